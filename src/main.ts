@@ -3,7 +3,7 @@ import { loadFont } from './art/font.ts'
 import { artUrl } from './art/index.ts'
 import { hosts } from './channels/index.ts'
 import { startView } from './engine/draw/gameView.ts'
-import { page } from './engine/page.ts'
+import { environment } from './engine/environment.ts'
 import { addresses } from './engine/resources.ts'
 import { Stage } from './engine/stage.ts'
 import { chapterLevels } from './levels/chapterLevels.ts'
@@ -32,14 +32,14 @@ async function start() {
   await startGame(stage, {
     hosts,
     preloadLevel: chapterLevels.take,
-    renew: page.renew,
-    loadRestOfFont: turn => loadFont('rest', turn),
-    onShown: page.endWelcome,
+    renew: environment.renew,
+    loadRestOfFont: schedule => loadFont('rest', schedule),
+    onShown: environment.endWelcome,
   })
   tools?.followAddress(screen)
 }
 
 start().catch(error => {
-  page.tellFailure()
+  environment.tellFailure()
   throw error
 })

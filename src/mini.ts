@@ -1,7 +1,7 @@
 /** Starts the game on mini-game hosts, which have no DOM: loads polyfills and the host's adapter before all else. */
 import './engine/olderLanguage.ts'
-import { hostPage } from './channels/wechat/page.ts'
-import { usePage } from './engine/page.ts'
+import { hostEnvironment } from './channels/wechat/environment.ts'
+import { useEnvironment } from './engine/environment.ts'
 
-usePage(hostPage())
+useEnvironment(hostEnvironment())
 void import('./engine/draw/withoutPage.ts').then(() => import('./main.ts'))

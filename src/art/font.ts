@@ -2,10 +2,10 @@
  * The game's font: first the characters that a new player's first screens write, with plainer digits and Latin letters,
  * then all others. Text written before its font has loaded shows in a fallback font, and is redrawn when the font arrives.
  */
+import type { Schedule } from '../engine/downloads.ts'
 import { fontFamilies, screen } from '../engine/draw/drawing.ts'
-import type { Turn } from '../engine/line.ts'
-import { page } from '../engine/page.ts'
-import { insist } from '../engine/resources.ts'
+import { environment } from '../engine/environment.ts'
+import { retry } from '../engine/resources.ts'
 
 const files: Record<'first' | 'rest', [file: string, name: string, range?: string][]> = {
   first: [
@@ -20,13 +20,13 @@ const files: Record<'first' | 'rest', [file: string, name: string, range?: strin
 const PATIENCE = 5
 
 async function load(part: keyof typeof files) {
-  const names = await Promise.all(files[part].map(([file, name, range]) => page.loadFont(`art/${file}`, name, range)))
+  const names = await Promise.all(files[part].map(([file, name, range]) => environment.loadFont(`art/${file}`, name, range)))
   for (const name of names) if (!fontFamilies.includes(name)) fontFamilies.push(name)
   screen.fonts++
 }
 
 /** Resolves with the font, or without it after a timeout; loading then goes on in the background, with retries. */
-export function loadFont(part: keyof typeof files, turn?: Turn): Promise<void> {
-  const there = insist(() => load(part), { tries: 10 }, turn).catch(error => console.warn('[font]', error))
+export function loadFont(part: keyof typeof files, schedule?: Schedule): Promise<void> {
+  const there = retry(() => load(part), { tries: 10 }, schedule).catch(error => console.warn('[font]', error))
   return Promise.race([there, new Promise<void>(done => setTimeout(done, PATIENCE * 1000))])
 }

@@ -17,7 +17,7 @@ const rows = () => Object.values(getChapterCfg().getAll())
 /** Pages count from 1. */
 export const pageCount = () => Math.ceil(rows().length / CARDS_PER_PAGE)
 /** The number of finished chapters, which are always the first ones. */
-export const wonChapters = () => (getPassLevel(false) < getLevelsLen() ? getNowChapter() : rows().length)
+export const wonChapterCount = () => (getPassLevel(false) < getLevelsLen() ? getNowChapter() : rows().length)
 
 export const currentPage = () => Math.floor(getNowChapter() / CARDS_PER_PAGE) + 1
 

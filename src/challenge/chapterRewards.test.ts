@@ -6,7 +6,7 @@ import {
   isUnlocked,
   type SpecialMode,
   StudentData,
-  settledChapters,
+  settledChapterCount,
   TeacherData,
   unlock,
 } from '../data/index.ts'
@@ -51,7 +51,7 @@ test('the whole road: every reward comes once, with the chapter that brings it',
       expect(isUnlocked(mode), 'earned, though nobody has told it yet').toBe(true)
       unlock(mode)
     }
-    expect([chapter, visit(chapter), settledChapters()]).toEqual([chapter, undefined, chapter])
+    expect([chapter, visit(chapter), settledChapterCount()]).toEqual([chapter, undefined, chapter])
   }
   expect(rewards).toMatchObject({
     3: gift(3),
@@ -75,7 +75,7 @@ test.each([
   [19, '19 mode gaoKao'],
 ])('the reward of chapter %i waits until it was seen, also when the next chapter is finished first', (chapter, surprise) => {
   for (let before = 1; before < chapter; before++) visit(before)
-  const visits = [visit(chapter, false), visit(chapter, false), visit(chapter + 1), visit(chapter + 1), settledChapters()]
+  const visits = [visit(chapter, false), visit(chapter, false), visit(chapter + 1), visit(chapter + 1), settledChapterCount()]
   expect(visits).toEqual([surprise, surprise, surprise, undefined, chapter + 1])
 })
 
@@ -108,7 +108,7 @@ test('a chapter has one reward, though another table may come into force meanwhi
   common.lauchConfig = { isAuditing: 1 }
   expect(visit(5)).toBe(gift(5, Cfg.ChapterAuditing))
   common.lauchConfig = {}
-  expect([visit(5), settledChapters()]).toEqual([undefined, 5])
+  expect([visit(5), settledChapterCount()]).toEqual([undefined, 5])
 })
 
 test('the special modes bring no rewards, and a mode that was opened early is no surprise', () => {
@@ -124,7 +124,7 @@ test.each([
   [5, 'class'],
   [11, 'gaoKao'],
   [25, 'newYear'],
-] as const)('after chapter %i the list tells once of %s', (chapters, room) => {
+] as const)('after chapter %i the list tells once of %s', (chapters, unlockable) => {
   finish(chapters - 1)
   expect(dueAnnouncement()).toBeUndefined()
   finish(chapters)
@@ -132,8 +132,8 @@ test.each([
   expect(dueAnnouncement()).toBeUndefined()
   play()
   restart()
-  expect(dueAnnouncement()?.room).toBe(room)
-  recordAnnouncement(room)
+  expect(dueAnnouncement()?.unlockable).toBe(unlockable)
+  recordAnnouncement(unlockable)
   restart()
   expect(dueAnnouncement()).toBeUndefined()
 })

@@ -9,39 +9,39 @@ import {
   isGiven,
   isUnlocked,
   type Mode,
-  type Room,
   rewardType,
   StudentData,
   settleChapter,
-  settledChapters,
+  settledChapterCount,
   TeacherData,
   takeNewerRecords,
+  type Unlockable,
 } from '../data/index.ts'
 import { endGuide } from '../popups/guides.ts'
-import { wonChapters } from './chapterCards.ts'
+import { wonChapterCount } from './chapterCards.ts'
 
 const game = GameData.GetInstance()
 const students = StudentData.GetInstance()
 
 /** Special modes and the classroom are announced ahead of the chapter that unlocks them, once each. */
 const announcements = [
-  { room: 'gaoKao', chapter: 11, event: 'page016' },
-  { room: 'newYear', chapter: 25, event: 'page013' },
-  { room: 'class', chapter: 5, event: 'page076' },
+  { unlockable: 'gaoKao', chapter: 11, event: 'page016' },
+  { unlockable: 'newYear', chapter: 25, event: 'page013' },
+  { unlockable: 'class', chapter: 5, event: 'page076' },
 ] as const
 
 /** The announcement that is due now. */
 export function dueAnnouncement() {
   const { playing, show = [] } = game.getModelInfo()
   const chapter = getNowChapter()
-  const due = announcements.find(one => one.chapter === chapter && !show.includes(one.room) && !isUnlocked(one.room))
+  const due = announcements.find(one => one.chapter === chapter && !show.includes(one.unlockable) && !isUnlocked(one.unlockable))
   return playing ? undefined : due
 }
 
 /** Saves that the player has seen the announcement, so that it does not come again. */
-export function recordAnnouncement(room: Room) {
+export function recordAnnouncement(unlockable: Unlockable) {
   const info = game.getModelInfo()
-  game.setModelInfo({ ...info, show: [...(info.show ?? []), room] })
+  game.setModelInfo({ ...info, show: [...(info.show ?? []), unlockable] })
 }
 
 /** By mode, how many finished chapters the list has shown as finished since the game started. */
@@ -50,8 +50,8 @@ const shown: { [M in Mode]?: number } = {}
 /** The chapter that was just won, once. Call before `payFinishedChapters`: after a restart only its unpaid reward tells. */
 export function chapterJustWon() {
   const mode = getNowModel()
-  const won = wonChapters()
-  const isNew = shown[mode] === undefined ? getNowChapter() > settledChapters() : won > shown[mode]
+  const won = wonChapterCount()
+  const isNew = shown[mode] === undefined ? getNowChapter() > settledChapterCount() : won > shown[mode]
   shown[mode] = won
   return isNew ? won : undefined
 }
@@ -107,7 +107,7 @@ function give({ RewardType: type, RewardData }: ChapterCfg) {
  * gift always gets its popup. A reward with a popup is returned, and counts as paid only once the player has seen it.
  */
 export function payFinishedChapters(): Surprise | undefined {
-  const rows = Object.values<ChapterCfg>(getChapterCfg().getAll()).slice(settledChapters(), getNowChapter())
+  const rows = Object.values<ChapterCfg>(getChapterCfg().getAll()).slice(settledChapterCount(), getNowChapter())
   const latest = rows.findLast(row => row.RewardType)
   for (const row of rows) {
     const surprise = surpriseOf(row)
@@ -124,7 +124,7 @@ export function payFinishedChapters(): Surprise | undefined {
 /** Not yet paid, here or in another browser tab. Only normal chapters have such rewards, whatever mode is played meanwhile. */
 export function isWaiting({ chapter }: Surprise) {
   takeNewerRecords()
-  return settledChapters('default') < chapter
+  return settledChapterCount('default') < chapter
 }
 
 /** Counts a reward as paid once its popup has been seen. */

@@ -1,5 +1,5 @@
 /** Runs when the chapter list comes up: guides that are due, and the popups of all that the chapters hand over. */
-import { ClassroomConstans, ClassroomData, GameData, isUnlocked, MyConstans, type Room, unlock } from '../data/index.ts'
+import { ClassroomConstans, ClassroomData, GameData, isUnlocked, MyConstans, type Unlockable, unlock } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { gameEvents, statsCtl } from '../framework/index.ts'
 import { endGuide, guideView, needsGuide } from '../popups/guides.ts'
@@ -30,10 +30,10 @@ function showGuides(canvas: Node) {
   else uiManage.showUI(guideView('levelClass'), canvas)
 }
 
-function tellOfRoom(canvas: Node, room: Room, event: string) {
+function announce(canvas: Node, unlockable: Unlockable, event: string) {
   uiManage.showUI(popupUnLockModeView, canvas, view => {
-    recordAnnouncement(room)
-    view.init(room, true)
+    recordAnnouncement(unlockable)
+    view.init(unlockable, true)
     statsCtl.sendMsg(event)
   })
 }
@@ -54,7 +54,7 @@ function present(canvas: Node, surprise: Surprise) {
       view.init(surprise.gift, {
         name: `gift of ${surprise.chapter}`,
         isWaiting: () => isWaiting(surprise),
-        settle: () => recordSurprise(surprise),
+        markClaimed: () => recordSurprise(surprise),
       })
     })
   else if (surprise.kind === 'mode')
@@ -86,7 +86,7 @@ export function checkReward(canvas: Node, fly: (starter: Starter) => void) {
   const surprise = payFinishedChapters()
   gameEvents.emit(MyConstans.msg.updateLevelList)
   return () => {
-    if (news) tellOfRoom(canvas, news.room, news.event)
+    if (news) announce(canvas, news.unlockable, news.event)
     if (starter) fly(starter)
     // A gift waits for the next visit if there is news: under another popup a hasty tap would dismiss it.
     if (surprise && !(news && surprise.kind === 'gift')) present(canvas, surprise)

@@ -2,7 +2,7 @@
 import type { Art } from '../art/index.ts'
 import { headArt } from '../art/people/names.ts'
 import { picture } from '../art/scene.ts'
-import { Cfg, type ChapterCfg, isUnlocked, rewardType, StudentData, settledChapters, TeacherData } from '../data/index.ts'
+import { Cfg, type ChapterCfg, isUnlocked, rewardType, StudentData, settledChapterCount, TeacherData } from '../data/index.ts'
 import type { Look } from '../engine/index.ts'
 import { courseSigns } from '../popups/chooseCourse.ts'
 
@@ -13,7 +13,7 @@ const look = (art: Art) => picture(art, BADGE_PICTURE)
 const students = Cfg.Student.filter({}).map(({ who }) => look(headArt(who, 'happy')))
 const teachers = Cfg.Teacher.filter({}).map(({ who }) => look(headArt(who, 'happy')))
 const courses = courseSigns.map(look)
-const rooms = { class: look('school'), newYear: look('red-envelope'), gaoKao: look('graduation-cap') }
+const unlockableLooks = { class: look('school'), newYear: look('red-envelope'), gaoKao: look('graduation-cap') }
 const gift = look('wrapped-gift')
 
 export interface RewardBadge {
@@ -24,15 +24,15 @@ export interface RewardBadge {
 /** Nothing for chapters without a reward, and for what the player has already. */
 export function rewardBadge({ id, RewardType: type, RewardData }: ChapterCfg): RewardBadge | undefined {
   const what = Number(RewardData)
-  if (!type || id <= settledChapters()) return undefined
-  if (type === rewardType.classroom && !isUnlocked('class')) return { look: rooms.class, words: '通关后解锁\n教室' }
+  if (!type || id <= settledChapterCount()) return undefined
+  if (type === rewardType.classroom && !isUnlocked('class')) return { look: unlockableLooks.class, words: '通关后解锁\n教室' }
   if (type === rewardType.student && !StudentData.GetInstance().checkGetStudentById(what))
     return { look: students[what - 1]!, words: `${Cfg.Student.get(what)?.name}同学` }
   if (type === rewardType.teacher && !TeacherData.GetInstance().checkGetTeacherById(what))
     return { look: teachers[what - 1]!, words: `${Cfg.Teacher.get(what)?.name}老师` }
   if (type === rewardType.course) return { look: courses[what - 1]!, words: Cfg.Course.get(what)?.name }
   if (type === rewardType.gift) return { look: gift }
-  if (type === rewardType.newYear && !isUnlocked('newYear')) return { look: rooms.newYear }
-  if (type === rewardType.gaoKao && !isUnlocked('gaoKao')) return { look: rooms.gaoKao }
+  if (type === rewardType.newYear && !isUnlocked('newYear')) return { look: unlockableLooks.newYear }
+  if (type === rewardType.gaoKao && !isUnlocked('gaoKao')) return { look: unlockableLooks.gaoKao }
   return undefined
 }

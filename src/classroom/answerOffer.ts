@@ -8,7 +8,7 @@ import { statsCtl } from '../framework/index.ts'
 import { type Frame, frame } from '../popups/frame.ts'
 import { popup } from '../popups/popup.ts'
 import { followFilmSign, videoButton } from '../popups/videoButton.ts'
-import { dialogVideo } from '../popups/videoReward.ts'
+import { videoGuard } from '../popups/videoReward.ts'
 import type { ViewMethods } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
 import { followMedals, medalCounter } from '../shell/views/common_medalNode.ts'
@@ -53,7 +53,7 @@ export const answerOffer = (name: string, { what, medals, lines, take, event, ..
       '#medals': group(60, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
     },
     (v, n) => {
-      const video = dialogVideo(v)
+      const video = videoGuard(v)
       let success = () => {}
       let fail = () => {}
       let complete = () => {}
@@ -63,7 +63,7 @@ export const answerOffer = (name: string, { what, medals, lines, take, event, ..
         v.close()
       }
       const decline = () => {
-        if (!video.holdsBack()) end(fail)
+        if (!video.warnIfAdPending()) end(fail)
       }
       const stake = medals()
       n.labelSubExp.text = stake > 0 ? `+${stake}` : String(stake)
@@ -72,7 +72,7 @@ export const answerOffer = (name: string, { what, medals, lines, take, event, ..
       followMedals(v, n)
       v.click(n.nodeCancel, decline)
       v.click(n.nodeGet, () => {
-        if (video.holdsBack()) return
+        if (video.warnIfAdPending()) return
         statsCtl.sendMsg(event)
         video.watch(() => end(success))
       })

@@ -4,7 +4,7 @@ import { Cfg, ClassroomData, change, MyConstans } from '../data/index.ts'
 const { msg } = MyConstans
 
 /** The events that add and take away medals, each with their number. */
-export const classMedals = { add: msg.addClassRoomExp, take: msg.subClassRoomExp }
+export const medalEvents = { add: msg.addClassRoomExp, take: msg.subClassRoomExp }
 
 /** The rank that an experience has reached, the next one, and how far the class is between them. */
 export function rankOf(experience: number) {

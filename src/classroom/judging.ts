@@ -6,7 +6,7 @@ import { showLostHeart } from '../popups/lostHeart.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
-import { classMedals } from './classMedals.ts'
+import { medalEvents } from './classMedals.ts'
 import { sendCourseEvent } from './courseEvents.ts'
 
 const { msg } = MyConstans
@@ -22,12 +22,12 @@ export const coursePrices = () => {
 }
 
 function earn(medals: number) {
-  gameEvents.emit(classMedals.add, medals)
+  gameEvents.emit(medalEvents.add, medals)
   classroom.addCurGetMedal(medals)
 }
 function lose() {
   const { lost } = coursePrices()
-  gameEvents.emit(classMedals.take, lost)
+  gameEvents.emit(medalEvents.take, lost)
   classroom.addCurGetMedal(-lost)
 }
 

@@ -27,7 +27,7 @@ export interface LessonNodes extends NodesOf<ReturnType<typeof resultScene>> {
 
 const pending = new Set<() => boolean>()
 /** Blocks leaving the lesson while something is pending, as the player would lose what he has just earned. */
-export function keepLesson(v: baseComponent, isPending: () => boolean) {
+export function blockLeaving(v: baseComponent, isPending: () => boolean) {
   v.shown(() => void pending.add(isPending))
   v.hidden(() => void pending.delete(isPending))
 }
@@ -76,7 +76,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
     n.btnBack.active = !isDone
     if (!isDone) return
     // Booked now, so that the lesson counts even if the game is closed before the finish screen.
-    classroom.offerMedals()
+    classroom.storeOfferedMedals()
     classroom.addClassHourCount(1)
     if (classroom.isLastTopic()) TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.courseDone)
   }

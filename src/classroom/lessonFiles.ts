@@ -1,10 +1,10 @@
 /** Loads all that a lesson shows, from its first question to its finish screen, before it begins. */
 import { artOfFigure } from '../art/people/skeleton.ts'
 import { ClassroomData, StudentData, TeacherData } from '../data/index.ts'
-import { line, pictures } from '../engine/index.ts'
+import { downloads, pictures } from '../engine/index.ts'
 import { chapterLevels } from '../levels/chapterLevels.ts'
 import { characters } from '../popups/newCharacter.ts'
-import { expectArt } from '../shell/waitForArt.ts'
+import { prefetchArt } from '../shell/waitForArt.ts'
 import { headTeacher } from './headTeacher.ts'
 
 /** The class and its teacher. One part of each figure is requested first, since it brings the other parts in the same file. */
@@ -17,7 +17,7 @@ function classArt(): string[] {
 }
 
 /** Prefetches what every lesson shows, while the player still chooses a course. */
-export const expectLesson = (screens: readonly string[]) => expectArt([...screens, ...classArt()], line.soon)
+export const prefetchLesson = (screens: readonly string[]) => prefetchArt([...screens, ...classArt()], downloads.soon)
 
 /**
  * Loads a lesson's assets and pins them in memory until the returned function is called; fails if one cannot be loaded.

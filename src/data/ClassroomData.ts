@@ -150,7 +150,7 @@ const classroomData = {
     vo.curRightCount = Math.max(0, vo.curRightCount + n)
   },
   /** Saves the lesson's medals as an unclaimed reward, which survives closing the game. Returns its key. */
-  offerMedals() {
+  storeOfferedMedals() {
     const isTaken = vo.offer !== undefined && vo.offeredMedals[vo.offer] === undefined
     vo.offer ??= String(wallClock.now())
     if (!isTaken) vo.offeredMedals[vo.offer] = vo.curGetMedal
@@ -158,7 +158,7 @@ const classroomData = {
     return vo.offer
   },
   /** Removes unclaimed medals, all or those with these keys, and returns their sum: 0 if another tab has claimed them. */
-  takeMedals(names = Object.keys(vo.offeredMedals)) {
+  claimOfferedMedals(names = Object.keys(vo.offeredMedals)) {
     let medals = 0
     for (const name of names) {
       medals += vo.offeredMedals[name] ?? 0

@@ -4,7 +4,7 @@ import { dates } from './records.ts'
 
 const { vo } = dates
 
-dates.settle = () => {
+dates.afterLoad = () => {
   const today = MyTimeTool.getDate()
   if (today === vo.lastDate) return
   vo.loginDay++

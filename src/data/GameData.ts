@@ -7,7 +7,7 @@ const { vo } = player
 type Vo = typeof vo
 
 /** Progress is shared between tabs, but each tab keeps the mode that it plays. */
-player.settle = ({ modelInfo: { playing } }) => {
+player.afterLoad = ({ modelInfo: { playing } }) => {
   vo.modelInfo.playing = playing
 }
 

@@ -14,7 +14,7 @@ const { Num_studentSeatCount, Num_studentInSeatMinCount } = ClassroomConstans
 const { empty } = ClassroomConstans.studentSeatState
 
 /** The seats follow from the students, so that both always agree. */
-students.settle = () => {
+students.afterLoad = () => {
   const seats = (vo.studentSeatIndexArr = Array(Num_studentSeatCount).fill(empty))
   for (const [id, student] of Object.entries(vo.getStudentList)) {
     if (seats[student.seatIndex] === empty) seats[student.seatIndex] = Number(id)

@@ -78,7 +78,7 @@ function noticeDay(isStart = false) {
   tasks.save()
 }
 
-tasks.settle = beginAchievements
+tasks.afterLoad = beginAchievements
 
 const checkHavewaitGetDailyTask = () => Object.values(vo.dailyTaskDoneInfo).some(isWaiting)
 const isSignedToday = () => vo.todySignInDoneFlag && vo.signInDate === MyTimeTool.getDate()

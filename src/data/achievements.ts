@@ -1,7 +1,7 @@
 /** How far the player is in each kind of achievement by his records: where an achievement that is new in a release starts. */
 import { ClassroomConstans } from './ClassroomConstans.ts'
 import { classroom, students } from './records.ts'
-import { normalChaptersDone } from './rewards.ts'
+import { finishedNormalChapterCount } from './rewards.ts'
 import { TaskConstans } from './TaskConstans.ts'
 
 const { courseId } = ClassroomConstans
@@ -29,7 +29,7 @@ const known: Record<Kind, (kind: number) => number> = {
   [kinds.unlockMeiShu]: unlocked,
   [kinds.unlockShuFa]: unlocked,
   [kinds.getStudnet]: () => Object.keys(students.vo.getStudentList).length,
-  [kinds.chapterDone]: normalChaptersDone,
+  [kinds.chapterDone]: finishedNormalChapterCount,
 }
 
 export const doneSoFar = (kind = 0) => known[kind as Kind]?.(kind) ?? 0

@@ -118,5 +118,5 @@ type Won = [id: number, byChapter?: boolean, congratulation?: boolean]
 type ByName = { [Event in keyof typeof msg as (typeof msg)[Event]]: Event extends keyof Said ? Said[Event] : [] }
 
 declare module '../framework/events.ts' {
-  interface Told extends ByName {}
+  interface EventPayloads extends ByName {}
 }

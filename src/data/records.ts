@@ -14,7 +14,7 @@ export type Mode = 'default' | SpecialMode
 
 export type ModelInfo = {
   playing?: SpecialMode
-  /** Unlocked rooms that the chapter list has already announced. */
+  /** Unlockables that the chapter list has already announced. */
   show?: string[]
 } & {
   /** Levels passed in that mode, which is also the place of the next one. A special mode is unlocked once its entry exists. */

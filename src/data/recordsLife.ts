@@ -1,6 +1,6 @@
 /** When the records are loaded and saved, from the start of the program to its end. */
+import { environment } from '../engine/environment.ts'
 import { storage } from '../engine/index.ts'
-import { page } from '../engine/page.ts'
 import { gameEvents } from '../framework/index.ts'
 import { msg } from './msg.ts'
 import { allRecords } from './savedRecord.ts'
@@ -10,8 +10,8 @@ import { TaskData } from './TaskData.ts'
 export function loadRecords() {
   for (const record of allRecords) record.load()
   TaskData.GetInstance().noticeDay(true)
-  page.watchPresence(isThere => (isThere ? comeBack() : saveChangedRecords()))
-  page.watchClosing?.(saveChangedRecords)
+  environment.watchPresence(isThere => (isThere ? comeBack() : saveChangedRecords()))
+  environment.watchClosing?.(saveChangedRecords)
   storage.watch?.(comeBack)
 }
 

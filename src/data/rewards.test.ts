@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
-import { chapterThatOpens, GameData, isUnlocked, settleChapter, settledChapters, unlock } from './index.ts'
+import { chapterThatOpens, GameData, isUnlocked, settleChapter, settledChapterCount, unlock } from './index.ts'
 import { restart, startAnew } from './testing.ts'
 
 const game = GameData.GetInstance()
 const settle = (chapters: number) => {
-  while (settledChapters() < chapters) settleChapter()
+  while (settledChapterCount() < chapters) settleChapter()
 }
 beforeEach(() => void startAnew())
 
@@ -14,7 +14,7 @@ test('chapters 7, 19 and 31 open a room each', () => {
   expect([isUnlocked('class'), isUnlocked('gaoKao'), isUnlocked('newYear')]).toEqual([true, false, false])
   settle(31)
   restart()
-  expect([isUnlocked('gaoKao'), isUnlocked('newYear'), settledChapters()]).toEqual([true, true, 31])
+  expect([isUnlocked('gaoKao'), isUnlocked('newYear'), settledChapterCount()]).toEqual([true, true, 31])
 })
 
 test.each([0, 2, 5, 6])('opening the classroom early, after %i chapters, takes no chapter its reward', chapters => {
@@ -24,7 +24,7 @@ test.each([0, 2, 5, 6])('opening the classroom early, after %i chapters, takes n
   expect(isUnlocked('class')).toBe(true)
   settle(9)
   restart()
-  expect(settledChapters()).toBe(9)
+  expect(settledChapterCount()).toBe(9)
   expect(game.getRewardInfo().default!.filter(code => code === 5)).toHaveLength(2)
 })
 

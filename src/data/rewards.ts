@@ -1,40 +1,44 @@
-/** Which rooms the chapters' rewards have opened, and which chapters have had their reward. */
+/** What the chapters' rewards have unlocked, and which chapters have had their reward. */
 import { getChapterCfg, getNormalChapterCfg, getNowModel } from './modes.ts'
 import { player } from './records.ts'
 import { rewardType } from './tables/chapterTable.ts'
 
 const { vo } = player
 
-const rooms = { class: rewardType.classroom, newYear: rewardType.newYear, gaoKao: rewardType.gaoKao }
+const rewardCodes = { class: rewardType.classroom, newYear: rewardType.newYear, gaoKao: rewardType.gaoKao }
 /** The classroom, or a special mode. */
-export type Room = keyof typeof rooms
+export type Unlockable = keyof typeof rewardCodes
 
-const isMode = (room: Room) => room !== 'class'
+const isMode = (unlockable: Unlockable) => unlockable !== 'class'
 
 /** Whether the player has it and was told so. */
-export function isGiven(room: Room) {
-  return !!vo.rewardInfo.default?.includes(rooms[room]) || (isMode(room) && vo.modelInfo[room] !== undefined)
+export function isGiven(unlockable: Unlockable) {
+  return (
+    !!vo.rewardInfo.default?.includes(rewardCodes[unlockable]) || (isMode(unlockable) && vo.modelInfo[unlockable] !== undefined)
+  )
 }
 
 /** A mode is unlocked as soon as the chapter that brings it is finished, even if the player was not told yet. */
-export const isUnlocked = (room: Room) => isGiven(room) || (isMode(room) && isNormalChapterDone(chapterThatOpens(room)))
+export const isUnlocked = (unlockable: Unlockable) =>
+  isGiven(unlockable) || (isMode(unlockable) && isNormalChapterDone(chapterThatOpens(unlockable)))
 
 /** Unlocks the classroom or a mode, with the chapter that brings it or earlier. */
-export function unlock(room: Room) {
-  if (isGiven(room)) return
-  if (isMode(room)) vo.modelInfo[room] = 0
-  else (vo.rewardInfo.default ??= []).push(rooms[room])
+export function unlock(unlockable: Unlockable) {
+  if (isGiven(unlockable)) return
+  if (isMode(unlockable)) vo.modelInfo[unlockable] = 0
+  else (vo.rewardInfo.default ??= []).push(rewardCodes[unlockable])
   player.save()
 }
 
-/** Number of the normal chapter that opens a room. */
-export const chapterThatOpens = (room: Room) => getNormalChapterCfg().find({ RewardType: rooms[room] })?.id ?? 0
+/** Number of the normal chapter that unlocks it. */
+export const chapterThatOpens = (unlockable: Unlockable) =>
+  getNormalChapterCfg().find({ RewardType: rewardCodes[unlockable] })?.id ?? 0
 
 /** 0 stands for no chapter. */
-const isNormalChapterDone = (chapter: number) => chapter > 0 && normalChaptersDone() >= chapter
+const isNormalChapterDone = (chapter: number) => chapter > 0 && finishedNormalChapterCount() >= chapter
 
 /** How many of the normal chapters the player has finished, whatever mode he plays. */
-export function normalChaptersDone() {
+export function finishedNormalChapterCount() {
   const chapters = Object.values(getNormalChapterCfg().getAll())
   let left = vo.modelInfo.default ?? 0
   const current = chapters.findIndex(({ Levels }) => (left -= Levels.length) < 0)
@@ -42,7 +46,7 @@ export function normalChaptersDone() {
 }
 
 /** How many chapters have had their reward: always the first ones. */
-export function settledChapters(mode = getNowModel()) {
+export function settledChapterCount(mode = getNowModel()) {
   const codes = vo.rewardInfo[mode] ?? []
   // The list has a code for each of them, and one more if the classroom was unlocked before its chapter.
   const opened = codes.indexOf(rewardType.classroom)
@@ -52,7 +56,7 @@ export function settledChapters(mode = getNowModel()) {
 
 /** Saves that the next chapter has had its reward. */
 export function settleChapter(mode = getNowModel()) {
-  const row = getChapterCfg(mode).get(settledChapters(mode) + 1)
+  const row = getChapterCfg(mode).get(settledChapterCount(mode) + 1)
   ;(vo.rewardInfo[mode] ??= []).push(row?.RewardType ?? -1)
   player.save()
 }

@@ -33,7 +33,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
   }
 
   /** Records may replace it to adjust what was loaded. Called after each load, with the values from before. */
-  settle(_before: Saved & Run) {}
+  afterLoad(_before: Saved & Run) {}
 
   /** As on a program start before anything is loaded. */
   reset() {
@@ -50,11 +50,11 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     this.stored = text
     const stored = text ? (parse(text) ?? this.setAside(text)) : JSON.parse(this.agreed)
     Object.assign(this.vo, complete(this.fields, stored))
-    this.settle(before)
+    this.afterLoad(before)
     this.agreed = this.toText()
     if (changes.length === 0) return
     for (const repeat of changes) repeat()
-    this.settle(before)
+    this.afterLoad(before)
   }
 
   /** Whether another window of the game has saved it meanwhile. */

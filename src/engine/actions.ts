@@ -18,7 +18,7 @@ const settle = (value: number) => Math.round(value * 1e6) / 1e6
 type Make = (node: Node) => (now: number, before: number) => void
 
 /** `make` gives a function that is told the way covered so far and the way covered before, both 0..1. */
-export const over =
+export const timed =
   (seconds: number, make: Make, ease: Ease = linear): Act =>
   node => {
     const apply = make(node)
@@ -48,7 +48,7 @@ const changing =
     }
   }
 const add = (seconds: number, ease: Ease | undefined, change: (node: Node) => Partial<Record<Measure, number>>) =>
-  over(seconds, changing(change), ease)
+  timed(seconds, changing(change), ease)
 
 /** For `moveTo`: stops moving the node once something else has set its position, but still takes its full time. */
 const bound =
@@ -63,7 +63,7 @@ const bound =
 
 export const moveBy = (x: number, y: number, seconds: number, ease?: Ease) => add(seconds, ease, () => ({ x, y }))
 export const moveTo = (x: number, y: number, seconds: number, ease?: Ease) =>
-  over(seconds, bound(changing(n => ({ x: x - n.x, y: y - n.y }))), ease)
+  timed(seconds, bound(changing(n => ({ x: x - n.x, y: y - n.y }))), ease)
 export const turnBy = (degrees: number, seconds: number, ease?: Ease) => add(seconds, ease, () => ({ angle: degrees }))
 /** Turns the whole way, full circles included. */
 export const turnTo = (degrees: number, seconds: number, ease?: Ease) => add(seconds, ease, n => ({ angle: degrees - n.angle }))
@@ -73,7 +73,7 @@ export const scaleBy = (x: number, seconds: number, y = x, ease?: Ease) =>
   add(seconds, ease, n => ({ scaleX: n.scaleX * (x - 1), scaleY: n.scaleY * (y - 1) }))
 
 export const fadeTo = (opacity: number, seconds: number, ease?: Ease) =>
-  over(
+  timed(
     seconds,
     node => {
       const from = node.opacity
@@ -85,7 +85,7 @@ export const fadeIn = (seconds: number, ease?: Ease) => fadeTo(255, seconds, eas
 export const fadeOut = (seconds: number, ease?: Ease) => fadeTo(0, seconds, ease)
 
 const hops = (hop: (node: Node) => Vec, height: number, count: number, seconds: number) =>
-  over(seconds, node => {
+  timed(seconds, node => {
     const way = hop(node)
     const rise = (t: number) => {
       const part = (t * count) % 1
@@ -104,7 +104,7 @@ export const jumpTo = (x: number, y: number, height: number, count: number, seco
 
 /** A cubic curve; points count from where the node stands at the start. */
 export const curveBy = (bend1: Vec, bend2: Vec, end: Vec, seconds: number, ease?: Ease) =>
-  over(
+  timed(
     seconds,
     node => {
       const at = (t: number, axis: 'x' | 'y') =>
@@ -125,7 +125,7 @@ export const curveTo = (bend1: Vec, bend2: Vec, end: Vec, seconds: number, ease?
 
 /** Disappears `count` times, and ends as it began. */
 export const blink = (count: number, seconds: number) =>
-  over(seconds, node => {
+  timed(seconds, node => {
     const shown = node.visible
     return now => {
       node.visible = now === 1 ? shown : (now * count) % 1 > 0.5
@@ -134,9 +134,9 @@ export const blink = (count: number, seconds: number) =>
 
 /** Any number over time, such as a count on a label. */
 export const tween = (from: number, to: number, seconds: number, set: (value: number, node: Node) => void, ease?: Ease) =>
-  over(seconds, node => now => set(from + (to - from) * now, node), ease)
+  timed(seconds, node => now => set(from + (to - from) * now, node), ease)
 
-export const wait = (seconds: number) => over(seconds, () => () => {})
+export const wait = (seconds: number) => timed(seconds, () => () => {})
 /** Inside the call the stage's clock shows the exact moment. */
 export const call =
   (action: (node: Node) => void): Act =>

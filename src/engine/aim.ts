@@ -23,7 +23,7 @@ export class Aim {
   private lastTap = { x: 0, y: 0, at: -Infinity, on: undefined as object | undefined, lostAt: 0 }
 
   /** Called when a view closes by itself: taps on their way to its buttons are swallowed. */
-  leave(view: Node, now: number) {
+  ignoreLateTaps(view: Node, now: number) {
     const until = now + AIMED
     const visit = (node: Node) => {
       if (!node.active || !node.visible) return
@@ -42,7 +42,7 @@ export class Aim {
     const isSame = !isDouble || !on || !lastTap.on || on === lastTap.on
     this.left = this.left.filter(({ until }) => now < until)
     const isLate = this.left.some(({ box }) => boxContains(box, { x, y }))
-    const isMeant = now >= meantFrom(owner) && !isLate && (isSame || now - lostAt >= SEEN)
+    const isMeant = now >= tappableFrom(owner) && !isLate && (isSame || now - lostAt >= SEEN)
     this.lastTap = { x, y, at: now, on: isMeant ? on : LOST, lostAt }
     return isMeant
   }
@@ -55,8 +55,8 @@ export function screenOf(node: Node | null | undefined) {
 }
 
 /** Stage time from which a node that has just appeared accepts taps. */
-export function meantFrom(node: Node | undefined) {
-  for (let one: Node | null | undefined = node; one; one = one.parent) if (one.meantFrom !== undefined) return one.meantFrom
+export function tappableFrom(node: Node | undefined) {
+  for (let one: Node | null | undefined = node; one; one = one.parent) if (one.tappableFrom !== undefined) return one.tappableFrom
   return 0
 }
 
@@ -101,10 +101,10 @@ function hitsBy(top: Node, point: Vec, isHit: (node: Node) => boolean): Node[] {
     for (let i = children.length - 1; i >= 0; i--) if (visit(children[i]!)) return true
     if (!node.listens || !isHit(node)) return false
     found.push(node)
-    return !node.lets
+    return !node.passesTouches
   }
   visit(top)
-  const owner = found.findIndex(node => !node.lets)
+  const owner = found.findIndex(node => !node.passesTouches)
   if (owner > 0) found.unshift(...found.splice(owner, 1))
   return found
 }

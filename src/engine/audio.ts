@@ -1,8 +1,8 @@
 /** Sound: one music, overlapping effects, one mute switch. Without a loudspeaker, as in tests, only the listeners are told. */
+import { downloads } from './downloads.ts'
+import { environment } from './environment.ts'
 import { limited } from './limiter.ts'
-import { line } from './line.ts'
 import { once } from './once.ts'
-import { page } from './page.ts'
 import { Library } from './resources.ts'
 
 export interface Clip {
@@ -59,12 +59,12 @@ export class AudioPlayer {
   private isHidden = false
   private wokenAt = -Infinity
   private waiting: (() => void)[] = []
-  private effects = new Library<AudioBuffer>({ load: url => page.sound.load(url), unload() {} }, 30)
-  private pieces = new Library<AudioBuffer>({ load: url => page.sound.load(url), unload() {} })
+  private effects = new Library<AudioBuffer>({ load: url => environment.sound.load(url), unload() {} }, 30)
+  private pieces = new Library<AudioBuffer>({ load: url => environment.sound.load(url), unload() {} })
 
   constructor() {
-    page.sound.onGesture(() => this.wake())
-    page.watchPresence(isThere => {
+    environment.sound.onGesture(() => this.wake())
+    environment.watchPresence(isThere => {
       this.isHidden = !isThere
       this.follow()
     })
@@ -167,18 +167,18 @@ export class AudioPlayer {
 
   /** Loads clips before their first use. */
   preload(names: readonly string[]) {
-    if (!page.sound.isThere()) return
+    if (!environment.sound.isThere()) return
     for (const name of names) {
       const clip = this.find(name)
       if (!clip || clip.music) continue
-      this.effects.use(clip.url, line.later)
+      this.effects.use(clip.url, downloads.later)
       this.effects.release(clip.url)
     }
   }
 
   /** Browsers keep quiet until the first touch; called from inside it, and from inside later ones after an interruption. */
   wake() {
-    if (!page.sound.isThere() || (this.context && (!this.runs || this.context.state === 'running'))) return
+    if (!environment.sound.isThere() || (this.context && (!this.runs || this.context.state === 'running'))) return
     const context = this.open()
     if (!context) return
     this.wokenAt = performance.now()
@@ -189,7 +189,7 @@ export class AudioPlayer {
   /** Browsers limit the number of audio contexts: beyond it, opening one throws. */
   private open() {
     try {
-      this.context ??= page.sound.open(() => this.follow())
+      this.context ??= environment.sound.open(() => this.follow())
     } catch (error) {
       console.info('[audio]', error)
     }
@@ -222,12 +222,12 @@ export class AudioPlayer {
   }
 
   private begin(voice: Voice, fade: number, ended = () => {}) {
-    if (!page.sound.isThere()) return voice
+    if (!environment.sound.isThere()) return voice
     const { clip, loop } = voice
     const library = clip.music ? this.pieces : this.effects
     const asked = performance.now()
     // At the lowest priority: the game can go on without its sounds, but not without its pictures.
-    const item = library.use(clip.url, line.later)
+    const item = library.use(clip.url, downloads.later)
     const done = once(() => {
       library.release(clip.url)
       ended()

@@ -5,21 +5,21 @@ import { faults } from './faults.ts'
 type Listener = (...args: any[]) => void
 /** Event names, and the arguments of each. */
 export type Table = Record<string, readonly unknown[]>
-type NameIn<Told> = keyof Told & string
+type NameIn<Payloads> = keyof Payloads & string
 
-export class Events<Told extends { [Name in keyof Told]: readonly unknown[] } = Table> {
+export class Events<Payloads extends { [Name in keyof Payloads]: readonly unknown[] } = Table> {
   private listeners = new Map<string, { call: Listener; owner?: object; once?: boolean }[]>()
 
-  on<Name extends NameIn<Told>>(name: Name, call: (...told: Told[Name]) => unknown, owner?: object) {
+  on<Name extends NameIn<Payloads>>(name: Name, call: (...told: Payloads[Name]) => unknown, owner?: object) {
     this.add(name, { call, owner })
   }
 
-  once<Name extends NameIn<Told>>(name: Name, call: (...told: Told[Name]) => unknown, owner?: object) {
+  once<Name extends NameIn<Payloads>>(name: Name, call: (...told: Payloads[Name]) => unknown, owner?: object) {
     this.add(name, { call, owner, once: true })
   }
 
   /** Without `call`, every listener of that owner (or, without owner, of that name) leaves. */
-  off(name: NameIn<Told>, call?: Listener, owner?: object) {
+  off(name: NameIn<Payloads>, call?: Listener, owner?: object) {
     const kept = (this.listeners.get(name) ?? []).filter(l => (call && l.call !== call) || (owner && l.owner !== owner))
     this.listeners.set(name, kept)
   }
@@ -34,7 +34,7 @@ export class Events<Told extends { [Name in keyof Told]: readonly unknown[] } = 
     }
   }
 
-  emit<Name extends NameIn<Told>>(name: Name, ...told: Told[Name]) {
+  emit<Name extends NameIn<Payloads>>(name: Name, ...told: Payloads[Name]) {
     for (const listener of this.listeners.get(name) ?? []) {
       if (!this.listeners.get(name)!.includes(listener)) continue
       if (listener.once) this.off(name, listener.call, listener.owner)

@@ -1,5 +1,5 @@
 /** Requests over HTTP: fields as query or form, or a JSON body; every request ends in time. */
-import { page } from './page.ts'
+import { environment } from './environment.ts'
 
 export type Fields = Record<string, unknown>
 
@@ -35,8 +35,8 @@ export function formText(fields: Fields) {
 /** Throws when no answer came; an answer that refuses is given back with `ok` false. */
 export async function send(address: string, { method = 'GET', fields = {}, json, limit = 10 }: Request = {}): Promise<Reply> {
   const form = formText(fields)
-  const post = (type: string, body: string) => page.request(address, { method, type, body }, limit)
+  const post = (type: string, body: string) => environment.request(address, { method, type, body }, limit)
   if (json !== undefined) return post('application/json', JSON.stringify(json))
   if (method === 'POST') return post('application/x-www-form-urlencoded', form)
-  return page.request(form ? `${address}?${form}` : address, { method }, limit)
+  return environment.request(form ? `${address}?${form}` : address, { method }, limit)
 }

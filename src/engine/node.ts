@@ -1,10 +1,10 @@
 /** A node: a place in the tree with a size, a look, touches, timers and actions. */
 import type { Act, Step } from './actions.ts'
 import { seq } from './actions.ts'
+import { type Component, Components } from './components.ts'
 import { faults } from './faults.ts'
 import type { Vec } from './geometry.ts'
 import { boxContains, grown } from './geometry.ts'
-import { type Component, Life } from './life.ts'
 import type { Look, Mask } from './look.ts'
 import { Place } from './place.ts'
 import { shapeContains } from './shapes.ts'
@@ -68,16 +68,16 @@ export class Node extends Place {
   button: Button | null = null
   isPressed = false
   /** Set on what has just appeared: touches that began before this moment are ignored. Of nested nodes the inner one counts. */
-  meantFrom?: number
+  tappableFrom?: number
   /** Listens to touches without doing anything, so that nothing beneath gets them. */
   blocks = false
   /** A touch area other than the node's box, as width and height around the box's centre. */
   area: readonly [width: number, height: number] | null = null
   /**
-   * `offstage`: outside the card on purpose, for the check of levels. `small`: no enlarged touch area: finding it is the puzzle.
+   * `offstage`: outside the card on purpose, for the check of levels. `exactTouch`: no enlarged touch area: finding it is the puzzle.
    */
   offstage = false
-  small = false
+  exactTouch = false
   /** The level or view whose root this is: gets the clicks of buttons by name. */
   script: object | null = null
   touchListeners: Listener[] = []
@@ -90,7 +90,7 @@ export class Node extends Place {
   private fitsText = false
   private isActive = true
   private isFrozen = false
-  private life: Life | null = null
+  private components: Components | null = null
   private stageHere: Stage | null = null
   /** Since when its timers and actions have waited: time spent hidden or frozen does not count for them. */
   private waitsSince = -Infinity
@@ -190,7 +190,7 @@ export class Node extends Place {
 
   private end() {
     this.gone = true
-    this.life?.end()
+    this.components?.end()
     this.timers = []
     this.running = []
     this.touchListeners = []
@@ -237,26 +237,26 @@ export class Node extends Place {
   /** A copy of the node and all below it, with the components that can be copied. It begins a life of its own: without listeners, timers and actions. */
   copy(): Node {
     const alone = { parent: null, children: [], script: null, stageHere: null, view: null, gone: false }
-    const idle = { life: null, touchListeners: [], timers: [], running: [], waitsSince: -Infinity, isFrozen: false }
+    const idle = { components: null, touchListeners: [], timers: [], running: [], waitsSince: -Infinity, isFrozen: false }
     const copy = new Node()
     Object.assign(copy, this, alone, idle, { isPressed: false, swell: 1, button: this.button && { ...this.button } })
     for (const child of this.children) copy.add(child.copy())
-    this.life?.copyTo(copy)
+    this.components?.copyTo(copy)
     return copy
   }
 
   // Components, and waking up
 
   attach<C extends Component>(component: C): C {
-    this.life ??= new Life(this)
-    this.life.add(component)
+    this.components ??= new Components(this)
+    this.components.add(component)
     return component
   }
 
   private wake(awake: boolean, now = this.stage?.now ?? 0, waited = awake || this.standsStill) {
     if (waited) this.catchUp(now)
     this.waitsSince = now
-    this.life?.wake(awake)
+    this.components?.wake(awake)
     for (const child of [...this.children]) if (child.isActive && child.parent === this) child.wake(awake, now, waited)
   }
 
@@ -275,15 +275,15 @@ export class Node extends Place {
 
   /** Called by the stage once a step. */
   update(seconds: number) {
-    this.life?.update(seconds)
+    this.components?.update(seconds)
   }
 
   get hasComponents() {
-    return !!this.life
+    return !!this.components
   }
 
   component<C extends Component>(kind: new (...args: never[]) => C): C | undefined {
-    return this.life?.find(kind)
+    return this.components?.find(kind)
   }
 
   // Looks
@@ -329,7 +329,7 @@ export class Node extends Place {
   }
 
   /** All its listeners leave the touch to what lies beneath. */
-  get lets() {
+  get passesTouches() {
     return !this.blocks && !this.button && this.touchListeners.every(listener => listener.how)
   }
 
@@ -352,7 +352,7 @@ export class Node extends Place {
 
   /** Hit test with some tolerance: a finger that takes a thing by its end often lands just beside it. */
   isBeside(at: Vec, far = BESIDE) {
-    return !!this.look && !this.area && !this.small && boxContains(grown(this.ownBox, far), this.fromWorld(at))
+    return !!this.look && !this.area && !this.exactTouch && boxContains(grown(this.ownBox, far), this.fromWorld(at))
   }
 
   /** Whether something is drawn there: pictures fill their box but for the corners. */
@@ -366,7 +366,7 @@ export class Node extends Place {
 
   /** Small things can be touched a little beside them, unless finding them is the puzzle. */
   get touchSize(): readonly [width: number, height: number] {
-    if (this.area || this.small) return this.area ?? [this.width, this.height]
+    if (this.area || this.exactTouch) return this.area ?? [this.width, this.height]
     return [Math.max(FINGER, this.width), Math.max(FINGER, this.height)]
   }
 

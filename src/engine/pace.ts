@@ -6,7 +6,7 @@
 import type { Vec } from './geometry.ts'
 import type { Phase } from './touch.ts'
 
-export interface Told extends Vec {
+export interface PointerSample extends Vec {
   phase: Phase
   id: number
   /** When it happened, in steps of the clock. Only differences between two times matter. */
@@ -17,14 +17,18 @@ export interface Told extends Vec {
  * The events of each step. The first event always falls into the first step, since the player taps on what is seen, before it
  * moves on. `lastOf`: the last event of a finger in earlier frames.
  */
-export function spread(told: readonly Told[], steps: number, lastOf: (id: number) => Told | undefined): Told[][] {
+export function spread(
+  told: readonly PointerSample[],
+  steps: number,
+  lastOf: (id: number) => PointerSample | undefined,
+): PointerSample[][] {
   const way = wholeWay(inOrder(told, steps), steps, lastOf).sort((a, b) => a.at - b.at)
   const begin = way[0]!.at
   const passed = Math.round(way.at(-1)!.at - begin)
   // A frame may come a little late without being a long one.
   const moments = passed > 2 ? Math.max(steps, passed) : steps
-  const momentOf = ({ at }: Told) => Math.min(Math.round(at - begin), moments - 1)
-  const shares = Array.from({ length: steps }, (): Told[] => [])
+  const momentOf = ({ at }: PointerSample) => Math.min(Math.round(at - begin), moments - 1)
+  const shares = Array.from({ length: steps }, (): PointerSample[] => [])
   for (const one of way) {
     const share = shares[Math.floor((momentOf(one) * steps) / moments)]!
     const before = share.findLast(({ id }) => id === one.id)
@@ -39,7 +43,7 @@ export function spread(told: readonly Told[], steps: number, lastOf: (id: number
  * The clock of events may be coarse or go back, but a later event never happened before an earlier one. Where it stands still
  * over several steps, each move counts as one step.
  */
-function inOrder(told: readonly Told[], steps: number): Told[] {
+function inOrder(told: readonly PointerSample[], steps: number): PointerSample[] {
   const isStill = steps > 1 && told.every(({ at }) => at === told[0]!.at)
   const lastOf = new Map<number, number>()
   let latest = -Infinity
@@ -57,15 +61,15 @@ function inOrder(told: readonly Told[], steps: number): Told[] {
  * Some phones report only where a finger is now: the path to there is taken as straight, and begun no earlier than the last
  * frame.
  */
-function wholeWay(told: readonly Told[], steps: number, lastOf: (id: number) => Told | undefined) {
+function wholeWay(told: readonly PointerSample[], steps: number, lastOf: (id: number) => PointerSample | undefined) {
   const lastPicture = Math.max(...told.map(({ at }) => at)) - steps
-  const last = new Map<number, Told>()
+  const last = new Map<number, PointerSample>()
   return told.flatMap(one => {
     const from = last.get(one.id) ?? lastOf(one.id)
     last.set(one.id, one)
     if (!from || one.phase === 'start') return [one]
     const parts = Math.max(1, Math.round(one.at - Math.max(from.at, lastPicture)))
-    return Array.from({ length: parts }, (_, i): Told => {
+    return Array.from({ length: parts }, (_, i): PointerSample => {
       const left = parts - 1 - i
       if (left === 0) return one
       const [x, y] = [one.x + ((from.x - one.x) * left) / parts, one.y + ((from.y - one.y) * left) / parts]

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { insist, Library } from './resources.ts'
+import { Library, retry } from './resources.ts'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -12,7 +12,7 @@ describe('what does not load', () => {
       return Promise.reject(new Error('no net'))
     }
     const start = Date.now()
-    const told = expect(insist(load, { tries: 4, pause: 1 })).rejects.toThrow('no net')
+    const told = expect(retry(load, { tries: 4, pause: 1 })).rejects.toThrow('no net')
     await vi.runAllTimersAsync()
     await told
     expect(asked.map(at => (at - start) / 1000)).toEqual([0, 1, 3, 7])
@@ -21,7 +21,7 @@ describe('what does not load', () => {
   it('never hangs, and may come late', async () => {
     let tries = 0
     const load = () => (++tries < 3 ? new Promise<string>(() => {}) : 'here')
-    const answer = insist(load, { limit: 5, pause: 1 })
+    const answer = retry(load, { limit: 5, pause: 1 })
     await vi.runAllTimersAsync()
     expect(await answer).toBe('here')
   })

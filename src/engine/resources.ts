@@ -1,5 +1,5 @@
 /** Loads what comes over the network, by name: with retries, reference counts and a cache of what is no longer used. */
-import { line, type Turn } from './line.ts'
+import { downloads, type Schedule } from './downloads.ts'
 
 export interface Patience {
   tries?: number
@@ -12,7 +12,7 @@ export interface Patience {
 /** So many things of a kind are fetched at the same time. With more, a slow network would finish none before its time limit. */
 const AT_ONCE = 12
 
-class Turns {
+class Semaphore {
   private running = 0
   private waiting: (() => void)[] = []
 
@@ -21,7 +21,7 @@ class Turns {
   }
 
   /** Runs the action at once while there is room, else in the order of asking. */
-  take: Turn = async action => {
+  take: Schedule = async action => {
     if (this.isFull) await new Promise<void>(resolve => this.waiting.push(resolve))
     else this.running++
     try {
@@ -33,22 +33,22 @@ class Turns {
     }
   }
 }
-const freely: Turn = bring => bring()
+const freely: Schedule = bring => bring()
 
 const pauseFor = (seconds: number) => new Promise<void>(resolve => setTimeout(resolve, seconds * 1000))
 
 /**
  * Retries with back-off and a time limit; the last error goes to the caller. Good for pictures, sounds and `() => import(...)`
- * alike. `turn`: for prefetching, `line.soon` or `line.later`.
+ * alike. `schedule`: for prefetching, `downloads.soon` or `downloads.later`.
  */
-export async function insist<T>(
+export async function retry<T>(
   load: () => T | Promise<T>,
   { tries = 4, limit = 20, pause = 0.5 }: Patience = {},
-  turn: Turn = line.now,
+  schedule: Schedule = downloads.now,
 ): Promise<T> {
   for (let attempt = 1; ; attempt++) {
     try {
-      return await turn(() => inTime(load, limit))
+      return await schedule(() => inTime(load, limit))
     } catch (error) {
       if (attempt >= tries) throw error
       await pauseFor(pause * 2 ** (attempt - 1))
@@ -77,7 +77,7 @@ export interface Item<T> {
 }
 
 /** Things that are being prefetched. */
-export interface Expected {
+export interface Prefetch {
   /** All have come, or failed. */
   ready: Promise<void>
   letGo(): void
@@ -94,7 +94,7 @@ export interface Source<T> {
 export class Library<T> {
   private items = new Map<string, Item<T>>()
   private unused = new Set<string>()
-  private turns = new Turns()
+  private semaphore = new Semaphore()
 
   constructor(
     private source: Source<T>,
@@ -112,15 +112,15 @@ export class Library<T> {
     return names.every(name => this.items.get(name)?.thing !== undefined)
   }
 
-  /** Loads what is missing. Every use needs its `release`. `turn`: for what may come late, `line.later`. */
-  use(name: string, turn: Turn = line.now): Item<T> {
+  /** Loads what is missing. Every use needs its `release`. `schedule`: for what may come late, `downloads.later`. */
+  use(name: string, schedule: Schedule = downloads.now): Item<T> {
     let item = this.items.get(name)
     if (!item) {
       item = { failed: true, ready: Promise.resolve(), users: 0 }
       this.items.set(name, item)
     }
     // A retry also serves callers that still wait for the first attempt.
-    if (item.failed) this.load(name, item, turn)
+    if (item.failed) this.load(name, item, schedule)
     item.users++
     this.unused.delete(name)
     return item
@@ -158,14 +158,14 @@ export class Library<T> {
   }
 
   /**
-   * Prefetches: uses each of them when its turn comes, `line.soon` or `line.later`. `letGo` releases those that have loaded and
+   * Prefetches: uses each of them when its turn comes, `downloads.soon` or `downloads.later`. `letGo` releases those that have loaded and
    * cancels the rest.
    */
-  expect(names: Iterable<string>, turn: Turn): Expected {
+  prefetch(names: Iterable<string>, schedule: Schedule): Prefetch {
     const used: string[] = []
     let isOver = false
     const bring = (name: string) =>
-      turn(async () => {
+      schedule(async () => {
         if (isOver) return
         used.push(name)
         await this.use(name, freely).ready
@@ -183,10 +183,10 @@ export class Library<T> {
     for (const name of new Set(names)) this.release(name)
   }
 
-  private load(name: string, item: Item<T>, turn: Turn) {
+  private load(name: string, item: Item<T>, schedule: Schedule) {
     item.failed = false
     let next: Promise<T> | null = null
-    if (turn !== line.later && !this.turns.isFull) {
+    if (schedule !== downloads.later && !this.semaphore.isFull) {
       const first = this.source.load(name)
       if (!(first instanceof Promise)) {
         item.thing = first
@@ -199,7 +199,7 @@ export class Library<T> {
       next = null
       return now
     }
-    item.ready = insist(again, this.patience, bring => turn(() => this.turns.take(bring))).then(
+    item.ready = retry(again, this.patience, bring => schedule(() => this.semaphore.take(bring))).then(
       thing => {
         item.thing = thing
         // It was released while it was loading.

@@ -1,5 +1,5 @@
 /** Figures made of parts that turn around their joints, moved by named animations. */
-import type { Component } from './life.ts'
+import type { Component } from './components.ts'
 import type { Picture } from './look.ts'
 import { Node } from './node.ts'
 

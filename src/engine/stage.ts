@@ -62,8 +62,8 @@ export class Stage {
   }
 
   /** Tap-through guard, called before a view closes by itself: taps aimed at its buttons hit nothing that lay beneath. */
-  leave(view: Node) {
-    this.touches.leave(view)
+  ignoreLateTaps(view: Node) {
+    this.touches.ignoreLateTaps(view)
   }
 
   /** Ends all touches, as when the player leaves the game. */

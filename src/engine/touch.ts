@@ -1,8 +1,8 @@
 /** Touches: which nodes hear of them, in which order, and what they are told. */
-import { Aim, hits, meantFrom, screenOf } from './aim.ts'
+import { Aim, hits, screenOf, tappableFrom } from './aim.ts'
 import type { Vec } from './geometry.ts'
 import type { Node } from './node.ts'
-import { spread, type Told } from './pace.ts'
+import { type PointerSample, spread } from './pace.ts'
 
 export type Phase = 'start' | 'move' | 'end' | 'cancel'
 /** `up` hears both ends of a touch: lifted over the node (`end`) and elsewhere (`cancel`). */
@@ -42,16 +42,16 @@ interface Finger {
   touch: Touch
   owners: Node[]
   since: number
-  last: Told
+  last: PointerSample
   /** What was pressed and clicks when the finger is lifted over it. */
   pressed?: Node
 }
 
 export class Touches {
   private fingers = new Map<number, Finger>()
-  private told: Told[] = []
+  private told: PointerSample[] = []
   /** The events for the remaining steps of this frame. */
-  private shares: Told[][] = []
+  private shares: PointerSample[][] = []
   private aim = new Aim()
 
   constructor(
@@ -60,13 +60,13 @@ export class Touches {
   ) {}
 
   /** Keeps what a finger does until the next steps. */
-  tell(one: Told) {
+  tell(one: PointerSample) {
     this.told.push(one)
   }
 
   /** Drops touches that have begun but were not delivered yet: they are no longer meant. */
   dropStarts() {
-    const isOther = ({ phase }: Told) => phase !== 'start'
+    const isOther = ({ phase }: PointerSample) => phase !== 'start'
     this.told = this.told.filter(isOther)
     this.shares = this.shares.map(share => share.filter(isOther))
   }
@@ -82,7 +82,7 @@ export class Touches {
   /** Hit test: the node that would get a touch at this point. */
   hit = (point: Vec): Node | null => hits(this.top(), point)[0] ?? null
 
-  leave = (view: Node) => this.aim.leave(view, this.now)
+  ignoreLateTaps = (view: Node) => this.aim.ignoreLateTaps(view, this.now)
 
   private get now() {
     return this.top().stage!.now
@@ -102,7 +102,7 @@ export class Touches {
     }
   }
 
-  private start(told: Told) {
+  private start(told: PointerSample) {
     const { id, x, y } = told
     if (this.fingers.has(id) || this.top().stage!.isFrozen) return
     const owners = hits(this.top(), { x, y })
@@ -125,7 +125,7 @@ export class Touches {
     this.send(finger)
   }
 
-  private goOn(told: Told) {
+  private goOn(told: PointerSample) {
     const { phase, id, x, y } = told
     const finger = this.fingers.get(id)
     if (!finger) return
@@ -214,7 +214,7 @@ export class Touches {
     const { touch } = finger
     const slip = node.button?.slip
     // The finger was already down when the button began to accept taps.
-    if (finger.since < meantFrom(node) || touch.far > (slip ?? Infinity)) touch.unpress()
+    if (finger.since < tappableFrom(node) || touch.far > (slip ?? Infinity)) touch.unpress()
     if (touch.phase === 'start') {
       finger.pressed = node
       node.isPressed = node.clicks

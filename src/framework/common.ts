@@ -1,7 +1,7 @@
 /** What levels, hosts and shell share. Higher layers fill its slots: the shell toasts and panels, the play screen `gameScene`. */
 import { audio } from '../engine/audio.ts'
+import { environment } from '../engine/environment.ts'
 import { luck, type Node, once, type Stage, type Vec } from '../engine/index.ts'
-import { page } from '../engine/page.ts'
 import type { Clip } from '../sound/index.ts'
 import { attempt } from './attempt.ts'
 import type { ShareInfo } from './hostServices.ts'
@@ -98,7 +98,7 @@ export const common = {
   },
 
   addVibrate() {
-    if (common.mayVibrate()) attempt('[vibrate]', () => page.device.vibrate())
+    if (common.mayVibrate()) attempt('[vibrate]', () => environment.device.vibrate())
   },
 }
 

@@ -2,7 +2,7 @@
 import { Events } from '../engine/index.ts'
 
 /** Event names, and the arguments of each. Modules with further events extend it by declaration merging. */
-export interface Told {
+export interface EventPayloads {
   /** A level is solved; its closing scene has ended; it begins anew. */
   game_success1: []
   game_success2: []
@@ -10,11 +10,11 @@ export interface Told {
   /** The screen trembles. */
   game_quake: []
 }
-export type EventName = keyof Told
+export type EventName = keyof EventPayloads
 /** Events without arguments. */
-export type PlainEvent = { [Name in EventName]: Told[Name] extends [] ? Name : never }[EventName]
+export type PlainEvent = { [Name in EventName]: EventPayloads[Name] extends [] ? Name : never }[EventName]
 
-export const gameEvents = new Events<Told>()
+export const gameEvents = new Events<EventPayloads>()
 
 /** Tells one thing only: that the launch configuration has arrived. */
 export const directorEvents = new Events<{ orvex_httpRequestConfigSuccess: [] }>()

@@ -1,5 +1,5 @@
 /** Sets up the host on which the game runs: its names at the backend and its controllers. */
-import { insist } from '../engine/resources.ts'
+import { retry } from '../engine/resources.ts'
 import { attempt } from './attempt.ts'
 import { cst } from './cst.ts'
 import { getPlatform } from './getPlatform.ts'
@@ -33,7 +33,7 @@ async function loadHost({ folder }: PlatformRow, { load = {} }: Hosts): Promise<
   try {
     const found = load[folder]
     if (!found) throw new Error(`There is no src/channels/${folder}/index.ts, which platforms.ts names`)
-    const host = (await insist(found, { tries: 2, limit: 10 })).default
+    const host = (await retry(found, { tries: 2, limit: 10 })).default
     attempt(`[StartUp][${folder}]`, () => host.prepare?.())
     return host
   } catch (error) {

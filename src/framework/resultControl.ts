@@ -1,7 +1,7 @@
 /** A button that stands for a gesture: for devices without a second finger or without a motion sensor. */
 import { INK } from '../art/palette.ts'
+import { environment } from '../engine/environment.ts'
 import { Node, type Shape } from '../engine/index.ts'
-import { page } from '../engine/page.ts'
 import { fw } from './fw.ts'
 
 const words = {
@@ -20,7 +20,7 @@ const motions: readonly DeviceGesture[] = ['tilt', 'shake', 'handstand']
 export function deviceLacks(gesture: DeviceGesture) {
   if (fw.TestMode) return true
   if (gesture === 'tilt' && fw.sdk.hasMotion !== undefined) return !fw.sdk.hasMotion
-  return page.device.lacks(motions.includes(gesture) ? 'motion' : 'fingers')
+  return environment.device.lacks(motions.includes(gesture) ? 'motion' : 'fingers')
 }
 
 export function resultControl(gesture: DeviceGesture, use: () => void) {

@@ -1,7 +1,7 @@
 /** Prefetches the current chapter's levels with their pictures; releases them when it changes or the play screen closes. */
 import type { Art } from '../art/index.ts'
 import { GameData, placeInChapter } from '../data/index.ts'
-import { artOf, insist, line, pictures } from '../engine/index.ts'
+import { artOf, downloads, pictures, retry } from '../engine/index.ts'
 import { loadLevel } from './index.ts'
 import type { LevelFile } from './kit/file.ts'
 
@@ -29,7 +29,7 @@ class ChapterLevels {
     this.numbers = numbers
     const [first, ...others] = numbers.slice(placeInChapter())
     if (first !== undefined) await this.take(first).catch(warn(first))
-    for (const number of others) if (numbers === this.numbers) await this.expect(number)
+    for (const number of others) if (numbers === this.numbers) await this.prefetch(number)
   }
 
   close() {
@@ -52,13 +52,13 @@ class ChapterLevels {
   }
 
   /** Prefetches a level at low priority, with retries. Always resolves: a failure is only logged. */
-  async expect(number: number) {
+  async prefetch(number: number) {
     const kept = this.keep(number)
     try {
       if (!kept.ready) {
-        const file = await insist(() => loadLevel(number), patience, line.soon)
+        const file = await retry(() => loadLevel(number), patience, downloads.soon)
         if (this.kept.get(number) !== kept) return
-        const { ready, letGo } = pictures.expect(artOfLevel(file), line.soon)
+        const { ready, letGo } = pictures.prefetch(artOfLevel(file), downloads.soon)
         kept.letGo.push(letGo)
         await ready
         if (this.kept.get(number) !== kept) return
@@ -83,7 +83,7 @@ class ChapterLevels {
   }
 
   private async load(number: number, kept: Kept) {
-    const file = await insist(() => loadLevel(number), patience)
+    const file = await retry(() => loadLevel(number), patience)
     if (this.kept.get(number) !== kept) return file
     const art = artOfLevel(file)
     kept.letGo.push(() => pictures.releaseAll(art))

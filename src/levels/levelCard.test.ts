@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { build, Node, type Scene, Stage } from '../engine/index.ts'
 import { anywhere, ClickEvent, group, level, pic, place } from './kit/index.ts'
-import { untold } from './kit/test/play.ts'
-import { enterCard, LOWER, levelPaper } from './levelCard.ts'
+import { noTexts } from './kit/test/play.ts'
+import { enterCard, LEVEL_OFFSET, levelPaper } from './levelCard.ts'
 
 const FLOOR = 200
 
@@ -20,7 +20,7 @@ function show(more: { cropped?: boolean } = {}) {
     far: place('meadow'),
     ball: pic('basketball', 0, -440, 120),
   }
-  const file = level(0, ClickEvent, { ...untold, ...more, nodes, solve: () => {}, fail: 'none' }, (l, n) => l.drag(n.ball))
+  const file = level(0, ClickEvent, { ...noTexts, ...more, nodes, solve: () => {}, fail: 'none' }, (l, n) => l.drag(n.ball))
   const { root } = file.open(card.child('nodeContainer')!)
   stage.step()
   const grounds = () => {
@@ -32,14 +32,14 @@ function show(more: { cropped?: boolean } = {}) {
 }
 
 test('what was put down across the foot of the scene can be taken up by either end, unless the level hides something there', () => {
-  const below = (stage: Stage) => stage.hit({ x: 375, y: stage.height / 2 - LOWER - 480 })?.name
+  const below = (stage: Stage) => stage.hit({ x: 375, y: stage.height / 2 - LEVEL_OFFSET - 480 })?.name
   expect([below(show().stage), below(show({ cropped: true }).stage)]).toEqual(['ball', '#bare'])
 })
 
 test('who may touch the card anywhere may do so on its floor, too', () => {
   const { stage, root } = show()
   build({ pad: anywhere() }, root).pad.on('start', () => {})
-  expect(stage.hit({ x: 60, y: stage.height / 2 - LOWER - 600 })?.name).toBe('pad')
+  expect(stage.hit({ x: 60, y: stage.height / 2 - LEVEL_OFFSET - 600 })?.name).toBe('pad')
 })
 
 test('a level fades in, unless another ground behind its own would shine through', () => {
@@ -47,7 +47,7 @@ test('a level fades in, unless another ground behind its own would shine through
   build(levelPaper(), card)
   const window = card.child('nodeContainer')!
   const opacityWith = (scene: Scene) => {
-    enterCard(window, () => build({ scene: group(0, -LOWER, scene) }, window))
+    enterCard(window, () => build({ scene: group(0, -LEVEL_OFFSET, scene) }, window))
     return window.opacity
   }
   const day = place('meadow', { ground: -150 })

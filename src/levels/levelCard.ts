@@ -7,9 +7,9 @@ import { type Box, call, fadeIn, Node, type Shape, type Shapes, type Vec } from 
 /** The card's box, counted from the middle of the screen. */
 export const CARD = { x: -351, y: -495, width: 702, height: 790, round: 38 } as const
 /** How far below the middle of the screen the origin of a level lies. */
-export const LOWER = 45
+export const LEVEL_OFFSET = 45
 /** The card's box in the coordinates of a level. */
-export const ROOM: Box = { ...CARD, y: CARD.y + LOWER }
+export const LEVEL_CARD: Box = { ...CARD, y: CARD.y + LEVEL_OFFSET }
 
 /** `floor`: how much further down the card goes on tall screens; nothing but ground is seen there. */
 const outline = (grow = 0, floor = 0): Shape => ({
@@ -49,7 +49,7 @@ export const levelPaper = (follow = noFloor) => ({
   ),
   // An exact hit area: a tap on the bare floor is not meant for what stands close above it.
   '#bare': area(0, 0, CARD.width, 0, {
-    ...{ blocks: true, small: true },
+    ...{ blocks: true, exactTouch: true },
     setUp: follow((node, floor) => Object.assign(node, { height: floor, y: CARD.y - floor / 2 })),
   }),
   '#ground': area(0, 0, 0, 0, { setUp: follow((node, floor) => void (node.mask = { shapes: [outline(0, floor)] })) }),

@@ -5,7 +5,7 @@ import { breakingHeart } from '../art/people/sparks.ts'
 import { area, box, picture, text } from '../art/scene.ts'
 import { flyTo, pill, setLabel } from '../art/ui/index.ts'
 import { GameData, heartClock, MyConstans } from '../data/index.ts'
-import { backOut, call, line, Node, type NodesOf, pictures, removeSelf, scaleTo, wait } from '../engine/index.ts'
+import { backOut, call, downloads, Node, type NodesOf, pictures, removeSelf, scaleTo, wait } from '../engine/index.ts'
 import { atEdges } from '../engine/ui/edges.ts'
 import { common, fw, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
@@ -120,7 +120,7 @@ function breakHearts(v: baseComponent, labelLove: Node) {
   const nodeLove = labelLove.child('#icon')!
   const skeletonLove = labelLove.add(nodeLove.copy())
   skeletonLove.show(null)
-  v.node.attach({ onDestroy: pictures.expect(artOfFigure(breakingHeart), line.soon).letGo })
+  v.node.attach({ onDestroy: pictures.prefetch(artOfFigure(breakingHeart), downloads.soon).letGo })
   const showWhole = (scale: number) => {
     skeletonLove.removeChildren()
     skeletonLove.visible = false

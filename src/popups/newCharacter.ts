@@ -5,12 +5,12 @@ import { prizeGlitter, prizeLight } from '../art/people/sparks.ts'
 import { area, text } from '../art/scene.ts'
 import { button, dim, panel, ribbon, roundButton, setLabel } from '../art/ui/index.ts'
 import { Cfg, StudentData, TeacherData } from '../data/index.ts'
-import { line, type Node } from '../engine/index.ts'
+import { downloads, type Node } from '../engine/index.ts'
 import { statsCtl } from '../framework/index.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
 import type { ViewMethods } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
-import { expectArt } from '../shell/waitForArt.ts'
+import { prefetchArt } from '../shell/waitForArt.ts'
 import { offerDialog } from './offerDialog.ts'
 import { videoButton } from './videoButton.ts'
 import { tellVideosLeft } from './videoReward.ts'
@@ -78,7 +78,7 @@ export const characterScene = <const K>(title: string, colour: string, kids: K) 
 /** Prefetches the figure that a tap may show. */
 export function expectCharacter(kind: CharacterKind, id: number) {
   const figure = characters[kind].figures[id - 1]
-  if (figure) void expectArt(artOfFigure(figure), line.soon)
+  if (figure) void prefetchArt(artOfFigure(figure), downloads.soon)
 }
 
 /** Plays the character's animations in turn. Does nothing if there is no such character. */

@@ -8,7 +8,7 @@ import { common, fw, gameEvents, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { MyAnimationTool } from '../shell/MyAnimationTool.ts'
 import { type CharacterKind, characters, expectCharacter } from './newCharacter.ts'
-import { type DialogVideo, dialogVideo, tellVideosLeft } from './videoReward.ts'
+import { tellVideosLeft, type VideoGuard, videoGuard } from './videoReward.ts'
 
 const { msg } = MyConstans
 const FACE = 76
@@ -47,7 +47,7 @@ export interface NewcomerRules {
   /** In this order: teachers are only offered once no pupil is left. */
   kinds: readonly CharacterKind[]
   /** The view's guard that lets only one video run at a time. */
-  video?: DialogVideo
+  video?: VideoGuard
   /** On hosts that require a question first, the popup offers the video. */
   mayAskFirst?: boolean
   /** Called with the kind that is offered, or with nothing if there is no offer. */
@@ -57,7 +57,7 @@ export interface NewcomerRules {
 export function newcomer(
   v: baseComponent,
   node: Node,
-  { event, kinds, video = dialogVideo(v), mayAskFirst, shown }: NewcomerRules,
+  { event, kinds, video = videoGuard(v), mayAskFirst, shown }: NewcomerRules,
 ) {
   let offer: { kind: CharacterKind; id: number } | undefined
   const [face, film, count, label] = ['#face', '#film', '#count', '#label'].map(name => node.child(name)!) as [
@@ -92,7 +92,7 @@ export function newcomer(
   }
 
   v.click(node, () => {
-    if (!offer || video.holdsBack()) return
+    if (!offer || video.warnIfAdPending()) return
     const { kind, id } = offer
     const is = characters[kind]
     // The player may have won this one in another browser tab.

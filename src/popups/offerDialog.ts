@@ -5,13 +5,13 @@ import { build, moveBy, type Node, repeat } from '../engine/index.ts'
 import { AudioManager } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { followFilmSign } from './videoButton.ts'
-import { dialogVideo } from './videoReward.ts'
+import { videoGuard } from './videoReward.ts'
 
 const CHEER = 1.8
 
 /** `close` closes at once; `btnClick_close` is for further buttons, and does nothing while a video runs. */
 export function offerDialog(v: baseComponent, n: Record<'nodeContent' | 'btnVideo' | 'btnClose', Node>) {
-  const video = dialogVideo(v)
+  const video = videoGuard(v)
   followFilmSign(v, n.btnVideo)
   v.shown(() => {
     popIn(n.nodeContent)
@@ -19,7 +19,7 @@ export function offerDialog(v: baseComponent, n: Record<'nodeContent' | 'btnVide
   })
   const close = () => v.close()
   const btnClick_close = () => {
-    if (!video.holdsBack()) close()
+    if (!video.warnIfAdPending()) close()
   }
   v.click(n.btnClose, btnClick_close)
 

@@ -3,7 +3,7 @@ import { CREAM, INK } from '../art/palette.ts'
 import { area, drawing, group, pic } from '../art/scene.ts'
 import { button, dim } from '../art/ui/index.ts'
 import { GameData, isUnlocked, type SpecialMode } from '../data/index.ts'
-import { backOut, call, line, moveBy, type Shape, scaleTo, wait } from '../engine/index.ts'
+import { backOut, call, downloads, moveBy, type Shape, scaleTo, wait } from '../engine/index.ts'
 import { statsCtl } from '../framework/index.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath, type ViewMethods } from '../shell/uiPath.ts'
@@ -70,7 +70,7 @@ export const otherModeButton = (name: string) =>
         })
 
       v.shown(() => {
-        void uiManage.expect([popupUnLockModeView], line.soon)
+        void uiManage.prefetch([popupUnLockModeView], downloads.soon)
         n.nodeModels.opacity = 0
         n.nodeModels.run(moveBy(0, -300, 0), opacity(255), moveBy(0, 300, 0.1))
         for (const [i, node] of [n.nodeYear, n.nodeGaoKao].entries()) {

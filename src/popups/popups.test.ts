@@ -116,7 +116,7 @@ test('a gift opens by itself and is paid after the video', async () => {
 
 test('a gift that stands open in two windows is paid in one', async () => {
   let isWaiting = true
-  const record = { name: '', isWaiting: () => isWaiting, settle: () => void (isWaiting = false) }
+  const record = { name: '', isWaiting: () => isWaiting, markClaimed: () => void (isWaiting = false) }
   const path = uiName.popupRewardView
   const open = () => screen.open(path, reward, ({ init }) => init('[1,2]', record))
   const first = await open()

@@ -40,11 +40,11 @@ export function watchVideo(v: baseComponent, give: () => void, { show, answered 
 }
 
 /** Lets a view play only one rewarded video at a time. `give` is bound to what was offered when the video was requested. */
-export function dialogVideo(v: baseComponent) {
+export function videoGuard(v: baseComponent) {
   let runs = false
   return {
     /** Whether a video is running; shows a toast if so. All other buttons of the view ask this first. */
-    holdsBack() {
+    warnIfAdPending() {
       if (runs) v.showTipsUI('正在加载广告中...')
       return runs
     },
@@ -58,6 +58,6 @@ export function dialogVideo(v: baseComponent) {
     },
   }
 }
-export type DialogVideo = ReturnType<typeof dialogVideo>
+export type VideoGuard = ReturnType<typeof videoGuard>
 
 export const tellVideosLeft = (v: baseComponent, count: number) => v.showTipsUI(`再看${count}次视频，即可解锁`)

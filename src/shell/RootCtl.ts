@@ -13,7 +13,7 @@ export interface PersistRootNode extends SceneMgr {
 }
 
 /** 1 watched to the end, 0 not watched, -1 no advertisement, 2 nothing happened. Views get 0 and 1 the other way round. */
-export type VideoReply = 1 | 0 | -1 | 2
+export type QQPlayLookVideoCode = 1 | 0 | -1 | 2
 
 class RootController {
   persistRootNode?: PersistRootNode
@@ -31,11 +31,11 @@ class RootController {
   classroom_classLevel?: { spriteIcon: Node }
 
   /** Plays a rewarded video. The reason for a failure is shown to the player. `isLeft`: he has closed the video early. */
-  QQPlayLookVideo(callback?: (reply: VideoReply, isLeft: boolean) => void) {
+  QQPlayLookVideo(callback?: (reply: QQPlayLookVideoCode, isLeft: boolean) => void) {
     const { sov } = fw.cls
     if (!sov) callback?.(-1, false)
     sov?.videoOrShare(cst.VideoADType.SHOP, (result, code) => {
-      const replies: Record<string, VideoReply> = { '': 1, loadSuccess: 2, noAds: -1 }
+      const replies: Record<string, QQPlayLookVideoCode> = { '': 1, loadSuccess: 2, noAds: -1 }
       const reply = replies[result ?? '']
       callback?.(reply ?? 0, code === fw.sdk.VideoADFailCode.NOT_COMPLITE)
       if (reply === undefined) this.persistRootNode?.showTipsUI(result!)

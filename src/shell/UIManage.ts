@@ -2,15 +2,15 @@
  * Opens, hides and destroys views by their paths; each has at most one node. A screen fills the stage or a room of it, parts lie
  * in a screen, and popups lie over everything: those belong to the screen on which they were asked for.
  */
+import type { Schedule } from '../engine/downloads.ts'
+import { environment } from '../engine/environment.ts'
 import type { Node } from '../engine/index.ts'
-import type { Turn } from '../engine/line.ts'
-import { page } from '../engine/page.ts'
-import { insist } from '../engine/resources.ts'
-import { letRead } from '../engine/ui/controls.ts'
+import { retry } from '../engine/resources.ts'
+import { ignoreEarlyTaps } from '../engine/ui/controls.ts'
 import { common } from '../framework/index.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView, ViewFile } from './view.ts'
-import { expectArt, isArtAtHand, waitForArt } from './waitForArt.ts'
+import { isArtAtHand, prefetchArt, waitForArt } from './waitForArt.ts'
 import { showWaiting } from './waitSign.ts'
 
 type Load = () => Promise<{ default: ViewFile }>
@@ -70,7 +70,7 @@ class ViewManager {
   }
 
   /** Cancels the popups that are still loading, since the player is leaving the screen. */
-  leave() {
+  cancelPendingPopups() {
     this.withdraw('popup')
   }
 
@@ -121,7 +121,7 @@ class ViewManager {
     const node = this.nodeOf(path)
     if (node) {
       if (kind === 'screen') this.closePopups(path, parent)
-      if (!node.active) letRead(node)
+      if (!node.active) ignoreEarlyTaps(node)
       node.active = true
       if (tap) this.lift(path)
       callback?.(node.script as OpenView<Path>)
@@ -148,7 +148,7 @@ class ViewManager {
       this.prepare(path).then(arrive, error => {
         console.error(`[UIManage] ${path}:`, error)
         // After a new release the server lacks the old files: no retry helps, only reloading the page.
-        if (tap && this.asked.has(path) && page.renew()) return
+        if (tap && this.asked.has(path) && environment.renew()) return
         if (this.asked.get(path) !== request) return
         this.asked.delete(path)
         common.sceneMgr?.showTipsUI('加载失败，请重试')
@@ -172,7 +172,7 @@ class ViewManager {
   /** If a view closes by itself, late taps that were meant for its buttons are ignored; not if a tap closes it. */
   private takeLeave(path: ViewPath) {
     const node = this.nodeOf(path)
-    if (!this.tap && node?.lives) node.stage!.leave(node)
+    if (!this.tap && node?.lives) node.stage!.ignoreLateTaps(node)
     return node
   }
 
@@ -185,8 +185,8 @@ class ViewManager {
   }
 
   /** Preloads the code of views, without their pictures. Fails if one cannot be loaded; views without a loader are skipped. */
-  async prestrainLoadUI(paths: readonly ViewPath[], turn?: Turn) {
-    await Promise.all(paths.map(path => this.load(path, turn)))
+  async prestrainLoadUI(paths: readonly ViewPath[], schedule?: Schedule) {
+    await Promise.all(paths.map(path => this.load(path, schedule)))
   }
 
   /** Preloads a view's code and pictures, so that it then opens at once. */
@@ -196,12 +196,12 @@ class ViewManager {
     await waitForArt(file.art)
   }
 
-  /** Prefetches code and pictures of views, one view after the other. `turn`: `line.soon` or `line.later`. */
-  async expect(paths: readonly ViewPath[], turn: Turn) {
+  /** Prefetches code and pictures of views, one view after the other. `schedule`: `downloads.soon` or `downloads.later`. */
+  async prefetch(paths: readonly ViewPath[], schedule: Schedule) {
     try {
       for (const path of paths) {
-        const file = await this.load(path, turn)
-        if (file) await expectArt(file.art, turn)
+        const file = await this.load(path, schedule)
+        if (file) await prefetchArt(file.art, schedule)
       }
     } catch (error) {
       console.warn('[UIManage]', error)
@@ -213,11 +213,11 @@ class ViewManager {
     return !!file && isArtAtHand(file.art)
   }
 
-  private async load(path: ViewPath, turn?: Turn) {
+  private async load(path: ViewPath, schedule?: Schedule) {
     const loader = this.loaders[path]
     const known = this.files.get(path)
     if (known || !loader) return known
-    const { default: file } = await insist(loader, {}, turn)
+    const { default: file } = await retry(loader, {}, schedule)
     this.files.set(path, file)
     return file
   }
@@ -236,7 +236,7 @@ class ViewManager {
     if (parent.gone || !parent.stage) return
     const node = this.files.get(path)!.open(parent, uiPath.layerIndex[path] ?? 0, path)
     this.nodes.set(path, node)
-    letRead(node)
+    ignoreEarlyTaps(node)
     callback?.(node.script as OpenView<Path>)
   }
 }

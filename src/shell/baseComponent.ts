@@ -1,16 +1,16 @@
 /** What every view can do: answer buttons, play rewarded videos, show toasts and the banner, share, open further views. */
 import { saveChangedRecords, TaskConstans, TaskData } from '../data/index.ts'
+import { environment } from '../engine/environment.ts'
 import { fadeIn, type Node, once, type Stage, type Touch } from '../engine/index.ts'
-import { page } from '../engine/page.ts'
 import { lockButton } from '../engine/ui/controls.ts'
-import { common, cst, directorEvents, type EventName, fw, gameEvents, statsCtl, type Told } from '../framework/index.ts'
+import { common, cst, directorEvents, type EventName, type EventPayloads, fw, gameEvents, statsCtl } from '../framework/index.ts'
 import { holdBanner, releaseBanner } from './banner.ts'
 import { RootCtl } from './RootCtl.ts'
 import { UIManage } from './UIManage.ts'
 import type { ViewPath } from './uiPath.ts'
 
 /** 0 watched to the end: grant the reward; 1 not watched; -1 no advertisement; 2 nothing happened. */
-export type VideoCode = 0 | 1 | -1 | 2
+export type PlayVideoCode = 0 | 1 | -1 | 2
 
 const VIDEO_DELAY = 0.2
 const rootCtl = RootCtl.GetInstance()
@@ -25,7 +25,7 @@ function tellSoon(stage: Stage, tell: () => void) {
     stopWatching()
     stage.guard(stage.top, tell)
   })
-  const stopWatching = page.watchPresence(isThere => {
+  const stopWatching = environment.watchPresence(isThere => {
     if (isThere) return
     answer()
     saveChangedRecords()
@@ -52,7 +52,7 @@ export class baseComponent {
     this.node.attach({ onDisable: call })
   }
   /** Listens to a game event for as long as the view exists. */
-  hear<Name extends EventName>(event: Name, call: (...told: Told[Name]) => unknown) {
+  hear<Name extends EventName>(event: Name, call: (...told: EventPayloads[Name]) => unknown) {
     gameEvents.on(event, call, this)
   }
   /** When the launch configuration has arrived. */
@@ -106,7 +106,7 @@ export class baseComponent {
   // Videos, advertisements, shares
 
   /** Calls back exactly once, even if the view closes meanwhile: a player who has watched to the end gets his reward. */
-  playVideo(callback: (code: VideoCode) => void) {
+  playVideo(callback: (code: PlayVideoCode) => void) {
     const { stage } = this.node
     if (!stage) {
       callback(1)
@@ -114,7 +114,7 @@ export class baseComponent {
     }
     let isWaiting = true
     uiManage.keepWaiting(() => isWaiting)
-    const answer = (code: VideoCode, isLeft = false) =>
+    const answer = (code: PlayVideoCode, isLeft = false) =>
       tellSoon(stage, () => {
         isWaiting = false
         callback(code)

@@ -19,9 +19,9 @@ function barSpeed(share: number, stepsLoaded: number) {
   return SPEED.normal
 }
 
-/** What there is to load: the rooms' code, then everything that the first screen needs. */
+/** What there is to load: the views' code, then everything that the first screen needs. */
 export interface BootWork {
-  rooms: readonly (() => Promise<unknown>)[]
+  viewLoaders: readonly (() => Promise<unknown>)[]
   startScene(): Promise<unknown>
 }
 
@@ -38,7 +38,7 @@ export interface BootScreen {
 const FADE_IN = 0.15
 /** Seconds in which the bar covers what is left. The game does not wait for that. */
 const LAST_RUN = 0.15
-/** Steps that the text counts: the rooms, and what comes after them. */
+/** Steps that the text counts: the views, and what comes after them. */
 const LATER_STEPS = 3
 const HINT_AFTER = 10
 
@@ -58,17 +58,17 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
   })
 
   return {
-    async runGame({ rooms, startScene }) {
+    async runGame({ viewLoaders, startScene }) {
       statsCtl.sendMsg('page003')
       loads = true
       stepsLoaded = 0
       n.labelText.text = '加载游戏资源...'
       // All load at the same time, and are counted as they arrive.
-      const load = async (room: () => Promise<unknown>) => {
-        await room().catch(error => console.warn('[orvex_splash]', error))
-        n.labelText.text = `加载游戏资源(${++stepsLoaded}/${rooms.length + LATER_STEPS})...`
+      const load = async (loadView: () => Promise<unknown>) => {
+        await loadView().catch(error => console.warn('[orvex_splash]', error))
+        n.labelText.text = `加载游戏资源(${++stepsLoaded}/${viewLoaders.length + LATER_STEPS})...`
       }
-      await Promise.all(rooms.map(load))
+      await Promise.all(viewLoaders.map(load))
       n.labelText.text = '正在加载游戏场景...'
       await startScene()
       n.labelText.text = '正在进入游戏...'

@@ -13,7 +13,7 @@ import loading from './views/loading.ts'
 
 const { uiName } = uiPath
 const { msg } = MyConstans
-const rooms: ViewPath[] = [uiName.levelView, uiName.gameView, uiName.classroomInitView]
+const rootViews: ViewPath[] = [uiName.levelView, uiName.gameView, uiName.classroomInitView]
 const uiManage = UIManage.GetInstance()
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
 /** Loads a view's code. Tests replace it, to let the code come late or not at all. */
@@ -26,7 +26,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 beforeAll(() => {
-  const loaders = rooms.map(path => [path, async () => come().then(() => ({ default: view(path, {}) }))])
+  const loaders = rootViews.map(path => [path, async () => come().then(() => ({ default: view(path, {}) }))])
   uiManage.addLoaders({ ...Object.fromEntries(loaders), [uiName.loading]: async () => ({ default: loading }) })
 })
 
@@ -40,7 +40,7 @@ beforeEach(async () => {
   router = new orvex_start(stage.top, { preloadLevel: () => come() })
 })
 
-const shown = () => rooms.filter(path => stage.top.children.some(node => node.name === path && node.active))
+const shown = () => rootViews.filter(path => stage.top.children.some(node => node.name === path && node.active))
 const veiled = () => stage.top.children.some(node => node.name === 'splash_loading' && node.active)
 const live = async (seconds = 0.1) => {
   await vi.advanceTimersByTimeAsync(seconds * 1000)

@@ -87,7 +87,7 @@ export class orvex_start extends baseComponent {
     if (this.services.renew?.()) return
     const route = ++this.routes
     this.stopUnveiling()
-    uiManage.leave()
+    uiManage.cancelPendingPopups()
     if (fw.can('hideBannerOnce')) this.node.after(2, () => this.hideBanner())
     if (!uiManage.isBuilt(path)) {
       uiManage.showUI(path, this.node)

@@ -1,6 +1,6 @@
 /** From the first picture to the chapter list: boot screen, framework, the player's records, the first root view. */
 import { Cfg, GameData, loadRecords, MyConstans, recordTrouble, SettingData } from '../data/index.ts'
-import { line, type Stage, type Turn } from '../engine/index.ts'
+import { downloads, type Schedule, type Stage } from '../engine/index.ts'
 import type { Hosts } from '../framework/hosts.ts'
 import { AudioManager, common, directorEvents, gameEvents } from '../framework/index.ts'
 import { StartUpRunner } from '../framework/startUp.ts'
@@ -27,9 +27,9 @@ const {
   loading,
 } = uiPath.uiName
 /** The views of the first screen and of the next ones: loaded while the boot screen's bar moves. */
-const rooms = [loading, levelView, levelListView, levelAssetsView, levelButtonsView, menuView, gameView]
+const firstViews = [loading, levelView, levelListView, levelAssetsView, levelButtonsView, menuView, gameView]
 /** Prefetched some seconds after the chapter list can be used. */
-const furtherRooms = [mainView, main_buttons, main_studentListView, classroomInitView]
+const laterViews = [mainView, main_buttons, main_studentListView, classroomInitView]
 const uiManage = UIManage.GetInstance()
 
 /** Seconds from the chapter list's opening to that prefetch. */
@@ -40,7 +40,7 @@ export interface GameServices extends RouterServices {
   /** The boot screen can be seen; until then the page itself shows something. */
   onShown?: () => void
   /** The characters that a new player meets only after his first chapter. */
-  loadRestOfFont: (turn?: Turn) => Promise<void>
+  loadRestOfFont: (schedule?: Schedule) => Promise<void>
 }
 
 export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown = () => {}, ...services }: GameServices) {
@@ -57,16 +57,16 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
   const load = async () => {
     try {
       await boot.runGame({
-        rooms: rooms.map(path => () => uiManage.prestrainLoadUI([path])),
+        viewLoaders: firstViews.map(path => () => uiManage.prestrainLoadUI([path])),
         startScene: () => Promise.all([restOfFont, ...[levelView, loading, ...firstSteps()].map(path => uiManage.prepare(path))]),
       })
       await router.start()
       boot.leave()
       void recordTrouble.then(words => common.sceneMgr?.showTipsUI(words))
       performance.mark('playable')
-      if (!restOfFont) void loadRestOfFont(line.later)
+      if (!restOfFont) void loadRestOfFont(downloads.later)
       stage.after(FURTHER, () =>
-        uiManage.prestrainLoadUI(furtherRooms, line.later).catch(error => console.warn('[startGame]', error)),
+        uiManage.prestrainLoadUI(laterViews, downloads.later).catch(error => console.warn('[startGame]', error)),
       )
     } catch (error) {
       console.error('[orvex_splash]', error)

@@ -1,5 +1,5 @@
 import type { Art } from '../art/index.ts'
-import type { Room } from '../data/index.ts'
+import type { Unlockable } from '../data/index.ts'
 import type { Node, Vec } from '../engine/index.ts'
 
 /** Every view of the game, from the lowest to the topmost: its name, and the path by which it is opened. */
@@ -101,12 +101,12 @@ export interface ViewMethods {
   /** The faces of those who race against the player. */
   'popup/popup_back': { init(faces: readonly Art[]): void }
   /** `gift` as in the chapter tables: "[1,2],[3,5]". `record` tells whether it is still unclaimed, also in other tabs. */
-  'popup/popup_reward': { init(gift: string, record?: { name: string; isWaiting(): boolean; settle(): void }): void }
+  'popup/popup_reward': { init(gift: string, record?: { name: string; isWaiting(): boolean; markClaimed(): void }): void }
   'popup/popup_otherModeButtonByLevel': ModeChoice
   'popup/popup_otherModeButtonByMain': ModeChoice
   'popup/popup_addLove': { initData(isNotEnough?: boolean): void }
   /** `isAuto`: opened by the chapter list itself, not by a tap. */
-  'popup/popup_unlockModeView': { init(room: Room, isAuto?: boolean): void }
+  'popup/popup_unlockModeView': { init(unlockable: Unlockable, isAuto?: boolean): void }
   'popup/popup_unlockArchives': { init(ofPupils: boolean): void }
   'popup/popup_archivesList': { init(ofPupils: boolean): void }
   'classroom/classroom_pictureQuestionView': { setOnlyShowPicture(onlyPicture?: boolean): void }

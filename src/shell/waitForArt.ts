@@ -1,5 +1,5 @@
 /** Preloads and prefetches the pictures that a screen is about to need. */
-import type { Turn } from '../engine/line.ts'
+import type { Schedule } from '../engine/downloads.ts'
 import { pictures } from '../engine/resources.ts'
 
 /** Milliseconds that a screen waits for its pictures. Later ones appear when they are loaded. */
@@ -27,8 +27,8 @@ export function isArtAtHand(art: readonly string[]) {
 }
 
 /** Prefetches pictures that no screen needs yet. The cache keeps some of them. */
-export async function expectArt(art: readonly string[], turn: Turn) {
-  const { ready, letGo } = pictures.expect(art, turn)
+export async function prefetchArt(art: readonly string[], schedule: Schedule) {
+  const { ready, letGo } = pictures.prefetch(art, schedule)
   await ready
   letGo()
 }

@@ -1,11 +1,11 @@
 /** The scene in our engine: each thing moved by an action of its own, or all at rest; then the whole way to the screen. */
 import { Texture, type WebGLRenderer } from 'pixi.js'
 import { startView } from '../../src/engine/draw/gameView.ts'
-import { Node, over, pictures, Stage } from '../../src/engine/index.ts'
+import { Node, pictures, Stage, timed } from '../../src/engine/index.ts'
 import { type Bench, type Mover, measure, movers, paintings, SCENES } from './scene.ts'
 
 const circle = ({ x, y, reach, pace, phase }: Mover) =>
-  over(1e6, node => now => {
+  timed(1e6, node => now => {
     const turn = now * 1e6 * pace + phase
     node.x = x + reach * Math.cos(turn)
     node.y = y + reach * Math.sin(turn)

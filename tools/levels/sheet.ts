@@ -4,7 +4,7 @@ import { dirname } from 'node:path'
 import type { Page } from 'playwright-core'
 import sharp from 'sharp'
 import type { ViteDevServer } from 'vite'
-import { ROOM } from '../../src/levels/levelCard.ts'
+import { LEVEL_CARD } from '../../src/levels/levelCard.ts'
 import { launchChromium } from '../chromium.js'
 
 const WIDTH = 351
@@ -67,8 +67,8 @@ function grid() {
   const label = (x: number, y: number, words: number) =>
     `<text x="${x}" y="${y}" font-size="22" fill="#00f" stroke="#fff" stroke-width="5" paint-order="stroke">${words}</text>`
   const lines = [-3, -2, -1, 0, 1, 2, 3].map(i => i * 100)
-  const down = lines.map(x => `<path d="M${x - ROOM.x} 0v790"/>${label(x - ROOM.x + 4, 784, x)}`)
-  const top = ROOM.y + ROOM.height
+  const down = lines.map(x => `<path d="M${x - LEVEL_CARD.x} 0v790"/>${label(x - LEVEL_CARD.x + 4, 784, x)}`)
+  const top = LEVEL_CARD.y + LEVEL_CARD.height
   const across = [-400, ...lines].map(y => `<path d="M0 ${top - y}h702"/>${label(4, top - y - 4, y)}`)
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}" viewBox="0 0 702 790"><g stroke="#00f" stroke-opacity="0.4">${[...down, ...across].join('')}</g></svg>`
 }

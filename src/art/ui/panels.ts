@@ -1,6 +1,6 @@
 /** What things are written on: panels, ribbons, cards. */
 import type { Act, More, Node, Shape, Spec } from '../../engine/index.ts'
-import { call, fadeIn, over, seq, spec } from '../../engine/index.ts'
+import { call, fadeIn, seq, spec, timed } from '../../engine/index.ts'
 import { buttons, CREAM, DIM, INK, INSET, PAPER } from '../palette.ts'
 import { drawing, text, wideDrawing } from '../scene.ts'
 import { darker, lettersOn } from './shade.ts'
@@ -29,7 +29,7 @@ export const dim = (opacity = DARKNESS, more?: More): Spec =>
 /** Fades one backdrop out while another fades in over it, so that both together stay evenly dark. */
 export const giveWay = (): Act =>
   seq(
-    over(FALL, shade => {
+    timed(FALL, shade => {
       const dark = (DARKNESS * shade.opacity) / 255
       return fallen => {
         const both = dark + (DARKNESS - dark) * fallen

@@ -6,7 +6,7 @@ import { padlock, portraitCard, resizePortrait } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, GameData, getChapterCfg, pay, rewardType, StudentData } from '../../data/index.ts'
 import type { Node, Touch } from '../../engine/index.ts'
 import { whenResized } from '../../engine/ui/column.ts'
-import { type DialogVideo, tellVideosLeft } from '../../popups/videoReward.ts'
+import { tellVideosLeft, type VideoGuard } from '../../popups/videoReward.ts'
 import { item } from '../../shell/item.ts'
 
 const { empty } = ClassroomConstans.studentSeatState
@@ -32,7 +32,7 @@ const pill = <const K>(fill: string, width: number, kids: K) =>
 const words = (x = 0) => text('', x, 0, 26, { outlineWidth: 0 })
 
 export interface CardRules {
-  video: DialogVideo
+  video: VideoGuard
   /** Called when a finger touches the face of a pupil that the player has. */
   grab(touch: Touch, pupil: number, face: Node): void
 }
@@ -98,7 +98,7 @@ export const pupilCard = ({ video, grab }: CardRules) =>
         v.node,
         () => {
           const row = Cfg.Student.get(id)
-          if (!row || students.checkGetStudentById(id) || video.holdsBack()) return
+          if (!row || students.checkGetStudentById(id) || video.warnIfAdPending()) return
           if (row.unlockKind === 1) v.showTipsUI(`完成主线第${row.unlockNum}关`)
           if (row.unlockKind === 2) {
             const pupil = id

@@ -4,7 +4,7 @@ import { button } from '../../art/ui/index.ts'
 import type { NodesOf } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { openArchives } from '../../popups/openers.ts'
-import { dialogVideo } from '../../popups/videoReward.ts'
+import { videoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
 
@@ -25,10 +25,10 @@ export const listHead = (archives: string) => ({
 
 /** Returns the list's guard for rewarded ads (one at a time). The list cannot be closed while an ad runs. */
 export function followListHead(v: baseComponent, n: NodesOf<ReturnType<typeof listHead>>, ofPupils: boolean) {
-  const video = dialogVideo(v)
+  const video = videoGuard(v)
   followMedals(v, n)
   v.click(n.btnClose, () => {
-    if (!video.holdsBack()) v.close()
+    if (!video.warnIfAdPending()) v.close()
   })
   v.click(n.btnArchives, () => openArchives(v, ofPupils))
   return video

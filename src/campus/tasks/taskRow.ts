@@ -10,7 +10,7 @@ import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { flyAwards } from '../../popups/assetsBar.ts'
 import { pressStamp } from '../../popups/pressStamp.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
-import type { DialogVideo } from '../../popups/videoReward.ts'
+import type { VideoGuard } from '../../popups/videoReward.ts'
 import { item } from '../../shell/item.ts'
 
 const { taskState } = TaskConstans
@@ -49,7 +49,7 @@ const award = (art: Art, x: number) =>
   group(x, 2, { '#icon': pic(art, 0, 0, 40), '#count': text('', 36, 0, 28, { outlineWidth: 0 }) }, { hidden: true })
 const claimButton = { height: 92, size: 32, round: 26 }
 
-export const taskRow = (kind: TaskKind, video: DialogVideo) =>
+export const taskRow = (kind: TaskKind, video: VideoGuard) =>
   item(
     [WIDTH, HEIGHT],
     {
@@ -112,9 +112,9 @@ export const taskRow = (kind: TaskKind, video: DialogVideo) =>
         }
         gameEvents.emit(MyConstans.msg.getTaskAwardDone)
       }
-      v.click(n.btnWaitGet, () => !video.holdsBack() && getAward(shown, 1), 0.3)
+      v.click(n.btnWaitGet, () => !video.warnIfAdPending() && getAward(shown, 1), 0.3)
       v.click(n.btnVideoGet, () => {
-        if (video.holdsBack()) return
+        if (video.warnIfAdPending()) return
         const id = shown
         statsCtl.sendMsg(event)
         video.watch(() => getAward(id, 2))

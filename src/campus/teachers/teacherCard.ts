@@ -9,7 +9,7 @@ import { whenResized } from '../../engine/ui/column.ts'
 import { lockButton } from '../../engine/ui/controls.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
-import { type DialogVideo, tellVideosLeft } from '../../popups/videoReward.ts'
+import { tellVideosLeft, type VideoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 
 type Row = NonNullable<ReturnType<typeof Cfg.Teacher.get>>
@@ -45,7 +45,7 @@ const state = { using: 1, use: 2, classHour: 3, video: 4, medal: 5, upgrade: 6 }
 type State = (typeof state)[keyof typeof state]
 
 /** Returns a function that refreshes the card. */
-export function followTeacher(v: baseComponent, node: Node, row: Row, video: DialogVideo) {
+export function followTeacher(v: baseComponent, node: Node, row: Row, video: VideoGuard) {
   const { id, name, lv = -1, unlockKind, unlockNum } = row
   const teachers = TeacherData.GetInstance()
   const game = GameData.GetInstance()
@@ -113,7 +113,7 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Dia
     [state.use]: choose,
     [state.classHour]: () => v.showTipsUI(`完成${unlockNum}课时后解锁该皮肤`),
     [state.video]() {
-      if (video.holdsBack()) return
+      if (video.warnIfAdPending()) return
       video.watch(() => {
         teachers.addWaitGetTeacherInfoById(id, 1)
         if (!teachers.checkGetTeacherById(id)) tellVideosLeft(v, unlockNum - seen())

@@ -3,13 +3,13 @@ import { CREAM, INK } from '../../art/palette.ts'
 import { area, drawing } from '../../art/scene.ts'
 import { button, dim, giveWay, pageTile, redDot } from '../../art/ui/index.ts'
 import { GameData, MyConstans, TaskData } from '../../data/index.ts'
-import { call, line, moveTo, type Node, type Spec } from '../../engine/index.ts'
+import { call, downloads, moveTo, type Node, type Spec } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { type OpenView, view } from '../../shell/view.ts'
-import { expectArt } from '../../shell/waitForArt.ts'
+import { prefetchArt } from '../../shell/waitForArt.ts'
 
 const { msg } = MyConstans
 const { levelView, menu_taskView, menu_signInView, menu_settingView } = uiPath.uiName
@@ -124,8 +124,8 @@ const menu = view(
         const game = GameData.GetInstance()
         if (game.getPreLoadMenuStatus()) return
         game.setPreLoadMenuStatus(true)
-        void expectArt(menu.art, line.later)
-        void uiManage.expect([menu_taskView, menu_signInView, menu_settingView], line.later)
+        void prefetchArt(menu.art, downloads.later)
+        void uiManage.prefetch([menu_taskView, menu_signInView, menu_settingView], downloads.later)
       },
     })
   },

@@ -9,7 +9,7 @@ import { statsCtl } from '../../framework/index.ts'
 import { flyAwards } from '../../popups/assetsBar.ts'
 import { pressStamp } from '../../popups/pressStamp.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
-import { dialogVideo } from '../../popups/videoReward.ts'
+import { videoGuard } from '../../popups/videoReward.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { view } from '../../shell/view.ts'
 import { menuPanel } from '../panel.ts'
@@ -101,8 +101,8 @@ export default view(
   },
   (v, n) => {
     const task = TaskData.GetInstance()
-    const video = dialogVideo(v)
-    const close = menuPanel(v, n, { mayClose: () => !video.holdsBack() })
+    const video = videoGuard(v)
+    const close = menuPanel(v, n, { mayClose: () => !video.warnIfAdPending() })
     v.click(n.btnClose2, close)
     followFilmSign(v, n.btnVideo)
     MyAnimationTool.scaleAnimation_continue(n.btnVideo, 0.08, 0.08)
@@ -133,9 +133,9 @@ export default view(
       pressStamp(item.child('#done')!)
       flyAwards(days[day - 1]!, times, place => item.child(`#reward${place}`)!)
     }
-    v.click(n.btnSignIn, () => !video.holdsBack() && gotoSignIn(1))
+    v.click(n.btnSignIn, () => !video.warnIfAdPending() && gotoSignIn(1))
     v.click(n.btnVideo, () => {
-      if (video.holdsBack()) return
+      if (video.warnIfAdPending()) return
       if (task.getTodySignInDoneFlag()) return show()
       statsCtl.sendMsg('rewarde_btn009')
       video.watch(() => gotoSignIn(MULTIPLE))

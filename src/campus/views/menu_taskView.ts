@@ -3,7 +3,7 @@ import { SOFT_INK } from '../../art/palette.ts'
 import { area, group, text } from '../../art/scene.ts'
 import { dim, panel, redDot, roundButton, showTab, tab } from '../../art/ui/index.ts'
 import { MyConstans, TaskData } from '../../data/index.ts'
-import { dialogVideo } from '../../popups/videoReward.ts'
+import { videoGuard } from '../../popups/videoReward.ts'
 import { DataAdapter, ListView } from '../../shell/ListView.ts'
 import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -35,8 +35,8 @@ export default view(
     const task = TaskData.GetInstance()
     // A new day may have begun while the game was in the foreground all along.
     task.noticeDay()
-    const video = dialogVideo(v)
-    menuPanel(v, n, { mayClose: () => !video.holdsBack() })
+    const video = videoGuard(v)
+    menuPanel(v, n, { mayClose: () => !video.warnIfAdPending() })
 
     const setRedPoint = () => {
       n.imgDailyRedPoint.active = task.checkHavewaitGetDailyTask()

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GameData, MyConstans, startRun, TaskData } from '../../data/index.ts'
 import { listen, startAnew } from '../../data/testing.ts'
-import { line, Node, Stage } from '../../engine/index.ts'
+import { downloads, Node, Stage } from '../../engine/index.ts'
 import { common, gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { CARD } from '../../levels/levelCard.ts'
@@ -177,7 +177,7 @@ test('until the next level can be seen whole nobody races and nothing is charged
   const before = race()
   next()
   for (let second = 0; second < 60; second += 5) {
-    await line.now(async () => {})
+    await downloads.now(async () => {})
     wrong()
     stage.skip(5)
   }

@@ -7,8 +7,8 @@ import type { LevelFile } from '../../levels/kit/file.ts'
 import { enterCard } from '../../levels/levelCard.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
-import { whenLineIsDead } from '../../shell/deadLine.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
+import { whenDownloadStalls } from '../../shell/stalledDownload.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { advance, isLastOfChapter, isSharePlace, levelNumber, passLevel, reportChapter } from './chapterRun.ts'
@@ -117,7 +117,7 @@ export class LevelHost implements GameScene {
       this.wish++
       this.giveUp(error)
     }
-    const stopWaiting = whenLineIsDead(node, fail)
+    const stopWaiting = whenDownloadStalls(node, fail)
     const file = chapterLevels.atHand(number)
     if (file) return arrive(file)
     this.state = 'loading'
@@ -146,7 +146,7 @@ export class LevelHost implements GameScene {
     }
     this.state = 'playing'
     // Some levels are won in their first moment, so taps count at once, unlike in other new views.
-    nodeContainer.meantFrom = 0
+    nodeContainer.tappableFrom = 0
     this.pulseTips(false)
     this.stopPulse = this.v.node.after(common.tipBtnQuackTime, () => this.pulseTips(true))
     labelDebug.text = String(file.number)
@@ -223,7 +223,7 @@ export class LevelHost implements GameScene {
   private showPanel(path: ViewPath, goOn: () => void) {
     const { node } = this.v
     let isWaiting = true
-    const settle = () => {
+    const endWaiting = () => {
       const wasWaiting = isWaiting && !node.gone
       isWaiting = false
       stopWaiting()
@@ -231,12 +231,12 @@ export class LevelHost implements GameScene {
       return wasWaiting
     }
     const doWithout = () => {
-      if (!settle()) return
+      if (!endWaiting()) return
       uiManage.hideUI(path)
       goOn()
     }
-    const stopWaiting = whenLineIsDead(node, doWithout)
-    uiManage.showUI(path, node.parent!, settle, doWithout)
+    const stopWaiting = whenDownloadStalls(node, doWithout)
+    uiManage.showUI(path, node.parent!, endWaiting, doWithout)
   }
 
   private endChapter() {

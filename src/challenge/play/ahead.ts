@@ -1,6 +1,6 @@
 /** Prefetches the next level of the current chapter and the play screen, which a tap on the chapter's card opens. */
 import { levelInTurn } from '../../data/index.ts'
-import { line } from '../../engine/index.ts'
+import { downloads } from '../../engine/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -11,6 +11,6 @@ const { gameMatchView, gameButtonsView, gameAssetsView, gameContainerView } = ui
 export const playViews = [gameButtonsView, gameAssetsView, gameContainerView] as const
 
 export function expectChapter() {
-  void chapterLevels.expect(levelInTurn())
-  void UIManage.GetInstance().expect([gameMatchView, ...playViews], line.soon)
+  void chapterLevels.prefetch(levelInTurn())
+  void UIManage.GetInstance().prefetch([gameMatchView, ...playViews], downloads.soon)
 }

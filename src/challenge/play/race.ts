@@ -140,7 +140,7 @@ export class Race {
       screen.picture = thumbnail(node.stage, chapterLevels.atHand(number), ...screen.pictureSize)
     }
     show()
-    if (!chapterLevels.atHand(number)) void chapterLevels.expect(number).then(show)
+    if (!chapterLevels.atHand(number)) void chapterLevels.prefetch(number).then(show)
   }
 
   /** A tap on a card tells how its player is doing. */

@@ -8,7 +8,7 @@ import {
   isUnlocked,
   rewardType,
   StudentData,
-  settledChapters,
+  settledChapterCount,
   TeacherData,
 } from '../../data/index.ts'
 import { anyOf } from '../../engine/random.ts'
@@ -53,7 +53,7 @@ const pledges: { readonly [type: number]: (id: number) => Pledge } = {
 export function nextReward() {
   const finished = getNowChapter() - 1
   const chapters: ChapterCfg[] = Object.values(getChapterCfg().getAll())
-  if (finished < 0 || settledChapters() > finished) return undefined
+  if (finished < 0 || settledChapterCount() > finished) return undefined
   const at = chapters.findIndex((chapter, i) => i >= finished && chapter.RewardType)
   const { RewardType, RewardData } = chapters[at] ?? {}
   const pledge = pledges[RewardType ?? 0]?.(Number(RewardData))

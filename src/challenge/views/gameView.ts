@@ -1,10 +1,10 @@
 /** The screen of a chapter run: first the match, then the play. */
 import { ground } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
-import { line, once, pictures } from '../../engine/index.ts'
+import { downloads, once, pictures } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
-import { whenLineIsDead } from '../../shell/deadLine.ts'
+import { whenDownloadStalls } from '../../shell/stalledDownload.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -20,7 +20,7 @@ function expectResults() {
   const game = GameData.GetInstance()
   if (game.getPreLoadGameStatus()) return
   game.setPreLoadGameStatus(true)
-  void uiManage.expect(results, line.soon)
+  void uiManage.prefetch(results, downloads.soon)
 }
 
 export default view('gameView', { ground: ground('play') }, v => {
@@ -44,7 +44,7 @@ export default view('gameView', { ground: ground('play') }, v => {
       stopWaiting()
       if (!v.node.gone) then()
     })
-    const stopWaiting = whenLineIsDead(v.node, () => goOn(giveUp))
+    const stopWaiting = whenDownloadStalls(v.node, () => goOn(giveUp))
     ready.then(
       () => goOn(begin),
       () => goOn(giveUp),
@@ -56,7 +56,7 @@ export default view('gameView', { ground: ground('play') }, v => {
       // The racers' pictures are prefetched last, after the levels.
       const levels = chapterLevels.open()
       void levels.then(() => {
-        if (!v.node.gone) letGo = pictures.expect(racersArt(), line.later).letGo
+        if (!v.node.gone) letGo = pictures.prefetch(racersArt(), downloads.later).letGo
       })
       open(gameMatchView)
       ready = Promise.all(playViews.map(path => uiManage.prepare(path))).then(() => {})

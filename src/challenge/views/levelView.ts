@@ -3,7 +3,7 @@ import type { Art } from '../../art/index.ts'
 import { group, pic } from '../../art/scene.ts'
 import { ground, ribbon, wavyTop } from '../../art/ui/index.ts'
 import { GameData, getNowModel, type Mode } from '../../data/index.ts'
-import { line, type Spec } from '../../engine/index.ts'
+import { downloads, type Spec } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { AudioManager } from '../../framework/index.ts'
 import { wideLogo } from '../../shell/logo.ts'
@@ -71,7 +71,7 @@ const levelView = view(
         if (game.getPreLoadLeveltatus()) return
         game.setPreLoadLevelStatus(true)
         // Prefetches the popups for a chapter's reward.
-        void uiManage.expect([popupRewardView, levelStudentView], line.later)
+        void uiManage.prefetch([popupRewardView, levelStudentView], downloads.later)
       },
       onDestroy: () => v.hideBanner(),
     })

@@ -4,7 +4,7 @@ import { area, drawing, pic, text } from '../../art/scene.ts'
 import { button, inset, padlock } from '../../art/ui/index.ts'
 import { GameData, levelInPlay, levelRow, MyConstans, pay } from '../../data/index.ts'
 import { type Node, spec } from '../../engine/index.ts'
-import { insist } from '../../engine/resources.ts'
+import { retry } from '../../engine/resources.ts'
 import { common, statsCtl } from '../../framework/index.ts'
 import { loadLevel } from '../../levels/index.ts'
 import { showTip } from '../../levels/tipPicture.ts'
@@ -126,7 +126,7 @@ export default view(
 
     async function loadPicture(level: number) {
       try {
-        const { tip, hint = '' } = await insist(() => loadLevel(level))
+        const { tip, hint = '' } = await retry(() => loadLevel(level))
         if (!v.node.lives || level !== levelInPlay() || n.nodePicture.children.length > 0) return
         if (tip) showTip(n.nodePicture, tip)
         else {

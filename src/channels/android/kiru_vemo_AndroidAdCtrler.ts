@@ -4,12 +4,12 @@ import { type AdUnits, type BannerStyle, common, cst, VideoADFailCode, type Vide
 import { callNative, knowsNative } from '../../framework/native.ts'
 import { byStyle, makeRoom, overNode, type PlaceOf } from '../core/bannerPlaces.ts'
 import { installGlobals } from '../core/globals.ts'
-import { QuietAds } from '../core/quiet.ts'
+import { NoAds } from '../core/quiet.ts'
 import { VideoRequests, videoTexts } from '../core/videoRequests.ts'
 
 const { VideoADType, BannerADType, InsertADType, FeedADType } = cst
 
-export class kiru_vemo_AndroidAdCtrler extends QuietAds {
+export class kiru_vemo_AndroidAdCtrler extends NoAds {
   protected videos = new VideoRequests({ name: 'AndroidAdCtrler', leftText: '未完整观看广告' })
   /** The letters that end the build's version. */
   readonly subBody = /[a-z].*/i.exec(cst.AppConst.BMS_VERSION)?.[0] ?? ''

@@ -1,12 +1,12 @@
 /** Interstitials: full-screen advertisements between levels. The views decide when; no result is reported. */
-import { insist } from '../../engine/index.ts'
+import { retry } from '../../engine/index.ts'
 import { steadyTime } from '../../framework/index.ts'
 import { type AdObject, loaded } from './adObjects.ts'
 
 /** Milliseconds. An advertisement that took longer to load is not shown, as it would cover the next level. */
 const LATE = 10000
 
-export interface InterstitialHabits {
+export interface InterstitialQuirks {
   /** For the log. */
   name: string
   create(unit: string): AdObject | undefined
@@ -24,10 +24,10 @@ export class Interstitials {
   private isReady = false
   private lastAt = -Infinity
 
-  constructor(private habits: InterstitialHabits) {}
+  constructor(private quirks: InterstitialQuirks) {}
 
   async show(unit = '') {
-    const { name, create, rest = 0, isKept, tries = 1 } = this.habits
+    const { name, create, rest = 0, isKept, tries = 1 } = this.quirks
     const askedAt = steadyTime()
     if (!unit || askedAt - this.lastAt < rest) return
     try {
@@ -35,7 +35,7 @@ export class Interstitials {
       if (isKept) this.kept = ad
       if (!ad) return
       if (this.isReady && (await this.showAgain(ad))) return
-      await insist(() => loaded(ad), { tries, limit: LATE / 1000, pause: 1 })
+      await retry(() => loaded(ad), { tries, limit: LATE / 1000, pause: 1 })
       this.isReady = !!isKept
       if (steadyTime() - askedAt > LATE) return
       this.lastAt = steadyTime()

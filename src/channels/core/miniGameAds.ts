@@ -8,11 +8,11 @@ import {
   VideoADFailCode,
   type VideoAnswer,
 } from '../../framework/index.ts'
-import { type AdObject, playVideo, type VideoManners } from './adObjects.ts'
+import { type AdObject, playVideo, type VideoEventQuirks } from './adObjects.ts'
 import { byStyle, overNode, type PlaceOf, standAlone } from './bannerPlaces.ts'
-import { asBanner, type BannerAd, type BannerManners, BannerSlot } from './bannerSlot.ts'
-import { type InterstitialHabits, Interstitials } from './interstitials.ts'
-import { type VideoHabits, type VideoRequest, VideoRequests, videoTexts } from './videoRequests.ts'
+import { asBanner, type BannerAd, type BannerQuirks, BannerSlot } from './bannerSlot.ts'
+import { type InterstitialQuirks, Interstitials } from './interstitials.ts'
+import { type VideoQuirks, type VideoRequest, VideoRequests, videoTexts } from './videoRequests.ts'
 
 const { NOT_SUPPORT, UNKNOW_TYPE } = VideoADFailCode
 
@@ -31,20 +31,20 @@ export interface MiniGameAdRuntime {
 /** The text for the player, and the error code. */
 export type Refusal = [message: string, code: number]
 
-export interface MiniGameHabits extends VideoHabits {
+export interface MiniGameQuirks extends VideoQuirks {
   name: string
   /** The app that the player must update to see videos: 微信, 应用 ... */
   app: string
   /** Further options for every advertisement that is created. */
   more?: object
-  manners?: VideoManners
-  banners?: BannerManners & {
+  videoEvents?: VideoEventQuirks
+  banners?: BannerQuirks & {
     /** The banner's place is set when it is created; on other hosts only once they report its real size. */
     isPlacedAtOnce?: boolean
     /** Height as a fraction of the width. */
     shape?: number
   }
-  interstitials?: Partial<InterstitialHabits>
+  interstitials?: Partial<InterstitialQuirks>
 }
 
 export class MiniGameAds implements fw_ruvo_IADCtrler {
@@ -55,10 +55,10 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
   constructor(
     protected idDict: AdUnits = {},
     protected host: MiniGameAdRuntime | undefined,
-    private habits: MiniGameHabits,
+    private quirks: MiniGameQuirks,
   ) {
-    const { name, more, banners = {} } = habits
-    this.videos = new VideoRequests({ rest: 1000, ...habits })
+    const { name, more, banners = {} } = quirks
+    this.videos = new VideoRequests({ rest: 1000, ...quirks })
     this.banners = new BannerSlot({
       name,
       ...banners,
@@ -70,7 +70,7 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
     this.interstitials = new Interstitials({
       name,
       create: adUnitId => host?.createInterstitialAd?.({ adUnitId, ...more }),
-      ...habits.interstitials,
+      ...quirks.interstitials,
     })
   }
 
@@ -84,7 +84,7 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
 
   /** The slot's video, or why there is none. */
   protected makeVideo(slot: string): AdObject | Refusal {
-    const { app, more } = this.habits
+    const { app, more } = this.quirks
     const tooOld = `不支持视频广告，请更新${app}版本`
     if (!this.host?.createRewardedVideoAd) return [tooOld, NOT_SUPPORT]
     const adUnitId = this.idDict[slot] ?? this.idDict.default_vid
@@ -93,7 +93,7 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
   }
 
   protected play(video: AdObject, request: VideoRequest) {
-    return playVideo(video, request, this.habits.manners)
+    return playVideo(video, request, this.quirks.videoEvents)
   }
 
   showInsertAd(slot: string) {
@@ -101,11 +101,11 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
   }
 
   showBannerAd_withNode(slot: string, node: Node, onShown?: () => void) {
-    this.showBanner(slot, () => overNode(node, { shape: this.habits.banners?.shape }), onShown)
+    this.showBanner(slot, () => overNode(node, { shape: this.quirks.banners?.shape }), onShown)
   }
 
   showBannerAd_withStyle(slot: string, style?: BannerStyle, onShown?: () => void) {
-    this.showBanner(slot, () => byStyle(style, this.screen, this.habits.banners?.shape), onShown)
+    this.showBanner(slot, () => byStyle(style, this.screen, this.quirks.banners?.shape), onShown)
   }
 
   hideBannerAd() {
@@ -118,7 +118,7 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
 
   createBannerAd(slot: string, style?: BannerStyle): Banner | undefined {
     const adUnitId = this.idDict[slot]
-    const ad = adUnitId && this.host?.createBannerAd?.({ adUnitId, style: standAlone(style, this.screen), ...this.habits.more })
+    const ad = adUnitId && this.host?.createBannerAd?.({ adUnitId, style: standAlone(style, this.screen), ...this.quirks.more })
     return ad ? asBanner(ad) : undefined
   }
 

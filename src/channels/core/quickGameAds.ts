@@ -1,26 +1,26 @@
 /** Advertisements of phone makers' quick games. Each host passes functions that create its own, and leaves out what it lacks. */
 import type { Node } from '../../engine/index.ts'
 import { type AdUnits, type BannerStyle, steadyTime, VideoADFailCode, type VideoAnswer } from '../../framework/index.ts'
-import { type AdObject, playVideo, type VideoManners } from './adObjects.ts'
+import { type AdObject, playVideo, type VideoEventQuirks } from './adObjects.ts'
 import { byStyle, overNode, type PlaceOf } from './bannerPlaces.ts'
-import { asBanner, type BannerAd, type BannerManners, BannerSlot } from './bannerSlot.ts'
+import { asBanner, type BannerAd, type BannerQuirks, BannerSlot } from './bannerSlot.ts'
 import { Interstitials } from './interstitials.ts'
-import { inertBanner, QuietAds } from './quiet.ts'
-import { type VideoHabits, VideoRequests, videoTexts } from './videoRequests.ts'
+import { inertBanner, NoAds } from './quiet.ts'
+import { type VideoQuirks, VideoRequests, videoTexts } from './videoRequests.ts'
 
-export interface QuickGameHabits extends VideoHabits {
+export interface QuickGameQuirks extends VideoQuirks {
   name: string
   /** Created at the first request, and kept from then on. */
   video(unit: string): AdObject | undefined | Promise<AdObject | undefined>
   /** Text and error code if no video can be created; if left out, the player is told that there is none. */
   withoutVideo?: [message: string, code: number]
-  manners?: VideoManners
+  videoEvents?: VideoEventQuirks
   interstitial?(unit: string): AdObject | undefined
   /** Milliseconds between two interstitials. */
   interstitialRest?: number
   /** The host places its banners itself. */
   banner?(unit: string): BannerAd | undefined
-  bannerManners?: BannerManners
+  bannerQuirks?: BannerQuirks
   /** Milliseconds from one banner to the next. */
   bannerRest?: number
 }
@@ -28,7 +28,7 @@ export interface QuickGameHabits extends VideoHabits {
 /** Some hosts report a lack of advertisements (no fill) as error 1003. */
 export const noFill = (error: unknown) => (JSON.stringify(error)?.includes('1003') ? videoTexts.noAds : undefined)
 
-export class QuickGameAds extends QuietAds {
+export class QuickGameAds extends NoAds {
   protected videos: VideoRequests
   private video?: AdObject
   private interstitials: Interstitials
@@ -37,22 +37,22 @@ export class QuickGameAds extends QuietAds {
 
   constructor(
     protected idDict: AdUnits = {},
-    private habits: QuickGameHabits,
+    private quirks: QuickGameQuirks,
   ) {
     super()
-    const { name, interstitial = () => undefined, interstitialRest: rest, banner = () => undefined } = habits
-    this.videos = new VideoRequests(habits)
+    const { name, interstitial = () => undefined, interstitialRest: rest, banner = () => undefined } = quirks
+    this.videos = new VideoRequests(quirks)
     this.interstitials = new Interstitials({ name, create: interstitial, rest })
-    this.banners = new BannerSlot({ name, create: banner, keepsNone: true, ...habits.bannerManners })
+    this.banners = new BannerSlot({ name, create: banner, keepsNone: true, ...quirks.bannerQuirks })
   }
 
   override showVideoAD(callback: VideoAnswer, slot: string) {
-    const { video, withoutVideo: [message, code] = [videoTexts.noAds, VideoADFailCode.AD_ERROR], manners } = this.habits
+    const { video, withoutVideo: [message, code] = [videoTexts.noAds, VideoADFailCode.AD_ERROR], videoEvents } = this.quirks
     void this.videos.ask(callback, async request => {
       const unit = this.idDict[slot] ?? this.idDict.default_vid
       if (!unit) return request.failed(videoTexts.unknown(slot), VideoADFailCode.UNKNOW_TYPE)
       this.video ??= await video(unit)
-      if (this.video) await playVideo(this.video, request, manners)
+      if (this.video) await playVideo(this.video, request, videoEvents)
       else request.failed(message, code)
     })
   }
@@ -76,12 +76,12 @@ export class QuickGameAds extends QuietAds {
 
   override createBannerAd(slot: string) {
     const unit = this.idDict[slot]
-    const ad = unit ? this.habits.banner?.(unit) : undefined
+    const ad = unit ? this.quirks.banner?.(unit) : undefined
     return ad ? asBanner(ad) : inertBanner()
   }
 
   private showBanner(slot: string, place: PlaceOf, onShown?: () => void) {
-    const { banner, bannerRest = 0 } = this.habits
+    const { banner, bannerRest = 0 } = this.quirks
     const unit = this.idDict[slot] ?? this.idDict.default_bid
     if (!banner || !unit || steadyTime() - this.lastBannerAt < bannerRest) return
     this.lastBannerAt = steadyTime()

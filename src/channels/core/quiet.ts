@@ -16,7 +16,7 @@ import { Tools } from './tools.ts'
 export const inertBanner = (): Banner => ({ show() {}, hide() {}, dispose() {}, onLoad() {}, onError() {} })
 
 /** No advertisements at all. Hosts that have only some kinds extend it. */
-export class QuietAds implements fw_ruvo_IADCtrler {
+export class NoAds implements fw_ruvo_IADCtrler {
   showVideoAD(callback: VideoAnswer, _slot: string) {
     callback('noAds', VideoADFailCode.AD_ERROR)
   }
@@ -29,15 +29,15 @@ export class QuietAds implements fw_ruvo_IADCtrler {
 
 export const NO_SHARING = '本平台暂不支持分享'
 
-export class QuietShare implements fw_ruvo_IShareCtrler {
+export class NoShares implements fw_ruvo_IShareCtrler {
   share(_info?: ShareInfo, callback?: ShareAnswer) {
     callback?.(NO_SHARING)
   }
 }
 
 export const quiet = {
-  ad: QuietAds,
-  share: QuietShare,
+  ad: NoAds,
+  share: NoShares,
   channel: kiru_ruvo_fakeChannelCtrler,
   tools: Tools,
 } satisfies Host

@@ -64,7 +64,7 @@ export class ToldSharer implements Sharer {
   }
 }
 
-export interface ReturnHabits {
+export interface ReturnQuirks {
   /** Milliseconds away from the game that a real share takes. */
   away: number
   /** Milliseconds from the return to the answer. */
@@ -86,7 +86,7 @@ export class ReturnSharer implements Sharer {
 
   constructor(
     private host: ShareRuntime,
-    private habits: ReturnHabits,
+    private quirks: ReturnQuirks,
   ) {}
 
   share(card: ShareCard, answer?: ShareAnswer) {
@@ -112,7 +112,7 @@ export class ReturnSharer implements Sharer {
   private back = () => {
     const share = this.stopWaiting()
     if (!share) return
-    const isLong = steadyTime() - share.since >= this.habits.away
+    const isLong = steadyTime() - share.since >= this.quirks.away
     const { shareCount } = fw.lsd
     shareCount.value++
     const isFirst = shareCount.value === 1
@@ -131,7 +131,7 @@ export class ReturnSharer implements Sharer {
   }
 
   private grant(answer: ShareAnswer, isFirst: boolean) {
-    const { delay, granted } = this.habits
+    const { delay, granted } = this.quirks
     if (granted) common.sceneMgr?.showTipsUI(granted(isFirst))
     setTimeout(() => answer(), delay)
   }

@@ -1,5 +1,5 @@
 /** Platform tools (motion sensor, clipboard) as in a browser. Hosts override what they do in another way. */
-import { type Motion, page } from '../../engine/page.ts'
+import { environment, type Motion } from '../../engine/environment.ts'
 import { attempt, cst, type fw_ruvo_IPlatformToolsCtrler } from '../../framework/index.ts'
 
 const { AcceleType } = cst
@@ -71,8 +71,8 @@ export function hostSensor(host: Accelerometer | undefined, name: string, gestur
 
 const browserSensor: MotionSensor = {
   name: 'PlatformToolsCtrler',
-  watch: tell => page.device.watchMotion(tell),
-  isThere: () => !page.device.lacks('motion'),
+  watch: tell => environment.device.watchMotion(tell),
+  isThere: () => !environment.device.lacks('motion'),
   gestures: {
     [AcceleType.ADOWN]: ({ z }) => z > 0.7,
     [AcceleType.FRONT]: ({ z }) => z < -0.7,
@@ -122,6 +122,6 @@ export class Tools implements fw_ruvo_IPlatformToolsCtrler {
   }
 
   setClipboardData(text: string) {
-    void page.device.copyText(text)
+    void environment.device.copyText(text)
   }
 }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { environment } from '../../engine/environment.ts'
 import { Stage } from '../../engine/index.ts'
-import { page } from '../../engine/page.ts'
 import { common } from '../../framework/index.ts'
 import { type VideoRequest, VideoRequests } from './videoRequests.ts'
 
@@ -103,7 +103,7 @@ test('where nobody tells when it begins, a covered game does: then an error is n
   opened[0]!.troubled()
   expect([first, stage.isFrozen]).toEqual([['内容正在加载中，请稍后再试！'], false])
   vi.advanceTimersByTime(2000)
-  const watch = vi.spyOn(page, 'watchPresence').mockReturnValue(() => {})
+  const watch = vi.spyOn(environment, 'watchPresence').mockReturnValue(() => {})
   const answers = ask()
   opened[1]!.asked()
   watch.mock.calls[0]![0](false)

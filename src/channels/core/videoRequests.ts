@@ -2,7 +2,7 @@
  * Rewarded videos: one at a time, and one answer to each request, whatever the host says, says twice or never says.
  * A video covers the game, so a touch that reaches the game shows that no video is open (any more).
  */
-import { page } from '../../engine/page.ts'
+import { environment } from '../../engine/environment.ts'
 import { common, steadyTime, VideoADFailCode, type VideoAnswer } from '../../framework/index.ts'
 
 const { AD_ERROR, NOT_COMPLITE, NOT_READY } = VideoADFailCode
@@ -21,7 +21,7 @@ export const videoTexts = {
   unknown: (slot: string) => `未知广告类型v:${slot}`,
 }
 
-export interface VideoHabits {
+export interface VideoQuirks {
   /** For the log. */
   name?: string
   /** The game is silent during a video. */
@@ -47,7 +47,7 @@ export class VideoRequest {
 
   constructor(
     private answer: VideoAnswer,
-    private habits: VideoHabits,
+    private quirks: VideoQuirks,
     private all: Pick<VideoRequests, 'unanswered' | 'payNext'>,
   ) {
     common.stage?.fingerWatchers.add(this.touched)
@@ -73,7 +73,7 @@ export class VideoRequest {
     if (!this.isLoading) return
     this.freeze()
     // If the game is hidden from now on, the video covers it.
-    this.stopWatching = page.watchPresence(isThere => isThere || this.opened())
+    this.stopWatching = environment.watchPresence(isThere => isThere || this.opened())
   }
 
   /** The video has begun. */
@@ -102,7 +102,7 @@ export class VideoRequest {
   }
 
   left(state?: 'givenUp') {
-    this.end(this.habits.leftText ?? videoTexts.left, NOT_COMPLITE, state)
+    this.end(this.quirks.leftText ?? videoTexts.left, NOT_COMPLITE, state)
   }
 
   /** For hosts that report first the reward, then the close. A reward that comes later counts for the next request. */
@@ -130,7 +130,7 @@ export class VideoRequest {
     try {
       await step()
     } catch (error) {
-      console.error(`[${this.habits.name ?? 'AdCtrler'}][showVideoAD] error`, error)
+      console.error(`[${this.quirks.name ?? 'AdCtrler'}][showVideoAD] error`, error)
       this.failed()
     }
   }
@@ -146,7 +146,7 @@ export class VideoRequest {
     if (!this.isLoading) return
     this.state = 'open'
     clearTimeout(this.limit)
-    this.release = common.freezeGame({ sound: this.habits.silent })
+    this.release = common.freezeGame({ sound: this.quirks.silent })
   }
 
   private touched = () => {
@@ -171,7 +171,7 @@ export class VideoRequest {
     this.stopWatching()
     common.stage?.fingerWatchers.delete(this.touched)
     this.release()
-    const delay = state === 'over' && this.openedAt < Infinity ? this.habits.delay : undefined
+    const delay = state === 'over' && this.openedAt < Infinity ? this.quirks.delay : undefined
     if (delay) setTimeout(() => answer(message, code), delay)
     else answer(message, code)
   }
@@ -185,7 +185,7 @@ export class VideoRequests {
   /** Requests that were given up and have had no result since. */
   readonly unanswered = new Set<VideoRequest>()
 
-  constructor(private habits: VideoHabits = {}) {}
+  constructor(private quirks: VideoQuirks = {}) {}
 
   /** `play` has the host show its video and reports to the request what becomes of it. If it throws, the request fails. */
   async ask(answer: VideoAnswer, play: (request: VideoRequest) => void | Promise<void>) {
@@ -195,13 +195,13 @@ export class VideoRequests {
       return
     }
     const { latest } = this
-    if (latest?.isLoading || steadyTime() - this.lastAt < (this.habits.rest ?? 0)) {
+    if (latest?.isLoading || steadyTime() - this.lastAt < (this.quirks.rest ?? 0)) {
       answer(videoTexts.soon, NOT_READY)
       return
     }
     // The tap reached the game, so the last video is gone without a result. No message, as a new video is coming.
     latest?.giveUp('loadSuccess')
-    const request = new VideoRequest(answer, this.habits, this)
+    const request = new VideoRequest(answer, this.quirks, this)
     this.latest = request
     const playing = request.attempt(() => play(request))
     if (request.isWanted) this.lastAt = steadyTime()

@@ -1,6 +1,6 @@
 /** The portal 4399 has a limited number of rewarded videos a day, and no other advertisements. */
 import type { AdUnits, VideoAnswer } from '../../framework/index.ts'
-import { QuietAds } from '../core/quiet.ts'
+import { NoAds } from '../core/quiet.ts'
 import { type VideoRequest, VideoRequests } from '../core/videoRequests.ts'
 import { isSwitchedOff } from '../core/videoSwitch.ts'
 import { h5Api } from './runtime.ts'
@@ -8,7 +8,7 @@ import { h5Api } from './runtime.ts'
 const BEGUN = 10000
 const WATCHED = 10001
 
-export class kiru_vemo_H5_4399AdCtrler extends QuietAds {
+export class kiru_vemo_H5_4399AdCtrler extends NoAds {
   private videos = new VideoRequests({ name: 'H5_4399AdCtrler' })
 
   constructor(

@@ -14,7 +14,7 @@ export class kiru_vemo_HuaWeiAdCtrler extends QuickGameAds {
       name: 'HuaWeiAdCtrler',
       delay: 500,
       video: adUnitId => made(answers => host?.createRewardedVideoAd?.({ adUnitId, ...answers }), '[HuaWeiAdCtrler] create fail'),
-      manners: { reason },
+      videoEvents: { reason },
     })
     this.banner = new NativeBanner(host)
   }

@@ -1,6 +1,6 @@
 /** Huawei's players log in with their real names, and Huawei is told how long they play. */
+import { environment } from '../../engine/environment.ts'
 import { luck, once, storage } from '../../engine/index.ts'
-import { page } from '../../engine/page.ts'
 import { attempt, type fw_ruvo_ILoginCtrler, type LoginResult } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import { huawei, type PlayerEvent } from './runtime.ts'
@@ -15,7 +15,7 @@ export class kiru_vemo_HuaWeiLoginCtrler implements fw_ruvo_ILoginCtrler {
     this.begin(answer => {
       this.transactionId ||= answer?.transactionId ?? ''
     })
-    page.watchPresence(isThere => (isThere ? this.begin() : this.end()))
+    environment.watchPresence(isThere => (isThere ? this.begin() : this.end()))
   })
 
   constructor(private host = huawei()) {}

@@ -1,6 +1,6 @@
 /** Huawei's banner is a native advertisement: text and a picture, which the game draws into a card at the banner's place. */
+import { environment } from '../../engine/environment.ts'
 import { anyOf, type Node, pictures } from '../../engine/index.ts'
-import { page } from '../../engine/page.ts'
 import { makeRoom, overNode } from '../core/bannerPlaces.ts'
 import { type Huawei, made, type NativeAd } from './runtime.ts'
 
@@ -62,7 +62,7 @@ export class NativeBanner {
       this.hide()
     }
     const shut = () => this.hide()
-    const forget = page.watchPresence(isThere => isThere && reportShow())
+    const forget = environment.watchPresence(isThere => isThere && reportShow())
     const drop = sprite && picture ? showWhole(sprite, picture) : () => {}
     this.clear = () => {
       this.clear = () => {}

@@ -4,10 +4,10 @@ import type { BannerStyle, VideoAnswer } from '../../framework/index.ts'
 import { callNative, knowsNative } from '../../framework/native.ts'
 import { byStyle, makeRoom, overNode } from '../core/bannerPlaces.ts'
 import { installGlobals } from '../core/globals.ts'
-import { inertBanner, QuietAds } from '../core/quiet.ts'
+import { inertBanner, NoAds } from '../core/quiet.ts'
 import { VideoRequests } from '../core/videoRequests.ts'
 
-export class kiru_tamo_IosAdCtrler extends QuietAds {
+export class kiru_tamo_IosAdCtrler extends NoAds {
   private videos = new VideoRequests({ name: 'IosAdCtrler', silent: true, leftText: '未完整观看广告' })
   /** Interstitials, and videos whose request was given up: the game is paused beneath them, too. */
   private others = new VideoRequests({ silent: true })

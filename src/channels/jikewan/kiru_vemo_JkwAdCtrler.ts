@@ -24,7 +24,7 @@ export class kiru_vemo_JkwAdCtrler extends MiniGameAds {
     super(units, asMiniGame(host, units), {
       ...{ name: 'JkwAdCtrler', app: '应用', silent: true },
       // Only `isEnded: false` means closed early; anything else counts as watched.
-      manners: { isWatched: result => result?.isEnded !== false },
+      videoEvents: { isWatched: result => result?.isEnded !== false },
     })
   }
 

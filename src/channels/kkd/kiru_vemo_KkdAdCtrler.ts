@@ -1,13 +1,13 @@
 /** KKD has rewarded videos. Its app calls back through global functions. */
 import type { AdUnits, VideoAnswer } from '../../framework/index.ts'
 import { installGlobals, isYes } from '../core/globals.ts'
-import { QuietAds } from '../core/quiet.ts'
+import { NoAds } from '../core/quiet.ts'
 import { VideoRequests } from '../core/videoRequests.ts'
 import { callApp } from './bridge.ts'
 
 const VIDEO = { adType: 1 }
 
-export class kiru_vemo_KkdAdCtrler extends QuietAds {
+export class kiru_vemo_KkdAdCtrler extends NoAds {
   private videos = new VideoRequests({ name: 'KkdAdCtrler' })
 
   constructor(

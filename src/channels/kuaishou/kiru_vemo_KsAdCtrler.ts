@@ -2,11 +2,11 @@
 import type { Node } from '../../engine/index.ts'
 import type { AdUnits, BannerStyle, VideoAnswer } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
-import { QuietAds } from '../core/quiet.ts'
+import { NoAds } from '../core/quiet.ts'
 import { VideoRequests } from '../core/videoRequests.ts'
 import { type KsVideo, kuaishou } from './runtime.ts'
 
-export class kiru_vemo_KsAdCtrler extends QuietAds {
+export class kiru_vemo_KsAdCtrler extends NoAds {
   private videos = new VideoRequests({ name: 'KsAdCtrler' })
   private video?: KsVideo
 

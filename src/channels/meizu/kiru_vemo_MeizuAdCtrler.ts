@@ -9,7 +9,7 @@ export class kiru_vemo_MeizuAdCtrler extends QuickGameAds {
       name: 'MeizuAdCtrler',
       delay: 500,
       video: adUnitId => host?.createRewardedVideoAd?.({ adUnitId }),
-      manners: { reason: noFill },
+      videoEvents: { reason: noFill },
       interstitial: adUnitId => host?.createInsertAd?.({ adUnitId }),
       interstitialRest: 60000,
     })

@@ -2,14 +2,14 @@
 import type { Node } from '../../engine/index.ts'
 import type { AdUnits, BannerStyle, VideoAnswer } from '../../framework/index.ts'
 import { installGlobals, isYes } from '../core/globals.ts'
-import { QuietAds } from '../core/quiet.ts'
+import { NoAds } from '../core/quiet.ts'
 import { VideoRequests } from '../core/videoRequests.ts'
 import { isSwitchedOff } from '../core/videoSwitch.ts'
 import { clientNative } from './runtime.ts'
 
 const SCENE = 'money001'
 
-export class kiru_vemo_H5_MoliAdCtrler extends QuietAds {
+export class kiru_vemo_H5_MoliAdCtrler extends NoAds {
   private videos = new VideoRequests({ name: 'H5_MoliAdCtrler' })
   /** One retry is left: it is used when the app reports that a video is now available. */
   private mayAskAgain = false

@@ -9,7 +9,7 @@ export class kiru_vemo_OppoAdCtrler extends QuickGameAds {
     super(idDict, {
       name: 'OppoAdCtrler',
       video: adUnitId => host?.createRewardedVideoAd?.({ adUnitId }),
-      manners: { reason: noFill },
+      videoEvents: { reason: noFill },
       interstitial: adUnitId => host?.createInsertAd?.({ adUnitId }),
       interstitialRest: 60000,
       banner: adUnitId => loadedByShowing(host?.createBannerAd?.({ adUnitId })),

@@ -2,7 +2,7 @@
 import { type Node, randomInt } from '../../engine/index.ts'
 import { type AdUnits, type BannerStyle, common, cst, type VideoAnswer } from '../../framework/index.ts'
 import { byStyle, makeRoom, overNode, type PlaceOf } from '../core/bannerPlaces.ts'
-import { QuietAds } from '../core/quiet.ts'
+import { NoAds } from '../core/quiet.ts'
 import { type VideoRequest, VideoRequests, videoTexts } from '../core/videoRequests.ts'
 import { qtt } from './runtime.ts'
 
@@ -28,7 +28,7 @@ const PICTURE = { width: 495, height: 260.04 }
 /** No banners while the portal reviews the game. */
 const mayShowBanner = () => common.getConditionValueByType('isAuditing') === 0
 
-export class kiru_vemo_H5_QTTAdCtrler extends QuietAds {
+export class kiru_vemo_H5_QTTAdCtrler extends NoAds {
   private videos = new VideoRequests({ name: 'H5_QTTAdCtrler', silent: true })
 
   constructor(

@@ -1,9 +1,9 @@
 import { mayFail, type StandIn, shareDouble } from '../core/doubles.ts'
-import { QuietAds } from '../core/quiet.ts'
+import { NoAds } from '../core/quiet.ts'
 import { kiru_ruvo_SOVHandler_sina } from './kiru_ruvo_SOVHandler_sina.ts'
 
 export default (): StandIn => ({
-  ads: new QuietAds(),
+  ads: new NoAds(),
   share() {
     const { runtime, levers } = shareDouble()
     const handler = new kiru_ruvo_SOVHandler_sina(mayFail(runtime))

@@ -1,7 +1,7 @@
 /** What the game uses of WeChat and similar hosts in place of a web page. Optional members are missing in older versions. */
-import type { Motion } from '../../engine/page.ts'
+import type { Motion } from '../../engine/environment.ts'
 
-type Ear<Told = void> = (heard: (told: Told) => void) => void
+type Ear<Payload = void> = (heard: (told: Payload) => void) => void
 
 export interface Finger {
   identifier: number

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Motion } from '../../engine/environment.ts'
 import { luck, Node, Stage } from '../../engine/index.ts'
-import type { Motion } from '../../engine/page.ts'
 import { common, cst } from '../../framework/index.ts'
 import { allUnits, miniGameAds } from '../core/doubles.ts'
 import { kiru_ruvo_WxAdCtrler } from './kiru_ruvo_WxAdCtrler.ts'

@@ -11,7 +11,7 @@ export class kiru_vemo_XiaoMiAdCtrler extends QuickGameAds {
       delay: 300,
       video: adUnitId => host?.createRewardedVideoAd?.({ adUnitId }),
       withoutVideo: ['不支持视频广告，请更新小米版本', VideoADFailCode.NOT_SUPPORT],
-      manners: { reason: () => videoTexts.noAds },
+      videoEvents: { reason: () => videoTexts.noAds },
       interstitial: adUnitId => host?.createInterstitialAd?.({ adUnitId }),
     })
   }

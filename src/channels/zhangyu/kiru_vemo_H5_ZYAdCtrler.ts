@@ -3,11 +3,11 @@ import type { Node } from '../../engine/index.ts'
 import type { AdUnits, BannerStyle, VideoAnswer } from '../../framework/index.ts'
 import { byStyle, makeRoom, overNode, type PlaceOf } from '../core/bannerPlaces.ts'
 import { installGlobals, readRecord } from '../core/globals.ts'
-import { QuietAds } from '../core/quiet.ts'
+import { NoAds } from '../core/quiet.ts'
 import { VideoRequests } from '../core/videoRequests.ts'
 import { zhangYu } from './runtime.ts'
 
-export class kiru_vemo_H5_ZYAdCtrler extends QuietAds {
+export class kiru_vemo_H5_ZYAdCtrler extends NoAds {
   private videos = new VideoRequests({ name: 'H5_ZYAdCtrler', leftText: '未完整观看广告' })
 
   constructor(

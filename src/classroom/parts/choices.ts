@@ -7,14 +7,14 @@ import { drawing, group, pic } from '../../art/scene.ts'
 import { button, setLabel } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import { blink, forever, type Node, type NodesOf, type Shape, type Spec, type Touch } from '../../engine/index.ts'
-import { letRead, takesTaps } from '../../engine/ui/controls.ts'
+import { ignoreEarlyTaps, takesTaps } from '../../engine/ui/controls.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
-import { dialogVideo } from '../../popups/videoReward.ts'
+import { videoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { classroomState } from '../classroomState.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
-import { keepLesson } from '../lesson.ts'
+import { blockLeaving } from '../lesson.ts'
 
 const { msg } = MyConstans
 const OPTION = { width: 224, height: 100, size: 36 }
@@ -66,16 +66,16 @@ export interface ChoiceRules {
 }
 
 type Buttons = NodesOf<ReturnType<typeof choiceButtons>>
-const attempt = { option: 50, judge: 90 }
+const lostHeartOffset = { option: 50, judge: 90 }
 /** Opacity of both hint buttons once one was used, as they show the same. */
 const SPENT = 110
 
 export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, right, wrong }: ChoiceRules) {
-  const video = dialogVideo(v)
+  const video = videoGuard(v)
   let isArmed = false
   /** The answer was given, but what follows has not begun. */
   let isTelling = false
-  keepLesson(v, () => isTelling || video.holdsBack())
+  blockLeaving(v, () => isTelling || video.warnIfAdPending())
   /** A video has marked the right button. */
   let isHinted = false
   let rightOption = 0
@@ -97,7 +97,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
     isHinted = false
     n.hints.opacity = 255
     for (const node of buttons) {
-      letRead(node)
+      ignoreEarlyTaps(node)
       ring(node, false)
       node.child('#wrong')!.active = false
     }
@@ -109,14 +109,14 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
       gameEvents.emit(msg.showNotEnoughLoveView)
       return
     }
-    if (!isArmed || video.holdsBack()) return
+    if (!isArmed || video.warnIfAdPending()) return
     isArmed = false
     const by = isOption() ? 'option' : 'judge'
     const isRight = node === rightButton()
     AudioManager.PlayEffect(isRight ? 'a_cright' : 'a_cflower')
     const sign = ring(rightButton(), isRight || by === 'option')
     if (!isRight) {
-      gameEvents.emit(msg.showSubLoveEffect, { x: touch.x, y: touch.y + attempt[by] })
+      gameEvents.emit(msg.showSubLoveEffect, { x: touch.x, y: touch.y + lostHeartOffset[by] })
       node.child('#wrong')!.active = true
       if (by === 'option') sign.run(blink(6, 2))
     }

@@ -7,7 +7,7 @@ import type { Node, Shape, Spec } from '../../engine/index.ts'
 import { whenResized } from '../../engine/ui/column.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chooseCourse, courseSigns } from '../../popups/chooseCourse.ts'
-import { type DialogVideo, tellVideosLeft } from '../../popups/videoReward.ts'
+import { tellVideosLeft, type VideoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
@@ -77,7 +77,7 @@ export const courseItem = (x: number, y: number): Spec =>
 /** The chapter that has the course as its reward. */
 const chapterOf = (id: number) => getChapterCfg().find({ RewardType: rewardType.course, RewardData: String(id) })?.id
 
-export function followCourse(v: baseComponent, node: Node, video: DialogVideo, start: (id: number) => void) {
+export function followCourse(v: baseComponent, node: Node, video: VideoGuard, start: (id: number) => void) {
   const classroom = ClassroomData.GetInstance()
   const kid = (name: string) => node.child(name)!
   const words = (name: string, value: string) => {
@@ -139,7 +139,7 @@ export function followCourse(v: baseComponent, node: Node, video: DialogVideo, s
     node,
     () => {
       const row = Cfg.Course.get(id)
-      if (!row || video.holdsBack()) return
+      if (!row || video.warnIfAdPending()) return
       if (classroom.checkGetCourseById(id)) start(id)
       else if (row.unlockKind === 1) v.showTipsUI(`完成主线第${chapterOf(id)}章`)
       else {

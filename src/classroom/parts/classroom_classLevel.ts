@@ -6,7 +6,7 @@ import { build, fadeTo, moveBy, moveTo, removeSelf, repeat, turnTo } from '../..
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
-import { classMedals, rankOf } from '../classMedals.ts'
+import { medalEvents, rankOf } from '../classMedals.ts'
 import { type Part, part } from '../part.ts'
 
 const badges = Cfg.ClassRoomLevel.filter({}).map(({ badge }) => badge)
@@ -81,8 +81,8 @@ const bar = part(
     const told = (change: number) => {
       if (holder.lives && change !== 0 && now().reached.id === rank.reached.id) rise(change)
     }
-    v.hear(classMedals.add, told)
-    v.hear(classMedals.take, count => told(-count))
+    v.hear(medalEvents.add, told)
+    v.hear(medalEvents.take, count => told(-count))
     v.click(n.bar, () => UIManage.GetInstance().showUI(uiPath.uiName.popupClassRoomLevelList, v.node.stage!.top))
   },
 )

@@ -2,7 +2,7 @@
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { ClassroomConstans, ClassroomData, GameData, MyConstans } from '../../data/index.ts'
 import { anyOf, forever, type Node, randomInt, scaleTo, type Touch, wait } from '../../engine/index.ts'
-import { letRead, lockButton, takesTaps } from '../../engine/ui/controls.ts'
+import { ignoreEarlyTaps, lockButton, takesTaps } from '../../engine/ui/controls.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { deskPupil, PUPIL, type PupilGesture, pupilAt, RISE } from '../../popups/deskPupil.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
@@ -87,7 +87,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     itemState = handsUp
     const kind = currentKind()
     for (const own of [desk, bubble]) {
-      letRead(own, 0)
+      ignoreEarlyTaps(own, 0)
       // His answer has to be read first: earlier taps do not count, and the player can tap again.
       if (answersAtOnce(kind)) lockButton(own, TO_READ)
     }

@@ -3,15 +3,15 @@ import { group, text } from '../../art/scene.ts'
 import { ground, spinner, wavyTop } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { fillQuestionBanks } from '../../data/questions/index.ts'
-import { page } from '../../engine/page.ts'
+import { environment } from '../../engine/environment.ts'
 import { AudioManager } from '../../framework/index.ts'
-import { whenLineIsDead } from '../../shell/deadLine.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
+import { whenDownloadStalls } from '../../shell/stalledDownload.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { type OpenView, view } from '../../shell/view.ts'
-import { bookMedals, classMedals } from '../classMedals.ts'
-import { expectLesson, loadLesson } from '../lessonFiles.ts'
+import { bookMedals, medalEvents } from '../classMedals.ts'
+import { loadLesson, prefetchLesson } from '../lessonFiles.ts'
 import { wayBack } from '../part.ts'
 import checkPictureQuestion from './classroom_checkPictureQuestionView.ts'
 import chooseCourse from './classroom_chooseCourseView.ts'
@@ -74,8 +74,8 @@ const scene = {
 const room = view('classroomInitView', scene, (v, n) => {
   const classroom = ClassroomData.GetInstance()
   fillQuestionBanks()
-  v.hear(classMedals.add, bookMedals)
-  v.hear(classMedals.take, (count: number) => bookMedals(-count))
+  v.hear(medalEvents.add, bookMedals)
+  v.hear(medalEvents.take, (count: number) => bookMedals(-count))
 
   /** A token for the lesson that is loading. Another lesson, or any other screen, replaces it. */
   let coming: object | undefined
@@ -108,16 +108,16 @@ const room = view('classroomInitView', scene, (v, n) => {
     const wish = {}
     coming = wish
     n.cover.active = true
-    uiManage.leave()
+    uiManage.cancelPendingPopups()
     const fail = (error?: unknown) => {
       stopWaiting()
       if (coming !== wish || v.node.gone) return
       console.warn('[classroomInitView]', error ?? 'The lesson takes too long')
-      if (page.renew()) return
+      if (environment.renew()) return
       v.showTipsUI('加载失败，请重试')
       showCourses()
     }
-    const stopWaiting = whenLineIsDead(v.node, fail)
+    const stopWaiting = whenDownloadStalls(v.node, fail)
     try {
       const [letGo] = await Promise.all([loadLesson(lessonArt), uiManage.prestrainLoadUI(lessonViews)])
       stopWaiting()
@@ -136,13 +136,13 @@ const room = view('classroomInitView', scene, (v, n) => {
   v.node.attach({
     start() {
       AudioManager.PlayBGM('a_homeBg')
-      const medals = classroom.takeMedals()
+      const medals = classroom.claimOfferedMedals()
       if (medals > 0) {
         bookMedals(medals)
         v.showTipsUI(`上节课的奖章+${medals}`)
       }
       showCourses()
-      void expectLesson(lessonArt)
+      void prefetchLesson(lessonArt)
     },
     onDestroy() {
       for (const path of [

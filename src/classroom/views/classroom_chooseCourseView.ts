@@ -12,7 +12,7 @@ import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { courseSigns } from '../../popups/chooseCourse.ts'
 import { newcomer, newcomerButton } from '../../popups/newcomerButton.ts'
 import { openRoster, openTeachers } from '../../popups/openers.ts'
-import { dialogVideo } from '../../popups/videoReward.ts'
+import { videoGuard } from '../../popups/videoReward.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -125,7 +125,7 @@ const screen = view(
   },
   (v, n) => {
     const classroom = ClassroomData.GetInstance()
-    const video = dialogVideo(v)
+    const video = videoGuard(v)
     followMedals(v, n)
     classLevel.open(n.nodeClassLevel, v)
     StudentData.GetInstance().addFirstStudents()
@@ -184,7 +184,7 @@ const screen = view(
     })
 
     const leave = (event: string) => () => {
-      if (video.holdsBack()) return
+      if (video.warnIfAdPending()) return
       statsCtl.sendMsg(event)
       gameEvents.emit(msg.showLevelView)
     }

@@ -15,12 +15,12 @@ import { characters } from '../../popups/newCharacter.ts'
 import { newcomer, newcomerTile } from '../../popups/newcomerButton.ts'
 import { openArchives, openRoster, openTeachers } from '../../popups/openers.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
-import { dialogVideo, giveHearts, HEARTS } from '../../popups/videoReward.ts'
+import { giveHearts, HEARTS, videoGuard } from '../../popups/videoReward.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { view } from '../../shell/view.ts'
-import { bookMedals, classMedals } from '../classMedals.ts'
+import { bookMedals, medalEvents } from '../classMedals.ts'
 import { classroomState } from '../classroomState.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
 import { classLevel } from '../parts/classroom_classLevel.ts'
@@ -105,7 +105,7 @@ const screen = view(
   },
   (v, n) => {
     const classroom = ClassroomData.GetInstance()
-    const video = dialogVideo(v)
+    const video = videoGuard(v)
     /** The player has taken or declined the reward: further taps are ignored. */
     let isClosing = false
 
@@ -147,7 +147,7 @@ const screen = view(
 
     const earned = classroom.getCurGetMedal()
     // If the player leaves without taking the medals, he gets them when he comes back to class.
-    const offer = classroom.offerMedals()
+    const offer = classroom.storeOfferedMedals()
     n.lbMedal.text = String(earned)
     n.earned.active = earned > 0
     // Without medals, the "finished" sign takes the place of their count, and is larger.
@@ -186,14 +186,14 @@ const screen = view(
       })
     }
     /** `times` is 2 after a watched video. */
-    const take = (times: number) => classroom.takeMedals([offer]) + (times - 1) * earned
+    const take = (times: number) => classroom.claimOfferedMedals([offer]) + (times - 1) * earned
     function give(times: number) {
       if (isClosing) return
       close(2)
-      gameEvents.emit(classMedals.add, take(times))
+      gameEvents.emit(medalEvents.add, take(times))
       RootCtl.GetInstance().showFlayGoldView([flyGoldKind.gold], [20])
     }
-    const isBusy = () => isClosing || video.holdsBack()
+    const isBusy = () => isClosing || video.warnIfAdPending()
 
     v.click(n.btnOK, () => {
       if (isBusy()) return
@@ -212,7 +212,7 @@ const screen = view(
     })
     v.click(n.btnClose, () => {
       if (isBusy()) return
-      classroom.takeMedals([offer])
+      classroom.claimOfferedMedals([offer])
       close(0, true)
     })
     v.click(n.btnVideo, () => {
@@ -224,7 +224,7 @@ const screen = view(
         n.btnGet.x = n.btnOK.x = 0
       })
     })
-    newcomer(v, n.btnNew, { event: 'btn134', kinds: ['student', 'teacher'], video: { ...video, holdsBack: isBusy } })
+    newcomer(v, n.btnNew, { event: 'btn134', kinds: ['student', 'teacher'], video: { ...video, warnIfAdPending: isBusy } })
 
     const opens = (open: () => void) => () => {
       if (!isBusy()) open()

@@ -9,12 +9,12 @@ import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { CARD, enterCard, levelFrame, levelPaper } from '../../levels/levelCard.ts'
 import { showTip } from '../../levels/tipPicture.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
-import { dialogVideo } from '../../popups/videoReward.ts'
+import { videoGuard } from '../../popups/videoReward.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
 import { currentKind, currentRow, isCheck } from '../kinds.ts'
-import { keepLesson } from '../lesson.ts'
+import { blockLeaving } from '../lesson.ts'
 import { FACE_OVER_LEVEL, rise, risingSheet, withFrontRow } from '../part.ts'
 import { namePlate, pupilHead, showPupilHead, showPupilName } from '../pupilName.ts'
 
@@ -69,7 +69,7 @@ export default view(
     const row = currentRow()
     /** The level was loaded with the lesson. */
     const file = chapterLevels.atHand(row?.levelId)
-    const video = dialogVideo(v)
+    const video = videoGuard(v)
     let isOver = false
     let hasTip = false
 
@@ -82,8 +82,8 @@ export default view(
       close()
     }
     let isSolved = false
-    const isLocked = () => isOver || isSolved || video.holdsBack()
-    keepLesson(v, isLocked)
+    const isLocked = () => isOver || isSolved || video.warnIfAdPending()
+    blockLeaving(v, isLocked)
 
     const place = () => enterCard(n.nodeContainer, () => file?.open(n.nodeContainer))
 

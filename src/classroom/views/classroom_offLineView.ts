@@ -6,7 +6,7 @@ import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
-import { dialogVideo } from '../../popups/videoReward.ts'
+import { videoGuard } from '../../popups/videoReward.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { MyTool } from '../../shell/MyTool.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
@@ -36,7 +36,7 @@ export default view(
   (v, n) => {
     let _knowledgeCount = COINS_A_SECOND * ClassroomData.GetInstance().getOffLineSecond()
     let isClosing = false
-    const video = dialogVideo(v)
+    const video = videoGuard(v)
     followFilmSign(v, n.btnVideoGet)
     rootCtl.showOffLineViewFlag = true
     v.showBanner()
@@ -57,7 +57,7 @@ export default view(
       rootCtl.showFlayGoldView([flyGoldKind.gold], [coins])
       v.node.after(Time_waitFlyGoldClose, () => v.close())
     }
-    for (const node of [n.btnGet, n.btnClose]) v.click(node, () => video.holdsBack() || give(1))
+    for (const node of [n.btnGet, n.btnClose]) v.click(node, () => video.warnIfAdPending() || give(1))
     v.click(n.btnVideoGet, () => isClosing || video.watch(() => give(MULTIPLE)))
 
     v.node.attach({

@@ -1,5 +1,5 @@
 /** Fetches the game's files. The page has prefetched those of the first screens, before there was any code: index.html. */
-import { line } from '../line.ts'
+import { downloads } from '../downloads.ts'
 import { inTime } from '../resources.ts'
 import { withFingerprint } from './fingerprints.ts'
 
@@ -11,7 +11,7 @@ declare global {
      * Called once the code has loaded: starts all remaining prefetches, which until then went one at a time to leave room for the
      * code.
      */
-    expectAll?(): void
+    prefetchAll?(): void
     /** Says in place of the first picture that the game does not come. */
     tellFailure?(): void
   }
@@ -57,7 +57,7 @@ export async function fetchWhole(address: string, order?: RequestInit) {
     const reader = answer.body!.getReader()
     for (let part = await reader.read(); !part.done; part = await reader.read()) {
       parts.push(part.value)
-      line.arrived++
+      downloads.arrived++
       wait()
     }
     return new Blob(parts, { type: answer.headers.get('Content-Type') ?? '' })

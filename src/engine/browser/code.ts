@@ -87,5 +87,5 @@ faults.tell = (error, where) => {
 }
 
 Object.assign(globalThis, { bringCode })
-window.expectAll?.()
+window.prefetchAll?.()
 checkCachedPage()

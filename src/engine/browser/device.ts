@@ -1,6 +1,6 @@
 /** What the player's device can do besides picture and sound: tilt and shake, vibration, clipboard. */
 
-import type { Device, Motion } from '../page.ts'
+import type { Device, Motion } from '../environment.ts'
 
 const EARTH = 9.81
 

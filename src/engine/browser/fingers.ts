@@ -1,6 +1,6 @@
 /** Pointer events: what fingers and the mouse do on the canvas. */
+import type { Touched } from '../environment.ts'
 import { distance, type Vec } from '../geometry.ts'
-import type { Touched } from '../page.ts'
 import type { Phase } from '../touch.ts'
 
 /** What browsers do with fingers by themselves: scroll, zoom, select, open menus. */

@@ -1,5 +1,5 @@
 /** Turns the file of a picture into what can be drawn. */
-import type { LoadedPicture } from '../page.ts'
+import type { LoadedPicture } from '../environment.ts'
 
 export async function decode(file: Blob): Promise<LoadedPicture> {
   const bitmap = await decodeAsBitmap(file)

@@ -1,5 +1,5 @@
 /** The browser's own sound. */
-import type { Sound } from '../page.ts'
+import type { Sound } from '../environment.ts'
 import { fetchFile } from './ahead.ts'
 
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown']

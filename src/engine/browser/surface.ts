@@ -1,5 +1,5 @@
 /** The game's canvas in a browser's page. */
-import type { Surface } from '../page.ts'
+import type { Surface } from '../environment.ts'
 import { followMouse, listenToFingers } from './fingers.ts'
 
 export function openSurface(parent = document.body): Surface {

@@ -230,7 +230,7 @@ const guesses: ((left: number, up: number, corner: number, right: number) => num
 type Change = (pixels: Int32Array) => Int32Array
 
 /** Undoes the predictor transform: each pixel is stored as its difference from the predicted colour. */
-function readGuesses(bits: Bits, width: number, height: number): Change {
+function readPredictorTransform(bits: Bits, width: number, height: number): Change {
   const size = bits.take(3) + 2
   const across = part(width, size)
   const kinds = readPixels(bits, across, part(height, size))
@@ -251,7 +251,7 @@ const signed = (value: number) => (value << 24) >> 24
 const share = (factor: number, colour: number) => (signed(factor) * signed(colour)) >> 5
 
 /** Undoes the color transform: red and blue are stored without the part that can be predicted from green. */
-function readBonds(bits: Bits, width: number, height: number): Change {
+function readColorTransform(bits: Bits, width: number, height: number): Change {
   const size = bits.take(3) + 2
   const across = part(width, size)
   const bonds = readPixels(bits, across, part(height, size))
@@ -308,8 +308,8 @@ export function readWebp(file: Uint8Array) {
   let packedWidth = width
   while (bits.take(1)) {
     const change = bits.take(2)
-    if (change === 0) changes.unshift(readGuesses(bits, packedWidth, height))
-    else if (change === 1) changes.unshift(readBonds(bits, packedWidth, height))
+    if (change === 0) changes.unshift(readPredictorTransform(bits, packedWidth, height))
+    else if (change === 1) changes.unshift(readColorTransform(bits, packedWidth, height))
     else if (change === 2) changes.unshift(addGreen)
     else {
       const [colours, across] = readColours(bits, width, height)

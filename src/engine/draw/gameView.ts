@@ -1,7 +1,7 @@
 /** Puts a stage on the page: canvas, touches and the main loop. */
 import type { WebGLRenderer } from 'pixi.js'
+import { environment, type Surface } from '../environment.ts'
 import type { Box, Vec } from '../geometry.ts'
-import { page, type Surface } from '../page.ts'
 import { STEP, type Stage, WIDTH } from '../stage.ts'
 import { textFields } from '../ui/textFields.ts'
 import { Borders } from './borders.ts'
@@ -29,7 +29,7 @@ export interface ViewOptions {
   background?: string
 }
 
-export class GameView {
+export class GameCanvas {
   readonly mirror = new Mirror()
   /** Tests stop the loop and advance the clock by hand. */
   paused = false
@@ -61,12 +61,12 @@ export class GameView {
       at => this.invites(this.toWorld(at)),
     )
     this.fit()
-    textFields.lay = edit => page.makeTextField(edit, this.onPage)
+    textFields.lay = edit => environment.makeTextField(edit, this.onPage)
     this.stage.snapshot = (width, height) => takeSnapshot(this, width, height)
     this.stage.photo = (of, width, height) => takePhoto(this, of, width, height)
     this.stage.onScreen = this.onPage
-    page.watchPresence(this.hide)
-    page.nextFrame(this.frame)
+    environment.watchPresence(this.hide)
+    environment.nextFrame(this.frame)
   }
 
   /** Fits the stage into the page: over its full width, or its full height with a letterbox at the sides if the page is wider. */
@@ -131,7 +131,7 @@ export class GameView {
 
   private frame = (now: number) => {
     if (this.isStopped) return
-    page.nextFrame(this.frame)
+    environment.nextFrame(this.frame)
     if (this.isHidden) return
     const passed = this.last === 0 ? STEP : (now - this.last) / 1000
     this.last = now
@@ -172,9 +172,9 @@ export class GameView {
   }
 }
 
-export async function startView(stage: Stage, { parent, background = '#92d4f3' }: ViewOptions = {}): Promise<GameView> {
-  const surface = page.openSurface(parent)
-  const view = new GameView(stage, surface, background)
+export async function startView(stage: Stage, { parent, background = '#92d4f3' }: ViewOptions = {}): Promise<GameCanvas> {
+  const surface = environment.openSurface(parent)
+  const view = new GameCanvas(stage, surface, background)
   try {
     await view.start()
   } catch (error) {

@@ -44,7 +44,7 @@ export class Image implements Drawing<Picture> {
   /** A picture that loads late fades in; one that was loaded before shows at once. */
   private wait = (seconds: number) => {
     if (this.item?.thing === undefined) {
-      this.insist(seconds)
+      this.retry(seconds)
       return false
     }
     this.tick = this.fade
@@ -54,7 +54,7 @@ export class Image implements Drawing<Picture> {
     return true
   }
 
-  private insist(seconds: number) {
+  private retry(seconds: number) {
     if (!this.item?.failed || !this.look) return
     this.missed += seconds
     if (this.missed < AGAIN) return

@@ -1,8 +1,8 @@
 /** Texts: drawn once into a texture, at the screen's resolution, and again only when the look changes. */
 import { CanvasSource, Texture } from 'pixi.js'
+import { environment } from '../environment.ts'
 import type { Text } from '../look.ts'
 import type { Node } from '../node.ts'
-import { page } from '../page.ts'
 import { type Drawing, fontFamilies, screen } from './drawing.ts'
 import { Quad } from './quad.ts'
 import { type Piece, textPieces } from './richText.ts'
@@ -44,7 +44,7 @@ export class Label implements Drawing<Text> {
     const family = look.font ?? (fontFamilies.join() || 'sans-serif')
     const lines = textPieces(look).map(pieces => {
       const widths = pieces.map(piece => {
-        ruler ??= page.makeCanvas().getContext('2d')!
+        ruler ??= environment.makeCanvas().getContext('2d')!
         ruler.font = fontOf(piece, family)
         return ruler.measureText(piece.text).width
       })
@@ -55,7 +55,7 @@ export class Label implements Drawing<Text> {
     this.height = lines.length * lineHeight
     this.rim = 2 + Math.ceil(Math.max(look.size * 0.2, ...lines.flatMap(line => line.pieces.map(piece => piece.outlineWidth))))
     const scale = Math.min(ratio, LARGEST / (this.width + 2 * this.rim), LARGEST / (this.height + 2 * this.rim))
-    const canvas = page.makeCanvas()
+    const canvas = environment.makeCanvas()
     canvas.width = Math.ceil((this.width + 2 * this.rim) * scale)
     canvas.height = Math.ceil((this.height + 2 * this.rim) * scale)
     const context = canvas.getContext('2d')!

@@ -3,7 +3,6 @@ import { Container } from 'pixi.js'
 import type { Look } from '../look.ts'
 import type { Node } from '../node.ts'
 import { type Drawing, screen } from './drawing.ts'
-import { Feel } from './feel.ts'
 import { Image } from './image.ts'
 import { Label } from './label.ts'
 import { Cut } from './mask.ts'
@@ -11,6 +10,7 @@ import { Pen } from './pen.ts'
 import { place, Shell } from './quad.ts'
 import { Shot } from './shot.ts'
 import { Shower } from './shower.ts'
+import { VisualScale } from './visualScale.ts'
 
 const kinds: Record<Look['kind'], new () => Drawing<never>> = {
   picture: Image,
@@ -27,7 +27,7 @@ class View {
   shell: Container = new Shell()
   drawing: Drawing | null = null
   cut: Cut | null = null
-  feel: Feel | null = null
+  visualScale: VisualScale | null = null
   look: Look | null = null
   tint = ''
   x = 0
@@ -109,7 +109,7 @@ export class Mirror {
       this.fit(node, view)
     if (node.mask !== null || view.cut) this.mask(node, view)
     if (node.children.length > 0) this.wrap(view)
-    if (view.feel || node.isPressed || node.swell !== 1) this.placeWithFeeling(node, view)
+    if (view.visualScale || node.isPressed || node.swell !== 1) this.placeScaled(node, view)
     else this.place(node, view)
     if (node.opacity !== view.opacity) this.fade(node, view)
     if (view.drawing?.tick?.(this.seconds)) this.fade(node, view)
@@ -139,16 +139,16 @@ export class Mirror {
     return true
   }
 
-  private placeWithFeeling(node: Node, view: View) {
-    view.feel ??= new Feel()
-    const feels = view.feel.move(node, this.seconds, this.now)
-    if (this.follow(node, view) || feels) {
+  private placeScaled(node: Node, view: View) {
+    view.visualScale ??= new VisualScale()
+    const isScaled = view.visualScale.move(node, this.seconds, this.now)
+    if (this.follow(node, view) || isScaled) {
       this.changed = true
-      const { x, y, scaleX, scaleY } = view.feel
+      const { x, y, scaleX, scaleY } = view.visualScale
       const at = node.toParent({ x, y })
       place(view.shell, at.x, -at.y, node.scaleX * scaleX, node.scaleY * scaleY, view.cos, view.sin)
     }
-    if (view.feel.isDone) view.feel = null
+    if (view.visualScale.isDone) view.visualScale = null
   }
 
   /** The node's opacity goes to all below it; that of a picture fading in stays its own. */
@@ -175,7 +175,7 @@ export class Mirror {
       if (isLeaf) this.setShell(view, view.drawing.object)
       else view.shell.addChildAt(view.drawing.object, 0)
     }
-    if (look.kind === 'picture' && look.breathes) view.feel ??= new Feel()
+    if (look.kind === 'picture' && look.breathes) view.visualScale ??= new VisualScale()
     this.fit(node, view)
     this.fade(node, view)
   }

@@ -3,12 +3,12 @@ import { Matrix, RenderTexture } from 'pixi.js'
 import type { Snapshot } from '../look.ts'
 import type { Node } from '../node.ts'
 import { screen } from './drawing.ts'
-import type { GameView } from './gameView.ts'
+import type { GameCanvas } from './gameView.ts'
 import { Mirror } from './mirror.ts'
 import { canSmooth } from './renderer.ts'
 
 /** The node's own place does not count: its point 0, 0 is the picture's middle. Pictures in it must be loaded. */
-export function takePhoto({ renderer, repaint }: GameView, of: Node, width: number, height: number): Snapshot {
+export function takePhoto({ renderer, repaint }: GameCanvas, of: Node, width: number, height: number): Snapshot {
   const { ratio } = screen
   const [wide, high] = [Math.round(width * ratio), Math.round(height * ratio)]
   const target = RenderTexture.create({ width: wide, height: high, antialias: canSmooth(renderer) })

@@ -3,11 +3,11 @@ import { CanvasSource, Matrix, RenderTexture, Texture } from 'pixi.js'
 import type { Snapshot } from '../look.ts'
 import type { Node } from '../node.ts'
 import { type Drawing, screen } from './drawing.ts'
-import type { GameView } from './gameView.ts'
+import type { GameCanvas } from './gameView.ts'
 import { Quad } from './quad.ts'
 import { canSmooth } from './renderer.ts'
 
-export function takeSnapshot({ stage, renderer, mirror, repaint }: GameView, width: number, height: number): Snapshot {
+export function takeSnapshot({ stage, renderer, mirror, repaint }: GameCanvas, width: number, height: number): Snapshot {
   const { ratio } = screen
   const target = RenderTexture.create({
     width: Math.round(width * ratio),

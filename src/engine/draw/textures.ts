@@ -1,10 +1,10 @@
 /** Pictures as textures, each from a file of its own. */
 import { ImageSource, Texture, type WebGLRenderer } from 'pixi.js'
-import { page } from '../page.ts'
+import { environment } from '../environment.ts'
 import { addresses, pictures } from '../resources.ts'
 
 async function fetchTexture(address: string) {
-  const { image, isPremultiplied } = await page.loadPicture(address)
+  const { image, isPremultiplied } = await environment.loadPicture(address)
   const alphaMode = isPremultiplied ? 'premultiplied-alpha' : 'premultiply-alpha-on-upload'
   // WebGL takes all of them; PixiJS's types do not know that of `ImageData`.
   return new Texture({ source: new ImageSource({ resource: image as ImageBitmap, alphaMode }) })

@@ -1,7 +1,7 @@
 /** A node's body in a physics world. */
 import { Box, Circle, type Body as Inner, Polygon, type Shape } from 'planck'
+import type { Component } from '../components.ts'
 import type { Outline, Vec } from '../geometry.ts'
-import type { Component } from '../life.ts'
 import type { Node } from '../node.ts'
 import { type Area, corners, ownArea } from './areas.ts'
 import { convexParts } from './convex.ts'

@@ -1,7 +1,7 @@
 /** Physics for the nodes below a root: bodies fall, roll and push. Loaded only with the levels that need it. */
 import { type Contact, type Body as Inner, RevoluteJoint, World } from 'planck'
+import type { Component } from '../components.ts'
 import type { Vec } from '../geometry.ts'
-import type { Component } from '../life.ts'
 import type { Node } from '../node.ts'
 import type { Stage } from '../stage.ts'
 import { Body, type BodyRules } from './body.ts'

@@ -1,5 +1,5 @@
 /** Small controls: toggles, and buttons that stay locked for a while. */
-import type { Component } from '../life.ts'
+import type { Component } from '../components.ts'
 import type { Node } from '../node.ts'
 
 /** A box to tick: its child `mark` shows while it is checked. */
@@ -39,8 +39,8 @@ export const toggle = (node: Node, checked?: boolean, changed?: (checked: boolea
   node.attach(new Toggle(node, checked, changed))
 
 /** Ignores taps on a node that has just appeared for so many seconds: nobody can have read it yet. */
-export function letRead(node: Node, seconds = 0.5) {
-  if (node.stage) node.meantFrom = node.stage.now + seconds
+export function ignoreEarlyTaps(node: Node, seconds = 0.5) {
+  if (node.stage) node.tappableFrom = node.stage.now + seconds
 }
 
 /** For answers that may be wrong: a tap counts even if the finger slips a little, a stroke does not. */

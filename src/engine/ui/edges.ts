@@ -1,5 +1,5 @@
 /** Keeps a node at the screen's edges, whatever the screen's height. */
-import type { Component } from '../life.ts'
+import type { Component } from '../components.ts'
 import type { Node } from '../node.ts'
 
 export interface Margins {

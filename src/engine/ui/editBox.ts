@@ -1,5 +1,5 @@
 /** A line of text that the player writes. The letters come from a real text field, which the browser lays over the node. */
-import type { Component } from '../life.ts'
+import type { Component } from '../components.ts'
 import type { Text } from '../look.ts'
 import { Node } from '../node.ts'
 import { type TextField, textFields } from './textFields.ts'

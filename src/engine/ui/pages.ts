@@ -1,5 +1,5 @@
 /** Pages side by side: swiped one at a time, or turned by name. */
-import type { Component } from '../life.ts'
+import type { Component } from '../components.ts'
 import type { Node } from '../node.ts'
 import { ScrollView } from './scroll.ts'
 

@@ -1,7 +1,7 @@
 /** A window onto something larger than itself: dragged and flung along one axis, with elastic ends. */
+import type { Component } from '../components.ts'
 import { linear, sineInOut } from '../ease.ts'
 import { Events } from '../events.ts'
-import type { Component } from '../life.ts'
 import type { Node } from '../node.ts'
 import { STEP } from '../stage.ts'
 import type { Touch } from '../touch.ts'

@@ -28,7 +28,7 @@ export default level(
     answer: '把放大镜拖到中间女神脚下的云上，云里藏着滑板。',
     caption: '云是租的，滑板是自己的。',
     solve: (f, n) => f.drag(n.magnifyingGlass, n.anim),
-    also: n => [n.fake],
+    checks: { alsoSolves: n => [n.fake] },
     fail: (f, n) => f.tap(n.human2),
   },
   (l, n) => {

@@ -9,6 +9,7 @@ import {
   level,
   liesOn,
   moveBy,
+  onAnyGesture,
   par,
   person,
   pic,
@@ -17,7 +18,6 @@ import {
   repeat,
   scaleTo,
   starBurst,
-  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -70,7 +70,7 @@ export default level(
     l.tap(heart, () => (isTaken = true))
     pickUp(l, heart, icon)
     // Most players first wipe with a bare finger.
-    touched(l, icon, () => {
+    onAnyGesture(l, icon, () => {
       if (isTaken) return
       l.sound('scrub')
       budge(mask)

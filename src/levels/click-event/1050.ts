@@ -5,6 +5,7 @@ import {
   budge,
   ClickPlaces,
   call,
+  debounced,
   drawing,
   fadeOut,
   headArt,
@@ -13,15 +14,14 @@ import {
   moveBy,
   moveTo,
   type Node,
+  onAnyGesture,
   par,
   person,
   pic,
   place,
   randomInt,
   removeSelf,
-  steady,
   text,
-  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -97,14 +97,14 @@ export default level(
     let isOn = false
     let running = 0
     let completed = 0
-    const turn = steady(l, (on: boolean) => {
+    const turn = debounced(l, (on: boolean) => {
       isOn = on
       l.sound('switch')
       n.lamp.active = on
       l.swap(on ? n.onBtn : n.offBtn, on ? n.offBtn : n.onBtn)
     })
-    touched(l, n.onBtn, () => turn(true))
-    touched(l, n.offBtn, () => turn(false))
+    onAnyGesture(l, n.onBtn, () => turn(true))
+    onAnyGesture(l, n.offBtn, () => turn(false))
     l.tap(n.shredder, () => budge(isOn ? (n.photos.find(one => one.listens) ?? n.shredder) : n.onBtn))
     for (const photo of n.photos) {
       photo.on('up', () => {

@@ -2,10 +2,10 @@ import {
   area,
   ClickPlaces,
   call,
-  chosen,
   drawing,
   fadeOut,
   level,
+  onAnswerGesture,
   person,
   pic,
   place,
@@ -71,7 +71,7 @@ export default level(
       },
       drop: () => l.clickMusic(),
     })
-    chosen(l, n.leg, win)
+    onAnswerGesture(l, n.leg, win)
 
     function win() {
       l.isEnd = true

@@ -5,12 +5,12 @@ import {
   group,
   leadsTo,
   level,
+  onAnyGesture,
   overCard,
   person,
   pic,
   picture,
   place,
-  touched,
   v,
 } from '../kit/index.ts'
 
@@ -62,7 +62,7 @@ export default level(
     leadsTo(l, n.light, n.btnOn)
     denies(l, n.human2, '我在看书呀！')
     l.prop(n.desk, { moves: false, tapNow: true, dropSound: true })
-    touched(l, n.btnOff, () => {
+    onAnyGesture(l, n.btnOff, () => {
       l.isEnd = true
       l.sound('switch')
       n.light.frame(1)

@@ -1,4 +1,18 @@
-import { ClickPlaces, chosen, denies, forever, group, leadsTo, level, person, pic, place, text, turnBy, v } from '../kit/index.ts'
+import {
+  ClickPlaces,
+  denies,
+  forever,
+  group,
+  leadsTo,
+  level,
+  onAnswerGesture,
+  person,
+  pic,
+  place,
+  text,
+  turnBy,
+  v,
+} from '../kit/index.ts'
 
 export default level(
   1154,
@@ -39,7 +53,7 @@ export default level(
     denies(l, n.human2, '我只想看书。')
     leadsTo(l, [n.sound, n.label], n.btnTurnOn)
     l.prop(n.microphone, { tapNow: true })
-    chosen(l, n.btnTurnOn, () => {
+    onAnswerGesture(l, n.btnTurnOn, () => {
       l.isEnd = true
       l.clickMusic()
       l.swap(n.btnTurnOn, n.btnTurnOff)

@@ -83,7 +83,7 @@ export default level(
     l.tapWrong(n.teacher, n.girl2, n.girlFace2)
     denies(l, n.girl1, '我在等雨停。', n.skirt1)
     denies(l, n.boy, '路过！')
-    l.prop(n.boy, { free: true })
+    l.prop(n.boy, { missFree: true })
     explains(
       l,
       n.swears,

@@ -1,11 +1,11 @@
 import {
   area,
   ClickEvent,
-  chosen,
   denies,
   group,
   level,
   moveTo,
+  onAnswerGesture,
   par,
   person,
   pic,
@@ -29,7 +29,7 @@ export default level(
       human2: person('doudou', { pose: 'read', face: 'surprised' }, 0, -132, 255),
       human3: person('tiedan', { pose: 'read', face: 'closed' }, 228, -132, 255, { frames: [{ face: 'shock' }] }),
       headset1: pic('earbud', 150, -112, 44, { scaleX: -1 }),
-      ear: area(143, -112, 60, 84, { small: true }),
+      ear: area(143, -112, 60, 84, { exactTouch: true }),
       '#desks': [-228, 0, 228].map(x => pic('school-desk', x, -235, 215)),
       '#teacher': person('lin', { pose: 'back' }, 0, -484, 330),
       '#found': group(80, 78, {
@@ -46,7 +46,7 @@ export default level(
   (l, n) => {
     l.tapWrong(n.human1, n.human2)
     denies(l, n.human3, '我在背书呢！')
-    chosen(l, n.ear, () => {
+    onAnswerGesture(l, n.ear, () => {
       l.isEnd = true
       l.swap(n.headset1, n.headset2)
       n.human3.frame(1)

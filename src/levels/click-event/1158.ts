@@ -1,5 +1,5 @@
 import { DOUBLE } from '../../engine/index.ts'
-import { letRead } from '../../engine/ui/controls.ts'
+import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import {
   box,
   bubble,
@@ -8,13 +8,13 @@ import {
   drawing,
   group,
   level,
+  onAnyGesture,
   person,
   place,
   type Shape,
   scaleTo,
   teacher,
   tile,
-  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -79,14 +79,14 @@ export default level(
     l.prop(human1, { tapNow: true })
     l.tapWrong(...n.btns)
     denies(l, human2, '我没上网！')
-    touched(l, paper1, () => {
+    onAnyGesture(l, paper1, () => {
       l.clickMusic()
       l.swap(paper1, n.paper2)
       n.sheet.active = false
       n.paper2.scaleX = 0.8
       n.paper2.run(scaleTo(1, 0.3))
       l.appear(btn4)
-      letRead(btn4, DOUBLE.seconds)
+      ignoreEarlyTaps(btn4, DOUBLE.seconds)
     })
     l.tap(btn4, () => {
       l.isEnd = true

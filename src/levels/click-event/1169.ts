@@ -1,8 +1,7 @@
 import { DOUBLE } from '../../engine/index.ts'
-import { letRead } from '../../engine/ui/controls.ts'
+import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import {
   ClickPlaces,
-  chosen,
   denies,
   forever,
   group,
@@ -10,12 +9,13 @@ import {
   level,
   moveBy,
   moveTo,
+  onAnswerGesture,
+  onAnyGesture,
   par,
   person,
   pic,
   place,
   text,
-  touched,
   tween,
   v,
 } from '../kit/index.ts'
@@ -66,7 +66,7 @@ export default level(
     let cancelHand = () => {}
     l.tapWrong(n.book, n.eraser, n.pen1, n.gameCard)
     denies(l, n.boy, '我抄得可认真了！')
-    touched(l, n.writingCase, () => {
+    onAnyGesture(l, n.writingCase, () => {
       l.clickMusic()
       n.book.active = false
       n.writingCase.active = false
@@ -74,14 +74,14 @@ export default level(
         const { x, y } = l.home(thing)
         thing.active = true
         thing.at(0, 0).run(moveTo(x, y, 0.3))
-        letRead(thing, DOUBLE.seconds)
+        ignoreEarlyTaps(thing, DOUBLE.seconds)
       }
       cancelHand = l.after(3, () => {
         n.hand.active = true
         n.hand.run(forever(l.pulse(1.15, 1, 0.3)))
       })
     })
-    chosen(l, n.pen2, () => {
+    onAnswerGesture(l, n.pen2, () => {
       l.isEnd = true
       cancelHand()
       n.hand.active = false

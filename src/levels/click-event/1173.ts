@@ -1,4 +1,18 @@
-import { ClickPlaces, chosen, fadeOut, level, moveBy, par, person, pic, picture, place, text, turnBy, v } from '../kit/index.ts'
+import {
+  ClickPlaces,
+  fadeOut,
+  level,
+  moveBy,
+  onAnswerGesture,
+  par,
+  person,
+  pic,
+  picture,
+  place,
+  text,
+  turnBy,
+  v,
+} from '../kit/index.ts'
 
 export default level(
   1173,
@@ -37,7 +51,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.newspaper, n.homework, n.shapner)
-    chosen(l, n.phone, () => {
+    onAnswerGesture(l, n.phone, () => {
       l.isEnd = true
       n.boy.frame(1)
       n.phone.frame(1)

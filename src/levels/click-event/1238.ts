@@ -7,13 +7,13 @@ import {
   headArt,
   isTap,
   level,
+  onAnyGesture,
   person,
   pic,
   place,
   scaleTo,
   teacher,
   text,
-  touched,
   trembles,
   v,
   wordsOf,
@@ -67,7 +67,7 @@ export default level(
     const { phone1, phone2 } = n
     l.tapWrong(n.human1, n.human2)
     trembles(l, phone1)
-    touched(l, phone1, () => {
+    onAnyGesture(l, phone1, () => {
       l.clickMusic()
       l.swap(phone1, phone2)
       phone2.scale = 0
@@ -76,7 +76,7 @@ export default level(
     // Once the chat is open, a tap on the man himself is right, too.
     l.tap(n.teacher, () => (phone2.active ? caught() : budge(phone1)))
     // The picture in the chat may be tapped, or dragged to the man.
-    touched(l, n.touchNode, touch => (isTap(touch) || n.teacher.contains(touch)) && caught())
+    onAnyGesture(l, n.touchNode, touch => (isTap(touch) || n.teacher.contains(touch)) && caught())
     function caught() {
       l.isEnd = true
       l.clickMusic()

@@ -1,4 +1,4 @@
-import { area, bubble, budge, ClickEvent, level, person, pic, place, SLIP, teacher, touched, v, wait } from '../kit/index.ts'
+import { area, bubble, budge, ClickEvent, level, onAnyGesture, person, pic, place, SLIP, teacher, v, wait } from '../kit/index.ts'
 
 export default level(
   1240,
@@ -20,7 +20,7 @@ export default level(
     answer: '点老师的嘴巴。',
     caption: '你们是我带过的最差的一届！',
     solve: (f, n) => f.tap(n.triggerNode),
-    also: n => [n.dialog],
+    checks: { alsoSolves: n => [n.dialog] },
     fail: (f, n) => f.drag(n.pointer, n.triggerNode),
   },
   (l, n) => {
@@ -30,7 +30,7 @@ export default level(
     // Dragging her words does not solve it, but they wiggle: a tap on them does.
     n.dialog.on('up', ({ far }) => far <= SLIP || l.deaf || budge(n.dialog))
     l.tap(n.dialog, scold)
-    touched(l, n.triggerNode, scold)
+    onAnyGesture(l, n.triggerNode, scold)
 
     function scold() {
       l.isEnd = true

@@ -9,13 +9,13 @@ import {
   level,
   moveTo,
   type Node,
+  onAnyGesture,
   par,
   person,
   pic,
   place,
   scaleTo,
   teacher,
-  touched,
   turnTo,
   v,
   wait,
@@ -114,7 +114,7 @@ export default level(
     })
     l.tapWrong(...n.human2.children)
     // The dial cannot be set by hand: its needle shows where it should be, and falls back.
-    touched(l, n.dial, () => {
+    onAnyGesture(l, n.dial, () => {
       l.clickMusic()
       n.pointer1.stop()
       n.pointer1.run(turnTo(62, 0.2), wait(0.2), turnTo(-62, 0.15))

@@ -85,7 +85,7 @@ export default level(
         else finish()
       },
     })
-    l.charge(...others.map(({ who }) => who))
+    l.unspare(...others.map(({ who }) => who))
     function react({ who, faint, words }: (typeof others)[number]) {
       l.isPlaying = true
       l.sound('yuck')

@@ -6,12 +6,12 @@ import {
   fadeOut,
   level,
   moveBy,
+  onAnyGesture,
   person,
   pic,
   place,
   scaleTo,
   teacher,
-  touched,
   turnBy,
   v,
   wait,
@@ -45,7 +45,7 @@ export default level(
     answer: '把右边同学的橙色外套拖开，椅子腿就藏在里面。',
     caption: '别人两条腿走路，他用三条。',
     solve: (f, n) => f.drag(n.cloth3, [300, -100]),
-    also: n => [n.leg],
+    checks: { alsoSolves: n => [n.leg] },
     fail: (f, n) => f.tap(n.human2),
   },
   (l, n) => {
@@ -59,7 +59,7 @@ export default level(
     l.pullAway(n.cloth2, 60, { tapFree: true })
     l.pullAway(n.cloth3, 60, { tapFree: true, taken, gone: confess })
     // The end of the chair's leg sticks out below the coat.
-    touched(l, n.leg, () => {
+    onAnyGesture(l, n.leg, () => {
       taken()
       n.cloth3.run(fadeOut(0.5))
       l.after(0.5, confess)

@@ -81,7 +81,7 @@ export default level(
       })
     }
     const accuse = (mate: Node) => {
-      l.charge(thrower)
+      l.unspare(thrower)
       thrower = mate
       l.spare(mate)
     }
@@ -89,7 +89,7 @@ export default level(
     accuse(thrower)
     for (const mate of mates) replies(l, mate, '不是我！')
     l.pullAway(blinder, 60, {
-      free: true,
+      missFree: true,
       gate: () => !isPlayingAnim,
       grab: () => next(),
       taken() {

@@ -44,7 +44,7 @@ export default level(
     hint: '打回去可不行。有没有什么能把他们隔开？',
     answer: '把黄色的栏杆拖到两人中间，挡住坏学生。',
     caption: '拳头解决不了的事，栏杆可以。',
-    also: n => [n.human23],
+    checks: { alsoSolves: n => [n.human23] },
     solve: (f, n) => f.drag(n.bar1, [205, -270]),
     fail: (f, n) => f.drag(n.boxingGloves, n.human11),
   },
@@ -68,7 +68,7 @@ export default level(
       },
     })
     l.tapWrong(n.human11)
-    l.charge(n.human11)
+    l.unspare(n.human11)
     quips(l, n.boxingGloves, n.human11, '就一只？\n另一只呢？')
     l.drag(n.boxingGloves, {
       drop({ nudged }) {

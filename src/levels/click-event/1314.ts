@@ -7,12 +7,12 @@ import {
   level,
   liesOn,
   type Node,
+  onAnyGesture,
   type PersonLook,
   person,
   place,
   pushButton,
   text,
-  touched,
   tugged,
   v,
 } from '../kit/index.ts'
@@ -118,7 +118,7 @@ export default level(
         l.pop(copyBtn)
       })
     }
-    touched(l, copyBtn, () => {
+    onAnyGesture(l, copyBtn, () => {
       if (tries) return
       l.isEnd = true
       l.sound('disco')

@@ -1,17 +1,17 @@
 import {
   bubble,
   ClickEvent,
+  debounced,
   drawing,
   level,
   type Node,
+  onAnyGesture,
   person,
   pic,
   place,
   pushButton,
   SLIP,
-  steady,
   text,
-  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -80,8 +80,8 @@ export default level(
       count.active = isChosen
     }
     for (const one of n.choices) {
-      const toggle = steady(l, () => choose(one, !badge(one).active))
-      touched(l, one, touch => {
+      const toggle = debounced(l, () => choose(one, !badge(one).active))
+      onAnyGesture(l, one, touch => {
         if (tastes) return
         l.clickMusic()
         // Dragging one choice onto another chooses both.

@@ -5,13 +5,13 @@ import {
   fadeOut,
   level,
   moveBy,
+  onAnyGesture,
   par,
   person,
   pic,
   place,
   swipe,
   text,
-  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -74,7 +74,7 @@ export default level(
       n.leaf.active = false
       l.pop(homeworkRoot2)
     }
-    touched(l, homework1, open)
+    onAnyGesture(l, homework1, open)
     // Pulling at the sheet that sticks out opens the book, too.
     n.leaf.on('up', open)
     swipe(l, n.answerPageTouchNode, 60, () => {

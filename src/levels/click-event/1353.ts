@@ -90,6 +90,6 @@ export default level(
         },
       })
     }
-    l.pullAway(beak, 30, { free: true, taken: () => leaves(beak), gone: () => taken(beak) })
+    l.pullAway(beak, 30, { missFree: true, taken: () => leaves(beak), gone: () => taken(beak) })
   },
 )

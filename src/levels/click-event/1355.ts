@@ -9,6 +9,7 @@ import {
   level,
   moveTo,
   type Node,
+  onAnyGesture,
   par,
   person,
   pic,
@@ -17,7 +18,6 @@ import {
   quips,
   scaleTo,
   text,
-  touched,
   v,
 } from '../kit/index.ts'
 
@@ -95,7 +95,7 @@ export default level(
     })
     leadsTo(l, n.rim, scroll3)
     // Knocking makes a noise, but nobody opens.
-    touched(l, door, () => {
+    onAnyGesture(l, door, () => {
       l.sound('knock')
       door.run(l.shake(1, 5, 0.04))
     })
@@ -108,7 +108,7 @@ export default level(
         who.active = false
       })
     }
-    touched(l, doorbell, () => {
+    onAnyGesture(l, doorbell, () => {
       l.isEnd = true
       l.sound('doorbell')
       l.at({

@@ -7,12 +7,12 @@ import {
   level,
   liesOn,
   moveBy,
+  onAnyGesture,
   person,
   pic,
   place,
   pushButton,
   text,
-  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -44,7 +44,7 @@ export default level(
       ),
       inside: things.map((thing, i) => pic(thing, i * 84 - 126, -182, 78, { hidden: true })),
       zipper: pic('zip-pull', 190, -119, 52, { angle: 90 }),
-      items: things.map((thing, i) => pic(thing, [-215, -50, 115, 152][i]!, 15, 110, { z: 1, small: thing === 'phone' })),
+      items: things.map((thing, i) => pic(thing, [-215, -50, 115, 152][i]!, 15, 110, { z: 1, exactTouch: thing === 'phone' })),
       pupil: person('graduate', { pose: 'peek', face: 'think' }, -215, 175, 195, { frames: [{ face: 'laugh' }] }),
       says: bubble('什么不能带？', 30, 150, { tail: 'left', size: 28 }),
       ensureBtn: pushButton('确定', 0, -385, 220),
@@ -84,7 +84,7 @@ export default level(
     })
     // A touch on a packed thing takes it out again.
     inside.forEach((one, i) => {
-      touched(l, one, () => {
+      onAnyGesture(l, one, () => {
         if (packs) return
         l.clickMusic()
         l.swap(one, items[i]!)

@@ -48,7 +48,7 @@ export default level(
     foods.forEach(([food], i) => {
       l.prop(food, {
         onto: [n.dish, eater],
-        free: true,
+        missFree: true,
         grabSound: true,
         gate: () => !eats,
         done() {

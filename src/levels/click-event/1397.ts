@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, place, shuffled, touched, v } from '../kit/index.ts'
+import { bubble, ClickEvent, level, onAnyGesture, person, place, shuffled, v } from '../kit/index.ts'
 
 /** Seconds in which a pupil must be calmed. */
 const PATIENCE = 2.5
@@ -32,7 +32,7 @@ export default level(
         f.wait(0.1)
       }
     },
-    also: n => n.dialogs,
+    checks: { alsoSolves: n => n.dialogs },
     fail: (f, n) => f.tap(n.human4),
   },
   (l, n) => {
@@ -71,7 +71,7 @@ export default level(
     pupils.forEach((pupil, i) => {
       // Between two turns (`acting` below 0) a tap is only early, not wrong.
       l.tap(pupil, () => acting >= 0 && i !== acting && l.wrongOn(pupil))
-      for (const one of [pupil, dialogs[i]!]) touched(l, one, hush)
+      for (const one of [pupil, dialogs[i]!]) onAnyGesture(l, one, hush)
       function hush() {
         if (i !== acting) return
         calm(i)

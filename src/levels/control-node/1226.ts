@@ -1,6 +1,7 @@
 import {
   bubble,
   ControlNode,
+  debounced,
   level,
   moveBy,
   par,
@@ -8,7 +9,6 @@ import {
   pic,
   place,
   quips,
-  steady,
   teacher,
   tile,
   turnBy,
@@ -72,7 +72,7 @@ export default level(
       word.active = false
     }
     keys.forEach((key, i) => {
-      const press = steady(l, () => {
+      const press = debounced(l, () => {
         if (l.isEnd) return
         l.clickMusic()
         l.wobble(key)

@@ -24,7 +24,7 @@ export default level(
     hint: '裁判看的不是力气，是红绸带在哪一边。',
     answer: '拖住绳子上的红绸带，一直拉过右边的小红旗再松手。',
     caption: '裁判只看绸带，不看手。',
-    also: n => [n.rope, n.team],
+    checks: { alsoSolves: n => [n.rope, n.team] },
     solve: (f, n) => f.drag(n.marker, [130, -280]),
     fail: (f, n) => f.drag(n.props[0], n.team),
   },

@@ -27,7 +27,7 @@ export default level(
       fixed: [n.carrot, lamb, wolf],
       onto: [lamb, wolf],
       right: wool,
-      free: [wool],
+      unjudged: [wool],
       finish: one => one === wool && away(l, wool) > 100,
     })
     l.onRight = () => {

@@ -6,11 +6,11 @@ import {
   level,
   moveBy,
   moveTo,
+  onAnyGesture,
   pic,
   picture,
   place,
   SLIP,
-  touched,
   turnTo,
   v,
   wait,
@@ -66,7 +66,7 @@ export default level(
       l.swap(peek, pan)
       wife.frame(1)
     }
-    touched(l, peek, touch => {
+    onAnyGesture(l, peek, touch => {
       show()
       if (!wolf.contains(touch)) return
       l.isFinsh = true

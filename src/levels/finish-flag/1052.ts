@@ -7,10 +7,10 @@ import {
   fadeOut,
   forever,
   level,
+  onAnyGesture,
   person,
   pic,
   place,
-  touched,
   v,
   wait,
   wordsOf,
@@ -67,7 +67,7 @@ export default level(
         })
       },
     })
-    touched(l, closedBox, () => {
+    onAnyGesture(l, closedBox, () => {
       if (!uncovered) return
       l.isFinsh = true
       l.onBtn({ target: closedBox })

@@ -4,6 +4,7 @@ import {
   box,
   busyFingers,
   byTwo,
+  debounced,
   FinishFlag,
   fadeIn,
   fadeOut,
@@ -17,7 +18,6 @@ import {
   pic,
   picture,
   place,
-  steady,
   text,
   v,
 } from '../kit/index.ts'
@@ -117,7 +117,7 @@ export default level(
     l.spare(right)
     l.bothWays(right, chests[2], () => unlock(chests[2], right))
     // Tapping a chest is a guess that costs a heart, even for the right one.
-    l.charge(chests[2])
+    l.unspare(chests[2])
     function unlock(own: Node, key: Node) {
       const content = own.children[0]!
       l.sound('unlock')
@@ -139,7 +139,7 @@ export default level(
 
     const look = leaves.map(leaf => {
       const marker = leaf.children[1]!
-      return steady(l, () => {
+      return debounced(l, () => {
         marker.active = !marker.active
       })
     })
@@ -161,7 +161,7 @@ export default level(
         cupboard.active = false
       })
     })
-    const openLid = steady(l, () => {
+    const openLid = debounced(l, () => {
       n.lid.active = !n.lid.active
     })
     l.tap(n.lidBtn, () => {

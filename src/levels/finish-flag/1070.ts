@@ -72,7 +72,7 @@ export default level(
     l.items({
       moves: [flashlight, n.key, n.plaster],
       fixed: [man],
-      free: [man],
+      unjudged: [man],
       right: flashlight,
       finish(one, on) {
         if (one !== flashlight || on.length === 0) return false

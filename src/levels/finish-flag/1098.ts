@@ -48,7 +48,7 @@ export default level(
     hint: '鞋子和袜子，煮多久都嚼不动。',
     answer: '左右拖动火锅，接住能吃的；鞋子和袜子掉下来时躲开。',
     caption: '锅底：麻辣，不是脚丫。',
-    goesOn: true,
+    checks: { playsOn: true },
     solve(f, n) {
       for (let i = 0; i < 900 && n.things.at(-1)!.parent !== n.pot; i++) play(f, n.pot, n.things, isFood)
     },

@@ -1,5 +1,5 @@
 import { DOUBLE } from '../../engine/index.ts'
-import { bubble, FinishFlag, level, type Node, person, pic, place, text, touched, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, type Node, onAnyGesture, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** Two animals from left to right, then the diamond, the pentagon and the square: animals wear the shapes. */
 const ORDER = [1, 2, 4, 3, 4]
@@ -38,7 +38,7 @@ export default level(
     let isDouble = false
     let cancel = () => {}
     for (const item of new Set(spots)) {
-      touched(l, item)
+      onAnyGesture(l, item)
       item.on('start', () => {
         isDouble = isNew
       })

@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, fadeIn, level, person, pic, place, tile, touched, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, fadeIn, level, onAnyGesture, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
 
 const answer = (words: string, x: number, width: number) =>
   tile(words, x, -375, [width, 96], { button: ['onBtn', '1'], letter: 40 })
@@ -24,13 +24,13 @@ export default level(
     hint: '乌鸦叫一声还好，有的人一开口……',
     answer: '最讨厌的是“乌鸦嘴”：点铁蛋正在乱说话的嘴。',
     caption: '乌鸦：我招谁惹谁了？',
-    also: n => [n.says],
+    checks: { alsoSolves: n => [n.says] },
     solve: (f, n) => f.tap(n.crowMouth),
     fail: (f, n) => f.tap(n.answers[0]),
   },
   (l, n) => {
     l.needsFlag = false
-    for (const one of [n.boy, n.crowMouth]) touched(l, one)
+    for (const one of [n.boy, n.crowMouth]) onAnyGesture(l, one)
     l.tap(n.says, () => l.onBtn({ target: n.boy }))
     l.onRight = () => {
       l.clickMusic()

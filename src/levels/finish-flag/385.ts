@@ -4,13 +4,13 @@ import {
   FinishFlag,
   fadeOut,
   level,
+  onAnyGesture,
   person,
   pic,
   picture,
   place,
   scaleTo,
   table,
-  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -50,7 +50,7 @@ export default level(
     let clickNum = 3
     l.counter(n.resultLabel, 7)
     l.rightPause = 0.8
-    touched(l, n.pigSprite, () => {
+    onAnyGesture(l, n.pigSprite, () => {
       l.clickMusic()
       n.pigSprite.run(l.shake(2, 6, 0.05))
       if (--clickNum !== 0) return

@@ -5,13 +5,13 @@ import {
   FinishFlag,
   fadeIn,
   level,
+  onAnyGesture,
   person,
   pic,
   place,
   points,
   type Shape,
   text,
-  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -63,7 +63,7 @@ export default level(
     l.needsFlag = false
     l.rightPause = 1.5
     l.tapWrong(n.pic)
-    touched(l, n.spot)
+    onAnyGesture(l, n.spot)
     l.onRight = () => {
       l.clickMusic()
       n.redCircle.run(fadeIn(0.3))

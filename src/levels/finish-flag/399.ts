@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, fadeIn, level, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, fadeIn, level, onAnyGesture, person, pic, place, v, wordsOf } from '../kit/index.ts'
 import { glimpse } from '../tips/field.ts'
 
 export default level(
@@ -27,7 +27,7 @@ export default level(
       girl: person('sister', { pose: 'cry' }, -240, -305, 180, { frames: [{ pose: 'hug', face: 'love' }] }),
       says: bubble('我的小熊丢了', -40, -365, { tail: 'left', size: 30 }),
     },
-    also: n => [n.trees[2]],
+    checks: { alsoSolves: n => [n.trees[2]] },
     tip: nodes => glimpse(nodes, [186, 60, 330, 250], [{ ring: [212, 102, 50] }]),
     hint: '它爬得可高了，藏得住身子，藏不住耳朵。',
     answer: '小熊躲在右边那棵圆圆的大树后面，树顶露着两只耳朵，点它。',
@@ -40,7 +40,7 @@ export default level(
     l.rightPause = 1.5
     l.tapWrong(n.pic)
     // A tap on the treetop means the bear, and so does a pull at the bear or its tree.
-    touched(l, n.spot)
+    onAnyGesture(l, n.spot)
     l.onRight = () => {
       l.clickMusic()
       n.redCircle.run(fadeIn(0.3))

@@ -1,16 +1,16 @@
 import {
   box,
   bubble,
+  debounced,
   drawing,
   FinishFlag,
   level,
+  onAnyGesture,
   person,
   pic,
   picture,
   place,
   type Shape,
-  steady,
-  touched,
   turnTo,
   v,
   wordsOf,
@@ -116,7 +116,7 @@ export default level(
         })
       }
       // Bends may be turned by quick taps; at a straight pipe the second tap of a double tap would only turn it back.
-      touched(l, cell, kind === 'straight' ? steady(l, turn) : turn)
+      onAnyGesture(l, cell, kind === 'straight' ? debounced(l, turn) : turn)
     })
   },
 )

@@ -20,7 +20,7 @@ export default level(
     hint: '脖子缩不回去？请它低个头。',
     answer: '按住大鹅的头往下拖，拖到最低再松手。',
     caption: '大鹅：昨晚枕头太高，高得离谱。',
-    also: n => [n.body],
+    checks: { alsoSolves: n => [n.body] },
     solve: (f, n) => f.drag(n.head, [92, LOW - 40]),
     fail: (f, n) => f.tap(n.body),
   },

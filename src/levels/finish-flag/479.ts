@@ -46,7 +46,7 @@ export default level(
     // The crow can also drink from the rim.
     const finish = (one: Node, on: readonly Node[], { nudged }: Drop) =>
       one === crow && (on.includes(water) || (!nudged && Math.abs(crow.x - water.x) < 140 && crow.y < 0 && crow.y > water.y))
-    l.items({ moves: [stone, crow, cup], fixed: [water], free: [crow], right: crow, goal: water, finish })
+    l.items({ moves: [stone, crow, cup], fixed: [water], unjudged: [crow], right: crow, goal: water, finish })
     l.onRight = () => {
       const nod = [-15, 0, -15, 0].map(angle => turnTo(angle, 0.2))
       crow.run(seq(moveTo(water.x + 90, water.y + 70, 0.1), ...nod, jumpBy(0, 0, 50, 5, 2)))

@@ -27,7 +27,7 @@ export default level(
         f.wait(0.4)
       }
     },
-    also: n => n.bagArray,
+    checks: { alsoSolves: n => n.bagArray },
     fail: (f, n) => f.tap(n.bagArray[0]),
   },
   (l, n) => {

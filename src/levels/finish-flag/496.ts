@@ -21,7 +21,7 @@ export default level(
     hint: '手指晃到鼻子正下方的时候，再点。',
     answer: '等手指晃到鼻子下面，点一下屏幕。',
     caption: '挖完记得洗手，也别请别人吃东西。',
-    anywhere: true,
+    checks: { strokesAnywhere: true },
     solve(f, n) {
       for (let i = 0; i < 300 && Math.abs(n.finger.x + TIP) > 22; i++) f.wait(0.02)
       f.tap(n.contentNode)

@@ -1,4 +1,18 @@
-import { bubble, budge, FinishFlag, isTap, level, moveBy, person, pic, place, touched, v, wayOf, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  FinishFlag,
+  isTap,
+  level,
+  moveBy,
+  onAnyGesture,
+  person,
+  pic,
+  place,
+  v,
+  wayOf,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   512,
@@ -45,7 +59,7 @@ export default level(
       hem.active = false
       wordsOf(n.says2).text = '呃……'
     }
-    for (const one of [n.stool, hem]) touched(l, one, touch => l.isFinsh || (isTap(touch) ? answer() : expose()))
+    for (const one of [n.stool, hem]) onAnyGesture(l, one, touch => l.isFinsh || (isTap(touch) ? answer() : expose()))
     l.drag(girl, {
       moves: false,
       drop({ tapped, touch }) {

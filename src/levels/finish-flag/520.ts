@@ -1,5 +1,5 @@
 import { distance } from '../../engine/index.ts'
-import { bubble, FinishFlag, level, liesOn, person, pic, place, text, touched, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, onAnyGesture, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** From a melon's middle to its edge. */
 const SKIN = 70
@@ -28,7 +28,7 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
-    touched(l, n.bagLabel)
+    onAnyGesture(l, n.bagLabel)
     for (const one of n.bagArray) {
       l.drag(one, {
         top: true,

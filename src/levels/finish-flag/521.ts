@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, type Node, onWord, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, type Node, onAnyGesture, onWord, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const apple = (x: number, y: number) => pic('red-apple', x, y, 110, { z: 1 })
 
@@ -32,7 +32,7 @@ export default level(
       for (const one of n.decoys) one.pos = l.home(one)
     }
     for (const one of all) {
-      touched(l, one, () => {
+      onAnyGesture(l, one, () => {
         one.active = false
         l.sound('pop')
         if (all.some(other => other.active)) return

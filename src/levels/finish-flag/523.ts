@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, fadeTo, level, person, pic, place, steady, text, v, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, debounced, FinishFlag, fadeTo, level, person, pic, place, text, v, wiped, wordsOf } from '../kit/index.ts'
 
 /** Forefinger, middle finger and ring finger, then the thumb and the little finger: roots, length and direction. */
 const fingers = [
@@ -87,7 +87,7 @@ export default level(
       bend(i)
     })
     n.bagArray.forEach((finger, i) => {
-      const tap = steady(l, () => bend(i))
+      const tap = debounced(l, () => bend(i))
       // The folded finger can be dragged as well: the thumb does not lie where it stood.
       l.drag([finger, n.folded[i]!], {
         moves: false,

@@ -18,7 +18,7 @@ export default level(
     hint: '咬是咬不出来的。让它们自己比一比。',
     answer: '拖起一个核桃，去撞另一个，不硬的那个就裂开了。',
     caption: '核桃：何苦为难同类。',
-    also: n => n.bagArray,
+    checks: { alsoSolves: n => n.bagArray },
     solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[1]),
     fail: (f, n) => f.tap(n.bagArray[2]),
   },

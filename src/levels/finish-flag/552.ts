@@ -19,7 +19,7 @@ import {
   wait,
   wordsOf,
 } from '../kit/index.ts'
-import { ROOM } from '../levelCard.ts'
+import { LEVEL_CARD } from '../levelCard.ts'
 
 export default level(
   552,
@@ -121,7 +121,7 @@ export default level(
     l.drag(egg, {
       moves: () => isHold,
       // The egg can only be moved away from the weight.
-      bounds: { ...ROOM, height: l.home(egg).y - ROOM.y },
+      bounds: { ...LEVEL_CARD, height: l.home(egg).y - LEVEL_CARD.y },
       drop() {
         const isSaved = isHold && away(l, egg) > 40 && saved()
         if (!isSaved) l.goHome(egg, 0.2)

@@ -58,8 +58,7 @@ export default level(
     hint: '左下角那位朋友，分量不轻。两头都满了，哪儿还空着？',
     answer: '把左下角的小伙伴拖到跷跷板中间，“咚”的一声，大个子就被弹走了。',
     caption: '小伙伴：我就是重在参与。',
-    // Dragging the empty seat to the heavy friend is right, too.
-    also: n => [n.seat],
+    checks: { alsoSolves: n => [n.seat] },
     solve: (f, n) => f.drag(n.bagArray[2], n.middle),
     fail: (f, n) => f.drag(n.bagArray[0], n.middle),
   },

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, scaleTo, touched, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, onAnyGesture, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   580,
@@ -24,7 +24,7 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
-    touched(l, n.options[0])
+    onAnyGesture(l, n.options[0])
     l.onRight = () => {
       l.clickMusic()
       n.options[0].run(scaleTo(2.2, 0.5))

@@ -4,12 +4,12 @@ import {
   fadeIn,
   leadsTo,
   level,
+  onAnyGesture,
   onWord,
   person,
   pic,
   place,
   tile,
-  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -23,7 +23,7 @@ export default level(
     title: '北美洲的中间是什么？',
     nodes: {
       classroom: place('classroom'),
-      redCircle: onWord('美', pic('red-ring', 0, 0, 76, { opacity: 0, z: 6, small: true, button: ['onBtn', '2'] })),
+      redCircle: onWord('美', pic('red-ring', 0, 0, 76, { opacity: 0, z: 6, exactTouch: true, button: ['onBtn', '2'] })),
       options: answers.map((word, i) =>
         tile(word, (i % 3) * 190 - 190, 100 - Math.floor(i / 3) * 105, [172, 84], { letter: 38, button: ['onBtn', '1'] }),
       ),
@@ -40,7 +40,7 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     l.rightPause = 1.5
-    touched(l, n.redCircle)
+    onAnyGesture(l, n.redCircle)
     leadsTo(l, n.globe, n.says)
     l.onRight = () => {
       l.clickMusic()

@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, level, onWord, person, pic, place, scaleTo, touched, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, level, onAnyGesture, onWord, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   584,
@@ -35,7 +35,7 @@ export default level(
       countNum = 3
     }
     // Stroking the words, or dragging them to the staff, counts like a tap.
-    touched(l, n.words)
+    onAnyGesture(l, n.words)
     l.drag(curtain, {
       gate: () => !shrinks,
       drop({ way }) {

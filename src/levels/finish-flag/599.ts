@@ -38,7 +38,7 @@ export default level(
     hint: '兔子跳不高，栏杆可以低一点。',
     answer: '按住红色横杆往下拖到底，再点“跳”。',
     caption: '教练：我说过不许动栏杆吗？好像没有。',
-    also: n => [n.rabbit, ...n.posts],
+    checks: { alsoSolves: n => [n.rabbit, ...n.posts] },
     solve(f, n) {
       f.wait(1.5)
       f.drag(n.bar, [50, -230])

@@ -32,8 +32,7 @@ export default level(
     hint: '等他递过来？等不到的。自己扑上去！别碰到老板。',
     answer: '把小朋友直接拖到冰激凌上，动作要快准稳。',
     caption: '老板的手速，是跟三万个小朋友练出来的。',
-    // The coin works, too: thrown at the ice cream, it knocks it out of the seller's hand.
-    also: n => [n.bagArray[1]],
+    checks: { alsoSolves: n => [n.bagArray[1]] },
     solve: (f, n) => f.drag(n.bagArray[0], [230, 5]),
     fail: (f, n) => f.drag(n.bagArray[0], [30, -90]),
   },

@@ -69,7 +69,7 @@ export default level(
       l.onBtn({ target: one }, 2)
     }
     for (const one of flock) l.bothWays(word, one, () => blacken(one))
-    l.charge(...flock)
+    l.unspare(...flock)
     l.onRight = one => {
       l.sound('sheep')
       one.run(seq(...[150, 255, 150, 255].map(opacity => fadeTo(opacity, 0.1))))

@@ -41,7 +41,7 @@ export default level(
     hint: '抬头看看，两朵云撞在一起会怎样？',
     answer: '把一朵云横着推到另一朵云上，轰！闪电会教训小偷。',
     caption: '人在做，云在看。',
-    also: n => [n.bagArray[1]],
+    checks: { alsoSolves: n => [n.bagArray[1]] },
     solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[1]),
     fail: (f, n) => f.drag(n.bagArray[2], n.manSprite),
   },

@@ -7,13 +7,13 @@ import {
   level,
   moveBy,
   moveTo,
+  onAnyGesture,
   pic,
   picture,
   place,
   points,
   pushButton,
   text,
-  touched,
   turns,
   v,
   wordsOf,
@@ -45,7 +45,7 @@ export default level(
     hint: '开始以后，让时间停下来！大钟好像不太结实，敲一下试试？',
     answer: '点“开始”，再飞快地点三下倒计时的大钟，把它点坏。',
     caption: '时间就是金钱，所以敲坏要赔。',
-    also: n => [n.clockSprite],
+    checks: { alsoSolves: n => [n.clockSprite] },
     solve(f, n) {
       if (n.startBtn.active) f.tap(n.startBtn)
       f.tap(n.hitBtn, 3)
@@ -85,7 +85,7 @@ export default level(
       l.onBtn({ target: snail }, 2)
     })
     for (const one of [n.hitBtn, n.clockSprite]) {
-      touched(l, one, hit)
+      onAnyGesture(l, one, hit)
       turns(one, () => l.deaf || hit())
     }
     leadsTo(l, snail, n.clockSprite)

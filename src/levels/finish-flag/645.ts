@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, forever, level, moveTo, pic, place, scaleTo, seq, touched, v } from '../kit/index.ts'
+import { bubble, FinishFlag, forever, level, moveTo, onAnyGesture, pic, place, scaleTo, seq, v } from '../kit/index.ts'
 
 export default level(
   645,
@@ -27,7 +27,7 @@ export default level(
     const [ox, cow] = n.bagArray
     let met = false
     l.needsFlag = false
-    touched(l, n.calf)
+    onAnyGesture(l, n.calf)
     const beat = (size: number) => forever(seq(scaleTo(size * 0.9, 0.3), scaleTo(size, 0.3)))
     n.bagArray.forEach((one, i) => {
       const other = n.bagArray[1 - i]!

@@ -47,7 +47,7 @@ export default level(
     hint: '糊的只有一面。锅往上一颠，会怎么样？',
     answer: '按住锅里的蛋，往上一划，给它翻个面。',
     caption: '翻过来就是好蛋，人生也是。',
-    also: n => [n.pan],
+    checks: { alsoSolves: n => [n.pan] },
     solve: (f, n) => f.swipe(n.eggSprite, 0, 60),
     fail: (f, n) => f.tap(n.salt),
   },

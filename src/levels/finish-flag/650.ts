@@ -1,5 +1,6 @@
 import {
   bubble,
+  debounced,
   drawing,
   FinishFlag,
   forever,
@@ -8,14 +9,13 @@ import {
   level,
   liesOn,
   moveTo,
+  onAnyGesture,
   pic,
   picture,
   place,
   scaleTo,
   seq,
-  steady,
   table,
-  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -66,7 +66,7 @@ export default level(
     const [cheese, cat, , , stove] = n.bagArray
     let isOpen = false
     l.rightCode = 0
-    const turn = steady(l, () => {
+    const turn = debounced(l, () => {
       l.sound('switch')
       isOpen = !isOpen
       for (const flame of n.fire) {
@@ -77,7 +77,7 @@ export default level(
       if (isOpen && l.isFinsh) l.onBtn({ target: stove }, 0)
     })
     // Only a stroke that ends on the stove turns its knob.
-    touched(l, stove, touch => stove.isUnder(touch) && turn())
+    onAnyGesture(l, stove, touch => stove.isUnder(touch) && turn())
     const warm = () => {
       l.isFinsh = true
       cheese.run(moveTo(stove.x, stove.y + 100, 0.1))

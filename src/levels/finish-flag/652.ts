@@ -73,7 +73,7 @@ export default level(
       l.bothWays(one, left, () => arm(one))
     }
     // Tapping the left boxer is a wrong answer, though the glove goes to her.
-    l.charge(left)
+    l.unspare(left)
     function arm(one: Node) {
       if (l.isFinsh) return
       l.isFinsh = true

@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, group, level, person, pic, place, steady, v, wiped, wordsOf } from '../kit/index.ts'
+import { box, bubble, debounced, FinishFlag, group, level, person, pic, place, v, wiped, wordsOf } from '../kit/index.ts'
 import { altered, glimpse } from '../tips/field.ts'
 
 const CELL = 92
@@ -21,7 +21,7 @@ export default level(
         box((i % 4) * CELL - CELL * 1.5, CELL * 1.5 - Math.floor(i / 4) * CELL, CELL - 8, CELL - 8, {
           fill: '#e9effa',
           round: 10,
-          small: true,
+          exactTouch: true,
         }),
       ),
       says: bubble('正面看过去……', 40, -258, { tail: 'right', size: 30 }),
@@ -55,7 +55,7 @@ export default level(
       l.clickMusic()
     }
     n.cells.forEach((cell, i) => {
-      const choose = steady(l, () => {
+      const choose = debounced(l, () => {
         lights = !lit.has(i)
       })
       cell.on('start', choose)

@@ -5,13 +5,13 @@ import {
   level,
   liesOn,
   moveTo,
+  onAnyGesture,
   par,
   person,
   pic,
   place,
   points,
   scaleTo,
-  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -79,7 +79,7 @@ export default level(
       l.clickMusic()
       look()
     }
-    touched(l, granny, turn)
+    onAnyGesture(l, granny, turn)
     // Where the cat stands in front of granny, a tap on it means her.
     l.tap(cat, () => liesOn(cat, granny) && turn())
     let way = 0

@@ -14,7 +14,7 @@ import {
   v,
   wordsOf,
 } from '../kit/index.ts'
-import { ROOM } from '../levelCard.ts'
+import { LEVEL_CARD } from '../levelCard.ts'
 
 /** x of the party horns while they are rolled up. */
 const HORNS = -100
@@ -109,7 +109,7 @@ export default level(
     l.drag(man, {
       grow: true,
       // Keeps his head below the question.
-      bounds: { ...ROOM, height: 520 },
+      bounds: { ...LEVEL_CARD, height: 520 },
       move() {
         // Keeps his speech bubble on the side that has room for it.
         n.says.at(man.x > 0 ? man.x - 230 : Math.min(man.x + 345, 225), man.y + 15)

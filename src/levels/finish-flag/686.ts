@@ -24,7 +24,7 @@ export default level(
     hint: '吃过的鱼会大一圈，认准了再喂。',
     answer: '把饼干依次拖给四条不同的鱼，每条只喂一次。',
     caption: '七秒记忆是谣言，饼干它记得很牢。',
-    goesOn: true,
+    checks: { playsOn: true },
     solve(f, n) {
       f.wait(1)
       for (const fish of n.bagArray.slice(1)) {

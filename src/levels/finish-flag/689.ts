@@ -1,6 +1,7 @@
 import {
   type Act,
   call,
+  debounced,
   drawing,
   FinishFlag,
   group,
@@ -14,7 +15,6 @@ import {
   pushButton,
   type Shape,
   seq,
-  steady,
   turnBy,
   v,
 } from '../kit/index.ts'
@@ -49,7 +49,7 @@ const tile = (x: number, y: number, lies: 'upright' | 'flat') =>
     x,
     y,
     [58, 58],
-    { area: [68, 68], small: true },
+    { area: [68, 68], exactTouch: true },
   )
 
 export default level(
@@ -104,7 +104,7 @@ export default level(
     bagArray.forEach((one, i) => {
       l.drag(one, {
         ...{ moves: false, grow: true },
-        drop: steady(l, () => {
+        drop: debounced(l, () => {
           nowArr[i] = !nowArr[i]
           one.run(turnBy(nowArr[i] ? -90 : 90, 0.1))
           l.clickMusic()

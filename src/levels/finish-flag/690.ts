@@ -7,6 +7,7 @@ import {
   leadsTo,
   level,
   moveBy,
+  onAnyGesture,
   par,
   person,
   pic,
@@ -15,7 +16,6 @@ import {
   scaleTo,
   seq,
   table,
-  touched,
   turnTo,
   v,
   wordsOf,
@@ -88,7 +88,7 @@ export default level(
     }
     leadsTo(l, n.sun, n.mirrors[0])
     n.mirrors.forEach((one, i) => {
-      touched(l, one, () => {
+      onAnyGesture(l, one, () => {
         if (runs) return
         l.clickMusic()
         angles[i] = (angles[i]! + 45) % 360

@@ -1,4 +1,17 @@
-import { bubble, FinishFlag, level, person, pic, picture, place, steady, touched, type Vec, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  debounced,
+  FinishFlag,
+  level,
+  onAnyGesture,
+  person,
+  pic,
+  picture,
+  place,
+  type Vec,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   694,
@@ -38,8 +51,8 @@ export default level(
       gift.frame(0)
       for (const one of n.bagArray) one.pos = l.home(one)
     }
-    touched(l, n.diamond)
-    const lift = steady(l, () => {
+    onAnyGesture(l, n.diamond)
+    const lift = debounced(l, () => {
       isOpen = !isOpen
       gift.frame(isOpen ? 1 : 0)
     })

@@ -63,7 +63,7 @@ export default level(
     l.items({
       moves: [pencil, eraser],
       fixed: [sheet],
-      free: [pencil],
+      unjudged: [pencil],
       moved: one => {
         if (one === pencil && liesOn(pencil, sheet)) paper.opacity = Math.min(255, paper.opacity + 4)
       },

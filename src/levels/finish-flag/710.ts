@@ -5,6 +5,7 @@ import {
   FinishFlag,
   jumpBy,
   level,
+  onAnyGesture,
   par,
   person,
   pic,
@@ -13,7 +14,6 @@ import {
   type Shape,
   scaleTo,
   text,
-  touched,
   turnBy,
   v,
   wordsOf,
@@ -124,7 +124,7 @@ export default level(
   },
   (l, n) => {
     let clickNum = 0
-    touched(l, n.jarNode)
+    onAnyGesture(l, n.jarNode)
     const smash = () => {
       n.jarNode.active = false
       n.jarNode1.active = true

@@ -1,4 +1,17 @@
-import { area, bubble, FinishFlag, group, type Judged, level, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
+import {
+  type AnswerEvent,
+  area,
+  bubble,
+  FinishFlag,
+  group,
+  level,
+  onAnyGesture,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 import { glimpse } from '../tips/field.ts'
 
 const crowd = [
@@ -38,7 +51,7 @@ export default level(
   },
   (l, n) => {
     // Pulling at the mask counts like a tap.
-    touched(l, n.spot)
+    onAnyGesture(l, n.spot)
     l.drag(n.crowdArea, {
       moves: false,
       drop({ to }) {
@@ -51,7 +64,7 @@ export default level(
       l.playRightAction(n.pic, v(138, -205))
     }
     return {
-      clickBtn(_: Judged) {
+      clickBtn(_: AnswerEvent) {
         l.clickMusic()
         if (l.isEnd) return
         n.redCircle.opacity = 255

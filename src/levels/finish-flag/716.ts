@@ -1,4 +1,4 @@
-import { bubble, drawing, FinishFlag, level, moveTo, person, pic, place, text, touched, v } from '../kit/index.ts'
+import { bubble, drawing, FinishFlag, level, moveTo, onAnyGesture, person, pic, place, text, v } from '../kit/index.ts'
 
 export default level(
   716,
@@ -33,7 +33,7 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
-    touched(l, n.options[3]!)
+    onAnyGesture(l, n.options[3]!)
     l.onRight = () => {
       l.clickMusic()
       const hero = n.options[3]!

@@ -65,7 +65,7 @@ export default level(
     hint: '没人开的车，是谁在遥控？草丛里竖着根天线。',
     answer: '在右下角的草丛上划一下，拿遥控器的猴子就露出来了。',
     caption: '猴子：我还没拿驾照，所以用遥控。',
-    also: n => [n.aerial],
+    checks: { alsoSolves: n => [n.aerial] },
     solve: (f, n) => f.swipe(n.bagArray[3], 0, 90),
     fail: (f, n) => f.tap(n.bagArray[0]),
   },

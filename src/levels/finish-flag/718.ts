@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, person, pic, place, pushButton, text, touched, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, onAnyGesture, person, pic, place, pushButton, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   718,
@@ -31,7 +31,7 @@ export default level(
   (l, n) => {
     const { count, drumLight } = n
     let countNum = 0
-    touched(l, n.drum)
+    onAnyGesture(l, n.drum)
     let rests = () => {}
     const show = (number: number) => {
       countNum = number

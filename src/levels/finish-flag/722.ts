@@ -1,15 +1,15 @@
 import {
+  type AnswerEvent,
   bubble,
   FinishFlag,
-  type Judged,
   leadsTo,
   level,
+  onAnyGesture,
   person,
   pic,
   picture,
   place,
   pushButton,
-  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -75,8 +75,8 @@ export default level(
       n.plug.active = true
     }
     leadsTo(l, robotSprite, n.socket)
-    for (const sign of n.signs) touched(l, sign)
-    touched(l, n.socket, () => {
+    for (const sign of n.signs) onAnyGesture(l, sign)
+    onAnyGesture(l, n.socket, () => {
       if (isRuning || plays) return
       l.clickMusic()
       isRuning = true
@@ -90,7 +90,7 @@ export default level(
       l.playRightAction(l.root, v(-20, -210))
     }
     return {
-      clickBtn(_: Judged, data: string) {
+      clickBtn(_: AnswerEvent, data: string) {
         if (l.isEnd || plays || Number(data) === chosen) return
         l.clickMusic()
         choose(Number(data))

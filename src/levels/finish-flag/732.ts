@@ -59,7 +59,7 @@ export default level(
       fixed: [egg],
       right: hen,
       finish: (one, on, { nudged }) => one === hen && (on.includes(egg) || (!nudged && liesOn(hen, n.nest))),
-      free: [egg],
+      unjudged: [egg],
       ways: one => (one === hen ? { bounds: null } : {}),
     })
     for (const one of [egg, n.nest]) l.bothWays(hen, one)

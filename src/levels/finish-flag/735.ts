@@ -1,5 +1,5 @@
 import { bubble, FinishFlag, level, moveTo, person, pic, place, text, trembles, v, wantsPull, wordsOf } from '../kit/index.ts'
-import { ROOM } from '../levelCard.ts'
+import { LEVEL_CARD } from '../levelCard.ts'
 
 /** px of shaking in one go until the loot drops. */
 const ENOUGH = 700
@@ -43,7 +43,7 @@ export default level(
       l.drag(item, {
         top: true,
         // Keeps the thief's head below the question.
-        bounds: i === 1 ? { ...ROOM, height: 515 } : undefined,
+        bounds: i === 1 ? { ...LEVEL_CARD, height: 515 } : undefined,
         grab() {
           if (i === 1) way = 0
         },

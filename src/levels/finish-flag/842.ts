@@ -80,7 +80,7 @@ export default level(
     let knocks = 0
     n.videoIcon.active = hasVideos
     beat.run(forever(l.pulse(1.3, 1, 0.3)))
-    l.items({ moves: [heart], fixed: [mermaid], free: [heart], right: heart, goal: mermaid })
+    l.items({ moves: [heart], fixed: [mermaid], unjudged: [heart], right: heart, goal: mermaid })
 
     // Pulling at his heart brings it out at once, tapping it at the third tap.
     prince.on('up', touch => {

@@ -70,7 +70,7 @@ export default level(
     const [start, end] = [door.x, n.doorEnd.x]
     l.items({
       ...{ moves: [n.key, n.hammer, n.magnet, door], fixed: [mermaid, n.doorEnd], onto: [mermaid, door, n.doorEnd] },
-      ...{ top: false, right: door, free: [door] },
+      ...{ top: false, right: door, unjudged: [door] },
       ways: one => (one === door ? { axis: 'x', bounds: { x: start, y: -440, width: end - start, height: 780 } } : {}),
       moved(one) {
         if (one === door) l.isFinsh = door.x - start > 60

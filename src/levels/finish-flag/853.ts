@@ -3,17 +3,17 @@ import {
   box,
   bubble,
   call,
+  debounced,
   FinishFlag,
   group,
   level,
   moveTo,
+  onAnyGesture,
   person,
   pic,
   place,
   type SceneMore,
-  steady,
   text,
-  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -86,11 +86,11 @@ export default level(
     l.rightCode = 99
     l.rightPause = 1.5
     l.items({ moves: [n.bagArray[0]], fixed: n.bagArray.slice(1), onto: [], stays: true, video: { item: n.bagArray[4] } })
-    const toggle = steady(l, () => {
+    const toggle = debounced(l, () => {
       l.clickMusic()
       n.phoneNode.active = !n.phoneNode.active
     })
-    touched(l, n.phone, toggle)
+    onAnyGesture(l, n.phone, toggle)
     l.tap(n.around, toggle)
     l.onRight = () => {
       n.phoneNode.active = false

@@ -43,7 +43,7 @@ export default level(
   },
   (l, n) => {
     const { mouse, cat, man } = n
-    l.items({ moves: [mouse, cat, n.soap, n.towel], fixed: [n.bath], free: [mouse], right: mouse, goal: n.bath })
+    l.items({ moves: [mouse, cat, n.soap, n.towel], fixed: [n.bath], unjudged: [mouse], right: mouse, goal: n.bath })
     explains(l, n.words, [
       [n.soap, '香皂我有！'],
       [n.towel, '我还没洗完呢！'],

@@ -6,11 +6,11 @@ import {
   liesOn,
   moveTo,
   NUDGE,
+  onAnyGesture,
   par,
   person,
   pic,
   place,
-  touched,
   turnBy,
   v,
   wordsOf,
@@ -30,7 +30,7 @@ export default level(
       man: person('woodcutter', { pose: 'throw', face: 'angry' }, 0, -190, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       shoes: [-105, 105].map((x, i) => pic('thong-sandal', x, -150, 90, { z: 2, hidden: i === 1 })),
       spare: pic('thong-sandal', 245, -330, 100, { z: 2 }),
-      '#mat': pic('rug', 245, -390, 200, { z: 3, small: true }),
+      '#mat': pic('rug', 245, -390, 200, { z: 3, exactTouch: true }),
       throwBtn: pic('bullseye', -240, -360, 120),
       says: bubble('打左边，它跑右边', -210, -50, { size: 26 }),
     },
@@ -102,7 +102,7 @@ export default level(
       })
     }
     // The mat holds the slipper: pulling the mat away frees it.
-    touched(l, l.root.child('#mat')!, ({ far }) => {
+    onAnyGesture(l, l.root.child('#mat')!, ({ far }) => {
       if (far > NUDGE) stuck = Math.min(stuck, 1)
       tug()
     })

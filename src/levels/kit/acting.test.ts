@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest'
 import { Node } from '../../engine/index.ts'
 import { ControlNode, call, level } from './index.ts'
-import { play, untold } from './test/play.ts'
+import { noTexts, play } from './test/play.ts'
 
 function open(scaleX = 1) {
-  const game = play(level(1, ControlNode, { ...untold, nodes: {}, solve() {}, fail: 'none' }))
+  const game = play(level(1, ControlNode, { ...noTexts, nodes: {}, solve() {}, fail: 'none' }))
   const figure = game.root.add(new Node('figure'))
   figure.scaleX = scaleX
   return { game, figure, l: game.level as ControlNode }

@@ -1,8 +1,8 @@
 /** A level file: the question, the scene, gestures that solve and fail it, its texts, and its rules. */
 import type { NodesOf, Scene } from '../../engine/index.ts'
 import { build, Node } from '../../engine/index.ts'
-import { crop, LOWER, ROOM } from '../levelCard.ts'
-import type { Judged, Level } from './level.ts'
+import { crop, LEVEL_CARD, LEVEL_OFFSET } from '../levelCard.ts'
+import type { AnswerEvent, Level } from './level.ts'
 import { onFloor } from './scene/places.ts'
 import { overQuestion, question } from './scene/question.ts'
 import type { Finger } from './test/finger.ts'
@@ -18,6 +18,16 @@ export interface LevelTexts {
   word?: string
 }
 
+/** What the checks that play a level must know of it; the game does not ask. */
+export interface LevelChecks<Nodes> {
+  /** Tells the checks that strokes may begin anywhere: on a scene that scrolls, on a pad for drawing, in a race of quick taps. */
+  strokesAnywhere?: boolean
+  /** Tells the checks that the game runs on after the last gesture and can still be lost: things fall, somebody comes by. */
+  playsOn?: boolean
+  /** Tells the checks which other nodes may solve the level when they are pulled, besides those that `solve` uses. */
+  alsoSolves?: (n: Nodes) => readonly Node[]
+}
+
 export interface LevelData<N> extends LevelTexts {
   /** The question; at most twelve characters a line. */
   title: string
@@ -28,12 +38,7 @@ export interface LevelData<N> extends LevelTexts {
   cropped?: boolean
   /** The success panel waits until the closing scene has ended ("game_success2"), as that is worth seeing. */
   finale?: boolean
-  /** Tells the checks that strokes may begin anywhere: on a scene that scrolls, on a pad for drawing, in a race of quick taps. */
-  anywhere?: boolean
-  /** Tells the checks that the game runs on after the last gesture and can still be lost: things fall, somebody comes by. */
-  goesOn?: boolean
-  /** Tells the checks which other nodes may solve the level when they are pulled, besides those that `solve` uses. */
-  also?: (n: NodesOf<N>) => readonly Node[]
+  checks?: LevelChecks<NodesOf<N>>
   /** Gestures that solve the level, and some that are wrong; 'none' where no wrong answer exists. */
   solve: (finger: Finger, n: NodesOf<N>) => unknown
   fail: 'none' | ((finger: Finger, n: NodesOf<N>) => unknown)
@@ -46,9 +51,7 @@ export interface LevelFile extends LevelTexts {
   scene: Scene
   tip?: () => Scene
   finale: boolean
-  anywhere: boolean
-  goesOn: boolean
-  also?: (n: NodesOf<unknown>) => readonly Node[]
+  checks: LevelChecks<NodesOf<unknown>>
   solve: (finger: Finger, n: NodesOf<unknown>) => unknown
   fail: 'none' | ((finger: Finger, n: NodesOf<unknown>) => unknown)
   /** Builds the level under a parent, whose point 0, 0 is the middle of the screen. */
@@ -64,7 +67,7 @@ export interface OpenLevel {
 
 /** What buttons of the scene call, by name; `code` is the button's. */
 // biome-ignore lint/suspicious/noConfusingVoidType: most levels have none and return nothing
-export type Handlers = void | Record<string, (event: Judged, code: string) => unknown>
+export type Handlers = void | Record<string, (event: AnswerEvent, code: string) => unknown>
 
 /** Public name of a level, which its root node bears. */
 const levelName = (number: number) => `movra_dasp_level${number}`
@@ -82,16 +85,14 @@ export function level<const N, L extends Level>(
     ...{ number, title, hint, answer, caption, word, scene },
     tip: tip && (() => tip(scene)),
     finale: data.finale ?? false,
-    anywhere: data.anywhere ?? false,
-    goesOn: data.goesOn ?? false,
-    also: data.also as LevelFile['also'],
+    checks: (data.checks ?? {}) as LevelFile['checks'],
     solve: data.solve as LevelFile['solve'],
     fail: data.fail as LevelFile['fail'],
     open(parent) {
       const root = new Node(levelName(number))
-      root.at(0, -LOWER)
+      root.at(0, -LEVEL_OFFSET)
       // A stroke may begin there as on any bare ground.
-      build({ '#floor': onFloor(-ROOM.y) }, root)
+      build({ '#floor': onFloor(-LEVEL_CARD.y) }, root)
       const nodes = build(placed, root)
       build({ title: question(title, scene) }, root)
       const opened = new Preset(root)
@@ -106,11 +107,11 @@ export function level<const N, L extends Level>(
 }
 
 /** For mechanics that make their own scenes: `Nodes` names the nodes that their rules rely on. */
-export function madeLevel<Nodes, L extends Level>(
+export function generatedLevel<Nodes, L extends Level>(
   number: number,
   Preset: new (root: Node) => L,
-  data: Omit<LevelData<Scene>, 'solve' | 'fail' | 'also'> & {
-    also?: (n: Nodes) => readonly Node[]
+  data: Omit<LevelData<Scene>, 'solve' | 'fail' | 'checks'> & {
+    checks?: LevelChecks<Nodes>
     solve: (finger: Finger, n: Nodes) => unknown
     fail: 'none' | ((finger: Finger, n: Nodes) => unknown)
   },

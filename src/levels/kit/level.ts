@@ -12,10 +12,10 @@ import { Grasp } from './judge/grasp.ts'
 import { isPlace } from './judge/sight.ts'
 import { Tries } from './judge/tries.ts'
 import { type Draggable, type DragRules, drag } from './touch/drag.ts'
-import { feels } from './touch/feels.ts'
-import { fetch } from './touch/fetch.ts'
 import { type Drop, isTap, SLIP, slipOn } from './touch/finger.ts'
 import type { Pair } from './touch/pairs.ts'
+import { pressFeedback } from './touch/pressFeedback.ts'
+import { reverseDrag } from './touch/reverseDrag.ts'
 import { standIn } from './touch/standIn.ts'
 
 /** Where marks can stand: on the card, clear of the question and the edges. */
@@ -26,14 +26,14 @@ const MARKED = 0.6
 const marks = { right: picture('right-mark', MARK), wrong: picture('wrong-mark', MARK) }
 
 /** The event that answer handlers get, with the node that was tapped, dropped or pressed. */
-export type Judged = { target: Node } | Touch
+export type AnswerEvent = { target: Node } | Touch
 
 export class Level extends Acting {
   /** Solved: nothing is judged, charged or shown as wrong any more. Its closing scene may still run. */
   isEnd = false
   /** An animation runs; touches are not judged meanwhile. */
   isPlaying = false
-  /** Strokes choose among several things as taps do: see `chosen`. */
+  /** Strokes choose among several things as taps do: see `onAnswerGesture`. */
   takesStrokes = false
   protected tries: Tries
   private grasp: Grasp
@@ -51,8 +51,8 @@ export class Level extends Acting {
     root.attach({ update: seconds => this.update(seconds) })
     this.grasp = new Grasp(root)
     this.tries = new Tries(root, this.grasp, () => this.isPlaying)
-    feels(this)
-    root.on('up', touch => fetch(this, touch), 'capture')
+    pressFeedback(this)
+    root.on('up', touch => reverseDrag(this, touch), 'capture')
     // Beyond the tap slop a touch is a stroke and presses no button.
     root.on('move', touch => touch.far > this.slip(touch.target) && touch.unpress(), 'capture')
   }
@@ -201,8 +201,8 @@ export class Level extends Acting {
     this.tries.spare(...nodes)
   }
   /** Undoes `spare` for nodes that are spared as something belongs onto them, where a tap on one is a guess and can be wrong. */
-  charge(...nodes: Node[]) {
-    this.tries.charge(...nodes)
+  unspare(...nodes: Node[]) {
+    this.tries.unspare(...nodes)
   }
 
   /** Runs `action` at a tap on the node, unless touches are ignored. */

@@ -20,7 +20,7 @@ export default level(
     hint: '守门员守的是什么门？',
     answer: '点右边的球门，它连门板都没有。',
     caption: '守门员：能关上，我就下班了。',
-    also: n => [n.ball],
+    checks: { alsoSolves: n => [n.ball] },
     solve: (f, n) => f.tap(n.options[2]),
     fail: (f, n) => f.tap(n.options[0]),
   },

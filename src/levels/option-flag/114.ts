@@ -1,4 +1,17 @@
-import { box, bubble, level, OptionFlag, person, place, pushButton, steady, text, touched, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  debounced,
+  level,
+  OptionFlag,
+  onAnyGesture,
+  person,
+  place,
+  pushButton,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 import { altered, glimpse, without } from '../tips/field.ts'
 
 const GAP = 104
@@ -52,11 +65,11 @@ export default level(
   (l, n) => {
     const lit = () => n.circle.flatMap((lamp, i) => (i < LOWEST && lamp.active ? [i + 1] : [])).join(' ')
     n.btn.forEach((button, i) => {
-      const turn = steady(l, () => {
+      const turn = debounced(l, () => {
         l.clickMusic()
         if (i < LOWEST) n.circle[i]!.active = !n.circle[i]!.active
       })
-      touched(l, button, turn)
+      onAnyGesture(l, button, turn)
     })
     l.tap(n.okBtn, () => {
       if (patterns.includes(lit())) {

@@ -7,11 +7,11 @@ import {
   moveTo,
   type Node,
   OptionFlag,
+  onAnyGesture,
   onWord,
   pic,
   picture,
   place,
-  touched,
   v,
 } from '../kit/index.ts'
 
@@ -55,7 +55,7 @@ export default level(
   (l, n) => {
     const btnNode = [n.btn1, n.btn2, n.btn3, n.btn5]
     l.rightCode = 5
-    for (const one of [n.btn5, n.treadmill]) touched(l, one)
+    for (const one of [n.btn5, n.treadmill]) onAnyGesture(l, one)
     l.rightPause = 1
     l.onRight = () => {
       n.btn5.run(l.hop(3, 0.12, 30, false))

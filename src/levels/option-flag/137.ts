@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, pic, picture, place, tile, touched, v } from '../kit/index.ts'
+import { bubble, level, OptionFlag, onAnyGesture, pic, picture, place, tile, v } from '../kit/index.ts'
 
 const places = ['新疆', '内蒙古', '青海', '西藏', '甘肃', '宁夏', '陕西', '河北', '羊身上']
 const card = (i: number) =>
@@ -22,13 +22,13 @@ export default level(
     hint: '有句老话：羊毛出在……',
     answer: '羊毛当然长在羊身上：点“羊身上”。',
     caption: '羊毛出在羊身上，冷也冷在羊身上。',
-    also: n => [n.sheep],
+    checks: { alsoSolves: n => [n.sheep] },
     solve: (f, n) => f.tap(n.num[8]!),
     fail: (f, n) => f.tap(n.num[0]!),
   },
   (l, n) => {
     l.rightCode = 9
-    touched(l, n.sheep)
+    onAnyGesture(l, n.sheep)
     l.onRight = () => {
       l.sound('sheep')
       n.sheep.frame(1)

@@ -13,7 +13,7 @@ export default level(
       ],
       xiaoming: person('xiaoming', { pose: 'raise' }, 220, -95, 240, { button: ['onBtn', '3'], frames: [{ pose: 'cheer' }] }),
       // The question itself names whose home it is: a tap on that name is right, too.
-      asked: onWord('小明', area(0, 0, 100, 52, { z: 6, button: ['onBtn', '3'], small: true })),
+      asked: onWord('小明', area(0, 0, 100, 52, { z: 6, button: ['onBtn', '3'], exactTouch: true })),
       says: bubble('我我我！', 215, 85, { size: 30 }),
       names: ['三毛', '小毛', '小明'].map((name, i) =>
         tile(name, i * 215 - 215, -340, [180, 110], { letter: 50, button: ['onBtn', String(i + 1)] }),

@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, pic, place, pushButton, text, touched, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, OptionFlag, onAnyGesture, person, pic, place, pushButton, text, v, wordsOf } from '../kit/index.ts'
 
 const spots = [v(-225, -60), v(-75, -60), v(85, -60), v(235, -60)]
 
@@ -48,7 +48,7 @@ export default level(
       })
     }
     // A stroke on a fruit chooses it, too.
-    for (const fruit of [n.cherry, n.apple, n.watermelon, n.carrot]) touched(l, fruit)
+    for (const fruit of [n.cherry, n.apple, n.watermelon, n.carrot]) onAnyGesture(l, fruit)
     return {
       onBtn(_: unknown, code: string) {
         if (l.deaf) return

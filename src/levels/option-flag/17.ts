@@ -20,7 +20,7 @@ export default level(
     hint: '蛋糕飘在半空，下面少了点什么。',
     answer: '把最下面的巧克力蛋糕底拖到上半块蛋糕的正下方，拼成一整块。',
     caption: '蛋糕要吃整块的，作业要写一半的。',
-    also: n => [n.whole],
+    checks: { alsoSolves: n => [n.whole] },
     solve: (f, n) => f.drag(n.piece, [n.whole.x, n.whole.y - 105]),
     fail: (f, n) => f.tap(n.btn3),
   },

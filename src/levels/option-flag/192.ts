@@ -4,12 +4,12 @@ import {
   level,
   moveTo,
   OptionFlag,
+  onAnyGesture,
   person,
   pic,
   place,
   repeat,
   scaleTo,
-  touched,
   turnBy,
   turnTo,
   v,
@@ -34,7 +34,7 @@ export default level(
     hint: '够不着高处的框？让它下来。',
     answer: '点两下右边的架子，把蓝框弄倒在地上，再点手里拿球的铁蛋。',
     caption: '投篮的最高境界：改变篮筐。',
-    also: n => [n.hoop],
+    checks: { alsoSolves: n => [n.hoop] },
     solve(f, n) {
       f.tap(n.clickArea, 2)
       f.wait(0.5)
@@ -48,7 +48,7 @@ export default level(
     let thrown = false
 
     for (const one of [clickArea, hoop]) {
-      touched(l, one, ({ far }) => {
+      onAnyGesture(l, one, ({ far }) => {
         // A tap only tilts the basket, a pull brings it down at once.
         if (far > 40) amount = Math.max(amount, 1)
         knock()
@@ -71,7 +71,7 @@ export default level(
       l.after(0.3, () => l.sound('fall'))
     }
 
-    for (const one of [boy, ball]) touched(l, one, toss)
+    for (const one of [boy, ball]) onAnyGesture(l, one, toss)
     function toss() {
       if (thrown) return
       thrown = true

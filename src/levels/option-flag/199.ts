@@ -1,4 +1,4 @@
-import { box, bubble, level, OptionFlag, person, pic, place, standing, touched, turnBy, wordsOf } from '../kit/index.ts'
+import { box, bubble, level, OptionFlag, onAnyGesture, person, pic, place, standing, turnBy, wordsOf } from '../kit/index.ts'
 
 export default level(
   199,
@@ -26,7 +26,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 4
-    touched(l, n.options[3])
+    onAnyGesture(l, n.options[3])
     l.onRight = () => {
       l.sound('blow')
       n.options[3].run(turnBy(1080, 1.2))

@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, pic, picture, place, touched, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, OptionFlag, onAnyGesture, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   216,
@@ -23,7 +23,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 5
-    touched(l, n.btn5)
+    onAnyGesture(l, n.btn5)
     l.onRight = () => {
       l.showRedCircle(n.redCircleNode, v(-30, 60))
       n.btn5.frame(1)

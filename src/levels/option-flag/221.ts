@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, pic, place, shelf, standing, touched, wordsOf } from '../kit/index.ts'
+import { bubble, level, OptionFlag, onAnyGesture, person, pic, place, shelf, standing, wordsOf } from '../kit/index.ts'
 
 export default level(
   221,
@@ -26,7 +26,7 @@ export default level(
   (l, n) => {
     l.rightCode = 4
     // A stroke through the water, as if to wash in it, counts like a tap.
-    touched(l, n.options[3])
+    onAnyGesture(l, n.options[3])
     l.onRight = () => {
       l.sound('water')
       n.options[3].run(l.pulse())

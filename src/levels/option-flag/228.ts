@@ -78,7 +78,7 @@ export default level(
     hint: '三角形加四边形，小猫都知道像什么。',
     answer: '把黄色的长方形拖到红色三角形下面，拼成一座小房子。',
     caption: '五条边，刚好住下一只猫。',
-    also: n => [n.btn2],
+    checks: { alsoSolves: n => [n.btn2] },
     solve(f, n) {
       if (Math.hypot(n.btn2.x, n.btn2.y - 90) > 40) f.drag(n.btn2, [0, 90])
       f.drag(n.btn1, [0, 12])

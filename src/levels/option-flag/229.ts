@@ -55,7 +55,7 @@ export default level(
             btn3: balloon(-58),
             btn5: balloon(58),
             // In front of the other two. Its touch area is narrow, as they show on both sides of it.
-            btn4: balloon(0, { area: [58, 124], small: true }),
+            btn4: balloon(0, { area: [58, 124], exactTouch: true }),
           },
         ),
         scaleRight: pic(

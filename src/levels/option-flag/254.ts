@@ -2,13 +2,13 @@ import {
   area,
   box,
   bubble,
-  chosen,
   drawing,
   fadeTo,
   forever,
   level,
   liesOn,
   OptionFlag,
+  onAnswerGesture,
   person,
   pic,
   picture,
@@ -65,7 +65,7 @@ export default level(
         if (cut) l.onBtn({ target: cut }, 1)
       },
     })
-    chosen(l, n.actionNodeBtn, () => {
+    onAnswerGesture(l, n.actionNodeBtn, () => {
       l.sound('switch')
       n.actionNodeBtn.frame(1)
       n.greenBtn.active = false

@@ -4,13 +4,13 @@ import {
   level,
   moveBy,
   OptionFlag,
+  onAnyGesture,
   par,
   person,
   pic,
   place,
   shelf,
   standing,
-  touched,
   turnBy,
   v,
   wordsOf,
@@ -81,7 +81,7 @@ export default level(
         else l.after(0.1, () => l.wrongOn(prop))
       })
     }
-    touched(l, angryBoy, chase)
+    onAnyGesture(l, angryBoy, chase)
     function chase() {
       l.isEnd = true
       l.sound('whistle')

@@ -1,5 +1,5 @@
 import { gameEvents } from '../../framework/events.ts'
-import { bubble, budge, level, OptionFlag, onWord, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, level, OptionFlag, onAnyGesture, onWord, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const chick = (x: number, y: number, offstage = false) => pic('baby-chick', x, y, 104, { offstage })
 
@@ -48,7 +48,7 @@ export default level(
       },
     })
     for (const one of n.btnNode) {
-      touched(l, one, () => {
+      onAnyGesture(l, one, () => {
         found.add(one)
         one.active = false
         l.sound('chick')

@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, pic, place, touched, turnBy, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, OptionFlag, onAnyGesture, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   264,
@@ -26,7 +26,7 @@ export default level(
     for (const decoy of [n.bird, n.elephane, n.tree, n.girraff]) {
       decoy.on('up', () => l.isEnd || l.onBtn({ target: decoy }, 1))
     }
-    touched(l, n.sun, () => {
+    onAnyGesture(l, n.sun, () => {
       l.sound('sparkle')
       n.rays.active = true
       n.rays.run(turnBy(360, 8))

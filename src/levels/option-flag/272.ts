@@ -12,7 +12,7 @@ import {
   v,
   wordsOf,
 } from '../kit/index.ts'
-import { ROOM } from '../levelCard.ts'
+import { LEVEL_CARD } from '../levelCard.ts'
 import { glimpse } from '../tips/field.ts'
 
 export default level(
@@ -64,6 +64,6 @@ export default level(
     }
     l.drag([sun, cloud, n.star1, n.star2, n.star3, n.moon, house], rules)
     // The face stays lower than the rest: its speech bubble needs room above it.
-    l.drag(face, { ...rules, bounds: { ...ROOM, height: 445 } })
+    l.drag(face, { ...rules, bounds: { ...LEVEL_CARD, height: 445 } })
   },
 )

@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, onWord, person, place, tile, touched, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, OptionFlag, onAnyGesture, onWord, person, place, tile, v, wordsOf } from '../kit/index.ts'
 
 const QUESTION = 190
 
@@ -19,7 +19,7 @@ export default level(
       btn5: answer('200', 5),
       btn6: answer('1', 6),
       // The answer also stands in the question's first sentence: a tap there is right, too.
-      first: onWord('1=10', area(0, 0, 110, 52, { z: 6, button: ['onBtn', '6'], small: true })),
+      first: onWord('1=10', area(0, 0, 110, 52, { z: 6, button: ['onBtn', '6'], exactTouch: true })),
       boy: person('doudou', { pose: 'raise', face: 'smirk' }, -215, -300, 230, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('100，太简单！', 90, -290, { tail: 'left' }),
     },
@@ -33,7 +33,7 @@ export default level(
     l.rightCode = 6
     // An answer can also be dragged to the question.
     for (const one of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5, n.btn6]) {
-      touched(l, one, touch => l.root.fromWorld(touch).y > QUESTION && one.click(touch))
+      onAnyGesture(l, one, touch => l.root.fromWorld(touch).y > QUESTION && one.click(touch))
     }
     l.onRight = () => {
       n.boy.frame(1)

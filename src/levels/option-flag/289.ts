@@ -1,4 +1,4 @@
-import { area, bubble, explains, level, OptionFlag, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, explains, level, OptionFlag, onAnyGesture, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   289,
@@ -29,7 +29,7 @@ export default level(
       [n.yellowCar, '车可咬不动！'],
       [n.steering_wheel, '方向盘太硬！'],
     ])
-    touched(l, n.mouth, touch => {
+    onAnyGesture(l, n.mouth, touch => {
       if (!n.mouth.isUnder(touch)) return
       l.isEnd = true
       n.redCircle.active = true

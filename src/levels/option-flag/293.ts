@@ -1,6 +1,6 @@
 import { bubble, group, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 import { scrollScene } from '../kit/touch/turnPages.ts'
-import { ROOM } from '../levelCard.ts'
+import { LEVEL_CARD } from '../levelCard.ts'
 
 const WIDE = 702
 /** The scene's x at which the third man stands well within the picture. */
@@ -53,7 +53,7 @@ export default level(
       l.after(0.3, () => (l.isPlaying = false))
     }
     l.tap(man3, touch => {
-      const isOutside = man3.x + content.x < ROOM.x
+      const isOutside = man3.x + content.x < LEVEL_CARD.x
       // While he stands outside, only his raised hand can be tapped, and that merely scrolls to him.
       if (isOutside && man3.fromWorld(touch).y < 0) return
       slideToHim()

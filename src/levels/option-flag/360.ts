@@ -31,7 +31,7 @@ export default level(
     hint: '追不上它，就在它的路上等着。',
     answer: '把笼子拖到小鸡跑的路线上，等它自己跑进去。',
     caption: '小鸡：这是哪家的新房子？',
-    goesOn: true,
+    checks: { playsOn: true },
     solve(f, n) {
       f.drag(n.cageRoot, [0, -178])
       f.wait(6)

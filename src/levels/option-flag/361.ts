@@ -61,7 +61,7 @@ export default level(
       },
     })
     for (const one of [n.sleeve, pirate]) l.bothWays(hook1, one, fix)
-    l.charge(pirate)
+    l.unspare(pirate)
 
     function fix() {
       l.isEnd = true

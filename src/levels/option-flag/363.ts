@@ -41,7 +41,7 @@ export default level(
       },
     })
     for (const one of n.orangutanGroup) l.bothWays(stone, one, () => give(one))
-    l.charge(...n.orangutanGroup)
+    l.unspare(...n.orangutanGroup)
 
     function give(taker: Node) {
       l.isEnd = true

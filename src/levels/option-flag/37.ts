@@ -7,7 +7,7 @@ export default level(
     title: '用以下物品敲打　　\n谁最疼？',
     nodes: {
       room: place('toy-room'),
-      btn7: onWord('　　', area(0, 0, 110, 60, { z: 6, button: ['onBtn', '7'], small: true })),
+      btn7: onWord('　　', area(0, 0, 110, 60, { z: 6, button: ['onBtn', '7'], exactTouch: true })),
       '#asked': onWord('　　', text('别人', 0, 0, 50, { z: 6, colour: '#e2452f', outline: '#ffffff' })),
       redCircleNode: onWord('　　', pic('red-ring', 0, 0, 116, { hidden: true, scaleY: 0.7, z: 7 })),
       '#shelf': shelf(-110, 0, 420),

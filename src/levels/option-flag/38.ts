@@ -1,4 +1,4 @@
-import { box, bubble, level, OptionFlag, person, pic, picture, place, scaleTo, touched, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, level, OptionFlag, onAnyGesture, person, pic, picture, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   38,
@@ -38,7 +38,7 @@ export default level(
   (l, n) => {
     l.rightPause = 1
     l.drag(n.computer)
-    touched(l, n.btn1)
+    onAnyGesture(l, n.btn1)
     l.onRight = () => {
       l.sound('switch')
       n.btn1.frame(1)

@@ -1,4 +1,4 @@
-import { area, drawing, level, OptionFlag, onWord, person, pic, place, text, tile, touched, v } from '../kit/index.ts'
+import { area, drawing, level, OptionFlag, onAnyGesture, onWord, person, pic, place, text, tile, v } from '../kit/index.ts'
 
 /** Tone marks. In `words` the number is the vowel's distance from the middle of its syllable, in letter sizes. */
 const [up, dip, down] = ['M-8 5L8 -6', 'M-9 -5L0 5L9 -5', 'M-8 -6L8 5']
@@ -31,7 +31,7 @@ export default level(
     nodes: {
       paper: place('plain-yellow'),
       btn: words.map(card),
-      btn9: onWord('错', area(0, 0, 60, 78, { z: 6, button: ['onBtn', '9'], small: true })),
+      btn9: onWord('错', area(0, 0, 60, 78, { z: 6, button: ['onBtn', '9'], exactTouch: true })),
       redCircleNode: onWord('错', pic('red-ring', 0, 0, 72, { hidden: true, z: 7 })),
       boy: person('xiaomai', { pose: 'read', face: 'dizzy' }, -90, -365, 138, { frames: [{ pose: 'jump' }] }),
     },
@@ -44,7 +44,7 @@ export default level(
   (l, n) => {
     l.rightCode = 9
     // Underlining or circling the word counts like a tap.
-    touched(l, n.btn9)
+    onAnyGesture(l, n.btn9)
     l.onRight = () => {
       n.boy.frame(1)
       l.showRedCircle(n.redCircleNode, v(80, -365))

@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, pic, place, touched, v } from '../kit/index.ts'
+import { area, bubble, level, OptionFlag, onAnyGesture, pic, place, v } from '../kit/index.ts'
 
 export default level(
   94,
@@ -26,7 +26,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 9
-    for (const ear of [n.btn5, n.twin]) touched(l, ear)
+    for (const ear of [n.btn5, n.twin]) onAnyGesture(l, ear)
     // Either ear is accepted: the dog's right ear is on the player's left.
     l.onRight = ({ target }) => {
       l.sound('dog')

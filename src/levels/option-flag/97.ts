@@ -1,4 +1,4 @@
-import { area, level, OptionFlag, person, pic, place, text, touched, v } from '../kit/index.ts'
+import { area, level, OptionFlag, onAnyGesture, person, pic, place, text, v } from '../kit/index.ts'
 
 export default level(
   97,
@@ -27,7 +27,7 @@ export default level(
   (l, n) => {
     l.rightCode = 9
     // Dragging him away counts like a tap.
-    touched(l, n.late)
+    onAnyGesture(l, n.late)
     l.onRight = () => {
       n.late.frame(1)
       n.signal.active = true

@@ -36,7 +36,7 @@ export default level(
     l.items({
       moves: [pin, eraser],
       fixed: [satchel, balloon],
-      free: [pin, balloon],
+      unjudged: [pin, balloon],
       top: false,
       right: pin,
       goal: balloon,

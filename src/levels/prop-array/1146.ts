@@ -3,13 +3,13 @@ import {
   forever,
   level,
   moveTo,
+  onAnyGesture,
   PropArray,
   person,
   pic,
   place,
   seq,
   teacher,
-  touched,
   turnTo,
   v,
   wait,
@@ -62,7 +62,7 @@ export default level(
     l.isFinsh = true
     const swing = [14, 0, -14, 0, 14, 0, -14, 0].map(angle => turnTo(angle, 0.05))
     phone.run(forever(seq(...swing, wait(0.5))))
-    touched(l, phone)
+    onAnyGesture(l, phone)
     const [jacket, ...head] = n.propArray
     l.drag(n.propArray, {
       grab: () => l.clickMusic(),

@@ -6,11 +6,11 @@ import {
   isOnItsWay,
   level,
   liesOn,
+  onAnyGesture,
   PropArray,
   person,
   pic,
   place,
-  touched,
   v,
   wantsPull,
   wordsOf,
@@ -39,7 +39,7 @@ export default level(
     fail: (f, n) => f.tap(n.car),
   },
   (l, n) => {
-    touched(l, n.boy, () => {
+    onAnyGesture(l, n.boy, () => {
       l.clickMusic()
       budge(n.boy)
       wordsOf(n.says).text = '别拦我！'

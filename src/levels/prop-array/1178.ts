@@ -1,9 +1,9 @@
 import {
+  type AnswerEvent,
   box,
   bubble,
   budge,
   group,
-  type Judged,
   level,
   PropArray,
   person,
@@ -81,7 +81,7 @@ export default level(
       l.after(0.3, () => l.playRightAction(l.root, v(255, -370)))
     }
     return {
-      onSelectPageBtn(_: Judged, code: string) {
+      onSelectPageBtn(_: AnswerEvent, code: string) {
         if (l.isEnd) return
         l.clickMusic()
         n.pages[0]!.active = code === '1'

@@ -66,7 +66,7 @@ export default level(
     hint: '时间要是能倒流就好了。',
     answer: '把时钟上的分钟一直往上拨，拨回到15:10。',
     caption: '老师：这个……今天作业减半！',
-    goesOn: true,
+    checks: { playsOn: true },
     solve(f, n) {
       for (let i = 0; i < 8 && !n.m3.active; i++) {
         f.swipe(n.colock, 0, 110)

@@ -7,13 +7,13 @@ import {
   jumpTo,
   level,
   moveBy,
+  onAnyGesture,
   person,
   pic,
   place,
   repeat,
   rightMark,
   SceneState,
-  touched,
   turnTo,
   wait,
 } from '../kit/index.ts'
@@ -73,7 +73,7 @@ export default level(
     l.setTouch(n.stick, [{ on: n.nest, run: () => [l.goHome(n.stick), buzz()] }], { miss: 'wrong' })
     l.setTouch(n.duster, [], { after: l.video(n.duster) })
     l.setTouch(bat, [{ on: n.touchNode, run: wakeBees }], { miss: 'wrong' })
-    touched(l, n.nest, buzz)
+    onAnyGesture(l, n.nest, buzz)
     l.tap(girl, () => n.dialogueNode.active || l.say(n.dialogueNode, 1))
 
     function wakeBees() {

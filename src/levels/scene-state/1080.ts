@@ -7,6 +7,7 @@ import {
   forever,
   level,
   moveTo,
+  onAnyGesture,
   par,
   person,
   pic,
@@ -16,7 +17,6 @@ import {
   rightMark,
   SceneState,
   scaleTo,
-  touched,
   turnBy,
   wait,
 } from '../kit/index.ts'
@@ -62,7 +62,7 @@ export default level(
       fireNode: pic('fire', 220, -390, 110),
       rightNode: rightMark(40, 110),
     },
-    also: n => [n.moonNode],
+    checks: { alsoSolves: n => [n.moonNode] },
     hint: '斧头太慢了。站远一点看看，他身边还有什么？',
     answer: '双指捏合把画面缩小，再把锯子拖到月亮上。',
     caption: '砍了几千年，原来只差一把锯。',
@@ -90,7 +90,7 @@ export default level(
     }
 
     // The saw is too long to be pulled into the picture: touching its grip zooms out, which shows what it is.
-    touched(l, n.grip, zoom)
+    onAnyGesture(l, n.grip, zoom)
     pinch(l, near, share => share < 1 && zoom(), { instead: zoom, way: 'pinch', answer: () => recedes(near) })
     function zoom() {
       if (isFar || l.isPlaying) return

@@ -1,4 +1,16 @@
-import { bubble, chosen, level, onWord, person, pic, place, pushButton, rightMark, SceneState, text } from '../kit/index.ts'
+import {
+  bubble,
+  level,
+  onAnswerGesture,
+  onWord,
+  person,
+  pic,
+  place,
+  pushButton,
+  rightMark,
+  SceneState,
+  text,
+} from '../kit/index.ts'
 
 const answers = ['嘉峪关', '山海关', '秦朝', '明朝']
 
@@ -26,7 +38,7 @@ export default level(
     fail: (f, n) => f.tap(n.answers[0]!),
   },
   (l, n) => {
-    chosen(l, n.first, () => {
+    onAnswerGesture(l, n.first, () => {
       l.isEnd = true
       l.clickMusic()
       n.redCircleNode.active = true

@@ -2,6 +2,7 @@ import {
   level,
   moveBy,
   moveTo,
+  onAnyGesture,
   person,
   pic,
   place,
@@ -11,7 +12,6 @@ import {
   SceneState,
   shuffled,
   tile,
-  touched,
 } from '../kit/index.ts'
 
 const words = [...'马踏燕天带一路奔腾一']
@@ -70,7 +70,7 @@ export default level(
     })
 
     for (const one of tiles) {
-      touched(l, one, touch => {
+      onAnyGesture(l, one, touch => {
         const held = inSlots.indexOf(one)
         l.isPlaying = true
         l.after(0.1, () => {

@@ -6,6 +6,7 @@ import {
   leadsTo,
   level,
   moveBy,
+  onAnyGesture,
   person,
   pic,
   picture,
@@ -15,7 +16,6 @@ import {
   type Shape,
   scaleTo,
   swipe,
-  touched,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -145,7 +145,7 @@ export default level(
       })
     }
     for (const [i, one] of n.switchNode.entries()) {
-      touched(l, one)
+      onAnyGesture(l, one)
       leadsTo(l, n.doors[i]!, one)
       // A gate can also be pulled up without its lever.
       swipe(l, n.doors[i]!, 30, way => way === 'up' && !n.waterNode[i]!.active && toggle(i))

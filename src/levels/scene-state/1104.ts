@@ -9,13 +9,13 @@ import {
   level,
   liesOn,
   moveBy,
+  onAnyGesture,
   person,
   pic,
   place,
   rightMark,
   SceneState,
   text,
-  touched,
   turnBy,
 } from '../kit/index.ts'
 
@@ -88,7 +88,7 @@ export default level(
       // He may already stand behind the frame.
       pay(3 * NEAR)
     }
-    touched(l, n.scanner, show)
+    onAnyGesture(l, n.scanner, show)
     l.bothWays(man, n.screen, () => {
       man.at(maskNode.x, maskNode.y - face)
       pay(NEAR)

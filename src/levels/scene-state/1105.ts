@@ -8,6 +8,7 @@ import {
   moveBy,
   moveTo,
   type Node,
+  onAnyGesture,
   onWord,
   par,
   person,
@@ -17,7 +18,6 @@ import {
   SceneState,
   type Shape,
   text,
-  touched,
   trembles,
   turnBy,
 } from '../kit/index.ts'
@@ -129,7 +129,7 @@ export default level(
       n.textNode,
       [n.attackBtnNode, man].map(on => ({ on, run: learn })),
     )
-    touched(l, n.attackBtnNode, touch => {
+    onAnyGesture(l, n.attackBtnNode, touch => {
       if (canSmash) smash()
       else if (isTap(touch)) play()
     })

@@ -9,13 +9,13 @@ import {
   level,
   moveBy,
   moveTo,
+  onAnyGesture,
   par,
   person,
   pic,
   rightMark,
   SceneState,
   text,
-  touched,
   turnBy,
 } from '../kit/index.ts'
 
@@ -95,7 +95,7 @@ export default level(
       },
     })
     leadsTo(l, submarine, dive)
-    touched(l, superDive, () => {
+    onAnyGesture(l, superDive, () => {
       l.isEnd = true
       superDive.active = false
       l.sound('bubble')

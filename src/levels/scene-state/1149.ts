@@ -1,11 +1,11 @@
 import {
   area,
   bubble,
-  chosen,
   drawing,
   fadeIn,
   level,
   moveTo,
+  onAnswerGesture,
   par,
   person,
   pic,
@@ -50,7 +50,7 @@ export default level(
     fail: (f, n) => f.tap(n.bag),
   },
   (l, n) => {
-    chosen(l, n.watchNode, () => {
+    onAnswerGesture(l, n.watchNode, () => {
       l.isEnd = true
       n.dialogueNode1.active = false
       n.dialogueNode2.active = false

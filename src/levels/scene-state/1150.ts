@@ -6,13 +6,13 @@ import {
   level,
   moveBy,
   moveTo,
+  onAnyGesture,
   person,
   pic,
   place,
   rightMark,
   SceneState,
   teacher,
-  touched,
   turnPages,
 } from '../kit/index.ts'
 
@@ -66,7 +66,7 @@ export default level(
     leadsTo(l, n.puffs, n.yan)
     turnPages(l, [n.touchNode], { width: SECOND, min: 60, early: true })
     // A long stroke that begins on the water turns the page while it moves, and is not counted here.
-    touched(l, n.water, () => {
+    onAnyGesture(l, n.water, () => {
       l.isEnd = true
       l.sound('surprise')
       n.cook.frame(1)

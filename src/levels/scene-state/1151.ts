@@ -6,6 +6,7 @@ import {
   jumpTo,
   level,
   moveBy,
+  onAnyGesture,
   person,
   pic,
   place,
@@ -13,7 +14,6 @@ import {
   rightMark,
   SceneState,
   teacher,
-  touched,
   wait,
   wantsPull,
 } from '../kit/index.ts'
@@ -45,7 +45,7 @@ export default level(
   },
   (l, n) => {
     for (const one of [n.inBush, n.touchNode]) {
-      touched(l, one, () => {
+      onAnyGesture(l, one, () => {
         budge(n.bush)
         l.say(n.dialogueNode, 1, '只有老师\n抓得到我！')
       })

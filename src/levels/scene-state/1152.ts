@@ -1,12 +1,13 @@
 import { DOUBLE } from '../../engine/index.ts'
-import { letRead } from '../../engine/ui/controls.ts'
+import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import {
   type Art,
   box,
   budge,
-  chosen,
   level,
   moveTo,
+  onAnswerGesture,
+  onAnyGesture,
   par,
   person,
   pic,
@@ -15,7 +16,6 @@ import {
   SceneState,
   scaleTo,
   text,
-  touched,
 } from '../kit/index.ts'
 
 const columns = [-225, 0, 225] as const
@@ -81,13 +81,13 @@ export default level(
         way?.stop()
         way = ban.run(par(moveTo(x, to, 0.5), scaleTo(size, 0.4)))
       }
-      touched(l, hair, () => {
+      onAnyGesture(l, hair, () => {
         hair.active = false
         ban.active = true
         slide(y - 210, 1)
         l.sound('scale')
         bare.add(i)
-        for (const seen of [ban, n.men[i]!]) letRead(seen, DOUBLE.seconds)
+        for (const seen of [ban, n.men[i]!]) ignoreEarlyTaps(seen, DOUBLE.seconds)
       })
       l.tap(ban, () => {
         if (i === 1) return name()
@@ -96,7 +96,7 @@ export default level(
         slide(y, 0)
       })
     })
-    for (const one of [n.names[1]!, n.men[1]!]) chosen(l, one, name)
+    for (const one of [n.names[1]!, n.men[1]!]) onAnswerGesture(l, one, name)
 
     function name() {
       if (bare.size === n.hairs.length) return catchHim()

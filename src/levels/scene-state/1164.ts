@@ -6,6 +6,7 @@ import {
   level,
   liesOn,
   moveTo,
+  onAnyGesture,
   par,
   person,
   pic,
@@ -14,7 +15,6 @@ import {
   SceneState,
   scaleTo,
   text,
-  touched,
   turnTo,
   wantsPull,
   wordsOf,
@@ -79,7 +79,7 @@ export default level(
         else l.miss(bag, !liesOn(bag, n.around) && away(l, bag) > LIFTED)
       },
     })
-    touched(l, note, open)
+    onAnyGesture(l, note, open)
 
     function shakeOut() {
       l.isPlaying = true

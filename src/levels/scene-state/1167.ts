@@ -1,6 +1,6 @@
 import { DOUBLE } from '../../engine/index.ts'
-import { letRead } from '../../engine/ui/controls.ts'
-import { denies, level, moveTo, person, pic, place, rightMark, SceneState, text, touched } from '../kit/index.ts'
+import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
+import { denies, level, moveTo, onAnyGesture, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
 
 const blue = { colour: '#2f6fd0', outlineWidth: 0, align: 'center' } as const
 const sheet = (x: number, y: number, code: string, words: string) =>
@@ -37,8 +37,8 @@ export default level(
       book.active = false
     }
     denies(l, n.boy, '我自己写的！')
-    touched(l, n.man0, spread)
-    for (const his of [n.man2, n.man4]) touched(l, his)
+    onAnyGesture(l, n.man0, spread)
+    for (const his of [n.man2, n.man4]) onAnyGesture(l, his)
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
       if (l.isEnd) return
@@ -57,7 +57,7 @@ export default level(
         const { x, y } = l.home(book)
         book.active = true
         book.run(moveTo(x, y, 0.3))
-        letRead(book, DOUBLE.seconds)
+        ignoreEarlyTaps(book, DOUBLE.seconds)
       }
     }
   },

@@ -36,7 +36,7 @@ export default level(
       nevusNode: pic('homework-sheet', -185, -325, 120),
       rightNode: rightMark(45, -365),
     },
-    also: n => [n.boy],
+    checks: { alsoSolves: n => [n.boy] },
     hint: '老师总有打电话的时候。',
     answer: '等老师开始打电话，就把作业拖到作业堆上。',
     caption: '作业：我一直都在这儿呀。',

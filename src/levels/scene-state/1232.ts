@@ -6,13 +6,13 @@ import {
   fadeOut,
   level,
   moveTo,
+  onAnyGesture,
   person,
   pic,
   place,
   rightMark,
   SceneState,
   teacher,
-  touched,
   tugged,
   wordsOf,
 } from '../kit/index.ts'
@@ -70,7 +70,7 @@ export default level(
         n.man1.run(l.pulse(1.1, 1, 0.1), call(onPhoneBtn))
       })
     }
-    touched(l, n.callBtn)
+    onAnyGesture(l, n.callBtn)
     l.after(4, () => {
       if (!asked) wordsOf(n.dialogueNode).text = '打个电话\n试试？'
     })

@@ -7,6 +7,7 @@ import {
   level,
   moveBy,
   moveTo,
+  onAnyGesture,
   par,
   person,
   pic,
@@ -15,7 +16,6 @@ import {
   rightMark,
   SceneState,
   scaleTo,
-  touched,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -69,7 +69,7 @@ export default level(
     })
     l.tap(n.kickBtn, kick)
     // Touching the ball makes the keeper wiggle while he is in the way.
-    touched(l, ball, () => (isGuarded ? budge(keeper) : kick()))
+    onAnyGesture(l, ball, () => (isGuarded ? budge(keeper) : kick()))
 
     function kick() {
       const { x, y } = l.home(keeper)

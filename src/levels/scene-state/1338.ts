@@ -78,7 +78,7 @@ export default level(
       bags.map(bag => ({ on: bag, run: () => open(bag) })),
       { miss: 'wrong' },
     )
-    l.charge(...bags)
+    l.unspare(...bags)
     // After a tap on the character, a tap on a bag is no guess any more and costs nothing.
     l.tap(n.m5, () => l.spare(...bags))
     // The same character hangs on the wall, but the one in the question is needed.

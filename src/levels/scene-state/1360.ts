@@ -77,7 +77,7 @@ export default level(
     for (const prop of [n.m2, n.m3]) {
       l.drag(prop, {
         top: true,
-        isFair: true,
+        judgesNearMisses: true,
         drop({ nudged }) {
           l.clickMusic()
           const isInHisFace = !liesOn(n.tip, n.m9) && liesOn(n.tip, n.boy)

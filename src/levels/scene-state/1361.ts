@@ -4,6 +4,7 @@ import {
   drawing,
   group,
   level,
+  onAnyGesture,
   person,
   pic,
   place,
@@ -11,7 +12,6 @@ import {
   SceneState,
   scaleTo,
   text,
-  touched,
 } from '../kit/index.ts'
 
 export default level(
@@ -62,7 +62,7 @@ export default level(
     n.m5.scale = 0
     n.m6.scale = 0
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
-    for (const one of [n.m4, n.power]) touched(l, one, switchOn)
+    for (const one of [n.m4, n.power]) onAnyGesture(l, one, switchOn)
 
     function switchOn() {
       l.isEnd = true

@@ -7,6 +7,7 @@ import {
   flyOff,
   group,
   level,
+  onAnyGesture,
   person,
   pic,
   picture,
@@ -15,7 +16,6 @@ import {
   pushButton,
   rightMark,
   SceneState,
-  touched,
 } from '../kit/index.ts'
 
 /** Heights of the two lanes, and where the monster ducks or jumps to when the hero strikes from each. */
@@ -83,7 +83,7 @@ export default level(
     }
     pinch(l, n.fistTouchNode, (_share, apart) => apart > 50 && grow(), { instead: grow, answer: () => budge(fist) })
 
-    touched(l, n.attackBtn, () => {
+    onAnyGesture(l, n.attackBtn, () => {
       l.after(0.1, () => l.clickMusic())
       monster.y = dodges[lane]!
       l.isPlaying = true

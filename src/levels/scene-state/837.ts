@@ -1,4 +1,17 @@
-import { bubble, level, moveBy, person, pic, place, rightMark, SceneState, SLIP, touched, trembles, turns } from '../kit/index.ts'
+import {
+  bubble,
+  level,
+  moveBy,
+  onAnyGesture,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  SLIP,
+  trembles,
+  turns,
+} from '../kit/index.ts'
 
 export default level(
   837,
@@ -55,7 +68,7 @@ export default level(
       knocks = Math.min(knocks + 1, 2)
     })
     // Striking with the wand, or shaking it, counts like a tap. After a stroke it is first back in its place.
-    touched(l, wand, ({ far }) => (far > SLIP ? l.after(0.15, knock) : knock()))
+    onAnyGesture(l, wand, ({ far }) => (far > SLIP ? l.after(0.15, knock) : knock()))
     l.setTouch(charged, [
       {
         on: egg,

@@ -42,7 +42,7 @@ export default level(
       iceNode: pic('ice', 240, -380, 110),
       rightNode: rightMark(-30, 130),
     },
-    also: n => [n.offer],
+    checks: { alsoSolves: n => [n.offer] },
     hint: '今天，谁是穿着披风来的？点点他。',
     answer: '点一下穿披风的小男孩。',
     caption: '太阳：不用送，我自己会下山。',
@@ -63,7 +63,7 @@ export default level(
     for (const one of [boy, n.offer]) l.tap(one, help)
     // The boy can also be dragged to the sun, or the sun to him.
     l.setTouch(boy, [{ on: sun, run: help }])
-    l.charge(sun)
+    l.unspare(sun)
     tugged(l, sun, () => budge(boy))
 
     function help() {

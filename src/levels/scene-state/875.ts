@@ -6,6 +6,7 @@ import {
   level,
   moveTo,
   type Node,
+  onAnyGesture,
   onWord,
   person,
   pic,
@@ -14,7 +15,6 @@ import {
   rightMark,
   SceneState,
   text,
-  touched,
   trembles,
   turnBy,
   turnTo,
@@ -76,7 +76,7 @@ export default level(
     name.on('up', () => {
       isMeant = true
     })
-    l.charge(...eggs)
+    l.unspare(...eggs)
     l.setTouch(n.magnifierNode)
     l.setTouch(glasses, [], {
       after: l.video(glasses, () => {
@@ -90,7 +90,7 @@ export default level(
       }),
     })
     for (const egg of eggs) {
-      touched(l, egg, touch => {
+      onAnyGesture(l, egg, touch => {
         if (egg !== named) {
           if (!isTap(touch)) return budge(name)
           if (!isMeant || named) return l.wrongOn(egg)

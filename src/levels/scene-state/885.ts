@@ -44,7 +44,7 @@ export default level(
       says: bubble('公主，等等我！', -120, 60, { size: 30 }),
       rightNode: rightMark(-95, -150),
     },
-    also: n => [n.balloon],
+    checks: { alsoSolves: n => [n.balloon] },
     hint: '左边好像有人在玩什么，过去看看。',
     answer: '把画面往右拖，点左边拿气球的小孩。“砰”的一声，公主就跑回来了。',
     caption: '小孩：不客气，气球钱付一下。',

@@ -1,5 +1,19 @@
 import { bubble, bubbleShapes } from '../../art/scene.ts'
-import { box, chosen, drawing, group, level, person, pic, place, rightMark, SceneState, text, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  drawing,
+  group,
+  level,
+  onAnswerGesture,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   888,
@@ -32,7 +46,7 @@ export default level(
     fail: (f, n) => f.tap(n.girl1),
   },
   (l, n) => {
-    chosen(l, n.text)
+    onAnswerGesture(l, n.text)
     return {
       onPlayVideo: l.video(n.phone),
       onText() {

@@ -58,7 +58,7 @@ export default level(
         },
       },
     ])
-    l.charge(n.doorNode1)
+    l.unspare(n.doorNode1)
     function pullKey() {
       if (isPulled) return l.goHome(n.magnetNode)
       isPulled = true

@@ -6,6 +6,7 @@ import {
   level,
   liesOn,
   moveTo,
+  onAnyGesture,
   person,
   pic,
   place,
@@ -16,7 +17,6 @@ import {
   SLIP,
   scaleTo,
   scrollScene,
-  touched,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -75,7 +75,7 @@ export default level(
     l.setTouch(n.axeNode, [], { gate, after: l.video(n.axeNode) })
     l.setTouch(cloth, [{ on: boy, run: dress }], { gate })
     for (const one of [n.sign, n.arrow]) l.tap(one, () => strip.run(moveTo(HIDDEN, 0, 0.3)))
-    touched(l, door, ({ far }) => {
+    onAnyGesture(l, door, ({ far }) => {
       if (!isDressed) {
         if (far > SLIP) return
         wordsOf(n.refusal).text = '一听就是哥！'

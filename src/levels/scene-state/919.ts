@@ -1,8 +1,8 @@
 import {
   area,
   box,
-  chosen,
   level,
+  onAnswerGesture,
   person,
   pic,
   place,
@@ -48,7 +48,7 @@ export default level(
   (l, n) => {
     l.setTouch([n.ropeNode, n.barbellNode])
     l.setTouch(n.rugNode, [], { after: l.video(n.rugNode) })
-    chosen(l, n.touchNode, () => {
+    onAnswerGesture(l, n.touchNode, () => {
       l.isEnd = true
       l.clickMusic()
       l.sound('pop')

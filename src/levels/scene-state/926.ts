@@ -36,7 +36,7 @@ export default level(
       says: bubble('小熊，快出来玩呀', 165, 56, { size: 28 }),
       rightNode: rightMark(110, -260),
     },
-    also: n => [n.gloveNode, n.nestNode],
+    checks: { alsoSolves: n => [n.gloveNode, n.nestNode] },
     hint: '蜜蜂就住在树上。把树多敲几下，它就出来了。',
     answer: '点三下大树，椰子砸中蜂窝，蜜蜂就会追着猎人跑。',
     caption: '蜜蜂：谁敲的门？是你吧！',

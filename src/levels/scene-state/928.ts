@@ -4,6 +4,7 @@ import {
   level,
   moveBy,
   noUse,
+  onAnyGesture,
   par,
   person,
   pic,
@@ -11,7 +12,6 @@ import {
   rightMark,
   SceneState,
   scaleTo,
-  touched,
   turnBy,
   turnTo,
   wordsOf,
@@ -47,7 +47,7 @@ export default level(
     hint: '他缺一个拍背的。谁的手掌最有劲？',
     answer: '把熊拖到伐木叔身后，再点一下伐木叔，熊就会拍他的背。',
     caption: '伐木叔：真卡住了，还得找医生。',
-    also: n => [n.bearNode2],
+    checks: { alsoSolves: n => [n.bearNode2] },
     solve(f, n) {
       if (n.bearNode1.active) f.drag(n.bearNode1, n.manNode1)
       f.tap(n.manNode1)
@@ -72,8 +72,8 @@ export default level(
       bearNode1,
       [man, n.beside].map(on => ({ on, ...stand })),
     )
-    touched(l, man)
-    for (const one of [n.bearNode2, paw]) touched(l, one, touch => man.click(touch))
+    onAnyGesture(l, man)
+    for (const one of [n.bearNode2, paw]) onAnyGesture(l, one, touch => man.click(touch))
     return {
       onClickMan() {
         l.clickMusic()

@@ -5,6 +5,7 @@ import {
   forever,
   group,
   level,
+  onAnyGesture,
   person,
   pic,
   place,
@@ -13,7 +14,6 @@ import {
   SceneState,
   scaleTo,
   scrollScene,
-  touched,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -42,7 +42,7 @@ export default level(
       says: bubble('树爷爷，忍一忍', 30, 80, { size: 28 }),
       rightNode: rightMark(-60, -280),
     },
-    also: n => [n.wireNode],
+    checks: { alsoSolves: n => [n.wireNode] },
     hint: '电锯要用电。顺着电线往右找。',
     answer: '把画面往左拖，找到右边的插座，点一下拔掉插头。',
     caption: '老树：谢谢，我今天刚满三百岁。',
@@ -58,7 +58,7 @@ export default level(
     l.setTouch([n.gunNode, n.cameraNode])
     n.wireNode.on('up', () => l.deaf || budge(n.wireNode))
     saw.run(forever(scaleTo(-1.1, 0.2, 1.1), scaleTo(-1, 0.2, 1)))
-    touched(l, n.socketNode)
+    onAnyGesture(l, n.socketNode)
     // Once the socket is in sight, the plug can also be pulled out by its wire.
     pulledIn(l, n.touchNode, n.wireNode, () => n.touchNode.x < -WAY / 2 && unplug())
     return {

@@ -7,6 +7,7 @@ import {
   moveTo,
   NUDGE,
   noUse,
+  onAnyGesture,
   person,
   pic,
   place,
@@ -14,7 +15,6 @@ import {
   SceneState,
   swipe,
   text,
-  touched,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -75,7 +75,7 @@ export default level(
         loose.active = true
       })
     })
-    touched(l, n.chest)
+    onAnyGesture(l, n.chest)
     noUse(l, n.says, [
       [n.gunNode, '正好洗个澡！'],
       [n.hummerNode, '帮我挠痒痒？'],
@@ -97,7 +97,7 @@ export default level(
         },
       },
     ])
-    touched(l, footNode, ({ far }) => {
+    onAnyGesture(l, footNode, ({ far }) => {
       l.clickMusic()
       footNode.run(l.shake(1, 10, 0.05))
       count += far > NUDGE ? 3 : 1

@@ -9,6 +9,7 @@ import {
   moveBy,
   moveTo,
   NUDGE,
+  onAnyGesture,
   par,
   person,
   pic,
@@ -17,7 +18,6 @@ import {
   SceneState,
   SLIP,
   scaleTo,
-  touched,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -100,7 +100,7 @@ export default level(
       l.pop(lens, 0.1)
     }
     // The cat sits on the magnifier: a pull at the handle frees it, a tap does not.
-    touched(l, n.handle, ({ far }) => (far > SLIP ? free() : budge(cat)))
+    onAnyGesture(l, n.handle, ({ far }) => (far > SLIP ? free() : budge(cat)))
     l.tap(cat, () => {
       l.clickMusic()
       if (step > 0) return
@@ -179,7 +179,7 @@ export default level(
         },
       },
     ])
-    l.charge(hole)
+    l.unspare(hole)
     function peep() {
       l.isPlaying = true
       l.sound('dog')

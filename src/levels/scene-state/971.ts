@@ -5,13 +5,13 @@ import {
   explains,
   level,
   moveTo,
+  onAnyGesture,
   person,
   pic,
   place,
   rightMark,
   SceneState,
   SLIP,
-  touched,
   turnTo,
   wait,
   wordsOf,
@@ -78,7 +78,7 @@ export default level(
     l.bothWays(n.touchNode, n.bully, comeOver)
     n.bully.on('up', touch => !isCloud && !l.deaf && cloud1.isUnder(touch) && comeOver())
     // The duster tickles from where it is, after two taps or one stroke.
-    touched(l, n.duster, touch => {
+    onAnyGesture(l, n.duster, touch => {
       const isStroke = touch.far > SLIP
       l.clickMusic()
       n.duster.run(l.shake(1, 10, 0.05))

@@ -6,6 +6,7 @@ import {
   LATE,
   level,
   moveTo,
+  onAnyGesture,
   par,
   person,
   pic,
@@ -13,7 +14,6 @@ import {
   rightMark,
   SceneState,
   scaleTo,
-  touched,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -75,7 +75,7 @@ export default level(
       'capture',
     )
     l.createResult(opens, 'pinch', LATE)
-    for (const door of [doorNode1, doorNode2]) touched(l, door)
+    for (const door of [doorNode1, doorNode2]) onAnyGesture(l, door)
     return {
       onClickDoor({ target }: { target: typeof doorNode1 }) {
         if (l.deaf) return

@@ -1,7 +1,7 @@
 /** Picture hints: a panel of fixed size with a part of the level's own scene, and marks that tell what to do. */
 import { box, group } from '../../art/scene.ts'
 import type { Look, More, Scene, Shape, Spec } from '../../engine/index.ts'
-import { ROOM } from '../levelCard.ts'
+import { LEVEL_CARD } from '../levelCard.ts'
 import { drawMark, type Mark } from './marks.ts'
 
 export const FIELD = { width: 560, height: 420 } as const
@@ -53,10 +53,10 @@ export const between = (value: number, least: number, most: number) =>
 /** A part of the level as it begins, scaled to fit the hint's panel. `added` is drawn into the scene, marks on top. */
 export function glimpse(scene: Scene, [x, y, width, height]: Region, marks: readonly Mark[], added: Scene = {}): Scene {
   const zoom = Math.min(WIDE / width, HIGH / height)
-  const [wide, high] = [Math.min(WIDE, ROOM.width * zoom), Math.min(HIGH, ROOM.height * zoom)]
+  const [wide, high] = [Math.min(WIDE, LEVEL_CARD.width * zoom), Math.min(HIGH, LEVEL_CARD.height * zoom)]
   const [reachX, reachY] = [wide / 2 / zoom, high / 2 / zoom]
-  const left = -zoom * between(x, ROOM.x + reachX, ROOM.x + ROOM.width - reachX)
-  const up = -zoom * between(y, ROOM.y + reachY, ROOM.y + ROOM.height - reachY)
+  const left = -zoom * between(x, LEVEL_CARD.x + reachX, LEVEL_CARD.x + LEVEL_CARD.width - reachX)
+  const up = -zoom * between(y, LEVEL_CARD.y + reachY, LEVEL_CARD.y + LEVEL_CARD.height - reachY)
   const pane: Shape = { box: [-wide / 2, -high / 2, wide, high], round: ROUND }
   return field({
     '#window': group(

@@ -4,7 +4,7 @@ import { area, group, pic, text } from '../../art/scene.ts'
 import { confetti, plainButton, popIn, setLabel, shine } from '../../art/ui/index.ts'
 import { change, parseAwardText } from '../../data/index.ts'
 import { build, claimOnce } from '../../engine/index.ts'
-import { letRead } from '../../engine/ui/controls.ts'
+import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import { AudioManager, fw, statsCtl } from '../../framework/index.ts'
 import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -12,7 +12,7 @@ import { flyRewards } from '../assetsBar.ts'
 import { frame } from '../frame.ts'
 import { followGiftBox, giftBox, isFrenzy } from '../giftBox.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
-import { dialogVideo } from '../videoReward.ts'
+import { videoGuard } from '../videoReward.ts'
 
 const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
   group(
@@ -22,7 +22,7 @@ const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
     { hidden: true },
   )
 
-const unrecorded = { name: '', isWaiting: () => true, settle() {} }
+const unrecorded = { name: '', isWaiting: () => true, markClaimed() {} }
 
 /** Positions (x), by the number of prizes. */
 const places = [[], [0], [-130, 130], [-200, 0, 200]]
@@ -51,7 +51,7 @@ export default view(
     ] as const
     let prizes: { is: (typeof kinds)[number]; count: number }[] = []
     let record = unrecorded
-    const video = dialogVideo(v)
+    const video = videoGuard(v)
     const box = followGiftBox(v, n, { filled: () => v.showBanner(), opened: showReward })
     followFilmSign(v, n.nodeVideo)
     if (fw.can('askBeforeVideos')) {
@@ -67,7 +67,7 @@ export default view(
 
     function pay() {
       if (!record.isWaiting()) return tellTaken()
-      record.settle()
+      record.markClaimed()
       for (const { is, count } of prizes) {
         change({ [is.kind]: count })
         flyRewards(is.node, is.kind, count)
@@ -82,7 +82,7 @@ export default view(
       n.nodeGiftPanel.active = false
       n.nodeRewardPanel.active = true
       // Ignores taps for a moment, as the last one was still meant for the box.
-      letRead(n.nodeRewardPanel)
+      ignoreEarlyTaps(n.nodeRewardPanel)
       for (const { node } of kinds) node.active = false
       for (const [i, { is, count }] of prizes.entries()) {
         is.node.active = true
@@ -96,13 +96,13 @@ export default view(
     }
 
     v.click(n.nodeVideo, function getHandle() {
-      if (video.holdsBack()) return
+      if (video.warnIfAdPending()) return
       if (!record.isWaiting()) return tellTaken()
       video.watch(() => claimOnce(record.name, pay, tellTaken))
       statsCtl.sendMsg('rewarde_btn003')
     })
     const closeHandle = () => {
-      if (!video.holdsBack()) v.hide()
+      if (!video.warnIfAdPending()) v.hide()
     }
     v.click(n.nodeClose, closeHandle)
     v.click(n.nodeCancel, closeHandle)

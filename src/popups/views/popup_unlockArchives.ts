@@ -3,7 +3,7 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, picture, text } from '../../art/scene.ts'
 import { plainButton, setLabel } from '../../art/ui/index.ts'
 import { StudentData, TeacherData } from '../../data/index.ts'
-import { line } from '../../engine/index.ts'
+import { downloads } from '../../engine/index.ts'
 import { statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
@@ -11,7 +11,7 @@ import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { popup } from '../popup.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
-import { dialogVideo } from '../videoReward.ts'
+import { videoGuard } from '../videoReward.ts'
 
 const { popupArchivesList } = uiPath.uiName
 const SIZE = 160
@@ -31,18 +31,18 @@ const screen = view(
   ),
   (v, n) => {
     const uiManage = UIManage.GetInstance()
-    const video = dialogVideo(v)
+    const video = videoGuard(v)
     let isStudent = true
     const close = () => {
-      if (!video.holdsBack()) v.close()
+      if (!video.warnIfAdPending()) v.close()
     }
     popup(v, n, close)
     v.click(n.nodeCancel, close)
     followFilmSign(v, n.nodeGet)
     v.click(n.nodeGet, () => {
-      if (video.holdsBack()) return
+      if (video.warnIfAdPending()) return
       const ofPupils = isStudent
-      void uiManage.expect([popupArchivesList], line.soon)
+      void uiManage.prefetch([popupArchivesList], downloads.soon)
       statsCtl.sendMsg(ofPupils ? 'rewarde_btn046' : 'rewarde_btn047')
       video.watch(
         () => (ofPupils ? StudentData.GetInstance().setStudentArchives({}) : TeacherData.GetInstance().setTeacherArchives({})),

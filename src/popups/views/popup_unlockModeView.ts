@@ -2,7 +2,7 @@
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { group, pic, picture, text } from '../../art/scene.ts'
 import { button, dim, panel, plainButton, popIn, ribbon, setLabel } from '../../art/ui/index.ts'
-import { chapterThatOpens, isUnlocked, MyConstans, type Room, unlock } from '../../data/index.ts'
+import { chapterThatOpens, isUnlocked, MyConstans, type Unlockable, unlock } from '../../data/index.ts'
 import { backOut, forever, scaleTo, wait } from '../../engine/index.ts'
 import { common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
@@ -12,12 +12,12 @@ import { firecracker, firework, playFirecracker } from '../firecracker.ts'
 import { beginGuide } from '../guides.ts'
 import { playMode } from '../playMode.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
-import { dialogVideo } from '../videoReward.ts'
+import { videoGuard } from '../videoReward.ts'
 
 const { msg } = MyConstans
 
 /** Analytics events: for the video if the list showed this popup by itself, or if the player opened it; and for going there. */
-const rooms = {
+const analyticsEvents = {
   class: { told: 'btn127', asked: 'btn128', go: '' },
   newYear: { told: 'rewarde_btn012', asked: 'rewarde_btn011', go: 'btn078' },
   gaoKao: { told: 'rewarde_btn022', asked: 'rewarde_btn021', go: 'btn080' },
@@ -54,10 +54,10 @@ export default view(
     }),
   },
   (v, n) => {
-    let room: Room = 'class'
+    let unlockable: Unlockable = 'class'
     let isTold = false
     let quiet = () => {}
-    const video = dialogVideo(v)
+    const video = videoGuard(v)
     followFilmSign(v, n.btnVideo)
 
     function close() {
@@ -77,7 +77,7 @@ export default view(
       n.labelUnLockTips.active = !isOpen
       setLabel(n.nodeCancel, isOpen ? '暂不前往' : '暂不解锁')
       MyAnimationTool.scaleAnimation_continue(isOpen ? n.btnGo : n.btnVideo)
-      if (room === 'newYear') bloomOn()
+      if (unlockable === 'newYear') bloomOn()
     }
 
     /** Endless fireworks behind the people on the panel. */
@@ -90,8 +90,8 @@ export default view(
     }
 
     v.click(n.btnVideo, function btnClick_video() {
-      statsCtl.sendMsg(rooms[room][isTold ? 'told' : 'asked'])
-      const asked = room
+      statsCtl.sendMsg(analyticsEvents[unlockable][isTold ? 'told' : 'asked'])
+      const asked = unlockable
       video.watch(
         () => {
           unlock(asked)
@@ -105,29 +105,29 @@ export default view(
       )
     })
     v.click(n.btnGo, function btnClick_go() {
-      if (room === 'class') return
-      statsCtl.sendMsg(rooms[room].go)
-      gameEvents.emit(msg.showGameView, room)
+      if (unlockable === 'class') return
+      statsCtl.sendMsg(analyticsEvents[unlockable].go)
+      gameEvents.emit(msg.showGameView, unlockable)
       close()
     })
     const btnClick_cancel = () => {
-      if (!video.holdsBack()) close()
+      if (!video.warnIfAdPending()) close()
     }
     v.click(n.nodeCancel, btnClick_cancel)
     v.click(n.nodeKeepGo, btnClick_cancel)
 
     return {
       /** `isAuto`: the chapter list has opened this by itself. */
-      init(model: Room, isAuto = false) {
+      init(model: Unlockable, isAuto = false) {
         quiet()
-        room = model
+        unlockable = model
         isTold = isAuto
-        const hasGifts = room === 'newYear' && fw.can('celebrate') && common.getConditionByTag('isYearAward')
-        n.spriteBackground.frame(hasGifts ? GIFTS : Object.keys(rooms).indexOf(room))
-        n.labelUnLockTips.text = `通关第${chapterThatOpens(room)}章解锁新模式`
-        const isOpen = isUnlocked(room)
+        const hasGifts = unlockable === 'newYear' && fw.can('celebrate') && common.getConditionByTag('isYearAward')
+        n.spriteBackground.frame(hasGifts ? GIFTS : Object.keys(analyticsEvents).indexOf(unlockable))
+        n.labelUnLockTips.text = `通关第${chapterThatOpens(unlockable)}章解锁新模式`
+        const isOpen = isUnlocked(unlockable)
         for (const node of [n.imgBg, n.imgFirecracker, n.imgExplode, n.fireworksNode]) node.active = false
-        if (room === 'newYear') quiet = playFirecracker(n, () => showPanel(isOpen))
+        if (unlockable === 'newYear') quiet = playFirecracker(n, () => showPanel(isOpen))
         else showPanel(isOpen)
       },
     } satisfies ViewMethods['popup/popup_unlockModeView']

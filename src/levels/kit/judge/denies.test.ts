@@ -3,7 +3,7 @@ import { ClickEvent, level, type Node, person, pic } from '../index.ts'
 import { bubble, isBubble } from '../scene/speech.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { touchAt } from '../test/byPlace.ts'
-import { play, untold } from '../test/play.ts'
+import { noTexts, play } from '../test/play.ts'
 import { quips } from './denies.ts'
 
 const open = () => {
@@ -12,7 +12,7 @@ const open = () => {
     says: bubble('我饿了', 0, 20),
     garlic: pic('garlic', -250, -350, 100),
   }
-  const file = level(1, ClickEvent, { ...untold, nodes, solve() {}, fail: 'none' }, (l, { garlic, vampire }) => {
+  const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, { garlic, vampire }) => {
     l.prop(garlic)
     quips(l, garlic, vampire, '正好配饺子')
   })

@@ -1,6 +1,6 @@
 /** Replies of people who are tapped or given something, whether that was right or wrong. */
 import { build, type Node, type Vec } from '../../../engine/index.ts'
-import { ROOM } from '../../levelCard.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
 import { QUESTION } from '../scene/question.ts'
 import { bubble, isBubble } from '../scene/speech.ts'
@@ -60,7 +60,7 @@ function hush(l: Level) {
 function voice(l: Level, who: Node, words: string, seconds: number, place?: Vec) {
   const { says } = build({ says: bubble(words, 0, 0, { size: 30, by: who.name, hidden: true, z: 10 }) }, l.root)
   const { width, height } = says
-  const room = ROOM.width / 2 - width / 2 - 8
+  const room = LEVEL_CARD.width / 2 - width / 2 - 8
   const overHead = () => {
     const box = who.ownBox
     const head = l.root.fromWorld(who.toWorld({ x: box.x + box.width / 2, y: box.y + box.height }))

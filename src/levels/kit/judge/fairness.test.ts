@@ -26,9 +26,9 @@ import { ClickEvent } from '../presets/clickEvent.ts'
 import { points } from '../scene/points.ts'
 import { pushButton } from '../scene/tiles.ts'
 import type { Finger } from '../test/finger.ts'
-import { play, untold } from '../test/play.ts'
+import { noTexts, play } from '../test/play.ts'
+import { onAnyGesture } from '../touch/anyGesture.ts'
 import { swipe } from '../touch/gestures.ts'
-import { touched } from '../touch/touched.ts'
 import { denies } from './denies.ts'
 
 type Things = Record<'figure' | 'pressed' | 'worded' | 'swiped' | 'prop' | 'target', Node>
@@ -41,7 +41,7 @@ function open() {
     1,
     ClickEvent,
     {
-      ...untold,
+      ...noTexts,
       nodes: {
         figure: area(-200, 100, 200, 200),
         pressed: area(200, 100, 200, 200, { button: ['onWrong'] }),
@@ -56,7 +56,7 @@ function open() {
     (l, n) => {
       l.tapWrong(n.figure)
       swipe(l, n.swiped, 2, way => did.push(way))
-      l.prop(n.prop, { onto: n.target, free: true, gate: () => allowed.prop, done: () => did.push('done') })
+      l.prop(n.prop, { onto: n.target, missFree: true, gate: () => allowed.prop, done: () => did.push('done') })
       return { onWrong: () => l.wrongOn(n.pressed) }
     },
   )
@@ -200,9 +200,9 @@ it('a game that runs by itself is lost once, and again only after a touch', () =
 it('what one opens by pulling answers taps and strokes, once each', () => {
   const { game, n, f, did } = open()
   const l = game.level as ClickEvent
-  touched(l, n.figure, () => did.push('figure'))
+  onAnyGesture(l, n.figure, () => did.push('figure'))
   n.pressed.button = { call: () => did.push('pressed') }
-  touched(l, n.pressed)
+  onAnyGesture(l, n.pressed)
   for (const one of [n.figure, n.pressed]) {
     f.tap(one)
     f.swipe(one, 0, -90)

@@ -5,7 +5,7 @@ import type { Node } from '../../../engine/index.ts'
 import { level } from '../file.ts'
 import { ClickEvent } from '../presets/clickEvent.ts'
 import { bubble } from '../scene/speech.ts'
-import { play, untold } from '../test/play.ts'
+import { noTexts, play } from '../test/play.ts'
 import { wiped } from '../touch/wiped.ts'
 
 const wide = (node: ReturnType<typeof pic>) => ({ nodes: { boy: person('xiaoming', {}, 0, -200, 300), over: node } })
@@ -19,7 +19,7 @@ it.each([
   ['an unseen zone', 1, wide(area(120, -200, 300, 300))],
   ['something beside the finger', 1, wide(box(180, -200, 300, 300, { fill: '#ffffff' }))],
 ] as const)('through %s: %i hearts', (_, hearts, { nodes }) => {
-  const file = level(1, ClickEvent, { ...untold, nodes, solve() {}, fail: 'none' }, (l, n) => l.tapWrong(n.boy))
+  const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, n) => l.tapWrong(n.boy))
   const game = play(file)
   game.finger.draw(game.nodes['boy' as never] as Node, [
     [0, -210],
@@ -33,7 +33,7 @@ it.each([
 it('lets a finger wipe fog that hides somebody', () => {
   const nodes = { boy: person('xiaoming', {}, 0, -200, 300), fog: box(0, -200, 600, 400, { fill: '#ffffff' }) }
   let wipes = 0
-  const file = level(1, ClickEvent, { ...untold, nodes, solve() {}, fail: 'none' }, (l, n) => wiped(l, n.fog, () => wipes++))
+  const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, n) => wiped(l, n.fog, () => wipes++))
   const game = play(file)
   game.finger.swipe(game.nodes['fog' as never] as Node, 100, 0)
   expect(wipes).toBeGreaterThan(0)

@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { area, box } from '../../../art/scene.ts'
 import { level } from '../file.ts'
 import { ClickEvent } from '../presets/clickEvent.ts'
-import { play, untold } from '../test/play.ts'
+import { noTexts, play } from '../test/play.ts'
 import { caughtInPlace } from './timing.ts'
 
 it.each([
@@ -14,7 +14,7 @@ it.each([
 ])('$perPicture steps a picture, heard $late steps later: $hits', ({ perPicture, late, hits }) => {
   let [isHit, place] = [false, 0]
   const nodes = { ground: area(0, 0, 700, 700), mole: box(-200, 0, 90, 90, {}) }
-  const file = level(1, ClickEvent, { ...untold, nodes, solve() {}, fail: 'none' }, (l, { ground, mole }) => {
+  const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, { ground, mole }) => {
     l.each(() => {
       mole.x += 5
     })

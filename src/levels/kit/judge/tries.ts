@@ -1,6 +1,6 @@
 /** One try costs one heart, whatever it sets off: several fingers, layers under one finger, hasty taps. */
 import { isDoubleTap, type Node, type Touch } from '../../../engine/index.ts'
-import { isLost, NUDGE, slipOn } from '../touch/finger.ts'
+import { isCancelledByPhone, NUDGE, slipOn } from '../touch/finger.ts'
 import type { Grasp } from './grasp.ts'
 
 /** A wrong answer is put down to the last touch for so many seconds: some are judged late. */
@@ -20,7 +20,7 @@ export class Tries {
   /** The last drop was a near miss with the right thing. */
   isClumsy = false
   /** The phone has taken the last finger away, for a call or a gesture of its own: nobody let go. */
-  private isLost = false
+  private isCancelledByPhone = false
   private spared = new Set<Node>()
   private lifted = { x: 0, y: 0, at: -Infinity, target: null as Node | null }
   /** The second tap of a double tap whose thing went with the first one: what appeared there was not meant. */
@@ -46,14 +46,14 @@ export class Tries {
     const { target } = this.lifted
     this.isEcho = isDoubleTap(this.lifted, touch, this.now) && !!target && !target.lives
     this.down.add(id)
-    this.isClumsy = this.hasPaid = this.isLost = false
+    this.isClumsy = this.hasPaid = this.isCancelledByPhone = false
     this.paid.delete(id)
   }
 
   private lift(touch: Touch) {
     const { id, x, y, target } = touch
     this.down.delete(id)
-    this.isLost = isLost(touch)
+    this.isCancelledByPhone = isCancelledByPhone(touch)
     this.lifted = { x, y, at: this.now, target }
   }
 
@@ -70,7 +70,7 @@ export class Tries {
   }
 
   /** Undoes `spare`: a tap on these is a guess, though something belongs onto them. */
-  charge(...nodes: Node[]) {
+  unspare(...nodes: Node[]) {
     for (const node of nodes) this.spared.delete(node)
   }
 
@@ -85,7 +85,7 @@ export class Tries {
   /** Whether a wrong answer now costs nothing: a near miss, a stray second tap, a cancelled touch, or a tap on a spared node. */
   get isFree() {
     if (this.now - this.last.at >= LATEST) return false
-    return this.isClumsy || this.isEcho || this.isLost || this.spares(this.last.nudged)
+    return this.isClumsy || this.isEcho || this.isCancelledByPhone || this.spares(this.last.nudged)
   }
 
   spares(touched: Node | null) {

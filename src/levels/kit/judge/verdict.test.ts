@@ -7,10 +7,10 @@ import { ClickEvent } from '../presets/clickEvent.ts'
 import { place } from '../scene/places.ts'
 import { points } from '../scene/points.ts'
 import { bubble } from '../scene/speech.ts'
-import { play, untold } from '../test/play.ts'
+import { noTexts, play } from '../test/play.ts'
+import { onAnswerGesture, onAnyGesture } from '../touch/anyGesture.ts'
 import { isAway } from '../touch/edge.ts'
 import { swipe, taps } from '../touch/gestures.ts'
-import { chosen, touched } from '../touch/touched.ts'
 import { wiped } from '../touch/wiped.ts'
 
 type Things = Record<string, Node>
@@ -18,7 +18,7 @@ type Things = Record<string, Node>
 /** Plays a stroke by its places alone, and returns what it did. */
 function stroke(nodes: Scene, rules: (l: ClickEvent, n: Things, did: Set<string>) => void, way: string) {
   const did = new Set<string>()
-  const file = level(1, ClickEvent, { ...untold, nodes, solve() {}, fail: 'none' }, (l, n) => rules(l, n as Things, did))
+  const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, n) => rules(l, n as Things, did))
   const game = play(file)
   const touch = (phase: 'start' | 'move' | 'end', { x, y }: Vec) => {
     game.stage.touch(phase, 1, x, y)
@@ -58,7 +58,7 @@ it.each([
   const rules = (l: ClickEvent, { door }: Things, did: Set<string>) => {
     wiped(l, door!, () => did.add('wiped'))
     swipe(l, door!, 40, () => did.add('swiped'))
-    touched(l, door!, () => did.add('opened'))
+    onAnyGesture(l, door!, () => did.add('opened'))
     taps(l, door!, 1, () => did.add('knocked'), { hear: 'start' })
   }
   expect(stroke(nodes, rules, way)).toBe(done)
@@ -95,7 +95,7 @@ it.each([
     spared: pic('doughnut', 0, -250, 120),
   }
   const rules = (l: ClickEvent, n: Things, did: Set<string>) => {
-    chosen(l, n.right!, () => did.add('right'))
+    onAnswerGesture(l, n.right!, () => did.add('right'))
     l.tapWrong(n.meadow!, n.card!, n.spared!)
     l.spare(n.spared!)
     return { onBtn: () => l.wrongOn(n.button!) }

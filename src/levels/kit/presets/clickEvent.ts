@@ -25,7 +25,7 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   /** Its target lies so near that a nudge brings it there. */
   isNear?: boolean
   /** A drop in a wrong place costs nothing, nor does a tap: the prop goes home without a wrong mark. */
-  free?: boolean
+  missFree?: boolean
   /** A target that the prop went through is pierced, wherever the finger stops. */
   pierces?: boolean
   /** A mere tap is marked at once, without the way home. */
@@ -49,8 +49,8 @@ export class ClickEvent extends Level {
       early,
       done,
       pierces,
-      free,
-      tapFree = free || (!!how.done && !how.tapNow),
+      missFree,
+      tapFree = missFree || (!!how.done && !how.tapNow),
       tapNow,
       grabSound,
       dropSound,
@@ -64,7 +64,7 @@ export class ClickEvent extends Level {
     let pierced: Node | undefined
     drag(this, node, {
       ...more,
-      isFair: true,
+      judgesNearMisses: true,
       gate: () => !this.flights.has(node) && !(this.oneAtATime && others()) && (more.gate?.() ?? true),
       grab: touch => {
         if (grabSound) this.clickMusic()
@@ -85,7 +85,7 @@ export class ClickEvent extends Level {
         if (isEarly && early) return early()
         // A near miss in reverse: the prop is itself the target of a thing, and touches it.
         const isBeside = this.pairs.some(({ thing, goal }) => goal === node && thing.lives && node.meets(thing))
-        const isFree = drop.tapped ? tapFree : free || isEarly || isBeside || isClumsy(this, node, targets, drop)
+        const isFree = drop.tapped ? tapFree : missFree || isEarly || isBeside || isClumsy(this, node, targets, drop)
         this.miss(node, !isFree)
       },
     })
@@ -95,7 +95,7 @@ export class ClickEvent extends Level {
   pullAway(node: Node, far: number, { taken, gone, tapFree, ...more }: Prop & { taken?: () => void; gone?: () => void } = {}) {
     let off = false
     this.prop(node, {
-      free: tapFree,
+      missFree: tapFree,
       grabSound: true,
       ...more,
       move: () => {

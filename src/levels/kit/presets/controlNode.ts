@@ -69,7 +69,7 @@ export class ControlNode extends Level {
       if (oneWay) this.oneWay.add(goal)
       else this.bothWays(actor, goal, judge)
     }
-    drag(this, actor, { ...rules, isFair: true, drop: judge })
+    drag(this, actor, { ...rules, judgesNearMisses: true, drop: judge })
   }
 
   /** So many taps on an actor, which pulses at each; after 3 s without one the count begins anew. */

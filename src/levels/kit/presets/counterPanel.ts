@@ -1,7 +1,7 @@
 /** The number that counting levels ask for, with its buttons: two rows that leave room for the mark under the number. */
 import { box, drawing, group, text } from '../../../art/scene.ts'
 import type { Box, More, Node, Shape } from '../../../engine/index.ts'
-import { ROOM } from '../../levelCard.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
 import { pushButton } from '../scene/tiles.ts'
 import type { Finger } from '../test/finger.ts'
 
@@ -26,7 +26,7 @@ const signButton = (name: keyof typeof signs, x: number, button: More['button'])
   )
 
 /** Bounds for what is to be counted: behind the panel nobody would find it. */
-export const aboveCounter: Box = { ...ROOM, y: -160, height: ROOM.y + ROOM.height + 160 }
+export const aboveCounter: Box = { ...LEVEL_CARD, y: -160, height: LEVEL_CARD.y + LEVEL_CARD.height + 160 }
 
 /** It works once the rules have called `l.counter(n.resultLabel, 7)`. */
 export const counterPanel = () =>

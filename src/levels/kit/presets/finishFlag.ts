@@ -3,7 +3,7 @@ import type { Node } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
 import { isClumsy, isGivenTo } from '../judge/aim.ts'
 import { isPutOn, liesOn, thingsUnder } from '../judge/liesOn.ts'
-import type { Judged } from '../level.ts'
+import type { AnswerEvent } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 import type { Drop } from '../touch/finger.ts'
 import { Counter } from './counter.ts'
@@ -23,7 +23,7 @@ export interface Items {
   /** The right one has pierced its goal once it went through, wherever the finger stops. */
   pierces?: boolean
   /** Never judged as long as the condition is not met. */
-  free?: readonly Node[]
+  unjudged?: readonly Node[]
   /** A mere tap is no answer. */
   tapFree?: boolean
   top?: boolean
@@ -50,7 +50,7 @@ export class FinishFlag extends Counter {
   /** Puts the level back after a wrong mark, in levels that need it. */
   init?: () => void
 
-  onBtn(event: Judged | null, code: number | string = this.rightCode) {
+  onBtn(event: AnswerEvent | null, code: number | string = this.rightCode) {
     if (this.isEnd) return
     const target = event?.target ?? this.root
     if (Number(code) === this.rightCode && (this.isFinsh || !this.needsFlag)) {
@@ -60,7 +60,7 @@ export class FinishFlag extends Counter {
   }
 
   /** Things to drag and tap, judged when they are let go. */
-  items({ moves, fixed = [], onto = fixed, free = [], tapFree, top = true, stays, video, ...how }: Items) {
+  items({ moves, fixed = [], onto = fixed, unjudged = [], tapFree, top = true, stays, video, ...how }: Items) {
     const solvers = [how.right ?? []].flat() as Node[]
     const piercing = new Set<Node>()
     const reaches = (one: Node, on: readonly Node[]) =>
@@ -84,7 +84,7 @@ export class FinishFlag extends Counter {
       const isTried = drop.tapped && moves.includes(one) && solvers.includes(one)
       const isAnswer = (drop.tapped && !tapFree && !isTried) || (on.length > 0 && !isMeant) || this.isFinsh
       if (!isAnswer) this.clickMusic()
-      else if (this.isFinsh || !free.includes(one)) this.onBtn({ target: one }, solvers.includes(one) ? this.rightCode : NaN)
+      else if (this.isFinsh || !unjudged.includes(one)) this.onBtn({ target: one }, solvers.includes(one) ? this.rightCode : NaN)
       if (stays) return
       if (!isAnswer) this.goHome(one, 0.2)
       else this.after(drop.way > 1 ? 0.5 : 0, () => this.isFinsh || this.goHome(one, 0))
@@ -92,7 +92,7 @@ export class FinishFlag extends Counter {
     for (const one of how.goal ? solvers : []) this.bothWays(one, how.goal!, drop => judge(one, drop))
     for (const one of new Set([...moves, ...fixed])) {
       drag(this, one, {
-        ...{ top, grow: true, isFair: true, moves: () => moves.includes(one) },
+        ...{ top, grow: true, judgesNearMisses: true, moves: () => moves.includes(one) },
         ...how.ways?.(one),
         move: () => {
           if (how.pierces && how.goal && solvers.includes(one) && liesOn(one, how.goal)) piercing.add(one)

@@ -1,15 +1,15 @@
 /** Levels of options: the button with the right code solves, every other one is wrong where the finger was. */
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
-import type { Judged } from '../level.ts'
+import type { AnswerEvent } from '../level.ts'
 import { Counter } from './counter.ts'
 
 export class OptionFlag extends Counter {
   rightCode = 0
   override rightPause = 2
   /** The closing scene; it ends in `playRightAction`. */
-  onRight: (touch: Judged) => void = ({ target }) => this.playRightAction(target, { x: 0, y: 0 })
+  onRight: (touch: AnswerEvent) => void = ({ target }) => this.playRightAction(target, { x: 0, y: 0 })
 
-  onBtn(event: Judged, code: string | number = 0) {
+  onBtn(event: AnswerEvent, code: string | number = 0) {
     if (this.deaf) return
     if (Number(code) === this.rightCode) {
       this.isEnd = true

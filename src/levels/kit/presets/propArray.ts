@@ -1,14 +1,14 @@
 /** Finish-flag levels with the right code 0, buttons that call `touchBtn`, and a hand that shows the gesture. */
 import type { Node, Vec } from '../../../engine/index.ts'
 import { fadeIn, forever, moveTo, putAt } from '../../../engine/index.ts'
-import type { Judged } from '../level.ts'
+import type { AnswerEvent } from '../level.ts'
 import { FinishFlag } from './finishFlag.ts'
 
 export class PropArray extends FinishFlag {
   override rightCode = 0
   private hand?: Node
 
-  touchBtn(event: Judged, data: string) {
+  touchBtn(event: AnswerEvent, data: string) {
     if (this.isEnd) return
     this.clickMusic()
     this.onBtn(event, data)

@@ -1,9 +1,9 @@
 /** Levels whose props wait for rules: where each is of use, and when. */
 import type { Node, Touch } from '../../../engine/index.ts'
 import { isClumsy, reached } from '../judge/aim.ts'
-import { type Judged, Level } from '../level.ts'
+import { type AnswerEvent, Level } from '../level.ts'
+import { isAnswerButton } from '../touch/anyGesture.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
-import { isAnswerButton } from '../touch/touched.ts'
 
 export interface DropRule {
   on: Node
@@ -34,7 +34,7 @@ export class SceneState extends Level {
     super.playRightAction(parent, parent === this.root && spot ? spot.pos : pos)
   }
 
-  onBtn(event: Judged, code: string | number = 1) {
+  onBtn(event: AnswerEvent, code: string | number = 1) {
     if (this.deaf || Number(code) === this.neutral) return
     const { target } = event
     const judge = () => {
@@ -48,7 +48,7 @@ export class SceneState extends Level {
     this.after(grow + stay + shrink, judge)
   }
 
-  touchBtn(event: Judged, code: string) {
+  touchBtn(event: AnswerEvent, code: string) {
     if (this.isEnd) return
     this.clickMusic()
     this.onBtn(event, code)
@@ -62,7 +62,7 @@ export class SceneState extends Level {
       for (const { on, run, when } of more.carrier || more.axis ? [] : rules) this.bothWays(node, on, run, when)
       drag(this, node, {
         ...more,
-        isFair: true,
+        judgesNearMisses: true,
         drop: drop => {
           const open = rules.filter(({ when }) => when?.() ?? true)
           const aim = reached(

@@ -86,7 +86,7 @@ export class SlotMark extends Level {
 
     for (const mark of marks) {
       // It may still be on its way back.
-      drag(this, mark, { top: true, isFair: true, grab: () => mark.stop(), drop: drop => judge(mark, drop) })
+      drag(this, mark, { top: true, judgesNearMisses: true, grab: () => mark.stop(), drop: drop => judge(mark, drop) })
       if (!placed) for (const goal of new Set([...slots, ...around])) this.bothWays(mark, goal, drop => judge(mark, drop))
     }
   }

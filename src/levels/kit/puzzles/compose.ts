@@ -3,7 +3,7 @@ import { drawing, group, text } from '../../../art/scene.ts'
 import type { Box, Node, Outline, Shape, Spec, Vec } from '../../../engine/index.ts'
 import { forever, moveTo, scaleBy, shuffled, spec } from '../../../engine/index.ts'
 import { composeTip } from '../../tips/compose.ts'
-import { type LevelTexts, madeLevel } from '../file.ts'
+import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { guideHand, liftGround } from '../scene/places.ts'
 import { gridPlaces, pushButton } from '../scene/tiles.ts'
@@ -70,7 +70,7 @@ export function composing(id: number, { title, scene, character, guided = false,
     })
   }
 
-  return madeLevel<Nodes, Level>(
+  return generatedLevel<Nodes, Level>(
     id,
     Level,
     {

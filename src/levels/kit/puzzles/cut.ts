@@ -3,11 +3,11 @@ import { area, text } from '../../../art/scene.ts'
 import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
 import { build, moveBy, Node as SceneNode, tween, v } from '../../../engine/index.ts'
 import { cutTip } from '../../tips/cut.ts'
-import { type LevelTexts, madeLevel } from '../file.ts'
+import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { anywhere } from '../scene/places.ts'
 import type { Finger } from '../test/finger.ts'
-import { isLost, oneFinger } from '../touch/finger.ts'
+import { isCancelledByPhone, oneFinger } from '../touch/finger.ts'
 import { areaOf, cutOutline, middleOf } from './cutOutline.ts'
 
 export interface Cutting extends LevelTexts {
@@ -46,7 +46,7 @@ export function cutting(id: number, data: Cutting) {
   const swipe = (f: Finger, n: Nodes, lines: readonly Outline[]) => {
     for (const line of lines) f.draw(n.touchNode, line)
   }
-  return madeLevel<Nodes, SplitGame>(
+  return generatedLevel<Nodes, SplitGame>(
     id,
     SplitGame,
     {
@@ -96,7 +96,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
     },
     up(touch) {
       if (l.deaf) return
-      if (split(swiped(touch)) && isLost(touch)) isTaken = true
+      if (split(swiped(touch)) && isCancelledByPhone(touch)) isTaken = true
       drawLines(lines)
       if (lines.length >= CUTS) share()
     },

@@ -111,8 +111,7 @@ const USELESS = points('-60,-430 60,-430')
 
 /** How these levels are solved and lost in tests. A stroke may begin on anything that is drawn under the paper. */
 export const gestures = ({ line }: Drawing) => ({
-  anywhere: true,
-  goesOn: true,
+  checks: { strokesAnywhere: true, playsOn: true },
   solve: (f: Finger, n: Nodes) => f.draw(n.paper, line),
   fail: (f: Finger, n: Nodes) => f.draw(n.paper, USELESS),
 })

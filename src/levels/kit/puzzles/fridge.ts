@@ -3,12 +3,12 @@ import type { Art } from '../../../art/index.ts'
 import { area, pic, picture } from '../../../art/scene.ts'
 import type { Node, Scene } from '../../../engine/index.ts'
 import { moveTo, par, scaleTo } from '../../../engine/index.ts'
-import { type LevelTexts, madeLevel } from '../file.ts'
+import { generatedLevel, type LevelTexts } from '../file.ts'
 import { liesOn } from '../judge/liesOn.ts'
 import { Level } from '../level.ts'
 import { bubble } from '../scene/speech.ts'
+import { debounced } from '../touch/anyGesture.ts'
 import { NUDGE } from '../touch/finger.ts'
-import { steady } from '../touch/touched.ts'
 
 export interface Fridge extends LevelTexts {
   title: string
@@ -41,7 +41,7 @@ const OUTSIDE = { x: -235, y: -355 }
 const SQUEEZED = 0.66
 
 export function fridge(id: number, { title, scene, guest, lodger, thanks, ...texts }: Fridge) {
-  return madeLevel<Nodes, Level>(
+  return generatedLevel<Nodes, Level>(
     id,
     Level,
     {
@@ -85,7 +85,7 @@ function put(l: Level, n: Nodes) {
   let inside = lodger
 
   const isOpen = () => door.active
-  const turn = steady(l, swing)
+  const turn = debounced(l, swing)
   fridge.on('up', touch => {
     const isBrought = isOpen() && inside !== guest && touch.far > NUDGE && guest.contains(touch)
     if (!l.deaf && !isBrought) turn()

@@ -2,7 +2,7 @@
 import { group } from '../../../art/scene.ts'
 import type { Ease, Node, Scene, Vec } from '../../../engine/index.ts'
 import { boxContains, fadeOut, forever, moveTo, seq, sineInOut, smooth, spec, turnTo } from '../../../engine/index.ts'
-import { ROOM } from '../../levelCard.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
 import type { Finger } from '../test/finger.ts'
 import type { Piece } from './jigsawCut.ts'
@@ -68,7 +68,7 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
       grab: () => l.clickMusic(),
       move() {
         const [dx, dy] = [part.x - places[i]!.x, part.y - places[i]!.y]
-        const leaves = sets[i]!.some(one => !boxContains(ROOM, { x: places[one]!.x + dx, y: places[one]!.y + dy }))
+        const leaves = sets[i]!.some(one => !boxContains(LEVEL_CARD, { x: places[one]!.x + dx, y: places[one]!.y + dy }))
         if (!leaves) shift(sets[i]!, dx, dy)
         settle(0)
       },
@@ -86,9 +86,9 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
   function bringIn(set: readonly number[]) {
     const inward = (axis: 'x' | 'y', size: number) => {
       const at = set.map(i => places[i]![axis])
-      return Math.max(0, ROOM[axis] - Math.min(...at)) + Math.min(0, ROOM[axis] + size - Math.max(...at))
+      return Math.max(0, LEVEL_CARD[axis] - Math.min(...at)) + Math.min(0, LEVEL_CARD[axis] + size - Math.max(...at))
     }
-    shift(set, inward('x', ROOM.width), inward('y', ROOM.height))
+    shift(set, inward('x', LEVEL_CARD.width), inward('y', LEVEL_CARD.height))
   }
 
   /** Moves the nodes to the places that are kept in `places`. */

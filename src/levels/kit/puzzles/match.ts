@@ -4,7 +4,7 @@ import { area, pic } from '../../../art/scene.ts'
 import type { Node, Vec } from '../../../engine/index.ts'
 import { fadeIn, fadeOut, forever, moveBy, seq, shuffled, wait } from '../../../engine/index.ts'
 import { matchTip } from '../../tips/match.ts'
-import { type LevelTexts, madeLevel } from '../file.ts'
+import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { guideHand } from '../scene/places.ts'
 import { tile } from '../scene/tiles.ts'
@@ -60,7 +60,7 @@ export function matching(id: number, data: Matching) {
     })
   }
 
-  return madeLevel<Nodes, Level>(
+  return generatedLevel<Nodes, Level>(
     id,
     Level,
     {

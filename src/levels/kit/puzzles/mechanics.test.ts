@@ -11,7 +11,7 @@ import { type LevelFile, level } from '../file.ts'
 import { SlotMark } from '../presets/slotMark.ts'
 import { points } from '../scene/points.ts'
 import { examine } from '../test/check.ts'
-import { type Game, play, untold } from '../test/play.ts'
+import { type Game, noTexts, play } from '../test/play.ts'
 import { composing } from './compose.ts'
 import { areaOf, cutOutline } from './cutOutline.ts'
 import { cutPicture } from './jigsawCut.ts'
@@ -29,7 +29,7 @@ const wide = [0, 1, 2, 3, 4].map(i => [{ box: [-290 + i * 116, -180, 116, 360] a
 const levels: Record<string, () => LevelFile> = {
   'two glasses over a thing larger than a lens': () =>
     search(1, {
-      ...untold,
+      ...noTexts,
       scene,
       who: 'lin',
       look: {},
@@ -39,23 +39,23 @@ const levels: Record<string, () => LevelFile> = {
         ['rock', 60, 40, 60],
       ],
     }),
-  'a hurt place': () => search(2, { ...untold, scene, who: 'lin', look: {}, wound: ['adhesive-bandage', 20, -100, 70] }),
+  'a hurt place': () => search(2, { ...noTexts, scene, who: 'lin', look: {}, wound: ['adhesive-bandage', 20, -100, 70] }),
   'a painting of five colours': () =>
     painting(3, {
-      ...untold,
+      ...noTexts,
       scene,
       colours: ['#3BD7B8', '#FFB468', '#3C321E', '#B45A32', '#8AD7E3'],
       order: [3, 0, 1, 4, 2],
       areas: wide,
     }),
-  'one pair with a guiding hand': () => matching(4, { ...untold, scene, rows: ['一+大=天'], guided: true }),
+  'one pair with a guiding hand': () => matching(4, { ...noTexts, scene, rows: ['一+大=天'], guided: true }),
   'four pairs, two of them alike': () =>
-    matching(5, { ...untold, scene, rows: ['木+对=树', '日+月=明', '田+木=果', '木+木=林'] }),
-  'a character of three parts': () => composing(6, { ...untold, scene, character: '品' }),
-  'a word of five letters, some twice': () => speller(7, { ...untold, scene, picture: {}, word: 'apple' }),
+    matching(5, { ...noTexts, scene, rows: ['木+对=树', '日+月=明', '田+木=果', '木+木=林'] }),
+  'a character of three parts': () => composing(6, { ...noTexts, scene, character: '品' }),
+  'a word of five letters, some twice': () => speller(7, { ...noTexts, scene, picture: {}, word: 'apple' }),
   'a stroke past a wrong point, shown by a hand': () =>
     oneStroke(8, {
-      ...untold,
+      ...noTexts,
       scene,
       after: {},
       way: points('-100,0 100,0 0,-200 -100,0'),
@@ -82,7 +82,7 @@ it.each(Object.entries(levels))('%s', (_, make) => {
 })
 
 it('equal parts of a character may change places', () => {
-  const game = play(composing(1, { ...untold, scene, character: '森' }))
+  const game = play(composing(1, { ...noTexts, scene, character: '森' }))
   const { parts } = game.nodes as unknown as { parts: Node[] }
   game.file.solve(game.finger, { ...game.nodes, parts: [parts[0], parts[2], parts[1]] } as never)
   game.stage.skip(3)
@@ -92,7 +92,7 @@ it('equal parts of a character may change places', () => {
 
 it('a character is written once all its parts lie in the square', () => {
   const told = Array.from({ length: 12 }, (_, seed) => {
-    const game = play(composing(1, { ...untold, scene, character: '种' }), { seed: seed + 1 })
+    const game = play(composing(1, { ...noTexts, scene, character: '种' }), { seed: seed + 1 })
     const { parts, submmitBtn, frameRoot } = game.nodes as unknown as { parts: Node[]; submmitBtn: Node; frameRoot: Node }
     game.finger.tap(submmitBtn)
     game.stage.skip(2)
@@ -117,7 +117,7 @@ it.each([
   ['with two of three at one side', '森', '-90,60 60,120 60,0', false],
   ['in a heap', '吃', '0,60 0,60', false],
 ] as const)('parts of a character %s', (_, character, places, isRight) => {
-  const game = play(composing(1, { ...untold, scene, character }))
+  const game = play(composing(1, { ...noTexts, scene, character }))
   const { parts, submmitBtn } = game.nodes as unknown as { parts: Node[]; submmitBtn: Node }
   points(places).forEach((place, i) => {
     game.finger.drag(parts[i]!, place)
@@ -129,7 +129,7 @@ it.each([
 })
 
 it.each(['two taps', 'a line from beside one to beside the other'])('a match by %s', how => {
-  const game = play(matching(1, { ...untold, scene, rows: ['一+大=天'] }))
+  const game = play(matching(1, { ...noTexts, scene, rows: ['一+大=天'] }))
   const { left, right } = game.nodes as unknown as Record<'left' | 'right', [Node]>
   if (how === 'two taps') for (const tile of [right[0], left[0]]) game.finger.tap(tile)
   else game.finger.draw(left[0], points(`${left[0].x + 95},${left[0].y} ${right[0].x - 95},${right[0].y}`))
@@ -139,7 +139,7 @@ it.each(['two taps', 'a line from beside one to beside the other'])('a match by 
 })
 
 it('characters are carried into the row, and go back at a touch', () => {
-  const game = play(speller(1, { ...untold, scene, picture: {}, word: '雪人', spare: '冰火' }))
+  const game = play(speller(1, { ...noTexts, scene, picture: {}, word: '雪人', spare: '冰火' }))
   const { items, blanks } = game.nodes as unknown as Record<'items' | 'blanks', Node[]>
   game.finger.drag(items[2]!, blanks[0]!)
   game.finger.tap(blanks[0]!)
@@ -150,7 +150,7 @@ it('characters are carried into the row, and go back at a touch', () => {
 })
 
 it('a finger that came down before the tiles were dealt anew types nothing, the next one does', () => {
-  const game = play(speller(1, { ...untold, scene, picture: {}, word: '雪人', spare: '冰火' }))
+  const game = play(speller(1, { ...noTexts, scene, picture: {}, word: '雪人', spare: '冰火' }))
   const { items, blanks } = game.nodes as unknown as Record<'items' | 'blanks', Node[]>
   for (const i of [2, 3]) game.finger.tap(items[i]!)
   game.stage.skip(0.3)
@@ -166,7 +166,7 @@ it('a finger that came down before the tiles were dealt anew types nothing, the 
 
 it('a dropper that is carried to the picture drinks where its tip lies', () => {
   const game = play(
-    painting(1, { ...untold, scene, colours: ['#3BD7B8', '#FFB468', '#3C321E'], order: [1, 2, 0], areas: wide.slice(0, 3) }),
+    painting(1, { ...noTexts, scene, colours: ['#3BD7B8', '#FFB468', '#3C321E'], order: [1, 2, 0], areas: wide.slice(0, 3) }),
   )
   const { grip } = game.nodes as unknown as Record<'grip', Node>
   game.finger.swipe(grip, 20, 420)
@@ -176,7 +176,7 @@ it('a dropper that is carried to the picture drinks where its tip lies', () => {
 
 it('a dropper goes where one taps, however fast', () => {
   const game = play(
-    painting(1, { ...untold, scene, colours: ['#3BD7B8', '#FFB468', '#3C321E'], order: [1, 2, 0], areas: wide.slice(0, 3) }),
+    painting(1, { ...noTexts, scene, colours: ['#3BD7B8', '#FFB468', '#3C321E'], order: [1, 2, 0], areas: wide.slice(0, 3) }),
   )
   game.finger.wait = () => {}
   game.file.solve(game.finger, game.nodes)
@@ -195,7 +195,7 @@ it.each([
   ['with a line left out', triangle, '-100,0 100,0 0,-200', false],
   ['with a line drawn twice', triangle, '-100,0 100,0 -100,0 0,-200 100,0', false],
 ])('one stroke %s', (_, way, drawn, isRight) => {
-  const game = play(oneStroke(1, { ...untold, scene, after: {}, way: points(way) }))
+  const game = play(oneStroke(1, { ...noTexts, scene, after: {}, way: points(way) }))
   game.finger.draw(game.nodes['paper' as never], points(drawn))
   game.stage.skip(3)
   expect([game.count('game_success1'), game.count('wrong')]).toEqual(isRight ? [1, 0] : [0, 1])
@@ -221,7 +221,7 @@ it.each([
   ['by the phone, and another one by hand', [`${half} taken`, half], [0, 1]],
 ] as const)('a stroke broken off %s', (_, strokes, told, hearts: number = 60, way: string = whole) => {
   GameData.GetInstance().setLoveCount(hearts)
-  const game = play(oneStroke(1, { ...untold, scene, after: {}, way: points(way) }))
+  const game = play(oneStroke(1, { ...noTexts, scene, after: {}, way: points(way) }))
   for (const stroke of strokes) {
     if (stroke.endsWith(' taken')) drawTaken(game, stroke.replace(' taken', ''))
     else game.finger.draw(game.nodes['paper' as never], points(stroke))
@@ -237,7 +237,7 @@ it('a mark let go between two slots goes to the nearer one', () => {
     1,
     SlotMark,
     {
-      ...untold,
+      ...noTexts,
       nodes: { slots: [area(-60, 0, 110, 110), area(60, 0, 110, 110)], mark: area(0, -300, 100, 100) },
       solve() {},
       fail: 'none',
@@ -252,7 +252,7 @@ it('a mark let go between two slots goes to the nearer one', () => {
 })
 
 it('finds only what lies under the lens, not under its handle', () => {
-  const game = play(search(1, { ...untold, scene, who: 'lin', look: {}, weapons: [['sword', 60, -100, 60]] }))
+  const game = play(search(1, { ...noTexts, scene, who: 'lin', look: {}, weapons: [['sword', 60, -100, 60]] }))
   const { glass, ticks } = game.nodes as unknown as Record<'glass' | 'ticks', Node[]>
   for (const [y, found] of [
     [0, false],
@@ -334,7 +334,7 @@ describe('the pen', () => {
     play(
       twoBalls(9, {
         ...{
-          ...untold,
+          ...noTexts,
           scene,
           balls: [
             ['soccer-ball', -200, 100, 90],

@@ -3,12 +3,12 @@ import { drawing } from '../../../art/scene.ts'
 import type { Node, Vec } from '../../../engine/index.ts'
 import { distance, fadeIn, forever, moveBy } from '../../../engine/index.ts'
 import { oddTip } from '../../tips/oddOne.ts'
-import { type LevelTexts, madeLevel } from '../file.ts'
+import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { guideHand } from '../scene/places.ts'
 import { gridPlaces, tile } from '../scene/tiles.ts'
+import { onAnyGesture } from '../touch/anyGesture.ts'
 import { isTap } from '../touch/finger.ts'
-import { touched } from '../touch/touched.ts'
 import { type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface OddOne extends LevelTexts {
@@ -47,7 +47,7 @@ export function oddOne(id: number, data: OddOne) {
   /** The tile for a wrong answer in tests, counted among the usual ones: as near to the rim as the odd one. */
   const opposite = places.length - 1 - at - (places.length - 1 - at > at ? 1 : 0)
 
-  return madeLevel<Nodes, Level>(
+  return generatedLevel<Nodes, Level>(
     id,
     Level,
     {
@@ -69,7 +69,7 @@ export function oddOne(id: number, data: OddOne) {
       const all = [itemRight, ...items]
       // Circled, dabbed at or pulled out of the grid, a tile is chosen as well; a wipe from tile to tile means none.
       for (const one of all) {
-        touched(l, one, touch => {
+        onAnyGesture(l, one, touch => {
           if (!isTap(touch) && all.some(other => other !== one && other.isUnder(touch))) return
           if (one === itemRight) found()
           else l.playWrongAction(l.root, l.root.fromWorld(touch))

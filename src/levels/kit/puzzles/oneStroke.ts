@@ -5,11 +5,11 @@ import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/in
 import { distance, fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../../engine/index.ts'
 import { shapeContains } from '../../../engine/shapes.ts'
 import { oneStrokeTip } from '../../tips/oneStroke.ts'
-import { type LevelTexts, madeLevel } from '../file.ts'
+import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { starBurst } from '../scene/effects.ts'
 import { anywhere, guideHand } from '../scene/places.ts'
-import { isLost, isTap, oneFinger } from '../touch/finger.ts'
+import { isCancelledByPhone, isTap, oneFinger } from '../touch/finger.ts'
 import { type Line, Trail } from './trail.ts'
 
 export interface OneStroke extends LevelTexts {
@@ -88,7 +88,7 @@ export function oneStroke(id: number, data: OneStroke) {
   const figure = figureOf(way)
   const [startX, startY] = way[0]!
 
-  return madeLevel<Nodes, OneStrokeLevel>(
+  return generatedLevel<Nodes, OneStrokeLevel>(
     id,
     OneStrokeLevel,
     {
@@ -184,7 +184,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
       if (l.isEnd || !trail) return
       // A finger that has drawn nothing yet, or only tapped, may look for a better start.
       if (trail.drawn === 0 || (isNew && isTap(touch))) return isPaid ? drop() : n.stroke.show(null)
-      const lift = { isFree: isPaid || isLost(touch) }
+      const lift = { isFree: isPaid || isCancelledByPhone(touch) }
       lifted = lift
       l.after(SLIPPED.seconds, () => {
         if (lifted === lift && !l.isEnd) breakOff(lift)

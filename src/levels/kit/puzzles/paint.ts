@@ -16,7 +16,7 @@ import {
   v,
 } from '../../../engine/index.ts'
 import { shapeContains } from '../../../engine/shapes.ts'
-import { type LevelTexts, madeLevel } from '../file.ts'
+import { generatedLevel, type LevelTexts } from '../file.ts'
 import { budge } from '../judge/clues.ts'
 import { Level } from '../level.ts'
 import { starBurst } from '../scene/effects.ts'
@@ -116,7 +116,7 @@ export function painting(id: number, data: Painting) {
     }
   }
 
-  return madeLevel<Nodes, DropPaint>(
+  return generatedLevel<Nodes, DropPaint>(
     id,
     DropPaint,
     {

@@ -7,7 +7,7 @@ import type { Body, PhysicsWorld } from '../../../engine/physics/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
 import { budge } from '../judge/clues.ts'
 import type { Level } from '../level.ts'
-import { isLost, oneFinger } from '../touch/finger.ts'
+import { isCancelledByPhone, oneFinger } from '../touch/finger.ts'
 
 export interface PenRules {
   world: PhysicsWorld
@@ -92,7 +92,7 @@ export class Pen {
         this.go(at)
       },
       move: touch => this.go(l.root.fromWorld(touch)),
-      up: touch => (isLost(touch) ? this.drop() : this.end()),
+      up: touch => (isCancelledByPhone(touch) ? this.drop() : this.end()),
     })
   }
 

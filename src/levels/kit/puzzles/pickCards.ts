@@ -3,10 +3,10 @@ import type { Art } from '../../../art/index.ts'
 import { drawing, pic, text } from '../../../art/scene.ts'
 import type { Node } from '../../../engine/index.ts'
 import { fadeOut } from '../../../engine/index.ts'
-import { type LevelTexts, madeLevel } from '../file.ts'
+import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { gridPlaces, pushButton, tile, wordsOf } from '../scene/tiles.ts'
-import { touched } from '../touch/touched.ts'
+import { onAnyGesture } from '../touch/anyGesture.ts'
 import { type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface PickCards extends LevelTexts {
@@ -45,7 +45,7 @@ export function pickCards(id: number, { title, scene, cards, wrong, ground, ...t
   }
   const badge = drawing([{ circle: [0, 0, 26], fill: '#f2625a', stroke: '#ffffff', width: 5 }], 0, 0, [52, 52], { hidden: true })
 
-  return madeLevel<Nodes, Level>(
+  return generatedLevel<Nodes, Level>(
     id,
     Level,
     {
@@ -81,7 +81,7 @@ function pick(l: Level, n: Nodes, isRight: readonly boolean[]) {
   let settling: number | undefined
 
   n.cards.forEach((card, i) => {
-    touched(l, card, () => {
+    onAnyGesture(l, card, () => {
       if (settling === i) return
       settling = i
       l.after(0.35, () => {

@@ -3,7 +3,7 @@ import { pic, picture } from '../../../art/scene.ts'
 import type { Node } from '../../../engine/index.ts'
 import { backInOut, fadeOut, scaleTo } from '../../../engine/index.ts'
 import { lineTip } from '../../tips/drawLine.ts'
-import { madeLevel } from '../file.ts'
+import { generatedLevel } from '../file.ts'
 import { type Drawing, DrawLine, drawingScene, gestures, type Nodes, type Thing } from './drawLine.ts'
 
 export interface Protect extends Drawing {
@@ -37,7 +37,7 @@ export function protect(id: number, data: Protect) {
     shell: pic('cannonball', cannon[0] - cannon[2] * 0.4, cannon[1] + 25, 62, { hidden: true }),
     '#cannon': pic('cannon', cannon[0], cannon[1], cannon[2], { scaleX: -1 }),
   }
-  return madeLevel<Guarded, DrawLine>(
+  return generatedLevel<Guarded, DrawLine>(
     id,
     DrawLine,
     {

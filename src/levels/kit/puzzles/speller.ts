@@ -2,7 +2,7 @@
 import { box, group } from '../../../art/scene.ts'
 import type { Node, Scene, Spec, Touch, Vec } from '../../../engine/index.ts'
 import { fadeIn, moveTo, scaleTo, shuffled } from '../../../engine/index.ts'
-import { type LevelTexts, madeLevel } from '../file.ts'
+import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { starBurst } from '../scene/effects.ts'
 import { liftGround } from '../scene/places.ts'
@@ -69,7 +69,7 @@ export function speller(
     for (const i of tiles) f.tap(n.items[i]!)
   }
 
-  return madeLevel<Nodes, Level>(
+  return generatedLevel<Nodes, Level>(
     id,
     Level,
     {

@@ -17,7 +17,7 @@ import {
   v,
   wait,
 } from '../../../engine/index.ts'
-import { type LevelTexts, madeLevel } from '../file.ts'
+import { generatedLevel, type LevelTexts } from '../file.ts'
 import { FinishFlag } from '../presets/finishFlag.ts'
 import { shower } from '../scene/effects.ts'
 import { guideHand, shelf } from '../scene/places.ts'
@@ -70,7 +70,7 @@ const TOOL = 210
 const tipOf = (tool: Node) => tool.height / 2 - 12
 
 export function surgery(id: number, { title, scene, patient, flesh, things, tool, bed, thanks, ...texts }: Surgery) {
-  return madeLevel<Nodes, FinishFlag>(
+  return generatedLevel<Nodes, FinishFlag>(
     id,
     FinishFlag,
     {
@@ -108,7 +108,7 @@ export function surgery(id: number, { title, scene, patient, flesh, things, tool
 }
 const zip = { kind: 'shapes', shapes: [{ box: [-13, -5, 26, 10], round: 4, fill: '#ffc93c' }] } as const
 
-const solve: Parameters<typeof madeLevel<Nodes, FinishFlag>>[2]['solve'] = (f, n) => {
+const solve: Parameters<typeof generatedLevel<Nodes, FinishFlag>>[2]['solve'] = (f, n) => {
   f.wait(1)
   for (let i = 0; i < 3 && n.knife.active; i++) {
     const tip = tipOf(n.knife)

@@ -3,7 +3,7 @@ import type { Art } from '../../../art/index.ts'
 import { pic } from '../../../art/scene.ts'
 import { type Node, scaleTo } from '../../../engine/index.ts'
 import { lineTip } from '../../tips/drawLine.ts'
-import { madeLevel } from '../file.ts'
+import { generatedLevel } from '../file.ts'
 import { type Drawing, DrawLine, drawingScene, gestures, type Nodes, type Thing } from './drawLine.ts'
 
 export interface TwoBalls extends Drawing {
@@ -18,7 +18,7 @@ const BALL = 1
 
 export function twoBalls(id: number, data: TwoBalls) {
   const { balls, platforms = [], strokes = 1, becomes, title, hint, answer, caption, line } = data
-  return madeLevel<Nodes & { lineBreakObjs: Node[]; result?: Node }, DrawLine>(
+  return generatedLevel<Nodes & { lineBreakObjs: Node[]; result?: Node }, DrawLine>(
     id,
     DrawLine,
     {

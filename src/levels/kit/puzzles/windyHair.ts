@@ -8,7 +8,7 @@ import { OptionFlag } from '../presets/optionFlag.ts'
 import { place } from '../scene/places.ts'
 import { bubble } from '../scene/speech.ts'
 import { wordsOf } from '../scene/tiles.ts'
-import { touched } from '../touch/touched.ts'
+import { onAnyGesture } from '../touch/anyGesture.ts'
 
 interface Windy extends LevelTexts {
   title: string
@@ -101,9 +101,9 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
         n.hairs.forEach(fly)
       })
       leadsTo(l, n.mermaidNode1, n.red)
-      touched(l, n.red, first)
-      touched(l, n.green, second)
-      touched(l, fan, () => (wind === 0 ? first() : strong && second()))
+      onAnyGesture(l, n.red, first)
+      onAnyGesture(l, n.green, second)
+      onAnyGesture(l, fan, () => (wind === 0 ? first() : strong && second()))
       l.onRight = () => {
         l.after(isFlying ? 0.3 : 0, () => {
           mermaid.frame(1)

@@ -18,7 +18,7 @@ import {
   v,
 } from '../../../engine/index.ts'
 import { searchTip } from '../../tips/search.ts'
-import { type LevelTexts, madeLevel } from '../file.ts'
+import { generatedLevel, type LevelTexts } from '../file.ts'
 import { budge, leadsTo } from '../judge/clues.ts'
 import { Level } from '../level.ts'
 import { waterSprite } from '../scene/waterSprite.ts'
@@ -86,7 +86,7 @@ export function search(id: number, data: Search) {
     }
   }
 
-  return madeLevel<Nodes, Level>(
+  return generatedLevel<Nodes, Level>(
     id,
     Level,
     {
@@ -106,7 +106,7 @@ export function search(id: number, data: Search) {
         ...(wound && { redCirle: drawing([ring(wound[3] * 0.75)], wound[1], wound[2], [0, 0], { hidden: true }) }),
         glass: Array.from({ length: glasses }, (_, i) => glassAt(lens, 245, (glasses === 2 ? 35 : -20) - i * (lens + 45))),
       },
-      also: n => [n.person],
+      checks: { alsoSolves: n => [n.person] },
       solve: seek,
       fail: 'none',
     },

@@ -18,7 +18,7 @@ const MIDDLE = -55
  */
 export function place(name: PlaceName, { ground, ...more }: More & { ground?: number } = {}): Spec {
   // An exact hit area: a tap on the floor below the card is not one on the scene.
-  const exact = { small: true, ...more }
+  const exact = { exactTouch: true, ...more }
   const whole = spec(picture(`place/${name}` as Art, SIZE.height), 0, MIDDLE, [SIZE.width, SIZE.height], exact)
   return ground === undefined ? whole : lifted(whole, ground)
 }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { level, OptionFlag, person, pic } from '../index.ts'
-import { play, untold } from '../test/play.ts'
+import { noTexts, play } from '../test/play.ts'
 import { bubble } from './speech.ts'
 
 const open = (by?: string) => {
@@ -11,7 +11,7 @@ const open = (by?: string) => {
     again: person('xiaoming', { pose: 'cheer' }, 150, -250, 200, { hidden: true }),
     says: bubble('你好', -100, 40, { by }),
   }
-  const game = play(level(1, OptionFlag, { ...untold, nodes, solve() {}, fail: 'none' }))
+  const game = play(level(1, OptionFlag, { ...noTexts, nodes, solve() {}, fail: 'none' }))
   return { game, ...(game.nodes as unknown as { [name in keyof typeof nodes]: import('../../../engine/index.ts').Node }) }
 }
 

@@ -2,7 +2,7 @@
 import { type BubbleMore, bubble as bubbleAt, bubbleShapes } from '../../../art/scene.ts'
 import type { Component, Vec } from '../../../engine/index.ts'
 import { distance, Node, v } from '../../../engine/index.ts'
-import { ROOM } from '../../levelCard.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
 import { QUESTION } from './question.ts'
 
 export type SpeechMore = BubbleMore & {
@@ -177,7 +177,9 @@ const onRoot = (node: Node, p: Vec) => rootOf(node).fromWorld(p)
 
 function hasLeft(node: Node) {
   const { x, y } = onRoot(node, faceOf(node))
-  return x < ROOM.x || x > ROOM.x + ROOM.width || y < ROOM.y - 60 || y > ROOM.y + ROOM.height + 60
+  return (
+    x < LEVEL_CARD.x || x > LEVEL_CARD.x + LEVEL_CARD.width || y < LEVEL_CARD.y - 60 || y > LEVEL_CARD.y + LEVEL_CARD.height + 60
+  )
 }
 
 /** Bubbles directly in the level stay on the card; in a scene that scrolls they leave it with the speaker. */
@@ -186,7 +188,7 @@ const isKeptOnCard = ({ parent }: Node) => !!parent?.script
 /** Keeps a bubble clear of the card's edges and of the question; where there is no room above a face, it goes beside it. */
 function onCard(node: Node, { x, y }: Vec, face: Vec): Vec {
   const { width, height } = node
-  const room = ROOM.width / 2 - width / 2 - 8
+  const room = LEVEL_CARD.width / 2 - width / 2 - 8
   if (!isKeptOnCard(node) || room <= 0) return v(x, y)
   const top = QUESTION - height / 2
   const covers = y > top && top - height / 2 < face.y + HEAD && Math.abs(x - face.x) < width / 2 + HEAD

@@ -3,7 +3,7 @@
  * or strokes across bare ground. It must not solve a riddle.
  */
 import { dice, farFrom, type Node, type Vec } from '../../../engine/index.ts'
-import { ROOM } from '../../levelCard.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
 import { coverAt, isMostlyOn, isPlace } from '../judge/sight.ts'
 import { isBubble } from '../scene/speech.ts'
@@ -19,7 +19,7 @@ const FAR = 100
 
 /** Complaints about ways in which such a hand solves the level, with the gestures for `--try`. */
 export function careless(file: LevelFile, games: number): string[] {
-  const parts = file.anywhere ? null : partsOf(file)
+  const parts = file.checks.strokesAnywhere ? null : partsOf(file)
   if (!parts) return []
   const ways = new Map<string, string>()
   for (let seed = 1; seed <= games; seed++) {
@@ -54,7 +54,7 @@ function partsOf(file: LevelFile): Set<string> | null {
     if (phase === 'start' || phase === 'end') for (const thing of thingsAt(game.root, { x, y })) add(thing)
     touch(phase, id, x, y)
   }
-  for (const node of file.also?.(game.nodes) ?? []) add(node)
+  for (const node of file.checks.alsoSolves?.(game.nodes) ?? []) add(node)
   const isTouched = (node: Node) => parts.has(pathOf(node))
   try {
     solve(game)
@@ -70,7 +70,7 @@ function partsOf(file: LevelFile): Set<string> | null {
 function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => number) {
   const things = thingsIn(root)
   // Nodes that the level itself names as solving it count even if they are too wide for a thing.
-  const named = (file.also?.(nodes) ?? []).filter(one => one.lives)
+  const named = (file.checks.alsoSolves?.(nodes) ?? []).filter(one => one.lives)
   const belongs = [...things.filter(one => parts.has(pathOf(one))), ...named]
   // Ground is no thing, but what sticks in it belongs to it.
   const owned = nodesIn(root).filter(one => !isPlace(one) && parts.has(pathOf(one)))
@@ -121,7 +121,8 @@ const isPartOf = (thing: Node, part: Node) =>
 function onCard(root: Node, point: Vec) {
   const p = root.fromWorld(point)
   const [x, y] = [Math.round(p.x), Math.round(p.y)]
-  const isOnCard = x >= ROOM.x && x <= ROOM.x + ROOM.width && y >= ROOM.y && y <= ROOM.y + ROOM.height
+  const isOnCard =
+    x >= LEVEL_CARD.x && x <= LEVEL_CARD.x + LEVEL_CARD.width && y >= LEVEL_CARD.y && y <= LEVEL_CARD.y + LEVEL_CARD.height
   return isOnCard ? { x, y } : null
 }
 

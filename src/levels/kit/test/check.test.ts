@@ -3,10 +3,10 @@ import { expect, it } from 'vitest'
 import { WRONG_ANSWER } from '../../../sound/index.ts'
 import { area, bubble, ClickEvent, level, OptionFlag, person, pic } from '../index.ts'
 import { examine } from './check.ts'
-import { untold } from './play.ts'
+import { noTexts } from './play.ts'
 import { reason } from './reason.ts'
 
-const data = { ...untold, fail: 'none' as const }
+const data = { ...noTexts, fail: 'none' as const }
 const ball = pic('soccer-ball', -150, -200, 120)
 const goal = pic('goal-net', 150, -200, 200)
 
@@ -58,7 +58,7 @@ const faults = {
     level(
       7,
       OptionFlag,
-      { ...untold, nodes: { ball, goal }, solve: (f, n) => f.tap(n.ball), fail: (f, n) => f.tap(n.goal) },
+      { ...noTexts, nodes: { ball, goal }, solve: (f, n) => f.tap(n.ball), fail: (f, n) => f.tap(n.goal) },
       (l, n) => {
         n.ball.on('up', () => l.playRightAction())
         l.tap(n.goal, () => l.wrongOn(n.goal))

@@ -1,7 +1,7 @@
 /** Plays a level without a browser: its solution, its wrong answers, a player's hand and random fingers. */
 import type { Vec } from '../../../engine/index.ts'
 import { dice, distance } from '../../../engine/index.ts'
-import { ROOM } from '../../levelCard.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
 import { noteGestures, tryGestures } from './byPlace.ts'
 import { careless } from './careless.ts'
@@ -169,7 +169,7 @@ export function monkey(file: LevelFile, seed: number): string[] {
     if (thing) return { x: centre(thing).x + x * 60, y: centre(thing).y + y * 60 }
     // Half of the other places lie at an edge, where things get lost.
     const [wide, high] = random() < 0.5 ? [x, y] : random() < 0.5 ? [Math.sign(x) / 2, y] : [x, Math.sign(y) / 2]
-    return game.root.toWorld({ x: wide * 740, y: ROOM.y + ROOM.height / 2 + high * 820 })
+    return game.root.toWorld({ x: wide * 740, y: LEVEL_CARD.y + LEVEL_CARD.height / 2 + high * 820 })
   }
   /** Where a finger is in each step until it is lifted; some stop short. */
   const way = (): Vec[] => {

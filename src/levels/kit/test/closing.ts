@@ -20,7 +20,7 @@ export function closing(file: LevelFile, games: number): string[] {
   for (let seed = 1; last && seed <= games; seed++) {
     const game = play(file)
     begin(game, last)
-    if (file.goesOn) game.stage.skip(CLOSING, () => game.level.isEnd)
+    if (file.checks.playsOn) game.stage.skip(CLOSING, () => game.level.isEnd)
     const harm = meddle(game, dice(seed * 7919))
     game.close()
     if (harm) return [`while the closing scene plays, ${harm}`]

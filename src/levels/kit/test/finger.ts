@@ -165,7 +165,7 @@ export class Finger {
 
   protected owns(node: Node, point: Vec) {
     const owner = this.owner(point)
-    return !!owner && (owner.isIn(node) || ((!node.listens || node.lets) && node.isIn(owner)))
+    return !!owner && (owner.isIn(node) || ((!node.listens || node.passesTouches) && node.isIn(owner)))
   }
   protected onScreen = (p: Vec) => p.x >= 0 && p.x <= this.stage.width && p.y >= 0 && p.y <= this.stage.height
   private owner = (point: Vec) => this.stage.hit(point)

@@ -2,7 +2,7 @@
 import { headOf } from '../../../art/people/heads.ts'
 import type { PersonArt } from '../../../art/people/names.ts'
 import { boxContains, type Node } from '../../../engine/index.ts'
-import { ROOM } from '../../levelCard.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
 import { type OnWord, questionLines } from '../scene/question.ts'
 import { isBubble } from '../scene/speech.ts'
@@ -84,11 +84,11 @@ export function layout(file: LevelFile): string[] {
     const [width, height] = node.touchSize
     const { scaleX, scaleY } = worldScale(node)
     const [w, h] = [width * scaleX, height * scaleY]
-    if (Math.min(w, h) < 95.9 && !node.small)
+    if (Math.min(w, h) < 95.9 && !node.exactTouch)
       complaints.push(`"${node.name}" is too small to touch: ${Math.round(w)} x ${Math.round(h)}`)
     const at = centre(node)
     const [x, y] = [at.x - origin.x, at.y - origin.y]
-    if (x < ROOM.x || x > ROOM.x + ROOM.width || y < ROOM.y || y > ROOM.y + ROOM.height) {
+    if (x < LEVEL_CARD.x || x > LEVEL_CARD.x + LEVEL_CARD.width || y < LEVEL_CARD.y || y > LEVEL_CARD.y + LEVEL_CARD.height) {
       complaints.push(`"${node.name}" lies off the card`)
       continue
     }

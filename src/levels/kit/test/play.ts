@@ -22,7 +22,7 @@ export interface Game extends OpenLevel {
 export const CLOSING = 12
 
 /** Empty texts for levels that only tests see. */
-export const untold = { title: '', hint: '', answer: '', caption: '' }
+export const noTexts = { title: '', hint: '', answer: '', caption: '' }
 
 interface Player {
   height?: number

@@ -1,7 +1,7 @@
 /** One drag for all levels: what differs between them is settled by its rules. */
 import type { Box, Node, Touch, Vec } from '../../../engine/index.ts'
 import { boxMiddle, distance, farFrom, nearestIn, tween } from '../../../engine/index.ts'
-import { ROOM } from '../../levelCard.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
 import { isForgiven } from '../judge/aim.ts'
 import { coverAt, isPlace, thingUnder } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
@@ -24,7 +24,7 @@ export interface DragRules {
   /** Grows a little while held: itself, or the node given. */
   grow?: boolean | Node
   /** The `drop` handler deals with near misses itself, as those of the presets do. */
-  isFair?: boolean
+  judgesNearMisses?: boolean
   /** The node that moves in place of the touched one, such as its container. */
   carrier?: Node
   grab?: (touch: Touch) => void
@@ -44,7 +44,7 @@ export interface Draggable extends Hold {
 }
 
 export function drag(level: Level, node: Node, rules: DragRules) {
-  const { slop = 1, bounds = ROOM, grow, carrier = node } = rules
+  const { slop = 1, bounds = LEVEL_CARD, grow, carrier = node } = rules
   if (level.draggables.has(node)) throw new Error(`"${node.name}" can be dragged already: twice it would go twice as far`)
   const open = () => !level.deaf && (rules.gate?.() ?? true)
   const moves = () => (typeof rules.moves === 'function' ? rules.moves() : (rules.moves ?? true))
@@ -97,7 +97,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
         const drop = { way, tapped, nudged, from: { x: startX, y: startY }, to: { x, y }, touch }
         if (isCaught && tapped) level.goHome(carrier, 0)
         if (!nudged && moves() && join(level, carrier, node, taken, drop)) return
-        if (moves() && !rules.isFair) level.forgive(isForgiven(level, node, drop))
+        if (moves() && !rules.judgesNearMisses) level.forgive(isForgiven(level, node, drop))
         rules.drop?.(drop)
         if (!nudged) settle()
       } else if (!level.isEnd && (isCaught || way > slop) && moves()) level.goHome(carrier)

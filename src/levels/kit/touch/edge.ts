@@ -1,6 +1,6 @@
 /** Things that leave the picture: the finger that pulls them cannot go further than the screen. */
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
-import { ROOM } from '../../levelCard.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
 import { thingUnder } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 import { type Drop, SLIP } from './finger.ts'
@@ -14,7 +14,7 @@ export const edgeAt = ({ x }: Vec) => (x < NEAR ? -1 : x > 750 - NEAR ? 1 : 0)
 export const busyFingers = ({ all }: Touch) => all.filter(({ startX: x, startY: y, far }) => far > SLIP || !edgeAt({ x, y }))
 
 /** Whether a thing has been pulled out of the picture over the card's upper or lower edge: its middle is there. */
-export const overTopOrBottom = ({ y }: Vec) => y > ROOM.y + ROOM.height - NEAR || y < ROOM.y + NEAR
+export const overTopOrBottom = ({ y }: Vec) => y > LEVEL_CARD.y + LEVEL_CARD.height - NEAR || y < LEVEL_CARD.y + NEAR
 
 /**
  * Whether a thing that was let go has left the picture: at the screen's edge, over the card's upper or lower one, or partly
@@ -24,6 +24,6 @@ export const overTopOrBottom = ({ y }: Vec) => y > ROOM.y + ROOM.height - NEAR |
 export function isAway(l: Level, thing: Node, { to, nudged }: Drop, below = -Infinity) {
   if (nudged) return false
   if (edgeAt(to) || overTopOrBottom(thing)) return true
-  const hangsOut = Math.abs(thing.x) + thing.width / 2 >= ROOM.width / 2
+  const hangsOut = Math.abs(thing.x) + thing.width / 2 >= LEVEL_CARD.width / 2
   return (hangsOut || thing.y < below) && !thingUnder(l.root, to, thing)
 }

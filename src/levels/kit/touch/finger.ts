@@ -10,7 +10,8 @@ export function slipOn({ children: [label] }: Node) {
 /** Whether a touch that has ended was a tap: lifted on the node, or slipped off its edge. */
 export const isTap = (touch: Touch, slip = SLIP) => touch.far <= slip && (touch.phase === 'end' || !touch.target.isUnder(touch))
 /** The phone itself cancelled the touch, for a call or a system gesture: a finger lifted over its node would have ended it. */
-export const isLost = (touch: Touch) => touch.phase === 'cancel' && (touch.target.isUnder(touch) || touch.target.isBeside(touch))
+export const isCancelledByPhone = (touch: Touch) =>
+  touch.phase === 'cancel' && (touch.target.isUnder(touch) || touch.target.isBeside(touch))
 
 /** A drag no longer than this is a nudge: it brings a thing nowhere. */
 export const NUDGE = 60

@@ -8,7 +8,7 @@ import { ClickEvent } from '../presets/clickEvent.ts'
 import { joinPieces } from '../puzzles/jigsaw.ts'
 import { cutPicture } from '../puzzles/jigsawCut.ts'
 import { bubble } from '../scene/speech.ts'
-import { play, untold } from '../test/play.ts'
+import { noTexts, play } from '../test/play.ts'
 
 type Things = Record<'coin' | 'other', Node>
 
@@ -17,7 +17,7 @@ function open() {
     1,
     ClickEvent,
     {
-      ...untold,
+      ...noTexts,
       nodes: { floor: area(0, -55, 702, 790), coin: area(-200, -100, 100, 100), other: area(200, -100, 100, 100) },
       solve() {},
       fail: 'none',
@@ -114,7 +114,7 @@ it.each([
     l.drag(n.coin, { top: true })
     return { press() {} }
   }
-  const game = play(level(1, Level, { ...untold, nodes, solve() {}, fail: 'none' }, rules as never))
+  const game = play(level(1, Level, { ...noTexts, nodes, solve() {}, fail: 'none' }, rules as never))
   const n = game.nodes as unknown as Things
   game.finger.drag(n.coin, n.other)
   expect(n.coin.order > n.other.order).toBe(isOnTop)
@@ -126,7 +126,7 @@ it('pieces joined at the card’s edge stay on it and can be moved together', ()
   const file = level(
     1,
     Level,
-    { ...untold, nodes: { parts: pieces.map((_, i) => area(300 * i - 300, -200, 100, 100)) }, solve() {}, fail: 'none' },
+    { ...noTexts, nodes: { parts: pieces.map((_, i) => area(300 * i - 300, -200, 100, 100)) }, solve() {}, fail: 'none' },
     (l, { parts }) => joinPieces(l, parts, pieces, { at: { x: 0, y: 0 }, near: off => off < 70, glide: 0, done() {} }),
   )
   const game = play(file)

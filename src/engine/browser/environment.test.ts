@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { browserPage } from './page.ts'
+import { browserEnvironment } from './environment.ts'
 
 afterEach(() => void vi.unstubAllGlobals())
 
@@ -42,7 +42,7 @@ it.each(Object.entries(stories))('tells everybody once of a page that is %s', (_
   vi.stubGlobal('document', document)
   vi.stubGlobal('window', window)
   const heard: boolean[][] = [[], []]
-  const watch = (i: number) => browserPage.watchPresence(isThere => heard[i]!.push(isThere))
+  const watch = (i: number) => browserEnvironment.watchPresence(isThere => heard[i]!.push(isThere))
   const stops = [watch(0)]
   for (const [event, hidden = document.hidden] of said) {
     document.hidden = hidden

@@ -4,22 +4,22 @@
  */
 
 /** One priority of the queue: calls `bring` as soon as it may load. */
-export type Turn = <T>(bring: () => Promise<T>) => Promise<T>
+export type Schedule = <T>(bring: () => Promise<T>) => Promise<T>
 
 /** So many files are prefetched at a time. What the player then asks for finds the network nearly free. */
 const FEW = 3
 /** Milliseconds until prefetching goes on: a level's code, just loaded, may still ask for its pictures. */
 const BREATH = 100
 
-class Line {
+class Downloads {
   /** Counts the files, or parts of them, that have arrived: it tells a dead connection from a slow one. */
   arrived = 0
   private awaited = 0
-  private expected = 0
+  private prefetchCount = 0
   private queues: [soon: (() => void)[], later: (() => void)[]] = [[], []]
 
   /** For what the player waits for. */
-  now: Turn = async bring => {
+  now: Schedule = async bring => {
     this.awaited++
     try {
       return await this.count(bring)
@@ -29,9 +29,9 @@ class Line {
   }
 
   /** Prefetches what the player's next taps will ask for. */
-  soon: Turn = bring => this.wait(0, bring)
+  soon: Schedule = bring => this.wait(0, bring)
   /** Prefetches, after all else, what the player may ask for some day, or will hardly miss. */
-  later: Turn = bring => this.wait(1, bring)
+  later: Schedule = bring => this.wait(1, bring)
 
   private async wait<T>(queue: 0 | 1, bring: () => Promise<T>) {
     await new Promise<void>(begin => {
@@ -41,7 +41,7 @@ class Line {
     try {
       return await this.count(bring)
     } finally {
-      this.expected--
+      this.prefetchCount--
       this.goOn()
     }
   }
@@ -51,8 +51,8 @@ class Line {
   }
 
   private goOn = () => {
-    while (this.awaited === 0 && this.expected < FEW && this.next) {
-      this.expected++
+    while (this.awaited === 0 && this.prefetchCount < FEW && this.next) {
+      this.prefetchCount++
       this.next.shift()!()
     }
   }
@@ -64,4 +64,4 @@ class Line {
   }
 }
 
-export const line = new Line()
+export const downloads = new Downloads()

@@ -9,9 +9,9 @@ export const isAnswerButton = ({ button }: Node) => JUDGES.includes(button?.call
 
 const isStroke = (touch: Touch, node: Node) => !isTap(touch, slipOn(node))
 
-/** Without an action a stroke does what the node's button does at a tap; one that gives an answer is `chosen`. */
-export function touched(l: Level, node: Node, action?: (touch: Touch) => void) {
-  if (!action && isAnswerButton(node)) return chosen(l, node)
+/** Without an action a stroke does what the node's button does at a tap; a button that gives an answer goes to `onAnswerGesture`. */
+export function onAnyGesture(l: Level, node: Node, action?: (touch: Touch) => void) {
+  if (!action && isAnswerButton(node)) return onAnswerGesture(l, node)
   node.on('up', touch => {
     if (l.deaf || (isStroke(touch, node) && !l.means(touch, node))) return
     if (action) action(touch)
@@ -20,7 +20,7 @@ export function touched(l: Level, node: Node, action?: (touch: Touch) => void) {
 }
 
 /** Debounces what one tap opens and the next one shuts: the second tap of a double tap is ignored. */
-export function steady<Args extends unknown[]>(l: Level, turn: (...args: Args) => void) {
+export function debounced<Args extends unknown[]>(l: Level, turn: (...args: Args) => void) {
   let isNew = false
   return (...args: Args) => {
     if (isNew) return
@@ -33,10 +33,10 @@ export function steady<Args extends unknown[]>(l: Level, turn: (...args: Args) =
 }
 
 /** The right one of several things to choose from: strokes on it count, and so do those on the wrong ones. */
-export function chosen(l: Level, node: Node, action?: (touch: Touch) => void) {
+export function onAnswerGesture(l: Level, node: Node, action?: (touch: Touch) => void) {
   if (!l.takesStrokes) l.root.on('up', touch => press(l, touch), 'capture')
   l.takesStrokes = true
-  if (action || !isAnswerButton(node)) touched(l, node, action)
+  if (action || !isAnswerButton(node)) onAnyGesture(l, node, action)
 }
 
 function press(l: Level, touch: Touch) {

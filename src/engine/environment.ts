@@ -1,5 +1,5 @@
 /** Platform adapter: what the game takes from where it runs. Hosts without a page put their own in place of the browser's. */
-import { browserPage } from './browser/page.ts'
+import { browserEnvironment } from './browser/environment.ts'
 import type { Box, Vec } from './geometry.ts'
 import type { Reply } from './http.ts'
 import { type StringStorage, useStorage } from './storage.ts'
@@ -7,7 +7,7 @@ import type { Phase } from './touch.ts'
 import type { EditBox } from './ui/editBox.ts'
 import type { TextField } from './ui/textFields.ts'
 
-export interface Page {
+export interface Environment {
   openSurface(parent?: HTMLElement): Surface
   /** A canvas that nobody sees, for texts. */
   makeCanvas(): HTMLCanvasElement
@@ -98,10 +98,10 @@ export interface Device {
   copyText(text: string): Promise<boolean>
 }
 
-export let page: Page = browserPage
+export let environment: Environment = browserEnvironment
 
 /** Replaces the platform adapter, before the game starts. */
-export function usePage(other: Page) {
-  page = other
+export function useEnvironment(other: Environment) {
+  environment = other
   useStorage(other.storage)
 }

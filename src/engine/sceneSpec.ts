@@ -28,7 +28,7 @@ export interface More {
   /** Stands outside the card at first, on purpose. */
   offstage?: boolean
   /** Small to touch on purpose: finding it is the puzzle. */
-  small?: boolean
+  exactTouch?: boolean
   /** Runs once the node and all below it are there: `node => keepToEdges(node, { top: 0 })`. */
   setUp?: (node: Node) => void
 }
@@ -81,9 +81,9 @@ function makeNode(name: string, { look, x, y, width, height, more = {} }: Spec):
     blocks = false,
     area = null,
     offstage = false,
-    small = false,
+    exactTouch = false,
   } = more
-  Object.assign(node, { angle, opacity, z, tint, mask, blocks, area, offstage, small })
+  Object.assign(node, { angle, opacity, z, tint, mask, blocks, area, offstage, exactTouch })
   if (button) node.button = Array.isArray(button) ? { call: button[0], code: button[1] } : { call: button as Button['call'] }
   node.active = !hidden
   return node

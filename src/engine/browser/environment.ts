@@ -1,6 +1,6 @@
 /** The platform adapter for browsers. Nothing here runs before it is called: tests in Node have no page at all. */
 import { unbundle } from '../bundle.ts'
-import type { Order, Page } from '../page.ts'
+import type { Environment, Order } from '../environment.ts'
 import { storage } from '../storage.ts'
 import { fetchFile } from './ahead.ts'
 import { device } from './device.ts'
@@ -45,7 +45,7 @@ async function pictureFile(address: string): Promise<Blob> {
   return new Blob([bytes])
 }
 
-export const browserPage: Page = {
+export const browserEnvironment: Environment = {
   openSurface,
   request,
   storage,

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { line, type Turn } from './line.ts'
+import { downloads, type Schedule } from './downloads.ts'
 import { Library } from './resources.ts'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -13,19 +13,19 @@ const fetchOne = (name: string) => {
   begun.push(name)
   return new Promise<string>(resolve => setTimeout(() => resolve(name), SECOND))
 }
-const ask = (turn: Turn, ...names: string[]) => names.map(name => turn(() => fetchOne(name)))
+const ask = (schedule: Schedule, ...names: string[]) => names.map(name => schedule(() => fetchOne(name)))
 
 it('brings first what somebody waits for, then what he may want soon, then the rest', async () => {
   begun = []
-  ask(line.later, 'podium 1', 'podium 2', 'podium 3', 'podium 4')
+  ask(downloads.later, 'podium 1', 'podium 2', 'podium 3', 'podium 4')
   await moment()
-  ask(line.soon, 'next level')
-  const [code] = ask(line.now, 'level')
+  ask(downloads.soon, 'next level')
+  const [code] = ask(downloads.now, 'level')
   await vi.advanceTimersByTimeAsync(SECOND)
   await code
   // The code has come, and asks for its pictures a moment later.
   await vi.advanceTimersByTimeAsync(20)
-  ask(line.now, 'scene', 'boy')
+  ask(downloads.now, 'scene', 'boy')
   await vi.advanceTimersByTimeAsync(10 * SECOND)
   expect(begun).toEqual(['podium 1', 'podium 2', 'podium 3', 'level', 'scene', 'boy', 'next level', 'podium 4'])
 })
@@ -33,7 +33,7 @@ it('brings first what somebody waits for, then what he may want soon, then the r
 it('never lets who waits stand behind what was only expected', async () => {
   begun = []
   const things = new Library<string>({ load: fetchOne, unload() {} }, 0, { tries: 1 })
-  const { ready, letGo } = things.expect(['a', 'b', 'c', 'd', 'e'], line.later)
+  const { ready, letGo } = things.prefetch(['a', 'b', 'c', 'd', 'e'], downloads.later)
   await moment()
   const wanted = things.use('e')
   await vi.advanceTimersByTimeAsync(SECOND)

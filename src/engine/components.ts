@@ -21,7 +21,7 @@ interface Hosted {
 }
 
 /** A node's components in the order in which they were attached. */
-export class Life {
+export class Components {
   private hosted: Hosted[] = []
 
   constructor(private node: Node) {}

@@ -8,7 +8,7 @@ import type { Level } from '../level.ts'
 
 const SECONDS = 0.12
 
-export function feels(l: Level) {
+export function pressFeedback(l: Level) {
   // Touches on nodes without listeners get feedback, too.
   l.root.blocks = true
   l.root.area = [702, 900]

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { Node } from '../../engine/index.ts'
 import { EditBox } from '../../engine/ui/editBox.ts'
-import { hostPage } from './page.ts'
+import { hostEnvironment } from './environment.ts'
 import type { PageRuntime } from './pageRuntime.ts'
 
 afterEach(() => void vi.useRealTimers())
@@ -25,12 +25,12 @@ function setUp(own: Partial<PageRuntime> = {}) {
   const tell = (word: string, told?: unknown) => {
     for (const hear of ears[word] ?? []) hear(told)
   }
-  return { page: hostPage(host as PageRuntime), tell, texts }
+  return { environment: hostEnvironment(host as PageRuntime), tell, texts }
 }
 
 test('on a wide screen the picture stands in the middle; a number that comes again is a new finger', () => {
-  const { page, tell } = setUp()
-  const surface = page.openSurface()
+  const { environment, tell } = setUp()
+  const surface = environment.openSurface()
   const touches: unknown[] = []
   surface.listen(
     () => touches.push('resized'),
@@ -51,21 +51,21 @@ test('on a wide screen the picture stands in the middle; a number that comes aga
 
 test('a full storage keeps what was written for this run', () => {
   let isFull = false
-  const { page, texts } = setUp({
+  const { environment, texts } = setUp({
     setStorageSync(key, text) {
       if (isFull) throw new Error('full')
       texts.set(key, text)
     },
   })
-  expect([page.storage.get('a'), page.storage.set('a', '1')]).toEqual([null, true])
+  expect([environment.storage.get('a'), environment.storage.set('a', '1')]).toEqual([null, true])
   isFull = true
-  expect([page.storage.set('a', '2'), page.storage.get('a'), texts.get('a')]).toEqual([false, '2', '1'])
+  expect([environment.storage.set('a', '2'), environment.storage.get('a'), texts.get('a')]).toEqual([false, '2', '1'])
 })
 
 test('requests end in time, and answers that refuse are given back', async () => {
   vi.useFakeTimers()
   const abort = vi.fn()
-  const { page } = setUp({
+  const { environment } = setUp({
     request({ url, success, complete }) {
       if (url === 'mute') return { abort }
       success({ statusCode: 404, data: 'no' })
@@ -73,8 +73,8 @@ test('requests end in time, and answers that refuse are given back', async () =>
       return undefined
     },
   })
-  expect(await page.request('there', { method: 'GET' }, 5)).toEqual({ ok: false, status: 404, text: 'no' })
-  const lost = expect(page.request('mute', { method: 'GET' }, 5)).rejects.toThrow('5 s')
+  expect(await environment.request('there', { method: 'GET' }, 5)).toEqual({ ok: false, status: 404, text: 'no' })
+  const lost = expect(environment.request('mute', { method: 'GET' }, 5)).rejects.toThrow('5 s')
   await vi.advanceTimersByTimeAsync(5000)
   await lost
   expect(abort).toHaveBeenCalledOnce()
@@ -82,11 +82,11 @@ test('requests end in time, and answers that refuse are given back', async () =>
 
 test('a tap on a text box brings the keyboard, which writes into it until it is closed', () => {
   const showKeyboard = vi.fn()
-  const { page, tell } = setUp({ showKeyboard })
+  const { environment, tell } = setUp({ showKeyboard })
   const node = new Node('name')
   const ended = vi.fn()
   const edit = new EditBox(node, { text: '小明', maxLength: 4, ended })
-  const field = page.makeTextField(edit, box => box)
+  const field = environment.makeTextField(edit, box => box)
   const tap = () => {
     for (const { call } of node.touchListeners) call({} as never)
   }
@@ -105,6 +105,6 @@ test('a tap on a text box brings the keyboard, which writes into it until it is 
 
 test('a picture that a page finds in a bundle comes from a file of its own', () => {
   const image = {} as HTMLImageElement
-  void setUp({ createImage: () => image }).page.loadPicture('art/part/lin.bin#head/smile')
+  void setUp({ createImage: () => image }).environment.loadPicture('art/part/lin.bin#head/smile')
   expect(image.src).toBe('art/part/lin/head/smile.webp')
 })

@@ -1,5 +1,5 @@
 /** Platform adapter for WeChat and similar hosts, which have no browser page. */
-import type { Device, Page, Sound, Surface } from '../../engine/page.ts'
+import type { Device, Environment, Sound, Surface } from '../../engine/environment.ts'
 import { carefulStorage } from '../../engine/storage.ts'
 import type { EditBox } from '../../engine/ui/editBox.ts'
 import type { TextField } from '../../engine/ui/textFields.ts'
@@ -14,7 +14,7 @@ const fonts: Record<string, string> = { 'art/kuaile.woff2': 'art/kuaile.ttf', 'a
 const media = (address: string) =>
   /^\w+:/.test(address) ? address : ProjectConst.AppConst.MEDIA.replace(/([^/])$/, '$1/') + address
 
-export function hostPage(host = hostObject<PageRuntime>('wx', 'qq', 'tt')!): Page {
+export function hostEnvironment(host = hostObject<PageRuntime>('wx', 'qq', 'tt')!): Environment {
   // The first canvas is the one on the screen.
   const surface = fullScreen(host, host.createCanvas())
   return {

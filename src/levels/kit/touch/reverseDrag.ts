@@ -1,15 +1,15 @@
 /** Reverse drag: a target that cannot be moved may be pulled towards the thing that belongs to it. */
 import { boxContains, boxMiddle, grown, type Node, type Touch, type Vec } from '../../../engine/index.ts'
-import { ROOM } from '../../levelCard.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
 import { NUDGE, SLIP } from './finger.ts'
 import { bring } from './pairs.ts'
 
 /** A target as wide as the card is ground and cannot be pulled to anything. */
-const isGround = ({ box }: Node) => box.width >= ROOM.width
+const isGround = ({ box }: Node) => box.width >= LEVEL_CARD.width
 
 /** After such a pull the thing moves to its target, as if it had been dropped there. */
-export function fetch(l: Level, touch: Touch) {
+export function reverseDrag(l: Level, touch: Touch) {
   const { target, far, startX, startY, x, y } = touch
   if (l.deaf || far <= NUDGE) return
   const isMoved = [...l.draggables].some(([node, { canMove }]) => canMove && target.isIn(node))

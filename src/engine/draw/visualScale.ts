@@ -13,7 +13,7 @@ const BREATHS = 20
 
 let lives = 0
 
-export class Feel {
+export class VisualScale {
   /** What the drawing is scaled by, and how far that moves the anchor, in the node's own space. */
   scaleX = 1
   scaleY = 1
