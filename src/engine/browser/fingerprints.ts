@@ -27,8 +27,9 @@ export function groupFiles(files: Iterable<string>) {
 export const fingerprintsOf = (page: Document) => page.querySelector<HTMLMetaElement>('meta[name=fingerprints]')?.content ?? ''
 
 /** The address under which a file is asked for. Code has a fingerprint in its name. */
-export function withFingerprint(file: string, fingerprints = fingerprintsOf(document)) {
-  if (!fingerprints || !/^(art|sound)\//.test(file)) return file
+export function withFingerprint(file: string, fingerprints?: string) {
+  if (!/^(art|sound)\//.test(file)) return file
+  const all = fingerprints ?? fingerprintsOf(document)
   const start = groupOf(file) * LENGTH
-  return `${file}?${fingerprints.slice(start, start + LENGTH)}`
+  return all ? `${file}?${all.slice(start, start + LENGTH)}` : file
 }
