@@ -6,7 +6,7 @@ import { checkPlatform } from './tools/platform.ts'
 
 const missing = join(import.meta.dirname, 'src/engine/missing.ts')
 
-/** Hosts have another word for what holds all names, and may keep their own object out of it. */
+/** Some hosts call the global object GameGlobal, and may not have put wx, qq or tt into it. */
 const named = ['wx', 'qq', 'tt'].map(
   name => `if (typeof ${name} !== 'undefined' && !globalThis.${name}) globalThis.${name} = ${name};`,
 )

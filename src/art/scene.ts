@@ -124,7 +124,7 @@ export function wideDrawing<const K = unknown>(
     const [left, low, width, height] = shape.box
     return { ...shape, box: [left - 1700, low, width + 3400, height] }
   })
-  // It blocks touches there, too.
+  // Also blocks touches on the letterbox.
   const area = more?.blocks ? ([size[0] + 3400, size[1]] as const) : undefined
   return spec({ kind: 'shapes', shapes: wide, beside: 0 }, x, y, size, { area, ...more }, kids)
 }

@@ -47,7 +47,7 @@ export function recordAnnouncement(unlockable: Unlockable) {
 /** By mode, how many finished chapters the list has shown as finished since the game started. */
 const shown: { [M in Mode]?: number } = {}
 
-/** The chapter that was just won, once. Call before `payFinishedChapters`: after a restart only its unpaid reward tells. */
+/** A newly won chapter, told once. Call it before `payFinishedChapters`: after a restart only the unpaid reward shows that it is new. */
 export function chapterJustWon() {
   const mode = getNowModel()
   const won = wonChapterCount()

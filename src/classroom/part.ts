@@ -28,7 +28,7 @@ const along = (row: keyof typeof home) => (node: Node) => {
 }
 export const withBoard = along('board')
 export const withBackRow = along('back')
-/** Also for sheets that rise from the lower edge. */
+/** For the front row, and for sheets that rise from below. */
 export const withFrontRow = along('front')
 
 /** On higher stages the pupil at the teacher's desk shows his whole face above a level's sheet; on others he is hidden. */

@@ -147,7 +147,7 @@ export class Library<T> {
     return thing === undefined ? 1 : (this.source.weight?.(thing) ?? 1)
   }
 
-  /** Uses all of them; fails, after all have settled, when some did not come. */
+  /** Loads and holds all names. Once all have settled, throws if any failed. */
   async preload(names: Iterable<string>, progress: (share: number) => void = () => {}) {
     const list = [...new Set(names)]
     let done = 0

@@ -59,7 +59,7 @@ interface Limb {
   part: Part
   node: Node
   pose: Pose
-  /** How it hung when the present animation began. */
+  /** The limb's pose when the present animation began. */
   from: Pose
 }
 

@@ -2,7 +2,7 @@
 export type Ability =
   /** Give rewards without a video, for it has none. */
   | 'giveRewards'
-  /** Publish clips of the levels, for which its players are paid in place of a video. */
+  /** Publish clips of the levels: a player who does gets a key, as for a rewarded video. */
   | 'publishClips'
   /** Send cards to friends in a chat. */
   | 'chat'

@@ -1,4 +1,4 @@
-/** The hidden gesture that opens the debug panel: nine taps and swipes to the right. The build sets the code, or none. */
+/** The hidden gesture that opens the debug panel: a code of nine taps and right swipes. The build sets it, or none. */
 import { MyConstans } from '../data/index.ts'
 import type { Node, Vec } from '../engine/index.ts'
 import { buildSettings } from '../framework/buildSettings.ts'

@@ -24,7 +24,7 @@ export function movers(count: number): Mover[] {
   }))
 }
 
-/** Sixteen different pictures, so that none of the variants can draw all with one. */
+/** Sixteen different pictures, so that neither variant can draw all with one texture. */
 export function paintings(): HTMLCanvasElement[] {
   return Array.from({ length: 16 }, (_, i) => {
     const canvas = document.createElement('canvas')

@@ -3,8 +3,8 @@ import type { Plugin } from 'vite'
 import game from '../../package.json' with { type: 'json' }
 import { hardFormsIn } from './words.js'
 
-// Without Chrome, for whose sake every `?.` would be rewritten and the code grow. The few forms that it cannot parse are refused
-// below.
+// Without Chrome: its oldest version fails at one rare form of `?.`, for which the build would rewrite every `?.`. Such forms are
+// refused below.
 const target = game.browserslist.filter(name => !name.startsWith('chrome')).map(name => name.replace(' ', ''))
 
 export const olderBrowsers = (): Plugin => ({

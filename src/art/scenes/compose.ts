@@ -41,7 +41,7 @@ export const task = scene('task')
 
 export type PersonMore = Omit<PersonLook, 'pose' | 'face'> & Partial<Pick<Part, 'y' | 'size' | 'turn' | 'opacity'>>
 
-/** Usually seen down to the hips, as a card has it. The face may be left out: the pose brings one. */
+/** A person, cut off at the hips on low scenes such as a chapter's card. The face may be left out: the pose brings one. */
 export function who(name: Who, look: Pose | `${Pose} ${Face}`, x: number, more: PersonMore = {}): Part {
   const [pose, face] = look.split(' ') as [Pose, Face?]
   const { size = 172, y = size + 32, turn, opacity, ...rest } = more

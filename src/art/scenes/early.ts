@@ -121,7 +121,7 @@ export const early = {
     who('wang', 'push shout', 166, { size: 184, hold: 'textbook-maths', flip: true }),
     thing('soccer-ball', 100, 144, 38),
   ),
-  // Quickly, while the teacher writes on the blackboard.
+  // The pupils fool about while the teacher writes on the board.
   19: cover(
     'classroom',
     who('lin', 'back', 222, { size: 180 }),

@@ -6,7 +6,7 @@ const SPEED = 100
 /** A frame longer than 0.5 s counts as 0.02 s, so that the balloon does not jump after a pause. */
 const [LONG, SHORT] = [0.5, 0.02]
 
-/** The next target: on the other side or, with an even chance, at the other end from top to bottom. */
+/** The next target: a random point on the opposite side or, as often, on the opposite upper or lower edge. */
 export function refreshTargetPos({ x, y }: Vec): Vec {
   const far = { x: x < 0 ? BOX.maxX : BOX.minX, y: y < 0 ? BOX.maxY : BOX.minY }
   const any = { x: randomInt(BOX.minX, BOX.maxX), y: randomInt(BOX.minY, BOX.maxY) }

@@ -1,4 +1,4 @@
-/** The screen of a chapter run: first the match, then the play. */
+/** The screen of a chapter run: first matchmaking, then the levels. */
 import { ground } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import { downloads, once, pictures } from '../../engine/index.ts'

@@ -1,6 +1,6 @@
 /** Numbers the rows of a question bank so that one set can grow without changing the ids of the others. */
 
-/** Rows that would run into the next set are numbered from their set's first id times this. */
+/** A row whose id would collide with the next set gets its set's first id times this, plus its index. */
 const BEYOND = 1000
 
 /** `sets`: the rows of each set, by the id of its first row. */

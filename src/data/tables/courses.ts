@@ -7,7 +7,7 @@ export interface CourseCfg {
   name: string
   /** 1: handed over by a chapter, 2: by rewarded videos. */
   unlockKind: 1 | 2
-  /** That chapter, or the number of videos. */
+  /** The chapter or the number of videos that unlocks the course. */
   unlockNum: number
   /** Medals lost with a wrong answer. */
   medal: number

@@ -8,7 +8,7 @@ import { checkCachedPage, lookForNewRelease, lost } from './newRelease.ts'
 
 const texts = new Map<string, Promise<string>>()
 const modules = new Map<string, Promise<unknown>>()
-/** The address from which each chunk was run, mostly that of a copy: imports in other chunks are rewritten to it. */
+/** The address from which each chunk was run, mostly a blob's: imports of that chunk are rewritten to it. */
 const places = new Map<string, string>()
 
 /** Keeps what has loaded; what failed is loaded again when asked for. */

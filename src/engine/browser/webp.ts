@@ -95,7 +95,7 @@ function reversed(code: number, length: number) {
   return turned
 }
 
-/** A code is stored as the lengths of its entries, which are encoded themselves; the lengths for that come in this order. */
+/** A Huffman code is stored as its code lengths, which are Huffman-coded, too; the lengths for that come in this order. */
 const ORDER = [17, 18, 0, 1, 2, 3, 4, 5, 16, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]
 
 function readCode(bits: Bits, size: number): Code {

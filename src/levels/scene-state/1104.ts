@@ -104,7 +104,7 @@ export default level(
       },
     }
     l.drag(man, walk)
-    // Behind the frame, his picture in it covers him: dragging that moves him.
+    // The scanner's picture of the boy lies over him: dragging it moves him.
     l.drag(maskNode, { ...walk, gate: () => liesOn(man, n.screen) })
 
     function pay(near: number) {

@@ -50,7 +50,7 @@ export default level(
       [n.m3, '不要刷子，\n要天然的！'],
     ])
     taps(l, n.m4, 3, colour, { hear: 'start', each: shed })
-    // A pull from the tree down to him brings the snow at once.
+    // A stroke from the tree down to the boy brings the snow at once.
     n.m4.on('up', touch => !l.deaf && touch.far > NUDGE && l.means(touch, n.m4) && n.m7.contains(touch) && colour())
     function shed() {
       l.clickMusic()

@@ -15,7 +15,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** How many strokes of the feather make him laugh, and how many laughs give him away. */
+/** How much rubbing with the feather makes him laugh (see `rubbing`), and how many laughs give him away. */
 const STROKES = 20
 const LAUGHS = 2
 

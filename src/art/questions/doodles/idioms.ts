@@ -120,7 +120,7 @@ export const idioms: Record<string, Doodle> = {
     line(round(388, 190, 32, 11), 'brown', 6),
     line('362,230 366,272', 'ink', 6),
     line('414,240 410,290', 'ink', 6),
-    // the farmer leans on it
+    // the farmer leans on the stump
     shape('blue', '236,214 208,262 214,320! 330,320! 320,250 296,214 z'),
     line('250,306 180,302 118,306', 'ink', 38),
     line('250,306 180,302 118,306', 'brown', 22),

@@ -44,7 +44,7 @@ export function budge(node: Node, way = 8) {
   node.after(0.5, () => answering.delete(node))
 }
 
-/** A wrong idea costs a heart, and somebody says why it was one. A hidden bubble opens for that. */
+/** Somebody says why an idea was wrong; the heart is taken elsewhere. A hidden bubble opens for that. */
 export function explains(l: Level, says: Node, reasons: readonly (readonly [thing: Node, words: string])[]) {
   for (const [thing, words] of reasons) thing.on('up', () => l.deaf || l.say(says, 1.5, words))
 }

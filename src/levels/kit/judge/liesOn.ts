@@ -4,7 +4,7 @@ import type { Box, Node, Vec } from '../../../engine/index.ts'
 /** How much of the smaller thing must lie on the other, as a share. */
 const ENOUGH = 0.2
 
-/** How much of the smaller of the two, as they are drawn, lies on the other: 0 to 1. */
+/** How much two drawn things overlap, 0 to 1: the shared part of the smaller width times that of the smaller height. */
 export function overlap(a: Node, b: Node) {
   const [one, other] = [a.box, b.box]
   return shared(one, other, 'x', 'width') * shared(one, other, 'y', 'height')

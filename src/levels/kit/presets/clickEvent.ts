@@ -20,7 +20,7 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   early?: () => void
   /** Runs when the prop is dropped on its target. */
   done?: (onto: Node, drop: Drop) => void
-  /** A mere tap or nudge sends it home without a wrong mark. */
+  /** A mere tap sends it home without a wrong mark. */
   tapFree?: boolean
   /** Its target lies so near that a nudge brings it there. */
   isNear?: boolean
@@ -28,7 +28,7 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   missFree?: boolean
   /** A target that the prop went through is pierced, wherever the finger stops. */
   pierces?: boolean
-  /** A mere tap is marked at once, without the way home. */
+  /** A tap is marked wrong at once; without this the mark comes only when the prop is back in its place. */
   tapNow?: boolean
   grabSound?: boolean
   dropSound?: boolean

@@ -1,4 +1,4 @@
-/** Levels whose props wait for rules: where each is of use, and when. */
+/** Levels with props to drop: rules say on which target, when, and what follows. */
 import type { Node, Touch } from '../../../engine/index.ts'
 import { isClumsy, reached } from '../judge/aim.ts'
 import { type AnswerEvent, Level } from '../level.ts'

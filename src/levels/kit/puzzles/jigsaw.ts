@@ -12,7 +12,7 @@ export interface Joining {
   at: Vec
   /** Whether a piece joins that is dropped so far off, asked for x and for y. */
   near: (off: number) => boolean
-  /** What moves when two join: the dropped one, or the one that lay there. A loose piece always moves to a joined set. */
+  /** What moves when two join: the dropped one, or the one that lay there. With `other`, a loose piece still moves to a joined set. */
   comes?: 'dropped' | 'other'
   /** Seconds of the way into place; no piece can be taken meanwhile. */
   snap?: number

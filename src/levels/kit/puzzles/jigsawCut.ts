@@ -12,7 +12,7 @@ export interface Cut {
 export interface Piece {
   /** Its middle in the whole picture. */
   home: Vec
-  /** Around that middle. */
+  /** Relative to `home`. */
   outline: Outline
   width: number
   height: number

@@ -93,7 +93,7 @@ const areaOf = (shapes: readonly Shape[], z: number) =>
 
 export function painting(id: number, data: Painting) {
   const { colours, order, areas, layers = [...areas.keys()], details = [], alike, guided = false, scene, ...texts } = data
-  // Hats reach over the frame.
+  // Friends' hats overlap the frame.
   const { friend, says, ...ground } = scene
   const inFront = { ...(friend && { friend }), ...(says && { says }) }
   const shownAt = (p: Vec) =>

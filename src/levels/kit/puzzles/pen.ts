@@ -35,7 +35,7 @@ const CORNER = 14
 const LOST = 60
 /** A slip of the finger does not end the line: a touch that follows at once near its end continues it. */
 const SLIPPED = { seconds: 0.4, way: 70 }
-/** A line that does not fall is solid sooner, but can be continued for so long; the physics is paused while that happens. */
+/** Seconds until a hanging line turns solid, then how long it can still be continued (physics pauses during that). */
 const DRAWN_ON = { after: 0.2, for: 0.9 }
 /** How far a line goes on, to the side and up, to catch a ball. */
 const LIP = { x: 30, y: 25 }

@@ -28,7 +28,7 @@ export function openAlong(picture: Node, radius: number, inverted = false) {
 }
 
 export interface Scratch {
-  /** Radius of the rubbed circles, and distance between the places that must be seen. */
+  /** Radius of the rubbed circles, and spacing of the points that measure how much is uncovered. */
   radius?: number
   /** What the finger touches: the picture's own area if left out. */
   on?: Node

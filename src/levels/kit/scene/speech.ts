@@ -42,7 +42,7 @@ export class Speech implements Component {
   private drawn: Vec | undefined
   private offset: Vec = v(0, 0)
   private lookedAt = -1
-  /** Other figures that stood around: none of them is the speaker's next look. */
+  /** Figures seen beside the speaker: if another figure replaces him, it is none of these. */
   private others: readonly Node[] = []
 
   constructor(

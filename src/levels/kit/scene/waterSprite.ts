@@ -3,7 +3,7 @@ import type { Component, Node } from '../../../engine/index.ts'
 
 export class waterSprite implements Component {
   amp = 1.5
-  /** Seconds between two steps. */
+  /** Seconds until the ripple is redrawn. */
   timeCount = 0.3
   time = 0
 

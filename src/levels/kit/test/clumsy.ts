@@ -118,7 +118,7 @@ class Clumsy extends Finger {
     )
   }
 
-  /** Plays the gestures before the slip as they should be, or leaves them out if the slip is to be too early. */
+  /** Plays the gestures before the deliberate mistake correctly, or skips them if the mistake is coming too early. */
   private now(node: Node, play: () => void, slip: () => void, { to, isAnswer = false }: { to?: Spot; isAnswer?: boolean } = {}) {
     const isIt = this.count++ === this.gesture
     if (!isIt) {
