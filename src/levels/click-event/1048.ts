@@ -23,7 +23,7 @@ import {
 } from '../kit/index.ts'
 import { openAlong } from '../kit/puzzles/scratch.ts'
 
-/** Spots that must be wiped, counted from the middle of the glass. */
+/** Spots of the mirror that must be wiped, measured from its middle. */
 const spots = [160, 55, -50, -155].flatMap(y => [-85, 0, 85].map(x => area(x, y, 0, 0)))
 
 export default level(
@@ -69,7 +69,7 @@ export default level(
     let isTaken = false
     l.tap(heart, () => (isTaken = true))
     pickUp(l, heart, icon)
-    // Most players first wipe with a bare finger.
+    // Most players first wipe with a bare finger, which does not clear the fog.
     onAnyGesture(l, icon, () => {
       if (isTaken) return
       l.sound('scrub')
@@ -105,7 +105,7 @@ export default level(
       n.stars.active = true
       human.frame(1)
       n.prince.frame(1)
-      // She steps out of the mirror.
+      // The woman steps out of the mirror.
       human.run(par(scaleTo(1.2, 0.15), moveBy(0, -50, 0.15)))
       human.run(repeat(3, moveBy(0, 30, 0.15), moveBy(0, -30, 0.15)))
       l.after(0.65, () => {

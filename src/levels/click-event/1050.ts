@@ -42,7 +42,7 @@ const photo = (i: number) =>
 
 const label = { colour: '#ffffff', outlineWidth: 0 }
 
-/** Middle of the slot. */
+/** Middle of the shredder's slot. */
 const SLOT = v(35, 22)
 
 export default level(

@@ -21,7 +21,7 @@ import {
 
 const names = ['园华', '小明', '冬梅', '张扬']
 
-/** The end of the list, folded over. */
+/** The folded end of the list of names. */
 const fold: Shape[] = [
   {
     outline: [

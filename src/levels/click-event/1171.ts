@@ -34,7 +34,7 @@ export default level(
   (l, n) => {
     const pupils = [n.boy1, n.boy2, n.girl1, n.girl2]
     const partner = (one: Node) => pupils[(pupils.indexOf(one) + 2) % 4]!
-    /** Each connected pupil, with the line between the two. */
+    /** The line between each connected pupil and the partner. */
     const joined = new Map<Node, Node>()
     let held: Node | null = null
     let line: Node | null = null
@@ -64,7 +64,7 @@ export default level(
         const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 10
         if (far && !line) draw()
         point(one, touch)
-        // Crossing the partner is enough: the finger need not stop there.
+        // Drawing the line across the partner is enough: the finger need not stop there.
         if (!line || joined.has(partner(one)) || !partner(one).isUnder(touch)) return
         held = null
         join(one, partner(one))

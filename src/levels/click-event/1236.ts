@@ -16,7 +16,7 @@ import {
 } from '../kit/index.ts'
 
 const SCREEN = 750
-/** From the classroom's left edge to the far end of the yard. */
+/** Width of the whole scene, from the classroom to the far end of the yard. */
 const WIDE = 702 + 1.5 * SCREEN
 
 const steps = (x: number) => pic('muddy-steps', x, -405, 200, { offstage: x > 300 })
@@ -32,7 +32,7 @@ export default level(
         0,
         WIDE,
         1400,
-        // Reaches below the card, where tall phones show more floor.
+        // The scene goes on below the card, where tall phones show more floor.
         { anchor: [351 / WIDE, 950 / 1400], offstage: true },
         {
           '#front': place('classroom'),

@@ -119,7 +119,7 @@ export default level(
     l.tapWrong(...pupils)
     l.root.every(0.5, () => !l.isEnd && fly())
     l.tap(window1, () => budge(n.leaf))
-    // The pane follows the finger, and a nudge leaves it where it is.
+    // The pane follows the finger, and stays where a short pull has left it.
     window1.on('move', ({ dx }) => {
       if (l.deaf) return
       n.leaf.x = Math.min(open, n.leaf.x + dx)
@@ -128,7 +128,7 @@ export default level(
     // After a flick the pane slides shut by itself.
     window1.on('up', () => !l.deaf && n.leaf.x < open - 100 && shut())
 
-    /** Something crosses the picture in a bow, to the other end of its lane. */
+    /** A paper plane or ball flies across the picture in an arc. */
     function fly() {
       const thing = landed.pop() ?? flyingAnimRoot.add(flyingPrefab.copy())
       const side = randomInt(0, 1) ? 1 : -1

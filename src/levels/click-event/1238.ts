@@ -73,7 +73,7 @@ export default level(
       phone2.scale = 0
       phone2.run(scaleTo(1, 0.3))
     })
-    // Once the chat is open, a tap on the man himself is right, too.
+    // Once the chat is open, a tap on the man whom its picture shows is right, too.
     l.tap(n.teacher, () => (phone2.active ? caught() : budge(phone1)))
     // The picture in the chat may be tapped, or dragged to the man.
     onAnyGesture(l, n.touchNode, touch => (isTap(touch) || n.teacher.contains(touch)) && caught())

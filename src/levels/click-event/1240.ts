@@ -27,7 +27,7 @@ export default level(
     l.tapWrong(n.human1)
     l.prop(n.chalk)
     l.prop(n.pointer)
-    // Dragging her words does not solve it, but they wiggle: a tap on them does.
+    // Dragging the teacher's speech bubble only makes it wiggle: a tap on it is right.
     n.dialog.on('up', ({ far }) => far <= SLIP || l.deaf || budge(n.dialog))
     l.tap(n.dialog, scold)
     onAnyGesture(l, n.triggerNode, scold)

@@ -1,9 +1,9 @@
 import { area, budge, ClickEvent, drawing, level, person, pic, place, points, teacher, text, v, wiped } from '../kit/index.ts'
 import { openAlong } from '../kit/puzzles/scratch.ts'
 
-/** How far a finger uncovers the dream. */
+/** Radius in which a finger wipes the fog off the dream. */
 const RADIUS = 50
-/** How near the finger must have passed each spot: the thin fog that is left there hides nothing. */
+/** A spot counts as wiped if the finger passed it within this distance: thin fog left there hides nothing. */
 const REACH = 68
 
 const thoughts = [

@@ -41,7 +41,7 @@ export default level(
   (l, n) => {
     l.tapWrong(n.human1)
     leadsTo(l, n.clock, n.battery)
-    // The clock has stopped, and time with it: he can neither move nor speak.
+    // The clock has stopped, and time with it: this pupil can neither move nor speak.
     denies(l, n.human2, '……')
     l.prop(n.thermometer)
     n.thermometer.on('up', () => l.deaf || (n.infoLbl.text = '温度也静止了'))

@@ -45,7 +45,7 @@ export default level(
         grabSound: true,
         done: onto => {
           if (onto === n.bag1) return l.flyInto(thing, n.bag1, () => packed++)
-          // Things go into the bag, not into his hands.
+          // Food and book go into the bag, not into the boy's hands.
           l.goHome(thing)
           budge(n.bag1)
         },

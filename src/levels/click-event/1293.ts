@@ -62,7 +62,7 @@ export default level(
     })
     n.fish1.run(forever(turnBy(-8, 0.1), turnBy(16, 0.2), turnBy(-8, 0.1)))
     l.tapWrong(n.human1)
-    // Pulling at him or at the rod makes the fish wiggle.
+    // Pulling at the angler or at the rod makes the fish wiggle.
     tugged(l, n.human1, () => budge(n.fish1))
     n.rod.on('up', () => l.deaf || budge(n.fish1))
     quips(l, n.fish1, n.human1, '哎呀，\n它亲了我一口！')

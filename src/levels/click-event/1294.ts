@@ -61,7 +61,7 @@ export default level(
     l.prop(n.stone)
     quips(l, n.stone, n.human1, '石头又不是打火机！', { onto: n.fireRoot })
     l.prop(n.pepper, {
-      // Pepper let go over her words falls on her.
+      // Pepper dropped on the teacher's speech bubble falls on her.
       onto: [n.human1, n.dialog1],
       tapFree: true,
       grabSound: true,

@@ -1,6 +1,6 @@
 import { bubble, ClickEvent, level, liesOn, person, place, teacher, v } from '../kit/index.ts'
 
-/** How far the words slip before they fall out of the bubble. */
+/** How far the words must be pulled until they fall out of the speech bubble. */
 const PULL = 35
 
 export default level(

@@ -30,7 +30,7 @@ export default level(
       human12: person('xiaoming', { pose: 'lift', face: 'happy', hold: 'wrapped-gift', clothes: 'tShirt' }, 100, -215, 300, {
         hidden: true,
       }),
-      // A corner of the present that he hides.
+      // A corner of the present that the boy hides under his coat.
       corner: pic('wrapped-gift', 174, -328, 68, { angle: 24 }),
       cloth: pic('jacket-bulging', 100, -285, 196),
       shiningParticle: starBurst(100, -250),
@@ -54,7 +54,7 @@ export default level(
     n.cloth.on('up', () => l.after(0.1, () => l.isEnd || (n.corner.active = true)))
     // The coat's touch area covers the corner of the present, too.
     n.cloth.area = [230, 190]
-    // The coat opens as far as its zip goes.
+    // The coat comes off once it is pulled this far from its place.
     l.pullAway(n.cloth, 50, {
       tapFree: true,
       taken() {

@@ -113,7 +113,7 @@ export default level(
       })
     })
     l.tapWrong(...n.human2.children)
-    // The dial cannot be set by hand: its needle shows where it should be, and falls back.
+    // The dial cannot be set by hand: its needle jumps to where it should be, and falls back.
     onAnyGesture(l, n.dial, () => {
       l.clickMusic()
       n.pointer1.stop()

@@ -58,7 +58,7 @@ export default level(
     denies(l, n.human3, '不是我！', n.cloth3)
     l.pullAway(n.cloth2, 60, { tapFree: true })
     l.pullAway(n.cloth3, 60, { tapFree: true, taken, gone: confess })
-    // The end of the chair's leg sticks out below the coat.
+    // The end of the chair's leg sticks out below the coat: touching it finds the leg, too.
     onAnyGesture(l, n.leg, () => {
       taken()
       n.cloth3.run(fadeOut(0.5))

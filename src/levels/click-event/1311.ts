@@ -20,7 +20,7 @@ const around = [
   ['lele', -255, -290],
   ['doudou', 255, -290],
 ] as const
-/** Seconds from the raised arm to the hit, and of peace between two throws. */
+/** Seconds from the raised arm to the hit, and seconds between two throws. */
 const THROW = 1
 const PEACE = 1.5
 
@@ -106,7 +106,7 @@ export default level(
       },
     })
     blinder.on('up', () => l.isEnd || isPlayingAnim || peace())
-    // While something flies at him, the blindfold only wiggles.
+    // While something flies at the boy, his blindfold cannot be taken off: it only wiggles.
     blinder.on('start', () => l.isEnd || !isPlayingAnim || budge(blinder))
     peace(0.5)
   },

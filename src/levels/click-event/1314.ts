@@ -19,7 +19,7 @@ import {
 
 /** Seconds that a dance step takes. */
 const BEAT = 0.3
-/** Scale of the two who wait below the stage. */
+/** Scale of the man and the granny who wait below the stage. */
 const SMALL = 0.74
 const FAINT = 75
 const steps: PersonLook[] = [{ pose: 'cheer' }, { pose: 'kick', face: 'laugh' }, { pose: 'hips', face: 'laugh' }]
@@ -32,7 +32,7 @@ export default level(
     nodes: {
       floor: place('stage'),
       human2: person('xiaohong', { pose: 'dance' }, -95, -75, 270, { frames: steps }),
-      // A faint copy of her: a partner just like her is missing here.
+      // A faint copy of the dancing girl marks the place of her missing partner.
       stage: person('xiaohong', { pose: 'dance' }, 105, -75, 270, { opacity: FAINT, breathes: false }),
       human1: person('xiaohong', { pose: 'dance' }, 105, -75, 270, { hidden: true, frames: steps }),
       human3: person('bigman', { pose: 'shrug', face: 'smile' }, -215, -325, 270, {
@@ -104,7 +104,7 @@ export default level(
     l.tap(stage, () => budge(girl))
     // Dragging the only girl does not help: the empty place beside her wiggles.
     tugged(l, girl, () => budge(stage))
-    // While a finger rests on her or on the faint copy, the copy grows more solid.
+    // While a finger rests on the girl or on her faint copy, the copy grows more solid.
     for (const one of [girl, stage]) {
       one.on('start', () => copyBtn.active || tries || l.deaf || stage.run(fadeTo(220, 1)))
       one.on('up', () => {

@@ -37,7 +37,7 @@ export default level(
       grabSound: true,
       done(onto) {
         if (onto === n.bag) return l.flyInto(n.homework, n.bag, () => (packed = true))
-        // The homework goes into the bag, not into his hands.
+        // The homework goes into the bag, not into the boy's hands.
         l.goHome(n.homework)
         budge(n.bag)
       },

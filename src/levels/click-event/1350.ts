@@ -28,7 +28,7 @@ export default level(
       }),
       dog: pic('dog', 235, -90, 160),
       phone: pic('phone', 250, -380, 110),
-      // The answers that he copies from stick out of the book.
+      // The sheet of answers that the boy copies from sticks out of the book.
       leaf: pic('paper-sheet', 62, -312, 140, { angle: 14 }, { '#words': text('答案', 22, 30, 30, { colour: '#f4454f' }) }),
       homework1: pic('holiday-homework', 10, -335, 150),
       homeworkRoot2: pic(

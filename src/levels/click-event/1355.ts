@@ -99,7 +99,7 @@ export default level(
       l.sound('knock')
       door.run(l.shake(1, 5, 0.04))
     })
-    /** Hops in at the door and is gone. */
+    /** A guest hops in at the door and is gone. */
     const walkIn = (who: Node) => {
       who.frame(1)
       who.run(par(moveTo(door.x, door.y - 60, 0.8), scaleTo(0.6, 0.8)))

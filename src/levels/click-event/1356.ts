@@ -73,7 +73,7 @@ export default level(
     n.dumplings.forEach((one, i) => {
       l.prop(one, { onto: boy, tapFree: true, grabSound: true, gate: () => !given.has(one), done: give })
       l.tap(one, give)
-      // A dumpling that is given while he still chews waits for its turn.
+      // A dumpling that is given while the boy still chews waits for its turn.
       function give() {
         if (given.has(one)) return
         given.add(one)

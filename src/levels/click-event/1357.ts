@@ -65,7 +65,7 @@ export default level(
         gate: () => !races && !given.has(one),
         done() {
           l.clickMusic()
-          // She keeps her last dumpling: with none left there would be no race.
+          // The sister keeps her last dumpling: with none left there would be no race.
           if (given.size === hers.length - 1) return l.miss(one)
           given.add(one)
           one.run(moveTo(185 + (i - 2) * 40, -265, 0.1))
@@ -75,7 +75,7 @@ export default level(
     l.tapWrong(sister, rival)
     // The rival's dumplings cannot be taken.
     for (const one of rivals) one.on('up', () => races || l.deaf || (wordsOf(dialog).text = '别动我的饺子！'))
-    /** Eats a dumpling every so many seconds; returns the seconds until the plate is empty. */
+    /** `who` eats a dumpling every `each` seconds; returns the seconds until the plate is empty. */
     const eats = (plate: readonly Node[], each: number, who: Node) => {
       plate.forEach((one, i) => {
         l.after((i + 1) * each, () => {

@@ -58,7 +58,7 @@ export default level(
         },
       })
     })
-    // The whole plate may be pushed over to him.
+    // The whole plate may be pushed over to the boy.
     n.from.on('up', touch => {
       if (l.deaf || eats || !l.means(touch, n.from) || ![n.dish, eater].some(one => one.contains(touch))) return
       l.clickMusic()

@@ -27,7 +27,7 @@ export default level(
       human: person('xiaoming', { face: 'shy', clothes: 'tShirt' }, 0, -140, 320, {
         frames: [{ wear: 'officialHat' }, { clothes: 'official' }, { wear: 'officialHat', clothes: 'official', face: 'smirk' }],
       }),
-      // Drop zone above his head: a hat let go there falls onto it.
+      // Drop zone above the boy's head: a hat let go there falls onto it.
       above: area(0, 60, 170, 90),
       cloth1_new: area(0, -10, 150, 66),
       cloth2_new: area(0, -225, 120, 106),

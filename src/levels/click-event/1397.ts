@@ -69,7 +69,7 @@ export default level(
       l.after(0.8, turn)
     }
     pupils.forEach((pupil, i) => {
-      // Between two turns (`acting` below 0) a tap is only early, not wrong.
+      // While no pupil makes noise (`acting` below 0), a tap is only early, not wrong.
       l.tap(pupil, () => acting >= 0 && i !== acting && l.wrongOn(pupil))
       for (const one of [pupil, dialogs[i]!]) onAnyGesture(l, one, hush)
       function hush() {

@@ -15,7 +15,7 @@ import {
   v,
 } from '../kit/index.ts'
 
-/** Pupils this far from the middle leave the way free. */
+/** Pupils this far from the middle no longer block the way. */
 const isAside = (one: Node) => Math.abs(one.x) >= 130
 
 export default level(

@@ -68,7 +68,7 @@ export default level(
         wings.run(turnBy(30, 0.1), repeat(2, turnBy(-60, 0.1), turnBy(60, 0.1)), turnBy(-30, 0.1))
       },
     })
-    // The wings can also be pulled off his back.
+    // The wings can also be pulled off the chick's back.
     swipe(l, n.flutter, NUDGE, loosen)
     function loosen() {
       if (!n.flutter.active) return

@@ -1,7 +1,7 @@
 import { bubble, budge, ClickEvent, explains, group, jumpTo, level, moveTo, person, pic, place, v } from '../kit/index.ts'
 
 const LIFT = 200
-/** Lifted this far, the lid is open enough for her to get in once a finger lets go. */
+/** Lifted this far, the carriage's lid leaves room for the goddess to get in once a finger lets go. */
 const ROOM = 90
 
 export default level(
@@ -32,7 +32,7 @@ export default level(
   },
   (l, n) => {
     const { carNode: car, carBody: body, carCover: cover } = n
-    /** Where each finger on the carriage came down. Of two, the lower one holds the body, even if it touched the lid. */
+    /** Where each finger on the carriage came down. Of two fingers, the lower one holds the body, even if it touched the lid. */
     const fingers = new Map<number, number>()
     l.tapWrong(n.girlNode)
     l.drag(n.girlNode, {
@@ -40,7 +40,7 @@ export default level(
       drop({ nudged }) {
         l.goHome(n.girlNode, 0.2)
         if (nudged) return
-        // She cannot get in: the lid wiggles.
+        // The goddess cannot get in while the carriage is shut: its lid wiggles.
         l.clickMusic()
         budge(cover)
       },
