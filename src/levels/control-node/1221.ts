@@ -19,7 +19,7 @@ import {
 const OPTIONS = 'ABCD'
 const KEY = 'CDBAC'
 const FIRST = 'CABAD'
-/** Height of an option. The last one is offset by less, since the wheel ends there. */
+/** Height of an option on a wheel. The last one is offset by less, since the wheel ends there. */
 const ROW = 80
 /** Distance from the middle of a wheel to just beyond the tips of its arrows. */
 const TIPS = 70

@@ -99,7 +99,7 @@ export default level(
       },
     })
 
-    /** `peep` opens the curtain a little for a moment, which shows that somebody stands there; `hush` stops that. */
+    /** `peep` opens the curtain a little for a moment, which shows that somebody stands behind it; `hush` stops that. */
     let hush = () => {}
     function peep() {
       const slide = (from: number, to: number) =>

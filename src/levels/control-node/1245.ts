@@ -105,7 +105,7 @@ export default level(
         l.wobble(n.runner, 0.1)
       },
       drop({ nudged }) {
-        // Dropped anywhere beyond the finishing line, he has won, too.
+        // Dropped anywhere beyond the finishing line, the runner has won, too.
         const isOver = n.runner.y > finish.y && Math.abs(n.runner.x - finish.x) < 150
         if (isOver || l.inBox(n.runner, finish, 150, 110)) return win()
         if (nudged || isOnItsWay(l, n.runner, n.banner)) return isRacing ? reset() : l.goHome(n.runner)
@@ -130,7 +130,7 @@ export default level(
         runner.pos = l.home(runner)
         runner.scale = 1
       }
-      // His speech bubble moved along with him.
+      // The tired runner's speech bubble moved along with him, and goes back, too.
       n.tired.pos = l.home(n.tired)
     }
     function win() {
