@@ -39,7 +39,7 @@ export default level(
       flowers: pic('bouquet', -270, -390, 95),
       duster: pic('feather-duster', 0, -385, 110, { angle: 60 }),
       dishes: pic('bowl', 270, -390, 110),
-      // Placed so that she holds the pan by its handle.
+      // Placed so that the wolf's wife holds the pan by its handle.
       pan: pic('frying-pan', -34, -212, 170, { hidden: true, angle: 12, scaleX: -1 }),
       says: bubble('碗？明天再洗！', 165, 25, { by: 'wolf', tail: 0 }),
       star: pic('glowing-star', 270, 120, 90, { opacity: 0 }),
@@ -73,7 +73,7 @@ export default level(
       l.onBtn({ target: pan })
     })
     l.spare(wife)
-    // A stroke across her counts, too, if it began beside her.
+    // A stroke across the wolf's wife counts, too, if it began beside her.
     let pieces = 0
     wiped(l, wife, () => ++pieces > 1 && !pan.active && show())
     n.anger.forEach((one, i) => {
@@ -86,7 +86,7 @@ export default level(
       goal: wolf,
       finish(one, on, { way }) {
         if (one === wife && way > SLIP && !pan.active) show()
-        // The pan overlaps her from the start: dropping it on her is wrong only if its middle lies on her.
+        // The pan overlaps the wife from the start: dropping it on her is wrong only if its middle lies on her.
         l.forgive(one === pan && !wife.draws(pan.toWorld()))
         return one === pan && on.includes(wolf)
       },

@@ -41,7 +41,7 @@ const frames: Shape[][] = [
   [{ circle: [0, 0, SIZE / 2] }],
   [{ box: [-SIZE / 2, -SIZE / 2, SIZE, SIZE], round: 30 }],
 ]
-/** The ring around the window. */
+/** The golden rim of the round or square window. */
 const rim = (shape: Shape): Shape => ({ ...shape, stroke: '#ffd75e', width: 8 })
 
 export default level(

@@ -45,7 +45,7 @@ export default level(
     const walk = (at: number) => {
       const [x, y] = stands[at]!
       const who = people[nowArr[at]!]!
-      // He may be in the hand of another finger.
+      // Another finger may still be dragging this person.
       l.letGo(who)
       who.run(moveTo(x, y, 0.2))
     }

@@ -119,7 +119,7 @@ export default level(
       n.manSprite.frame(randomInt(0, 1))
     }
 
-    // A tap while strokes are waiting means the card to which they lead.
+    // A tap while strokes are still waiting chooses the card to which they lead.
     l.onBtn = () => {
       if (waiting.length > 0) isChosen = true
       else choose()

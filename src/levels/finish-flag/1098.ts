@@ -88,7 +88,7 @@ export default level(
       const above = falling.y > RIM
       falling.x += (to - falling.x) / 10
       falling.y -= 240 * seconds
-      // In the lower half things turn no more, so that the pot can wait below them.
+      // In the lower half things fall straight down, so that the pot can wait below them.
       if (Math.abs(to - falling.x) < 1 && falling.y > 0) way.shift()
       const isIn = above && falling.y <= RIM && Math.abs(falling.x - pot.x) < pot.width / 2
       if (isIn) land(falling, isFood(now))

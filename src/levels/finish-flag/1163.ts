@@ -57,7 +57,7 @@ export default level(
       drop() {
         look()
         l.clickMusic()
-        // Near enough for the lens to show her full cheeks or what she holds.
+        // Near enough for the lens to show the guilty pupil's full cheeks or snack.
         const near = Math.max(Math.abs(n.lens.x - n.redCircle.x), Math.abs(n.lens.y - n.redCircle.y - 10)) <= LENS * 0.62
         l.isFinsh ||= near
         if (near) l.onBtn({ target: n.lens }, 2)

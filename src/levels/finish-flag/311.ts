@@ -23,7 +23,7 @@ const ball = (fill: string, shade: string): Shape[] => [
   { circle: [-14, 16, 8], fill: '#ffffff' },
 ]
 const FLOOR = -385
-/** Seconds until the orange one has shown how high it goes, and until it lies still. */
+/** Seconds until the orange ball has shown how high it bounces, and until it lies still. */
 const SHOWN = 0.95
 const STILL = 3.05
 

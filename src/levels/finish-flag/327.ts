@@ -30,7 +30,7 @@ export default level(
       [n.item1, n.item2, n.item3, n.item4].map(one => [one, '题目站得太高啦！'] as const),
     )
     l.drag(title, {
-      // The speech bubble would be in the way of the title.
+      // While the title is dragged, the speech bubble would be in its way.
       grab() {
         n.says.active = false
       },

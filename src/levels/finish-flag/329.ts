@@ -41,7 +41,7 @@ export default level(
       l.isFinsh = true
     })
     wantsTwo(l, cheque)
-    // Two fingers that rest on it without pulling are nearly right: that costs nothing.
+    // Two fingers that rest on the cheque without pulling are nearly right: that costs nothing.
     let fingers = 0
     cheque.on('start', touch => {
       fingers = busyFingers(touch).length

@@ -42,7 +42,7 @@ export default level(
       if (!isHeld) return
       isHeld = false
       l.isFinsh = held > 3
-      // Letting go too early costs nothing: the text says to hold it longer.
+      // Letting go of the thermometer too early costs nothing: the text says to hold it longer.
       if (l.isFinsh) l.onBtn({ target: meter }, 2)
       else wordsOf(n.says).text = '再量久一点！'
     })

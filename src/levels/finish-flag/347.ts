@@ -1,7 +1,7 @@
 import { DOUBLE } from '../../engine/index.ts'
 import { bubble, FinishFlag, level, type Node, onAnyGesture, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
-/** Two animals from left to right, then the diamond, the pentagon and the square: animals wear the shapes. */
+/** Codes of what must be tapped in turn: cat, dog, diamond, pentagon, and the diamond again, which is also the square. */
 const ORDER = [1, 2, 4, 3, 4]
 
 export default level(

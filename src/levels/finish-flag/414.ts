@@ -17,7 +17,7 @@ import {
 import { caughtInPlace } from '../kit/judge/timing.ts'
 
 const DOWN = 205
-/** From the hammer's middle to the head, which does the work. */
+/** Distance from the hammer's middle to its striking head. */
 const HEAD = -48
 const STEP = 34
 /** Angles of the hammer when it is raised and when it strikes. */

@@ -35,7 +35,7 @@ export default level(
         if (!liesOn(brush, board) || board.opacity >= 255) return
         // Long strokes paint more.
         board.opacity += 1 + Math.hypot(dx, dy) / 20
-        // Nearly opaque is enough.
+        // The blackboard need not be painted completely.
         if (board.opacity < 200) return
         board.opacity = 255
         l.isFinsh = true

@@ -19,7 +19,7 @@ import {
 
 const [W, H] = [150, 105]
 const START = v(-215, 110)
-/** The snail sits on the sign's upper edge, so that the letter can be read. */
+/** How far above a sign's middle the snail sits, so that the letter can be read. */
 const SEAT = 50
 /** Where each letter lies, in columns and rows. */
 const grid = { A: [0, 0], B: [1, 0], C: [1, 1], D: [2, 1], E: [0, 1], F: [0, 2], G: [1, 2], H: [2, 2], I: [0, 3] } as const

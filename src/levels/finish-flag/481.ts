@@ -59,7 +59,7 @@ export default level(
   (l, n) => {
     const [top, mermaid, wave] = n.bagArray
     const ride = v(mermaid.x - wave.x, mermaid.y - wave.y)
-    // Dragging her makes the wave wiggle that carries her.
+    // Dragging the mermaid makes the wave wiggle that carries her.
     l.drag(mermaid, { moves: false, drop: () => budge(wave) })
     tugged(l, n.mountain, () => budge(wave))
     wantsPull(l, wave)

@@ -55,7 +55,7 @@ export default level(
     })
     world.body(woman, { area: { box: [-34, -85, 68, 165] }, fixedRotation: true, allowSleep: false, begin: touch })
 
-    // Once the plank bridges the gap, she also follows a finger that drags her.
+    // Once the plank bridges the gap, the woman also follows a finger that drags her.
     let aim: number | null = null
     woman.on('move', touch => {
       if (plank.y < 0) aim = l.root.fromWorld(touch).x

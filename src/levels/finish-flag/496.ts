@@ -2,7 +2,7 @@ import { anywhere, bubble, FinishFlag, level, moveBy, person, pic, place, seq, v
 import { caughtInPlace } from '../kit/judge/timing.ts'
 
 const REST = -350
-/** From the middle of the hand to the fingertip. */
+/** Distance from the middle of the hand to the fingertip. */
 const TIP = 48
 
 export default level(

@@ -35,7 +35,7 @@ export default level(
         hold()
       },
     })
-    // Dragging the television into his hands is right, too.
+    // Dragging the television into the man's hands is right, too.
     for (const one of targets) l.bothWays(man, one, hold)
     function hold() {
       l.isFinsh = true

@@ -44,7 +44,7 @@ export default level(
   (l, n) => {
     const girl = n.girlSprite
     const hem = l.root.child('#hem')!
-    /** She is the right one, but not exposed yet. */
+    /** The girl in the middle is the right one, but her stool is not exposed yet. */
     const answer = () => {
       l.clickMusic()
       for (const one of [n.stool, hem]) budge(one)
@@ -68,7 +68,7 @@ export default level(
         else expose()
       },
     })
-    // Once she is exposed, a tap on her speech bubble means her, too.
+    // Once the girl's stool is exposed, a tap on her speech bubble means her, too.
     l.tap(n.says2, () => l.isFinsh && l.onBtn({ target: girl }, 2))
     l.onRight = () => {
       wordsOf(n.says2).text = '对不起！'

@@ -43,7 +43,7 @@ export default level(
       right: box,
       finish: (one, _, { from, to }) => one === box && Math.abs(to.x - from.x) > 30,
     })
-    // One hand may hold the sleeve while the other pulls.
+    // One finger may hold the matchbox's sleeve while another one pulls.
     box.on('move', ({ all, startX, x }) => {
       if (l.deaf || all.length < 2 || Math.abs(x - startX) <= 30) return
       l.isFinsh = true

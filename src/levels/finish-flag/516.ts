@@ -56,7 +56,7 @@ export default level(
       l.isFinsh = true
       l.onBtn({ target: letter }, 2)
     }
-    // The letter may also be dropped beside the blank or on the purse.
+    // The missing letter may also be dropped beside the blank, or on the purse.
     const places = [blank, n.sheet, n.purse]
     for (const one of places) l.bothWays(letter, one, fill)
     l.drag(letter, {

@@ -1,7 +1,7 @@
 import { distance } from '../../engine/index.ts'
 import { bubble, FinishFlag, level, liesOn, onAnyGesture, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
-/** From a melon's middle to its edge. */
+/** Distance from a melon's middle to its edge. */
 const SKIN = 70
 const melon = (x: number, y: number) => pic('whole-watermelon', x, y, 165)
 

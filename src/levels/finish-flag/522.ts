@@ -17,7 +17,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** Motion lines beside his hands. */
+/** Motion lines beside the freezing man's hands. */
 const strokes = [-1, 1].flatMap((side): Shape[] =>
   [44, 60].map(x => ({ line: points(`${side * x},16 ${side * (x + 5)},0 ${side * x},-16`), stroke: '#7a9cc0', width: 5 })),
 )

@@ -40,7 +40,7 @@ export default level(
     caption: '数学老师沉默了，手语老师鼓掌了。',
     solve(f, n) {
       f.wait(0.9)
-      // Raises the last two fingers first, since the hand starts over once none is up.
+      // Raises the last two fingers first, since the hand starts over once all fingers are folded.
       for (const i of [3, 4, 0, 1, 2]) {
         const finger = n.bagArray[i]!
         const isUp = finger.opacity > 200
@@ -77,7 +77,7 @@ export default level(
         l.onBtn(null, 2)
       } else if (count === 0) l.onBtn(null, 2)
     }
-    // A stroke may begin above the tip, but bends one finger only. Three may come at once.
+    // A stroke may begin above the fingertip, and folds one finger only. Three strokes may come at once.
     const bent = new Set<number>()
     l.root.on('start', touch => void bent.delete(touch.id), 'capture')
     wiped(l, n.bagArray, (from, to, { id }) => {
@@ -88,7 +88,7 @@ export default level(
     })
     n.bagArray.forEach((finger, i) => {
       const tap = debounced(l, () => bend(i))
-      // The folded finger can be dragged as well: the thumb does not lie where it stood.
+      // The folded finger can be dragged as well, since a folded thumb lies elsewhere than a raised one.
       l.drag([finger, n.folded[i]!], {
         moves: false,
         drop({ from, to, tapped }) {

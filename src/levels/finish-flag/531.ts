@@ -25,7 +25,7 @@ const digits = [
   ['9', -72, 4],
 ] as const
 const numerals = digits.map(([digit, x, y]) => text(digit, x, y, 38, { outlineWidth: 0 }))
-/** Light on the glass. */
+/** Reflections on the glass. */
 const shine = [
   { line: points('-70,60 -10,135'), stroke: '#ffffffcc', width: 14 },
   { line: points('-72,20 -36,66'), stroke: '#ffffffcc', width: 9 },

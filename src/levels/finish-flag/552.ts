@@ -112,7 +112,7 @@ export default level(
     })
     weight.on('up', () => {
       isHold = false
-      // A fallen egg lies there until the next try.
+      // A fallen egg stays where it is until the next try.
       if (l.isEnd || left <= 0) return
       // The egg is saved, too, if both fingers lift at once.
       if (away(l, egg) > 40) saved()

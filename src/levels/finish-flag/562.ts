@@ -68,7 +68,7 @@ export default level(
         bounds: null,
         move: () => goesOut(351),
         drop({ tapped }) {
-          // A flick ends early, so that a smaller distance is enough.
+          // After a quick flick the lamp counts as out a little before it has left the card.
           goesOut(290)
           if (tapped) l.onBtn({ target: item }, 1)
           else if (!l.isFinsh) {

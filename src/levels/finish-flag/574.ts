@@ -165,7 +165,7 @@ export default level(
       }
     }
 
-    /** A number that rises over a boxer who shakes. */
+    /** Shakes a boxer, over whom a number rises. */
     function count(boxer: Node, points: string) {
       boxer.run(l.shake(2, 8, 0.05, 'y'))
       const { blood } = build(

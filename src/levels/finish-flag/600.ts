@@ -1,6 +1,6 @@
 import { area, bubble, budge, FinishFlag, jumpBy, level, moveTo, pic, place, tugged, v, wordsOf } from '../kit/index.ts'
 
-/** Where the pavement on the other side begins. */
+/** Height from which on the banana lies on the far side of the road. */
 const ACROSS = -130
 
 export default level(
@@ -34,7 +34,7 @@ export default level(
     const looksForIt = () => {
       const { x, y } = l.home(banana)
       monkey.run(moveTo(x, y + 40, 0.3))
-      // His words keep clear of the car, on which the banana may lie now.
+      // The monkey's speech bubble keeps clear of the car, on which the banana may lie now.
       n.says.run(moveTo(-212, -225, 0.3))
       wordsOf(n.says).text = '香蕉呢？'
     }

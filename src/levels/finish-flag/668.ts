@@ -38,7 +38,7 @@ export default level(
       l.drag(food, {
         grow: true,
         drop({ nudged }) {
-          // Dropped on him, the food is wrong; at his feet it was put down.
+          // Dropping the food on the man is wrong; dropping it at his feet takes it away from him.
           if (!nudged && food.y > -230 && liesOn(food, man)) {
             l.onBtn({ target: food }, i + 5)
             l.after(0.5, () => l.goHome(food, 0.1))

@@ -35,7 +35,7 @@ export default level(
     face.on('move', ({ y }) => {
       lowest = Math.min(lowest, y)
     })
-    // The stroke may also begin below his chin.
+    // The stroke may also begin below the boy's chin.
     let risen = 0
     l.root.on('start', () => void (risen = 0), 'capture')
     wiped(l, face, (from, to) => {

@@ -69,7 +69,7 @@ export default level(
     }
     let turning = false
     const turn = () => {
-      // The second tap of a double tap does not turn her back again.
+      // The second tap of a double tap does not turn granny back again.
       if (turning) return
       turning = true
       l.after(0.4, () => {

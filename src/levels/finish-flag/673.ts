@@ -108,10 +108,10 @@ export default level(
     l.spare(man)
     l.drag(man, {
       grow: true,
-      // Keeps his head below the question.
+      // Keeps the boy's head below the question.
       bounds: { ...LEVEL_CARD, height: 520 },
       move() {
-        // Keeps his speech bubble on the side that has room for it.
+        // Keeps the boy's speech bubble on the side that has room for it.
         n.says.at(man.x > 0 ? man.x - 230 : Math.min(man.x + 345, 225), man.y + 15)
         const one = horns.find(
           other => !blown.has(other) && Math.abs(other.y - (man.y + 30)) < 70 && Math.abs(man.x - HORNS) < 180,

@@ -18,7 +18,7 @@ import {
 
 const [LOW, HIGH] = [-42.3, 42.7]
 
-/** The cord on which he wears the key. */
+/** The cord on which the boy wears the key. */
 const cord: Shape[] = [{ line: points('-22,46 0,32 22,46'), stroke: '#cc4540', width: 5 }]
 
 export default level(

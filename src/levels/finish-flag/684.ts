@@ -17,7 +17,7 @@ import {
 } from '../kit/index.ts'
 
 const FINISH = 255
-/** Speeds in px a second. */
+/** Speeds of the duck and of the tortoise without and with its boost, in px a second. */
 const [DUCK, SLOW, FAST] = [90, 26, 420]
 
 export default level(
@@ -65,7 +65,7 @@ export default level(
       speed = SLOW
       boost.active = false
     }
-    // The shell can be taken off before the race, and put back.
+    // The tortoise's shell can be taken off before the race, and put back.
     l.drag(shell, {
       drop() {
         l.clickMusic()

@@ -71,7 +71,7 @@ export default level(
       [seat, end],
       [end, seat],
     ] as const
-    /** Whether the thing lies on that end, or right above it, so that it falls there. */
+    /** Whether the thing lies on this end of the seesaw, or right above it, so that it falls there. */
     const isOn = (thing: Node, one: Node) => liesOn(thing, one) || (thing.y > one.y && Math.abs(thing.x - one.x) < 90)
     for (const prop of [weight, cat, fish, melon]) {
       l.drag(prop, {
@@ -85,7 +85,7 @@ export default level(
           }
           if (taken && isOn(weight, taken[1])) {
             if (prop === weight) return l.onBtn(null)
-            // The weight has to fall while the cat already sits there.
+            // The weight has to fall while the cat already sits on the seesaw.
             if (prop === cat) budge(weight)
           }
           // Things that are let go in the air fall down.

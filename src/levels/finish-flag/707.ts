@@ -15,7 +15,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** Places in the heap, in such an order that neighbours are of different kinds. */
+/** Places of the cakes in the heap, in such an order that neighbours are of different kinds. */
 const heap = [
   v(90, 112),
   v(170, 118),
@@ -23,7 +23,7 @@ const heap = [
   v(125, 58),
   v(210, 56),
   v(0, -12),
-  // Hidden behind the last one until that is taken away.
+  // This cake is hidden behind the last one until that is taken away.
   v(88, -26),
   v(165, -10),
   v(245, -12),

@@ -51,7 +51,7 @@ export default level(
       drop(drop) {
         l.clickMusic()
         const isPastEdge = Math.abs(moon.x) + moon.width / 2 > 351 || moon.y >= 265
-        // The moon may also set at the bottom.
+        // The moon may also leave the sky at the bottom.
         if (!isPastEdge && !isAway(l, moon, drop, -250)) {
           if (moon.y < 40) l.goHome(moon, 0.2)
           return

@@ -3,7 +3,7 @@ import { LEVEL_CARD } from '../levelCard.ts'
 
 /** px of shaking in one go until the loot drops. */
 const ENOUGH = 700
-/** px of shaking after which something clinks each time. */
+/** After every so many px of shaking the thief's loot clinks. */
 const JINGLE = 200
 
 export default level(
@@ -59,7 +59,7 @@ export default level(
           ring.active = true
           n.jingle.active = false
           ring.at(thief.x, thief.y)
-          // In front of him, even if he is shaken on.
+          // The ring lies in front of the thief, even if he is shaken on.
           ring.order = 1000
           ring.run(moveTo(thief.x, -390, 0.2))
           l.isFinsh = true

@@ -27,7 +27,7 @@ export default level(
   },
   (l, n) => {
     const held = new Set<number>()
-    /** More than one finger was down, and none on the homework: that is no choice of a single book, and costs nothing. */
+    /** Whether several fingers were down, but none on the homework: that costs nothing, as no single book was chosen. */
     let together = false
     l.rightCode = 0
     const takesAll = () => {

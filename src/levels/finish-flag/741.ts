@@ -67,7 +67,7 @@ export default level(
         const touches = isTickled || on.includes(foot)
         isTickled = false
         const isBare = away(l, sock) > 50
-        // A bare finger does not tickle her: the feather wiggles.
+        // A bare finger does not tickle the foot: the feather wiggles.
         if (one === foot && isBare && !tapped) {
           budge(feather)
           wordsOf(n.says).text = '手指？不痒'

@@ -59,7 +59,7 @@ export default level(
       l.onBtn({ target: pill }, 0)
     }
     l.rightCode = 0
-    // Cancels the closing of his mouth, which follows 0.6 s after the lure was let go.
+    // Cancels the closing of the baby's mouth, which follows 0.6 s after the lure was let go.
     let cancel = () => {}
     let isHeld = false
     for (const leg of [lure, n.dream]) {
@@ -73,7 +73,7 @@ export default level(
         cancel = l.after(0.6, () => l.isEnd || open(false))
       })
     }
-    // Taking the pill while nobody holds the lure closes his mouth: two fingers are needed.
+    // Taking the pill while nobody holds the lure closes the baby's mouth: two fingers are needed.
     pill.on('start', () => l.isEnd || isHeld || open(false))
     l.items({
       moves: n.bagArray,
@@ -81,7 +81,7 @@ export default level(
       tapFree: true,
       right: pill,
       finish(one, on) {
-        // Free: letting go of the lure a little before the pill, or merely holding it out to him.
+        // Free: letting go of the lure a little before the pill, or merely holding the lure out to the baby.
         l.forgive(one === lure && (l.isHeld(pill) || !baby.contains(lure.toWorld())))
         return one === pill && on.length > 0 && isStart
       },

@@ -82,13 +82,13 @@ export default level(
     beat.run(forever(l.pulse(1.3, 1, 0.3)))
     l.items({ moves: [heart], fixed: [mermaid], unjudged: [heart], right: heart, goal: mermaid })
 
-    // Pulling at his heart brings it out at once, tapping it at the third tap.
+    // Pulling at the prince's heart brings it out at once, tapping it at the third tap.
     prince.on('up', touch => {
       if (l.deaf) return
       l.clickMusic()
       beat.scale *= 1.3
       if (heart.active || (++knocks < 3 && touch.far <= NUDGE)) return
-      // A single stroke can bring the heart from him to her.
+      // A single stroke can bring the heart from the prince to the mermaid.
       const isGiven = mermaid.isUnder(touch) && beat.isBeside({ x: touch.startX, y: touch.startY }, 30)
       beat.active = false
       n.thump.active = false

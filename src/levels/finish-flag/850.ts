@@ -27,7 +27,7 @@ export default level(
       moves: [mask, cloud],
       right: mask,
       finish(one, _, drop) {
-        // Moving the cloud away is wrong: better weather does not change her looks.
+        // Moving the cloud away is wrong: better weather does not change the mermaid's looks.
         if (one === cloud && isAway(l, cloud, drop)) l.wrongOn(cloud)
         return one === mask && away(l, mask) > 40
       },

@@ -49,7 +49,7 @@ export default level(
       [n.towel, '我还没洗完呢！'],
       [cat, '小猫，别进来！'],
     ])
-    // The curtain does not open by hand, but touching it makes the cat hop, which would like to go in.
+    // The curtain does not open by hand, but touching it makes the cat hop: it would like to go in.
     l.spare(n.bath)
     n.bath.on('up', () => {
       if (l.deaf) return

@@ -74,7 +74,7 @@ export default level(
       l.isFinsh = true
       l.sound('curtain')
       n.mirror.active = true
-      // Taken out of the curtain, which is hidden at once so that the mirror can be tapped.
+      // The halves are taken out of the curtain, which is hidden at once so that the mirror can be tapped.
       halves.forEach((one, i) => {
         l.root.adopt(one)
         one.run(moveBy(i ? 100 : -100, 0, 0.2), fadeOut(0.1))

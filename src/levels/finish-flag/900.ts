@@ -63,7 +63,7 @@ export default level(
     })
     /** Whether every card overlaps another one, so that all three are connected. */
     const isHeap = () => cards.every(one => cards.some(other => other !== one && liesOn(one, other)))
-    /** Whether they lie side by side, like pieces of a jigsaw. */
+    /** Whether the cards lie side by side, like pieces of a jigsaw. */
     function isRow() {
       const row = [...cards].sort((one, other) => one.x - other.x)
       const steps = row.slice(1).map((one, i) => v(one.x - row[i]!.x, one.y - row[i]!.y))

@@ -39,7 +39,7 @@ export default level(
           woman: person('lady', { pose: 'stand', face: 'worried' }, 0, 0, 340, { frames: [{ face: 'laugh' }] }),
         },
       ),
-      // A finger close beside it means the coat, though she listens there as well.
+      // A finger close beside the coat means the coat and not the woman who wears it.
       coat: pic('winter-coat', 0, -210, 210, { area: [234, 234] }),
       lighter: text('-1kg', -190, -90, 76, { colour: '#2fc46a', outline: '#fffdf5', opacity: 0, z: 10 }),
       rope: pic('skipping-rope', -245, -375, 130),

@@ -91,7 +91,7 @@ export default level(
       Object.assign(note, { pos: l.home(note), opacity: 255, active: true })
       note.run(...acts)
     }
-    /** She runs out on the right and comes in again from the left. */
+    /** The goddess runs out on the right and comes in again from the left. */
     function run() {
       const out = 351 + goddess.width
       const { y } = goddess

@@ -17,7 +17,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** The neck at its full length. It is scaled up from 0. */
+/** The boy's neck at its full length. It is scaled up from 0. */
 const neck: Shape[] = [
   {
     line: [
