@@ -1,6 +1,6 @@
 import { area, bubble, budge, leadsTo, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
-/** x of his two eyes. */
+/** x of the girl's two eyes. */
 const eyes = [-62, 62]
 
 export default level(

@@ -20,10 +20,10 @@ const spot = (i: number) => ({ x: (i % 4) * GAP - 136, y: 108 - Math.floor(i / 4
 const rows = [2, 0, 1, 4]
 const columns = [2, 2, 1, 2]
 const count = (lamps: number, x: number, y: number) => text(`${lamps}`, x, y, 50, { colour: '#2f7fd0', outline: '#ffffff' })
-/** Which lamps may shine above the lowest row: any of these. */
+/** Each of these sets of lamps is right. The lamps are numbered from 1, without the lowest row. */
 const patterns = ['1 4 10', '2 4 9', '1 2 12']
 const LOWEST = 12
-/** The first pattern, counted from 0. */
+/** The first set, its lamps numbered from 0. */
 const goal = patterns[0]!.split(' ').map(number => Number(number) - 1)
 
 export default level(

@@ -25,7 +25,7 @@ export default level(
   (l, n) => {
     const candleNode = [n.candle0, n.candle1, n.candle2, n.candle3, n.candle4, n.candle5]
     l.counter(n.resultLabel, 6)
-    // The counter rests while the mark of a wrong number shows.
+    // The counter's buttons are off while the mark of a wrong number shows.
     l.onWrong(() => {
       l.isPlaying = true
       l.after(0.6, () => (l.isPlaying = false))

@@ -26,12 +26,12 @@ export default level(
   },
   (l, n) => {
     const { whole, piece, gap } = n
-    // The piece joins the upper part when it lies right below it, even with a small gap.
+    // The cake's bottom joins the upper part when dropped right below that part, even with a small gap.
     const joins = () => Math.abs(piece.x - whole.x) <= 60 && Math.abs(piece.y - (whole.y - 115)) <= 62
     l.drag(piece, {
       drop: ({ tapped }) => tapped && budge(piece),
     })
-    // The upper part can also be put on the piece.
+    // The cake's upper part can also be put on the bottom.
     l.drag(whole, {
       bounds: { x: -250, y: -290, width: 500, height: 440 },
       move: () => gap.at(whole.x, whole.y - 84),

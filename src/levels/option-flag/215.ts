@@ -51,7 +51,7 @@ export default level(
       wall: place('plain-blue'),
       '#pipes': drawing(
         [
-          // The open pipe leads to tank 2, whose own outlet climbs above its rim.
+          // The open pipe leads to tank 2, whose own outlet climbs above the tank's rim.
           ...pipe([-65, 85], [-180, 85], [-180, 45]),
           ...pipe([-245, -60], [-300, -60], [-300, 60], [-320, 60], [-320, -170], [-285, -170]),
           // The blocked pipes.

@@ -1,6 +1,6 @@
 import { bubble, counterPanel, counting, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
-/** The holes for the waist and the legs, and two tears through both the front and the back. */
+/** The trousers' holes: for the waist and the legs, and two tears through both the front and the back. */
 const holes = [v(0, 150), v(-75, -85), v(75, -85), v(-80, 72), v(-16, 28), v(46, 16), v(110, -34)]
 
 export default level(

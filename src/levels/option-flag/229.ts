@@ -54,7 +54,7 @@ export default level(
             areaLeft: area(0, -150, 200, 40),
             btn3: balloon(-58),
             btn5: balloon(58),
-            // In front of the other two. Its touch area is narrow, as they show on both sides of it.
+            // The middle balloon, in front of two others. Its touch area is narrow, as they show on both sides of it.
             btn4: balloon(0, { area: [58, 124], exactTouch: true }),
           },
         ),

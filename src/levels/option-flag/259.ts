@@ -59,7 +59,7 @@ export default level(
       l.sound('angry')
       angryBoy.run(l.pulse(1.08, 4))
     }
-    // Once the coach is angry, a touch on either of them starts the chase.
+    // Once the coach is angry, a touch on him or on the boy starts the chase.
     l.tap(smallBoy, () => (angryBoy.active ? chase() : l.wrongOn(smallBoy)))
     l.drag(smallBoy, {
       top: true,

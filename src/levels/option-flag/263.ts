@@ -3,7 +3,7 @@ import { bubble, faintHands, forever, level, OptionFlag, person, pic, place, sca
 const candle = (x: number) => pic('birthday-candle', x, -8, 120, { area: [96, 190] })
 const flame = (x: number) => pic('fire', x, 74, 54, { hidden: true })
 
-/** Seconds in which a third finger may follow. */
+/** Seconds after the second finger in which a third one may still follow. */
 const HASTY = 0.15
 
 export default level(
@@ -56,7 +56,7 @@ export default level(
         l.clickMusic()
         if (held.size === 2) l.after(HASTY, judge)
         if (held.size < 3) return
-        // Three candles are wrong: he turns two.
+        // Three candles are wrong for a second birthday.
         held.clear()
         for (const flame of fireNode) flame.active = false
         l.wrongOn(btnNode[1]!)

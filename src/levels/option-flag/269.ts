@@ -32,7 +32,7 @@ export default level(
     l.rightPause = 1.5
     n.zzz.run(forever(moveBy(10, 18, 0.8), moveBy(-10, -18, 0.8)))
     l.tap(pig, () => l.wrongOn(pig))
-    // The alarm clock rings, but does not wake him.
+    // The alarm clock rings, but does not wake the pig.
     l.drag(n.clock, {
       top: true,
       drop() {
@@ -58,7 +58,7 @@ export default level(
       if (l.isEnd || !isHeld) return
       held += seconds
       head2.active = held > 1.5
-      // With his nose held shut the snoring soon stops.
+      // With the pig's nose held shut the snoring soon stops.
       n.zzz.active = held < 0.3
       if (held < HELD) return
       head2.active = false

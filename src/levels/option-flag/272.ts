@@ -63,7 +63,7 @@ export default level(
       },
     }
     l.drag([sun, cloud, n.star1, n.star2, n.star3, n.moon, house], rules)
-    // The face stays lower than the rest: its speech bubble needs room above it.
+    // The boy cannot be dragged as high as the other things: his speech bubble needs room above him.
     l.drag(face, { ...rules, bounds: { ...LEVEL_CARD, height: 445 } })
   },
 )

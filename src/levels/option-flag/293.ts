@@ -54,7 +54,7 @@ export default level(
     }
     l.tap(man3, touch => {
       const isOutside = man3.x + content.x < LEVEL_CARD.x
-      // While he stands outside, only his raised hand can be tapped, and that merely scrolls to him.
+      // While the third man stands outside the card, only his raised hand can be tapped, and that merely scrolls to him.
       if (isOutside && man3.fromWorld(touch).y < 0) return
       slideToHim()
       if (isOutside) return l.clickMusic()

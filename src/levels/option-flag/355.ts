@@ -30,7 +30,7 @@ export default level(
       const apart = distance(a, b)
       began ||= apart
       if (apart < Math.max(100, 1.3 * began)) return
-      // As with a photo, the two fingers may also come down on both sides of him.
+      // As with a photo, the two fingers may also come down on both sides of the hero.
       if (hero.contains(a) || hero.contains(b) || hero.contains({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 })) grow()
     }
     l.root.on('move', spread, 'capture')

@@ -26,7 +26,7 @@ export default level(
     const { dumbbell, man } = n
     let way = 0
     let isHeld = false
-    /** Whether a second finger helped. */
+    /** Whether a second finger helped to lift the barbell. */
     let helped = false
     l.rightPause = 1
     const raise = () => {
@@ -68,7 +68,7 @@ export default level(
     dumbbell.on('up', touch => {
       if (!isHeld || l.isEnd) return
       if (isTap(touch)) {
-        // The second finger may still be on its way.
+        // The second finger may still be on its way to the barbell.
         isHeld = touch.all.length > 0
         budge(dumbbell)
       } else drop()

@@ -31,7 +31,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 7
-    // The question can be taken literally: hitting this word of it with one of the things is right.
+    // The question can be taken literally: dropping one of the things on this word of it is right.
     for (const thing of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5, n.btn6]) {
       l.drag(thing, {
         top: true,

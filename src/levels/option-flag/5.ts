@@ -6,7 +6,7 @@ const mirror = call(node => {
   node.scaleX *= -1
 })
 
-/** Seconds for the ways to the left edge, to the right edge and back to the start. */
+/** Seconds that each animal takes to the left edge, to the right edge and back to its start. */
 const walks = [
   [5, 20, 15],
   [25, 30, 5],

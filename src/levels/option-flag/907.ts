@@ -37,7 +37,7 @@ export default level(
     const { redBag, boy1, boy2, girl1, girl2 } = n
     l.rightPause = 1.5
     for (const one of [boy1, girl1]) l.tap(one, () => l.wrongOn(one))
-    // Pulled to him, she has not run after him.
+    // If the player pulls the girl to the boy, she has not run after him: that is wrong.
     girl1.on('up', touch => {
       const isBrought = touch.far > SLIP && !l.isBare(touch) && boy1.contains(touch)
       if (isBrought && !l.deaf) l.wrongOn(girl1)
@@ -71,7 +71,7 @@ export default level(
         girl2.run(hops(false))
         girl2.run(moveBy(WIDTH, 0, 1.5))
       })
-      // They come in again on the left, as if they had run around the block.
+      // The boy and the girl come in again on the left, as if they had run around the block.
       l.after(2.2, () => {
         for (const one of [boy2, girl2]) one.x -= 2 * WIDTH
         boy2.run(moveTo(150, boy1.y, 1))

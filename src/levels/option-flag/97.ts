@@ -26,7 +26,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 9
-    // Dragging him away counts like a tap.
+    // Dragging the caveman away counts like a tap.
     onAnyGesture(l, n.late)
     l.onRight = () => {
       n.late.frame(1)
