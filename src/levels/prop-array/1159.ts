@@ -16,7 +16,7 @@ export default level(
         frames: [{ pose: 'hold', hold: 'lunch-tray-empty', face: 'blush' }],
       }),
       left: pic('lunch-tray-empty', 210, -385, 120),
-      // The plant's touch area is narrow, since he shows on both sides of it.
+      // The plant's touch area is narrow, since the boy behind it shows on both sides.
       plant: pic('potted-plant', 225, -215, 250, { area: [96, 250] }),
       broom: pic('broom-and-pan', -250, -370, 130),
       card: box(

@@ -56,7 +56,7 @@ export default level(
         },
       })
     }
-    /** Do the glasses cover his eyes? Measured by distance, as they fill only the middle of their square picture. */
+    /** Do the glasses cover the father's eyes? Measured by distance, as they fill only the middle of their square picture. */
     function isCovered() {
       const { x, y } = l.home(glasses)
       return Math.abs(glasses.x - x) < 60 && Math.abs(glasses.y - y) < 45
