@@ -20,7 +20,7 @@ import {
   wantsPull,
 } from '../kit/index.ts'
 
-/** Distance at which their hands meet: fire and snowflake touch. */
+/** Distance at which the hands of the fire boy and the ice boy meet. */
 const HANDS_MEET = 210
 
 export default level(
@@ -73,7 +73,7 @@ export default level(
   (l, n) => {
     const { zha, bing, dian, dian2, he } = n
     const held = new Set<Node>()
-    /** Seconds since the last lightning, or since one of the two was held. */
+    /** Seconds since the last lightning, or since one of the two boys was held. */
     let calm = 0
     let strikes = false
 
@@ -84,7 +84,7 @@ export default level(
       [n.umbrella, '伞尖会引雷！'],
     ])
     for (const hero of [zha, bing]) {
-      // Dragging only one of them to the other is wrong: both have to be held.
+      // Dragging only one of the two boys to the other is wrong: both have to be held.
       const alone = () => {
         l.goHome(hero)
         l.wrongOn(hero)
@@ -122,10 +122,10 @@ export default level(
       bolt(dian2, zha)
       l.after(0.3, () => {
         l.sound('thunder')
-        // Flicker by opacity and not by hiding, since hidden nodes cannot be held.
+        // The boys flicker by opacity and not by hiding, since hidden nodes cannot be held.
         for (const hero of [zha, bing]) hero.run(repeat(15, fadeTo(0, 0.033), fadeTo(255, 0.033)))
         calm = 0
-        // The next lightning waits until they have stopped flickering.
+        // The next lightning waits until the boys have stopped flickering.
         l.after(1.05, () => {
           strikes = false
         })

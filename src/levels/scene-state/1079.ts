@@ -60,7 +60,7 @@ export default level(
     l.tap(man, demand)
     l.after(1, () => l.isEnd || demand())
 
-    // Any touch on her opens the next pocket, also a stroke to her mouth.
+    // Any touch on the moon goddess opens her next pocket, also a stroke to her mouth.
     girl.on('up', () => {
       if (l.deaf || opened > boxes.length) return
       l.clickMusic()
@@ -84,7 +84,7 @@ export default level(
         drop() {
           const partner = pills.find(one => one !== pill && one.active && liesOn(pill, one))
           if (!partner) {
-            // A single pill is too small for her: the others wiggle, since they have to be merged.
+            // A single pill does not help the goddess: the others wiggle, since they have to be merged.
             if (liesOn(pill, girl)) for (const other of [...pills, n.corner]) if (other !== pill) budge(other)
             return l.goHome(pill)
           }

@@ -4,7 +4,7 @@ import { altered, glimpse } from '../tips/field.ts'
 const flag = (words: string, x: number, y: number) =>
   pic('banner-flag', x, y, 128, {}, { '#words': text(words, 0, 14, 38, { outlineWidth: 0 }) })
 
-/** Numbers of the flags that belong to the figures, one after the other. */
+/** For each figure in turn, the number of its flag. */
 const answer = [5, 4, 6, 3]
 
 const spots = [

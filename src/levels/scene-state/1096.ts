@@ -88,7 +88,7 @@ export default level(
         l.sound('yummy')
         chicken.run(l.pulse(1.23, 2))
       })
-      // He comes back, wherever he was sent: he smells the food.
+      // The man comes back, wherever he was sent: he smells the food.
       if (!man.active) man.at(-480, -130)
       man.active = true
       man.frame(1)

@@ -68,7 +68,7 @@ export default level(
         call(() => (bullet.active = false)),
       )
     }
-    /** Ten salvos, then those who were hit go up in smoke. */
+    /** Ten salvos, then the planes that were hit go up in smoke. */
     const salvos = (from: readonly Node[], to: readonly Node[], bomb = 0) => {
       for (let k = 0; k < 10; k++) {
         l.after(k * 0.1, () => {
@@ -91,7 +91,7 @@ export default level(
         bomb.active = false
       })
     }
-    // The stroke upwards may begin anywhere, also on a plane or an enemy.
+    // The stroke upwards that calls for help may begin anywhere, also on a plane or an enemy.
     for (const one of [n.touchNode, n.helpers, ...enemies, ...planes]) swipe(l, one, 2, way => way === 'up' && callHelp())
     wantsPull(l, ...planes)
     function callHelp() {
@@ -101,7 +101,7 @@ export default level(
       n.helpers.active = false
       for (const [i, plane] of planes.entries()) plane.run(moveTo(formation[i]!, planes[0]!.y, 0.5))
       l.after(0.5, () => {
-        // Shows those again that were hit in the duel before.
+        // Shows the planes again that were hit in the duel before.
         for (const one of [...planes, ...enemies]) one.opacity = 255
         salvos(planes, enemies)
       })

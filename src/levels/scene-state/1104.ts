@@ -22,7 +22,7 @@ import {
 const shopper = { x: -222, y: -210, height: 280 }
 /** From the middle of the shopper to the middle of his face. */
 const face = 60
-/** How near his face must come to the frame's middle. */
+/** How near the shopper's face must come to the frame's middle. */
 const NEAR = 25
 const scan = { x: -20, y: -125 }
 
@@ -85,7 +85,7 @@ export default level(
       n.screen.active = true
       maskNode.active = true
       bar.run(forever(moveBy(0, -80, 0.5), moveBy(0, 80, 0.5)))
-      // He may already stand behind the frame.
+      // The shopper may already stand behind the frame.
       pay(3 * NEAR)
     }
     onAnyGesture(l, n.scanner, show)
@@ -97,7 +97,7 @@ export default level(
       carrier: man,
       move: () => pay(NEAR),
       drop() {
-        // Dropping him on the button presses it.
+        // Dropping the shopper on the button presses it.
         if (liesOn(man, n.scanner)) show()
         else if (!isOn && liesOn(man, machine)) budge(n.scanner)
         pay(3 * NEAR)

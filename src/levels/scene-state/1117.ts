@@ -106,7 +106,7 @@ export default level(
       n.clockNode,
     )
     swipe(l, n.clockNode, 2, way => way === 'right' && passHour())
-    // To and fro without lifting: every second turn begins a stroke to the right.
+    // A finger may stroke to and fro without lifting: every second turn begins a stroke to the right.
     let bends = 0
     n.clockNode.on('start', () => (bends = 0))
     turns(n.clockNode, () => ++bends % 2 === 0 && !l.deaf && passHour())

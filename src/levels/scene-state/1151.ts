@@ -51,7 +51,7 @@ export default level(
       })
     }
     wantsPull(l, n.teacher1)
-    // Nothing to run on the drop: below it is checked all the time whether she touches the bush.
+    // Nothing to run on the drop: below it is checked all the time whether the teacher touches the bush.
     l.setTouch(
       n.teacher1,
       [n.bush, n.inBush].map(on => ({ on, run() {} })),
@@ -72,7 +72,7 @@ export default level(
           l.swap(n.teacher1, n.teacher2)
           n.jili.x = n.teacher1.x
           n.jili.active = true
-          // She steps back to make room for him.
+          // The teacher steps back to make room for the pupil.
           for (const one of [n.teacher2, n.jili]) l.goHome(one, 0.4)
         },
         1.3() {

@@ -20,7 +20,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** Lifted by less, the bag hangs below the hands of the pupil behind it, and was not given to him. */
+/** If the bag is lifted by less, it hangs below the hands of the pupil behind it: it was not given to that pupil. */
 const LIFTED = 170
 
 export default level(

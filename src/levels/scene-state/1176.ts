@@ -51,7 +51,7 @@ export default level(
     },
   },
   (l, n) => {
-    // She does not hang up while the homework is being dragged.
+    // The teacher does not hang up while the homework is being dragged.
     const hangUp = () => !l.isHeld(n.nevusNode) && !l.isHeld(n.boy) && l.swap(n.away, n.watching)
     const looks = l.root.run(
       forever(

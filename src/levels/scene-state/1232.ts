@@ -62,7 +62,7 @@ export default level(
     let asked = false
     denies(l, n.man2, '我可没带手机！')
     tugged(l, n.man2)
-    // A tap or a pull at the phone in her hand counts like a tap on her.
+    // A tap or a pull at the phone in the teacher's hand counts like a tap on the teacher.
     for (const one of [n.man1, n.man3]) {
       one.on('up', () => {
         if (asked || l.deaf) return

@@ -18,7 +18,7 @@ export default level(
       '#frame': box(30, 135, 410, 40, { fill: '#ffffff', line: '#4a3426', round: 20 }),
       m3: box(-168, 135, 396, 28, { fill: '#f4454f', round: 14, anchor: [0, 0.5] }),
       pillow: pic('pillow', -205, -345, 170, { z: 1 }),
-      // His pictures are named here, so that they are loaded with the others.
+      // The bully's pictures are named here, so that they are loaded with the others.
       labber: area(0, -200, 260, HEIGHT, { frames: artOfFigure(bully).map(art => picture(art, HEIGHT)) }),
       hit: pic('burst', 40, -110, 170, { hidden: true }),
       m2: area(0, -190, 300, 380),
@@ -64,7 +64,7 @@ export default level(
       })
       if (taps < TAPS) return figure.play('attacked', 1, () => figure.play('idle', 0))
       l.isEnd = true
-      // He falls onto the pillow.
+      // The bully falls onto the pillow.
       n.pillow.z = 0
       figure.play('die', 1)
       l.sound('cryBoy')

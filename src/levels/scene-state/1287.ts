@@ -60,7 +60,7 @@ export default level(
           if (isWiped) return scold()
           target.frame(0)
           l.wrongOn(target)
-          // Any pupil is right, but only once the poem on the blackboard is wiped off: it pulses.
+          // Any pupil is right, but only once the poem on the blackboard is wiped off: the poem pulses.
           n.m6.run(l.pulse(1.06))
         })
       },

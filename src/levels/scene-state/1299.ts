@@ -82,7 +82,7 @@ export default level(
       ball.run(par(scaleTo(0.8, 0.3), jumpTo(x, y + (isGuarded ? -20 : 60), 100, 1, 0.5)), land)
     }
 
-    /** A saved ball costs a heart, and everything else goes back to the start. */
+    /** A saved ball costs a heart; keeper and ball go back to the start. */
     function save() {
       wordsOf(n.boast).text = '接住啦！'
       for (const one of [keeper, ball]) one.run(l.shake(3, 10, 0.1, 'y'))

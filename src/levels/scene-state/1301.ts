@@ -78,14 +78,14 @@ export default level(
     })
     tugged(l, n.m5)
     const fall = () => {
-      // Strokes upwards are not subtracted from the next one.
+      // Strokes upwards are not subtracted from the next stroke downwards.
       pressed = Math.max(0, pressed)
       if (l.deaf || (pressed <= 50 && n.m5.y > low() + 20)) return
       l.isEnd = true
       n.m5.run(moveTo(n.m5.x, low(), 0.3))
       l.at({
         0.5() {
-          // Hides him in every state, since he may still stand on the stool.
+          // Hides the boy in every state, since he may still stand on the stool.
           for (const node of [n.m1, n.m2, n.m3, n.m4, n.dialogueNode]) node.active = false
           n.m7.active = true
         },
@@ -103,12 +103,12 @@ export default level(
         },
       })
     }
-    // Listens on the root, since the stroke may have begun on him.
+    // Listens on the root, since the stroke may have begun on the boy.
     l.root.on('up', fall, 'capture')
 
     l.drag(n.m2, {
       drop({ nudged }) {
-        // The stool may be dropped on him or anywhere in front of the wall.
+        // The stool may be dropped on the boy or anywhere in front of the wall.
         if (liesOn(n.m2, n.m1) || (!nudged && n.m2.y < -280)) return climb()
         l.clickMusic()
         l.goHome(n.m2)

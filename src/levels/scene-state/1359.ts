@@ -59,7 +59,7 @@ export default level(
       grab: () => money.frame(1),
       after() {
         money.frame(0)
-        // It stands at the feet of the grown boy: what lies on it touches him, too.
+        // The piggy bank stands at the feet of the grown boy: what lies on it touches him, too.
         if (isGivenTo(l, money, n.piggy)) l.miss(money)
       },
     })

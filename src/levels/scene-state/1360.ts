@@ -86,7 +86,7 @@ export default level(
         },
       })
     }
-    /** Puts the flame on the ice and not in his face, wherever he was dragged. */
+    /** Puts the flame on the ice and not in the boy's face, wherever it was dropped. */
     function warm() {
       n.m2.run(moveTo(-20, -280, 0.15))
       thaw()

@@ -17,9 +17,9 @@ import {
   trembles,
 } from '../kit/index.ts'
 
-/** How far the lollipop must be pulled from her mouth. */
+/** How far the lollipop must be pulled from granny's mouth. */
 const FAR = 120
-/** The stairs up which he runs away. */
+/** The stairs up which the boy runs away. */
 const stairs: Shape[] = [0, 1, 2, 3, 4].flatMap((i): Shape[] => [
   { box: [220 + i * 33, -372, 34, 33 * (i + 1)], fill: '#dcae7d' },
   { box: [215 + i * 33, -346 + i * 33, 39, 8], round: 3, fill: '#b98757' },
@@ -82,7 +82,7 @@ export default level(
       isFed = true
       l.sound('kiss')
       n.m3.run(moveTo(n.m6.x, n.m6.y, 0.2), l.shake())
-      // Early, as players may pull as soon as they see the lollipop in her mouth.
+      // Early, as players may pull as soon as they see the lollipop in granny's mouth.
       l.at({
         0.5() {
           n.m6.opacity = 255
@@ -100,9 +100,9 @@ export default level(
         },
       })
     }
-    /** Pulls out the lollipop, and her false teeth with it. */
+    /** Pulls out the lollipop, and granny's false teeth with it. */
     function pull() {
-      // Clear of her is enough, too, since the card's edge is near.
+      // It is enough that the lollipop no longer lies on granny, since the card's edge is near.
       if (away(l, n.m6) < FAR && (liesOn(n.m6, n.m1) || liesOn(n.m6, n.m9))) {
         n.teeth.active = false
         l.miss(n.m6, false)

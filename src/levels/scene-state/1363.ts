@@ -76,7 +76,7 @@ export default level(
         drop({ nudged }) {
           l.clickMusic()
           if (n.m71.meets(n.m81)) return connect()
-          // The two ends may be brought to the middle one after the other.
+          // Plug and socket may be brought to the middle one after the other.
           const other = ends.find(one => one !== end)!
           if (!isOnItsWay(l, end, other)) l.miss(end, !nudged, 0.3)
         },

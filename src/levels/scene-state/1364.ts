@@ -99,7 +99,7 @@ export default level(
       drop({ nudged }) {
         l.clickMusic()
         if (isPlateGone && away(l, n.m2) > AWAY) return fall()
-        // Wrong while the plate still stands on it.
+        // Pulling the table away is wrong while the plate still stands on it.
         l.miss(n.m2, !isPlateGone && !nudged, 0.3)
       },
     })

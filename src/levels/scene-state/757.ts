@@ -14,7 +14,7 @@ import {
   swipe,
 } from '../kit/index.ts'
 
-/** The ground as a hill with a grassy top, from its middle. */
+/** The ground as a hill with a grassy top; points count from its middle. */
 const hill: Shape[] = [
   { box: [-351, -570, 702, 730], round: 40, fill: '#c98a4b' },
   { box: [-351, 110, 702, 60], round: 30, fill: '#7cc46a' },

@@ -70,7 +70,7 @@ export default level(
       }),
     })
     l.tap(friend, care)
-    // Dragging her to him counts like a tap.
+    // Dragging the heroine to the hero counts like a tap.
     pulledIn(l, content, friend, care)
 
     function care() {

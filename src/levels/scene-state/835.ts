@@ -56,13 +56,13 @@ export default level(
           l.clickMusic()
           n.wish.active = false
           l.swap(n.monsterNode, guest)
-          // The palm gives way under him.
+          // The palm gives way under the monster.
           for (const one of [tree, guest]) one.run(moveBy(0, -24, 0.12), moveBy(0, 34, 0.15), moveBy(0, -10, 0.12))
         },
       },
     ])
     tree.on('start', () => l.isEnd || budge(tree, 5))
-    // Any stroke down or to the left counts, not only the one that points exactly away from his star.
+    // Any stroke down or to the left counts, not only one that points exactly away from the monster's star.
     swipe(l, tree, 2, way => {
       if (!isSeated || (way !== 'down' && way !== 'left')) return
       l.isEnd = true

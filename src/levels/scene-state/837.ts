@@ -67,7 +67,7 @@ export default level(
     turns(wand, () => {
       knocks = Math.min(knocks + 1, 2)
     })
-    // Striking with the wand, or shaking it, counts like a tap. After a stroke it is first back in its place.
+    // Striking with the wand, or shaking it, counts like a tap. After a stroke the wand first returns to its place.
     onAnyGesture(l, wand, ({ far }) => (far > SLIP ? l.after(0.15, knock) : knock()))
     l.setTouch(charged, [
       {

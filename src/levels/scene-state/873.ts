@@ -15,7 +15,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** How much rubbing with the feather makes him laugh (see `rubbing`), and how many laughs give him away. */
+/** How much rubbing with the feather makes the false hero laugh (see `rubbing`), and how many laughs expose him. */
 const STROKES = 20
 const LAUGHS = 2
 

@@ -20,7 +20,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** Two rows of squares across both lanes. */
+/** The chequered finishing line across both lanes. */
 const squares = Array.from({ length: 32 }, (_, i): Shape => {
   const [column, row] = [i % 2, Math.floor(i / 2)]
   return { box: [column * 26 - 26, row * 26 - 208, 26, 26], fill: (column + row) % 2 ? '#4a3426' : '#fffdf5' }
@@ -80,7 +80,7 @@ export default level(
     }
     swipe(l, hero, 2, way => way === 'left' && turn())
     l.tap(hero, () => budge(hero))
-    // The stroke to the left may also begin beside him.
+    // The stroke to the left may also begin beside the hero.
     let stroked = 0
     l.root.on('start', () => (stroked = 0), 'capture')
     wiped(l, hero, (from, to) => {

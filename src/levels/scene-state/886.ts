@@ -43,10 +43,10 @@ export default level(
   (l, n) => {
     const { curtainNode1: open, curtainNode2: drawn } = n
     const isCloth = (at: Vec) => Math.abs(l.root.fromWorld(at).x) > 70
-    /** Whether the point is on the shorter half, which hangs beside the window. */
+    /** Whether the point is on the curtain's shorter half, which hangs beside the window. */
     const isOnLeft = (at: Vec) => l.root.fromWorld(at).x < -40 && l.root.fromWorld(at).y > 0
     const isOnRight = (at: Vec) => isCloth(at) && l.root.fromWorld(at).x > 0
-    // Each half closes towards the middle. Opening the right one further is wrong.
+    // Each half of the curtain closes towards the middle. Opening the right one further is wrong.
     swipe(l, open, 2, (way, { startX, startY }) => {
       if (way === 'left' || (way === 'right' && isOnLeft({ x: startX, y: startY }))) draw()
     })

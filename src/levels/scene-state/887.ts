@@ -46,7 +46,7 @@ export default level(
         l.clickMusic()
         isUnveiled = true
       })
-      // Choosing one before her face was shown is only a guess.
+      // Choosing a princess before her face was shown is only a guess.
       l.tap(hidden, () => l.wrongOn(hidden))
     })
     return {

@@ -40,7 +40,7 @@ export default level(
       dwarfNode: person('dwarf', { pose: 'hips', wear: 'sunglasses' }, 40, -270, HEIGHT, {
         frames: [{ pose: 'shrug', face: 'shock' }],
       }),
-      // The tip of his hat, which overlaps the feet of another dwarf.
+      // The tip of the spy's hat, which overlaps the feet of another dwarf.
       hatNode: area(56, -142, 50, 60),
       magnifierNode: pic('magnifier', -290, -395, 95),
       cameraNode: pic('camera', 165, -400, 95, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
@@ -57,7 +57,7 @@ export default level(
     const { dwarfNode: spy, legNode: legs } = n
     l.setTouch(n.magnifierNode)
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
-    // He stands up for a moment when he is touched.
+    // The spy stands up for a moment when he is touched.
     const budges = () => {
       if (l.deaf || legs.active) return
       legs.active = true

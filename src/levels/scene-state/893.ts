@@ -83,7 +83,7 @@ export default level(
             run() {
               l.clickMusic()
               one.active = false
-              // Back on its hanger, which may move on while she wears it.
+              // The outfit goes back on its hanger, which may move on while the princess wears it.
               l.goHome(one, 0)
               if (worn >= 0) outfits[worn]!.active = true
               worn = i

@@ -22,7 +22,7 @@ import {
 
 /** How far the street can be pulled to the right. */
 const HIDDEN = 240
-/** Where the courier stands. */
+/** x at which the courier stands at the door. */
 const AT_DOOR = -60
 
 export default level(

@@ -54,7 +54,7 @@ export default level(
       const others = [ballNode, ...parts.map(([other]) => other).filter(other => other !== loose)]
       l.setTouch(
         loose,
-        // Joins with any part that lies loose, or at the hidden place where it belongs.
+        // This part joins any other part that lies loose, or snaps into the hidden place where it belongs.
         [...others.map(on => ({ on, when: () => on.active, run: join })), { on: fixed, run: join }],
       )
     }

@@ -29,7 +29,7 @@ export default level(
       manNode2: person('woodcutter', { pose: 'cheer', face: 'laugh' }, 95, -150, 310, { hidden: true }),
       handNode: pic('bear-arm', -23, -188, 112, { anchor: [0.5, 0.82], angle: -150, hidden: true }),
       fishbone: pic('fish-bone', 175, -60, 100, { hidden: true, scale: 0 }),
-      // The bear's raised paw hints that it could help.
+      // The bear's raised paw hints that the bear could slap the man's back.
       bearNode1: pic(
         'bear-one-arm',
         -235,

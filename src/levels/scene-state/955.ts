@@ -80,7 +80,7 @@ export default level(
       [n.gunNode, '正好洗个澡！'],
       [n.hummerNode, '帮我挠痒痒？'],
     ])
-    // Right, but too early: as long as his boots smell, a tap on him only brings a warning.
+    // Right, but too early: as long as the man's boots smell, a tap on him only brings a warning.
     l.tap(manNode, () => step < 3 && l.say(n.warns, 1.5))
     l.setTouch(loose, [
       {

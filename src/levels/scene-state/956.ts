@@ -1,6 +1,6 @@
 import { area, bubble, level, moveTo, person, pic, place, rightMark, rub, SceneState, text, wordsOf } from '../kit/index.ts'
 
-/** px of rubbing: more than one stroke straight across. */
+/** px for which the belly must be rubbed: more than one stroke straight across it. */
 const ENOUGH = 400
 
 export default level(

@@ -73,7 +73,7 @@ export default level(
     for (const one of [touchNode, girl]) {
       one.on('move', ({ dx }) => {
         if (l.isEnd || l.isHeld(girl)) return
-        // Dragging her along the footprints scrolls the scene in her direction.
+        // Dragging the girl along the footprints scrolls the scene in her direction.
         const way = one === girl ? -Math.abs(dx) : dx
         bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + way))
         spot.x = 500 + bgNode.x
@@ -83,7 +83,7 @@ export default level(
         if (!l.deaf && (isTap(touch) || !l.isHeld(girl))) choose(l.root.fromWorld(touch))
       })
     }
-    // Where the place is in sight, she can be taken there; she comes back and waits for the button.
+    // Where the right place is in sight, the girl can be dragged there; she comes back and waits for the button.
     l.drag(girl, {
       gate: () => bgNode.x < -WAY + 40,
       drop({ nudged }) {

@@ -116,7 +116,7 @@ export default level(
     n.boyNode1.on('up', touch => {
       if (!l.deaf && n.cat.contains(touch)) wordsOf(n.says).text = '装不下我！'
     })
-    // The copter can be dropped on him, or on the words just above his head.
+    // The copter can be dropped on the boy, or on the words just above his head.
     l.setTouch(
       copter,
       [n.boyNode1, n.says].map(on => ({
@@ -132,7 +132,7 @@ export default level(
       copter.active = false
       l.swap(n.boyNode1, n.boyNode2)
       n.says.active = false
-      // He flies round behind the bus and then past it.
+      // The boy flies round behind the bus and then past it.
       n.boyNode2.scaleX = -1
       const turnRound = call(boy => {
         boy.scaleX = 1

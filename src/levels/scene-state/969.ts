@@ -28,9 +28,9 @@ const bricks = Array.from({ length: 5 }, (_, row) =>
   ),
 ).flat()
 
-/** Where the hole lies before the wall is moved. */
+/** x of the hole before the wall is moved. */
 const START = 388
-/** From the lens down to the hole. */
+/** The beam of light from the lens down to the hole. */
 const beam = [
   [-120, 75],
   [-85, 20],

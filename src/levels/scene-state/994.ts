@@ -29,7 +29,7 @@ export default level(
       manNode1: person('monk', { pose: 'stand', face: 'pain' }, -215, -130, 290, {
         frames: [{ face: 'surprised' }, { pose: 'pray', face: 'happy' }],
       }),
-      // The spider that has crept up his sleeve.
+      // The spider that has crept up the monk's sleeve.
       peeping: pic('spider', -292, -150, 62, { angle: -60 }),
       ropes: drawing(ropes, -215, -185, [124, 90]),
       girlNode: person('witch', { pose: 'hips', face: 'smirk' }, 215, -120, 300, {
@@ -119,7 +119,7 @@ export default level(
     }
     const bites = [pigNode1, n.dream].map(on => ({ on, run: bite }))
     l.setTouch(spider, bites)
-    // Pulling at the spider in his sleeve shakes it out, too.
+    // Pulling at the spider in the monk's sleeve shakes it out, too.
     l.setTouch(n.peeping, bites, { after: ({ far }) => (far > SLIP ? shakeOut() : budge(n.peeping)) })
   },
 )
