@@ -51,7 +51,7 @@ export default level(
       at,
       solved() {
         for (const one of n.humanRoot) one.frame(1)
-        // The right answer uses all crosses, so that this place in their row is free for the mark.
+        // The right answer uses all crosses, so that the tick fits where one of them lay.
         l.after(0.3, () => l.playRightAction(l.root, v(57, -370)))
       },
     })
