@@ -89,7 +89,7 @@ export default level(
       n.swears,
       [n.girl2, n.skirt2, n.girlFace2].map(one => [one, '我只爱学习！']),
     )
-    // The umbrella's handle lies on the girl: pulling there counts, too.
+    // The umbrella's handle lies on the girl: pulling at her counts, too.
     for (const cover of [n.skirt1, n.girl1]) pull(cover, find)
     pull(n.skirt2, () => {
       if (n.girl2.active) lift(n.girl2, n.girlFace2)
@@ -109,7 +109,7 @@ export default level(
       })
     }
 
-    /** The umbrella goes up once it is pushed by 60 in one stroke, in any direction. */
+    /** The umbrella goes up once it is pushed 60 px in one stroke, in any direction. */
     function pull(cover: Node, up: () => void) {
       l.drag(cover, {
         moves: false,

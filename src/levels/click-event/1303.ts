@@ -40,7 +40,7 @@ export default level(
         l.clickMusic()
         l.swap(n.dialog1, n.dialog2)
         n.dialog2.run(l.pulse(1.15, 2, 0.15))
-        // The same stroke may go on to drag the words that fell out.
+        // The stroke that pulled the words out may go on to drag them.
         isCarried = true
         touch.claim(n.dialog2)
       },

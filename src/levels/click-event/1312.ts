@@ -37,7 +37,7 @@ export default level(
       dialog2: bubble('看你怎么\n还欺负我？', 215, 30, { scale: 0 }),
       dialog3: bubble('禁止以暴制暴！', 5, 135, { scale: 0 }),
       boxingGloves: pic('boxing-glove', -215, -390, 110),
-      // Hidden, so that this bare ground takes no touches: it cannot be dragged to the barrier.
+      // Drop zone between the bully and his victim. Hidden, so that it takes no touches itself.
       between: area(-5, -200, 150, 200, { hidden: true }),
       bar1: pic('crowd-barrier', -5, -374, 200),
     },

@@ -72,7 +72,7 @@ export default level(
       isOn = pork1.contains(to)
       if (isOn && !wasOn && pork1.active && target !== pork1) chop()
     })
-    // Chopping on makes the missing ingredient wiggle.
+    // Further chops make the missing ingredient wiggle.
     leadsTo(l, pork2, flavour1)
     l.prop(n.rollingPin)
     explains(l, n.dialog, [[n.rollingPin, '那是擀皮的！']])

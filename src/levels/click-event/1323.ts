@@ -32,7 +32,7 @@ export default level(
           (i % 3) * 210 - 210 + (i > 2 ? 105 : 0),
           i < 3 ? 85 : -90,
           120,
-          // The touch area includes the word below.
+          // The touch area includes the word below the picture.
           { area: [150, 190] },
           {
             '#word': text(words[i]!, 0, -78, 30),

@@ -1,9 +1,9 @@
 import { box, bubble, ClickEvent, level, person, place, text, v, wordsOf } from '../kit/index.ts'
 
 const SNAP = 15
-/** Let go within so many degrees of upside down, the character snaps into place. */
+/** Let go within so many degrees of upside down, the character 福 snaps into place. */
 const NEAR = 40
-/** Within `RIM` of the character's middle a finger turns it less, beyond `FAR` not at all. */
+/** Within `RIM` of the middle of 福 a finger turns it less, beyond `FAR` not at all. */
 const [RIM, FAR] = [40, 130]
 const scroll = { fill: '#e2433f', line: '#ffc93c', lineWidth: 6, round: 8 }
 const ink = { colour: '#ffe066', outlineWidth: 0, align: 'center', lineHeight: 62 } as const
@@ -59,7 +59,7 @@ export default level(
         const now = l.root.fromWorld(touch)
         const [x, y] = [now.x - dx / 2 - fu.x, now.y - dy / 2 - fu.y]
         if (Math.hypot(x, y) > FAR) return
-        // Only movement around the character's middle turns it, not a stroke straight across.
+        // Only movement around the middle of 福 turns it, not a stroke straight across.
         const turned = ((x * dy - y * dx) / Math.max(RIM * RIM, x * x + y * y)) * (180 / Math.PI)
         const [was, is] = [tilt(fu.angle), tilt(fu.angle - turned)]
         fu.angle -= turned
@@ -67,7 +67,7 @@ export default level(
       },
       drop: () => Math.abs(tilt(fu.angle)) < NEAR && settle(),
     })
-    /** By how many degrees the character is off from upside down. */
+    /** By how many degrees 福 is off from upside down. */
     const tilt = (angle: number) => (((angle % 360) + 360) % 360) - 180
     function settle() {
       l.isEnd = true

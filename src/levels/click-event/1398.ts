@@ -39,7 +39,7 @@ export default level(
     const { human21: sleeper, palms } = n
     let completedCount = 0
     l.tapWrong(...n.papers)
-    // Dragging the dream makes the sleeper wiggle, whose dream it is.
+    // Dragging the dream makes the sleeper wiggle who dreams it.
     for (const one of [n.dream, ...n.papers]) one.on('up', ({ far }) => far <= SLIP || l.deaf || budge(sleeper))
     const ring = () => {
       l.sound('alarm')
