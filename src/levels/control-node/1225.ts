@@ -40,7 +40,7 @@ export default level(
     n.bag.area = [190, 230]
     l.decoys(n.touchErrorNode, { pulse: 0 })
     l.knock(n.bag, 4, fallOut, [1.3, 1.1, 1.2])
-    // The paper that sticks out can also be pulled out.
+    // The paper that sticks out of the bag can also be pulled out.
     n.bag.on('up', touch => {
       const from = { x: touch.startX, y: touch.startY }
       if (!l.isEnd && !isTap(touch) && n.stuffed.active && n.stuffed.contains(from)) fallOut()

@@ -68,7 +68,7 @@ export default level(
     }
     draw()
     l.decoys(n.touchErrorNode)
-    // A stroke that begins beside the curtain draws it, too.
+    // A stroke that begins beside the curtain pulls the curtain along, too.
     wiped(l, n.curtain, (from, to) => {
       if (l.isHeld(n.curtain) || l.isEnd) return
       way += to.x - from.x
