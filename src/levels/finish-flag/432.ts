@@ -71,7 +71,7 @@ export default level(
     hold(blown)
     const stroke = () => {
       if (l.isEnd) return
-      // Counted before the pump's handle moves, since quick taps are faster than its animation.
+      // Strokes are counted before the pump's handle moves, since quick taps are faster than its animation.
       if (isHold && clickNum < 4 && ++clickNum === 4) l.isFinsh = true
       if (runs) return
       runs = true

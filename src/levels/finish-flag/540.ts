@@ -54,7 +54,7 @@ export default level(
         grow: true,
         drop({ nudged }) {
           l.clickMusic()
-          // Pulled out by more than half, in any direction, the charge is poured out.
+          // Pulled out of the battery by more than half, in any direction, the charge is poured out.
           if (nudged || battery.contains(piece.toWorld())) l.goHome(piece, 0.2)
           else pour()
         },

@@ -79,7 +79,7 @@ export default level(
       })
     }
     l.onRight = () => {
-      // The things that stay lie beneath the dark layer.
+      // Once the lamp is out, the teddy bear lies beneath the dark layer.
       n.bagArray[1].z = 0
       n.balckBg.run(fadeTo(180, 0.5))
       n.head.frame(1)

@@ -45,7 +45,7 @@ export default level(
     l.onWrong(() => {
       wordsOf(n.says).text = '一起上才行！'
     })
-    /** Two plates that lie on each other, which are then dragged together. */
+    /** The two plates that lie on each other, which are then dragged together. */
     const heap: Node[] = []
     const together = (plate: Node) => {
       const at = heap.indexOf(plate)

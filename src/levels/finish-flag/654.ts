@@ -70,7 +70,7 @@ export default level(
     }
     l.bothWays(spade, heap, dig)
     l.bothWays(bone, dog, give)
-    // Touching the heap is enough: after digging the spade is lifted out again and let go anywhere.
+    // It is enough that the spade has touched the heap: after digging it is lifted out again and let go anywhere.
     let isIn = false
     l.drag(spade, {
       top: true,

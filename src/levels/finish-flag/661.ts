@@ -42,7 +42,7 @@ export default level(
         gate: () => !placed.has(sign),
         drop({ nudged }) {
           l.clickMusic()
-          // A stroke dropped beside a box, or on the number next to it, is meant for that box.
+          // A minus sign dropped beside a box, or on the number next to it, is meant for that box.
           const isMeant = !nudged && Math.abs(sign.y - slots[0]!.y) < BESIDE
           const slot = slots.find(one => liesOn(sign, one)) ?? (isMeant && slots[sign.x > -50 ? 1 : 0])
           if (!slot) return
