@@ -23,7 +23,7 @@ const count = (lamps: number, x: number, y: number) => text(`${lamps}`, x, y, 50
 /** Each of these sets of lamps is right. The lamps are numbered from 1, without the lowest row. */
 const patterns = ['1 4 10', '2 4 9', '1 2 12']
 const LOWEST = 12
-/** The first set, its lamps numbered from 0. */
+/** Indexes of the lamps in the first pattern. */
 const goal = patterns[0]!.split(' ').map(number => Number(number) - 1)
 
 export default level(

@@ -50,7 +50,7 @@ export default level(
     l.tap(n.img, touch => {
       const fruit = [...n.apples, ...n.others].find(one => one.contains(touch))
       if (fruit) return l.wrongOn(fruit)
-      // The paper's own colour is the right answer, but it has to be chosen below.
+      // The paper's own colour is the right answer, but it has to be chosen with the buttons below.
       for (const one of [n.num1, n.num2, n.num3, n.num4, n.num5, n.num6]) budge(one)
     })
     l.onRight = () => {

@@ -49,7 +49,7 @@ export default level(
     }
     l.root.on('start', start, 'capture')
     l.drag(boxOpen, { moves: false, move: ({ dy }) => shut(dy), drop: () => budge(boxOpen) })
-    // The stroke may begin above the lid.
+    // The stroke that shuts the box may begin above its lid.
     wiped(l, boxOpen, (from, to) => shut(to.y - from.y))
   },
 )

@@ -72,7 +72,7 @@ export default level(
         barRoot.run(turnTo(tapped ? side * 5 : barRoot.angle, 0.1), turnTo(0, 0.2))
       },
     })
-    // The right end can also be pressed down: by a finger that rests on it, or by a stroke from above.
+    // The bar's right end can also be pressed down: by a finger that rests on it, or by a stroke from above.
     const isRight = ({ x }: Vec) => x > barRoot.toWorld().x + 60
     const press = () => {
       barRoot.angle = STEEP

@@ -1,6 +1,6 @@
 import { area, drawing, level, OptionFlag, onAnyGesture, onWord, person, pic, place, text, tile, v } from '../kit/index.ts'
 
-/** Strokes of the tone marks. In `words` the number shifts the mark from the syllable's middle to its vowel, in letter sizes. */
+/** Pinyin tone marks. The numbers in `words` say how far each mark is from its syllable's middle, in letter sizes. */
 const [up, dip, down] = ['M-8 5L8 -6', 'M-9 -5L0 5L9 -5', 'M-8 -6L8 5']
 const words = [
   ['诣', 'yi', 0.25, down],
