@@ -66,7 +66,7 @@ export default level(
     const [jacket, ...head] = n.propArray
     l.drag(n.propArray, {
       grab: () => l.clickMusic(),
-      // Once the jacket is pulled away, the head falls on the desk.
+      // Once the jacket is pulled away, the dummy's head, a ball, falls on the desk.
       drop({ tapped, touch }) {
         // Half of the phone lies under the sleeve: a tap there means the phone.
         if (tapped && !l.deaf && phone.fromWorld(touch).x > -30 && phone.contains(touch)) return phone.click(touch)

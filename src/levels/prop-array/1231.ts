@@ -95,14 +95,14 @@ export default level(
     view.on('scroll-ended', () => {
       if (l.isEnd) return
       l.isPlaying = false
-      // A short push is enough to turn to the next minute.
+      // A short push is enough to turn the clock to the next minute.
       const turned = view.offset / GAP
       row = turned > row + 0.1 ? Math.ceil(turned - 0.1) : Math.round(turned)
       if (row === minutes.length - 1) replay()
       else view.scrollTo(row * GAP, 0.1)
     })
     view.on('bounce-bottom', () => l.isEnd || replay())
-    // A tap, or a stroke in the other direction, turns to the next minute, too.
+    // A tap, or a stroke in the other direction, turns the clock to the next minute, too.
     n.colock.on('up', touch => {
       if (l.isEnd || touch.y - touch.startY > SLIP) return
       row = Math.min(row + 1, minutes.length - 1)
