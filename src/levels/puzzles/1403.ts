@@ -1,7 +1,7 @@
 import { drawing, person, pic, place, points, type Shape } from '../kit/index.ts'
 import { cutting } from '../kit/puzzles/cut.ts'
 
-/** Cream runs over the edge of the sponge. */
+/** x of the drips of cream that run over the edge of the sponge cake. */
 const drips = [-215, -165, -112, -60, -5, 48, 100, 152, 205]
 const cake: Shape[] = [
   { box: [-240, -105, 480, 210], round: 30, fill: '#d98f4e' },
