@@ -65,7 +65,7 @@ export default level(
       },
     })
     pinch(l, leaf, share => share > 1 && unwrap(), { instead: unwrap })
-    // One finger can also peel a leaf off, unless it is left over from a pinch.
+    // One finger can also peel a leaf off, unless that finger is left over from a pinch.
     let isPinched = false
     leaf.on('start', () => {
       isPinched = false

@@ -85,7 +85,7 @@ export default level(
       n.screen.active = true
       maskNode.active = true
       bar.run(forever(moveBy(0, -80, 0.5), moveBy(0, 80, 0.5)))
-      // The shopper may already stand behind the frame.
+      // When the scanner starts, the shopper may already stand behind its frame.
       pay(3 * NEAR)
     }
     onAnyGesture(l, n.scanner, show)

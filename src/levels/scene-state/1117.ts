@@ -106,7 +106,7 @@ export default level(
       n.clockNode,
     )
     swipe(l, n.clockNode, 2, way => way === 'right' && passHour())
-    // A finger may stroke to and fro without lifting: every second turn begins a stroke to the right.
+    // The finger may go to and fro without lifting: each new stroke to the right passes an hour.
     let bends = 0
     n.clockNode.on('start', () => (bends = 0))
     turns(n.clockNode, () => ++bends % 2 === 0 && !l.deaf && passHour())
@@ -117,7 +117,7 @@ export default level(
       return [x - middle.x, y - middle.y] as const
     }
     n.clockNode.on('start', touch => {
-      // The clock's hands are still moving: the turn so far is kept.
+      // While the clock's hands are still moving, a new stroke adds to the last one.
       if (l.deaf) return
       const [rx, ry] = fromMiddle(touch)
       const beside = Math.atan2(rx, ry) - (n.hourhandNode.angle * Math.PI) / 180

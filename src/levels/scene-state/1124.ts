@@ -23,7 +23,7 @@ const [LEFT, RIGHT, SET] = [-320, 300, 0]
 
 const woman = [-30, -200] as const
 
-/** Drawn far below the card, since tall phones show more there. */
+/** The evening scene goes on far below the card, where tall phones show more. */
 const evening = {
   '#shore': box(0, -680, 702, 480, { fill: '#f5dca8' }),
   '#beach': place('beach'),

@@ -65,7 +65,7 @@ export default level(
     })
     leadsTo(l, n.puffs, n.yan)
     turnPages(l, [n.touchNode], { width: SECOND, min: 60, early: true })
-    // A long stroke that begins on the water turns the page while it moves, and is not counted here.
+    // A long stroke that begins on the hotpot turns the page, and does not count as a touch on the hotpot.
     onAnyGesture(l, n.water, () => {
       l.isEnd = true
       l.sound('surprise')

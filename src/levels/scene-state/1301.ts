@@ -78,7 +78,7 @@ export default level(
     })
     tugged(l, n.m5)
     const fall = () => {
-      // Strokes upwards are not subtracted from the next stroke downwards.
+      // Pushing the wall upwards does not count against the next push downwards.
       pressed = Math.max(0, pressed)
       if (l.deaf || (pressed <= 50 && n.m5.y > low() + 20)) return
       l.isEnd = true

@@ -79,9 +79,9 @@ export default level(
       { miss: 'wrong' },
     )
     l.unspare(...bags)
-    // After a tap on the character, a tap on a bag is no guess any more and costs nothing.
+    // After a tap on the question's character, a tap on a bag is no guess any more and costs nothing.
     l.tap(n.m5, () => l.spare(...bags))
-    // The same character hangs on the wall, but the one in the question is needed.
+    // The same Chinese character hangs on the wall, but the one in the question is needed.
     leadsTo(l, n.sign, n.m5)
     function open(bag: Node) {
       l.isEnd = true
@@ -98,7 +98,7 @@ export default level(
           n.NewYear.active = false
           n.m7.active = true
           l.sound('flyin')
-          // The character goes back to its place in the question.
+          // The Chinese character goes back to its place in the question.
           Object.assign(n.m5, { pos: l.home(n.m5), scale: 1, opacity: 255 })
         },
         '6.0': () => l.playRightAction(),

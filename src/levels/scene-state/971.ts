@@ -77,7 +77,7 @@ export default level(
     })
     l.bothWays(n.touchNode, n.bully, comeOver)
     n.bully.on('up', touch => !isCloud && !l.deaf && cloud1.isUnder(touch) && comeOver())
-    // The duster need not be dragged to the cloud: two taps or one stroke on it make it tickle.
+    // The duster need not be dragged to the cloud: two taps on it, or one stroke, tickle the cloud from afar.
     onAnyGesture(l, n.duster, touch => {
       const isStroke = touch.far > SLIP
       l.clickMusic()
