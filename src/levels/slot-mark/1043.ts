@@ -51,7 +51,7 @@ export default level(
       at,
       solved() {
         for (const one of n.humanRoot) one.frame(1)
-        // The right answer uses all crosses, so that the tick fits where one of them lay.
+        // The right answer uses up all crosses: the tick that ends the level appears where one of them lay.
         l.after(0.3, () => l.playRightAction(l.root, v(57, -370)))
       },
     })
