@@ -9,15 +9,15 @@ import type { Vec } from './geometry.ts'
 import type { Node } from './node.ts'
 
 export type Act = (node: Node) => Step
-/** Gets the time left in this step; gives back what it did not use, or -1 while it goes on. */
+/** Advances an action by the time `left`; returns the time that it did not need, or -1 while it goes on. */
 export type Step = (left: number) => number
 
-/** Rounds away what adding up thousands of differences leaves behind. */
+/** Rounds off the errors that thousands of added differences leave behind. */
 const settle = (value: number) => Math.round(value * 1e6) / 1e6
 
 type Make = (node: Node) => (now: number, before: number) => void
 
-/** `make` gives a function that is told the way covered so far and the way covered before, both 0..1. */
+/** `make` returns a function that is called with the progress now and at the last call, both from 0 to 1. */
 export const timed =
   (seconds: number, make: Make, ease: Ease = linear): Act =>
   node => {
@@ -65,7 +65,7 @@ export const moveBy = (x: number, y: number, seconds: number, ease?: Ease) => ad
 export const moveTo = (x: number, y: number, seconds: number, ease?: Ease) =>
   timed(seconds, bound(changing(n => ({ x: x - n.x, y: y - n.y }))), ease)
 export const turnBy = (degrees: number, seconds: number, ease?: Ease) => add(seconds, ease, () => ({ angle: degrees }))
-/** Turns the whole way, full circles included. */
+/** Turns by the whole difference in degrees, never by a shorter way round. */
 export const turnTo = (degrees: number, seconds: number, ease?: Ease) => add(seconds, ease, n => ({ angle: degrees - n.angle }))
 export const scaleTo = (x: number, seconds: number, y = x, ease?: Ease) =>
   add(seconds, ease, n => ({ scaleX: x - n.scaleX, scaleY: y - n.scaleY }))
@@ -132,12 +132,12 @@ export const blink = (count: number, seconds: number) =>
     }
   })
 
-/** Any number over time, such as a count on a label. */
+/** Changes any number over time, such as a count on a label. */
 export const tween = (from: number, to: number, seconds: number, set: (value: number, node: Node) => void, ease?: Ease) =>
   timed(seconds, node => now => set(from + (to - from) * now, node), ease)
 
 export const wait = (seconds: number) => timed(seconds, () => () => {})
-/** Inside the call the stage's clock shows the exact moment. */
+/** During `action` the stage's clock shows the exact moment, not the end of the step. */
 export const call =
   (action: (node: Node) => void): Act =>
   node =>
@@ -146,7 +146,7 @@ export const call =
     action(node)
     return left
   }
-/** Out of sight and reach, while time goes on for the node; `active` switches off all of it. */
+/** Hides the node from sight and touch, while its timers and actions go on; `active = false` stops those, too. */
 export const hide = call(node => {
   node.visible = false
 })
@@ -175,7 +175,7 @@ export const seq =
     }
   }
 
-/** Ends with its longest part. */
+/** Runs all actions at once, and ends with the longest. */
 export const par =
   (...acts: Act[]): Act =>
   node => {

@@ -16,7 +16,7 @@ const LOST = {}
 /** After a swallowed tap, quick further taps are swallowed too, but for no more than so many seconds. */
 const SEEN = 1.5
 
-/** Decides by the last moments whether a tap was meant for what it hits. */
+/** Decides whether a tap was meant for what it hits, by what was tapped or closed a moment ago. */
 export class Aim {
   /** Where buttons of closed views stood a moment ago. */
   private left: { box: Box; until: number }[] = []
@@ -78,7 +78,7 @@ export function hits(top: Node, point: Vec): Node[] {
   return near[0] && (!found[0] || near[0].isIn(found[0])) ? near : found
 }
 
-/** In a picture's transparent corner the picture seen there is hit, unless it is a backdrop that encloses the first one. */
+/** Where the touched picture is transparent, the one seen through it is hit, unless that encloses it as a backdrop does. */
 function seenAtCorner(top: Node, point: Vec, owner: Node | undefined) {
   const isSeen = (node: Node) => node.look?.kind === 'picture' && node.opacity > 0 && node.draws(point)
   if (owner?.look?.kind !== 'picture' || isSeen(owner)) return null

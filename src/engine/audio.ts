@@ -7,9 +7,9 @@ import { Library } from './resources.ts'
 
 export interface Clip {
   url: string
-  /** Long, and only one of its kind at a time: not kept in memory after its end. */
+  /** A long clip, of which only one plays at a time: not kept in memory after its end. */
   music?: boolean
-  /** Seconds between which it repeats, exact to the sample. */
+  /** Start and end of the part that repeats, in seconds, exact to the sample. */
   loopStart?: number
   loopEnd?: number
 }
@@ -18,7 +18,7 @@ interface Voice {
   clip: Clip
   loop: boolean
   volume: number
-  /** Where in the clip it begins. */
+  /** Second of the clip at which playing begins. */
   from: number
   gain?: GainNode
   source?: AudioBufferSourceNode
@@ -32,10 +32,10 @@ interface Voice {
 const FADE = 0.3
 /** An effect that loads for longer would come too late to mean anything. */
 const LATE = 0.6
-/** Things that land within so many seconds make one sound: several would only be louder, and crackle. */
+/** An effect asked for again within so many seconds plays only once: twice would only be louder, and crackle. */
 const TOGETHER = 0.03
 
-/** Ignores a refusal to start or stop: the next touch asks again. Some hosts return no promise, or throw. */
+/** Ignores errors when sound is started or stopped: the next touch tries again. Some hosts return no promise, or throw. */
 async function settle(change: () => Promise<void>) {
   try {
     await change()
@@ -43,7 +43,7 @@ async function settle(change: () => Promise<void>) {
 }
 
 export class AudioPlayer {
-  /** Turns names into clips; the game says how. */
+  /** Finds a clip by its name; filled in by the game. */
   find: (name: string) => Clip | undefined = () => undefined
   /** False on hosts that can play music only. Listeners are told of effects all the same. */
   playsEffects = true
@@ -70,7 +70,7 @@ export class AudioPlayer {
     })
   }
 
-  /** Tells the name of every clip before it plays, also while all is silent. The returned function ends it. */
+  /** Calls with the name of every clip before it plays, even while all is silent. The returned function removes the listener. */
   listen(listener: (name: string) => void) {
     this.listeners.add(listener)
     return () => void this.listeners.delete(listener)
@@ -107,7 +107,7 @@ export class AudioPlayer {
     })
   }
 
-  /** From its beginning, in place of the music before. */
+  /** Plays a piece from its beginning, in place of the one before. */
   playMusic(name: string, { volume = 1, loop = true } = {}) {
     this.tell(name)
     this.stopMusic()
@@ -120,7 +120,7 @@ export class AudioPlayer {
     this.music = undefined
   }
 
-  /** `resumeMusic` goes on where it was. */
+  /** Pauses the music; `resumeMusic` goes on at the same place. */
   pauseMusic() {
     const { music } = this
     if (!music || music.ended) return
@@ -176,7 +176,7 @@ export class AudioPlayer {
     }
   }
 
-  /** Browsers keep quiet until the first touch; called from inside it, and from inside later ones after an interruption. */
+  /** Starts the sound. Browsers allow this only during a touch: called at the first one, and again after an interruption. */
   wake() {
     if (!environment.sound.isThere() || (this.context && (!this.runs || this.context.state === 'running'))) return
     const context = this.open()
@@ -287,7 +287,7 @@ export class AudioPlayer {
     voice.ended = true
     const { gain, source, done } = voice
     if (!gain || !source) return
-    // While the audio clock stands still nothing fades, and the sound would go on with it: so it stops at once.
+    // While the audio clock stands still, a fade-out would wait, and be heard later: so the sound stops at once.
     if (!this.runs || this.context!.state !== 'running') {
       source.stop()
       done?.()

@@ -8,7 +8,7 @@ afterEach(() => void vi.useRealTimers())
 const SECOND = 1000
 const moment = () => vi.advanceTimersByTimeAsync(0)
 let begun: string[]
-/** Each takes a second. */
+/** Each download takes a second. */
 const fetchOne = (name: string) => {
   begun.push(name)
   return new Promise<string>(resolve => setTimeout(() => resolve(name), SECOND))
@@ -23,7 +23,7 @@ it('brings first what somebody waits for, then what he may want soon, then the r
   const [code] = ask(downloads.now, 'level')
   await vi.advanceTimersByTimeAsync(SECOND)
   await code
-  // The code has come, and asks for its pictures a moment later.
+  // The level's code has loaded, and asks for its pictures a moment later.
   await vi.advanceTimersByTimeAsync(20)
   ask(downloads.now, 'scene', 'boy')
   await vi.advanceTimersByTimeAsync(10 * SECOND)

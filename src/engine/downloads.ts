@@ -18,7 +18,7 @@ class Downloads {
   private prefetchCount = 0
   private queues: [soon: (() => void)[], later: (() => void)[]] = [[], []]
 
-  /** For what the player waits for. */
+  /** Loads at once what the player is waiting for. */
   now: Schedule = async bring => {
     this.awaited++
     try {

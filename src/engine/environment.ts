@@ -18,7 +18,7 @@ export interface Environment {
   /** For platforms that may close the game while it is hidden: calls at the last moment to save. */
   watchClosing?(tell: () => void): void
   loadPicture(address: string): Promise<LoadedPicture>
-  /** Gives back the name by which texts ask for it. `range`: the characters that it is for, if not for all. */
+  /** Returns the name by which texts ask for the font. `range`: the characters that the font is for, if not for all. */
   loadFont(file: string, name: string, range?: string): Promise<string>
   /** Throws when no answer came within so many seconds. */
   request(address: string, order: Order, limit: number): Promise<Reply>
@@ -29,7 +29,7 @@ export interface Environment {
   makeTextField(edit: EditBox, onPage: (box: Box) => Box): TextField
   /** Removes the loading screen. */
   endWelcome(): void
-  /** Says there that the game does not come. */
+  /** Tells the player on the loading screen that the game does not load. */
   tellFailure(): void
   /** Reloads the game if a newer release has replaced this one. Called between two screens, where nothing is lost. */
   renew(): boolean
@@ -42,10 +42,7 @@ export interface Surface {
   readonly density: number
   /** Room for the picture; none while a keyboard takes half of it. */
   room(): { width: number; height: number } | undefined
-  /**
-   * Puts the stage into the middle of the room: so wide, and as high as the room. Gives back the canvas's own width, which may
-   * fill the room.
-   */
+  /** Puts the stage, so wide, into the middle of the room. Returns the canvas's own width, which may fill the room. */
   place(width: number): number
   /** Edges and width of the stage, once placed. */
   picture(): { left: number; bottom: number; width: number }
@@ -67,16 +64,16 @@ export interface LoadedPicture {
 export interface Order {
   method: 'GET' | 'POST'
   body?: string
-  /** The body's kind. */
+  /** The body's media type. */
   type?: string
 }
 
 export interface Sound {
-  /** False where the game stays mute. */
+  /** False where the game has no sound. */
   isThere(): boolean
   /** Phone calls and alarms interrupt the sound: `changed` is called when it stops and when it goes on. */
   open(changed: () => void): AudioContext
-  /** Needs no touch, so that clips are ready before the first one. */
+  /** Loads a clip, even before the first touch, so that it is ready by then. */
   load(address: string): Promise<AudioBuffer>
   /** Calls at each touch or key press: only then do browsers let a page begin to sound. */
   onGesture(wake: () => void): void
@@ -91,10 +88,10 @@ export interface Motion {
 
 export interface Device {
   lacks(what: 'motion' | 'fingers'): boolean
-  /** Tells every reading until the returned function is called. */
+  /** Reports every reading of the motion sensor until the returned function is called. */
   watchMotion(tell: (motion: Motion) => void): () => void
   vibrate(milliseconds?: number): void
-  /** False where the clipboard is closed. */
+  /** Returns false where the game may not use the clipboard. */
   copyText(text: string): Promise<boolean>
 }
 

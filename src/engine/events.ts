@@ -24,7 +24,7 @@ export class Events<Payloads extends { [Name in keyof Payloads]: readonly unknow
     this.listeners.set(name, kept)
   }
 
-  /** Removes everything that `owner` listens to. */
+  /** Removes all listeners of `owner`. */
   leave(owner: object) {
     for (const [name, list] of this.listeners) {
       this.listeners.set(

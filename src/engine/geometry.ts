@@ -28,7 +28,7 @@ export const boxMiddle = ({ x, y, width, height }: Box): Vec => ({ x: x + width 
 export const farFrom = (b: Box, p: Vec) =>
   Math.hypot(Math.max(b.x - p.x, 0, p.x - b.x - b.width), Math.max(b.y - p.y, 0, p.y - b.y - b.height))
 
-/** The point of a box to which another one is nearest. */
+/** The point of the box that is nearest to `p`. */
 export const nearestIn = (b: Box, p: Vec): Vec => ({
   x: Math.min(Math.max(b.x, p.x), b.x + b.width),
   y: Math.min(Math.max(b.y, p.y), b.y + b.height),

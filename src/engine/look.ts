@@ -45,7 +45,7 @@ export type Shape = (
   fill?: Colour
   stroke?: Colour
   width?: number
-  /** Up to 1, as in drawings; that of nodes goes up to 255. */
+  /** From 0 to 1; a node's opacity goes up to 255. */
   opacity?: number
 }
 
@@ -63,12 +63,12 @@ export interface Shapes {
 export interface Particles {
   kind: 'particles'
   art: readonly string[]
-  /** How many a second, for how long (0: for ever), or all at once. */
+  /** `rate`: particles a second. `duration`: seconds for which new ones are born; 0: for ever. */
   rate: number
   duration: number
   life: readonly [number, number]
   speed: readonly [number, number]
-  /** Degrees, 0 to the right, counted against the clock, and its spread to both sides. */
+  /** `direction` in degrees, 0 to the right, counterclockwise; `spread` to both sides of it. */
   direction: number
   spread: number
   gravity?: Vec
@@ -97,11 +97,11 @@ export interface Mask {
   art?: string
   inverted?: boolean
   off?: boolean
-  /** What it leaves in sight is seen as if through water. */
+  /** What the mask leaves in sight looks as if seen through water. */
   ripple?: Ripple
 }
 
-/** `size`: the length on which the waves are laid out. They stand still until `time`, a count, goes on. */
+/** `size`: the larger, the longer the waves. They move only while code increases `time`. */
 export interface Ripple {
   size: number
   amp: number

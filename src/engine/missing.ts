@@ -14,10 +14,10 @@ export const performance = {
   mark() {},
 }
 
-/** Good enough for data that can be saved. */
+/** Copies what JSON can hold, which is enough for data that can be saved. */
 export const structuredClone = <T>(value: T): T => (value === undefined ? value : JSON.parse(JSON.stringify(value)))
 
-/** PixiJS asks it for the browser's name while it loads. */
+/** PixiJS reads the browser's name from this while it loads. */
 export const navigator = { userAgent: '', gpu: null }
 
 /** Stands in for `Function`, with which PixiJS would generate code. */

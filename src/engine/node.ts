@@ -20,7 +20,7 @@ export interface Button {
   locked?: boolean
   /** Does not click until this moment of the stage's clock. */
   lockedUntil?: number
-  /** The mouse becomes a hand over it. Not in puzzles, where finding it is the point. */
+  /** The mouse cursor becomes a hand over the button. Not in puzzles, where finding the button is the point. */
   invites?: boolean
   /** Tap slop: how far a finger may move for its press to count as a tap; lifting it just outside the button then counts, too. */
   slip?: number
@@ -49,13 +49,13 @@ export const BESIDE = 12
 const DRAWN = { width: 0.75, height: 0.8 }
 
 export class Node extends Place {
-  /** Counts the changes of all trees: a list gathered from one can be kept until the next change. */
+  /** Counts all changes of node trees: a list made from a tree can be kept until the next change. */
   static changes = 0
   parent: Node | null = null
   readonly children: Node[] = []
   /** 0..255, passed on to the children. */
   opacity = 255
-  /** Drawn over siblings with a smaller one; equals keep their order. */
+  /** Drawn over siblings with a smaller `z`; those with the same `z` keep their order. */
   z = 0
   /** False: out of sight and reach, while time goes on. */
   visible = true
@@ -63,7 +63,7 @@ export class Node extends Place {
   look: Look | null = null
   frames: readonly Look[] = []
   mask: Mask | null = null
-  /** Its size in the drawing only; rules, boxes and touches do not see it. */
+  /** Scales the drawing only; rules, boxes and touches do not see it. */
   swell = 1
   button: Button | null = null
   isPressed = false
@@ -211,7 +211,7 @@ export class Node extends Place {
 
   /** The children as they are drawn, the topmost last. */
   get drawn(): readonly Node[] {
-    // Asked for every node in every frame.
+    // Runs for every node in every frame: so the list is copied only if it must be sorted.
     const { children } = this
     for (let i = 0; i < children.length; i++) if (children[i]!.z !== 0) return [...children].sort((a, b) => a.z - b.z)
     return children
@@ -221,7 +221,7 @@ export class Node extends Place {
     return this.children.find(child => child.name === name)
   }
 
-  /** It is the other node, or lies somewhere inside it. */
+  /** Whether this node is `outer` or lies somewhere inside it. */
   isIn(outer: Node) {
     for (let node: Node | null = this; node; node = node.parent) if (node === outer) return true
     return false
@@ -319,7 +319,7 @@ export class Node extends Place {
     return this
   }
 
-  /** Without arguments all listeners go. */
+  /** Removes listeners; without arguments all of them. */
   off(hear?: Hear, call?: (touch: Touch) => void) {
     this.touchListeners = this.touchListeners.filter(l => (hear && l.hear !== hear) || (call && l.call !== call))
   }
@@ -328,14 +328,14 @@ export class Node extends Place {
     return this.blocks || !!this.button || this.touchListeners.some(listener => listener.how !== 'capture')
   }
 
-  /** All its listeners leave the touch to what lies beneath. */
+  /** Whether all its listeners leave touches to what lies beneath. */
   get passesTouches() {
     return !this.blocks && !this.button && this.touchListeners.every(listener => listener.how)
   }
 
   // What is at a point of the world
 
-  /** Whether a touch there is on the node. */
+  /** Whether a touch at this point is on the node. */
   isUnder(at: Vec) {
     return this.areaContains(at) || this.reaches(at)
   }
@@ -355,7 +355,7 @@ export class Node extends Place {
     return !!this.look && !this.area && !this.exactTouch && boxContains(grown(this.ownBox, far), this.fromWorld(at))
   }
 
-  /** Whether something is drawn there: pictures fill their box but for the corners. */
+  /** Whether something is drawn at this point: pictures fill their box but for the corners. */
   draws(at: Vec) {
     const p = this.fromWorld(at)
     const { x, y, width, height } = this.ownBox

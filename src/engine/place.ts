@@ -16,7 +16,7 @@ export abstract class Place {
   height = 0
   anchorX = 0.5
   anchorY = 0.5
-  /** Counts how often its position was set or a `moveTo` began: only the latest of them moves it on. */
+  /** Counts how often code set the position or began a `moveTo`: only the latest of these may go on moving the node. */
   placings = 0
 
   get pos(): Vec {
@@ -99,7 +99,7 @@ export abstract class Place {
     return boxAround(corners.map(corner => this.toWorld(corner)))
   }
 
-  /** World boxes; touching counts. */
+  /** Whether the world boxes of both overlap or touch. */
   meets(other: Place) {
     return boxesMeet(this.box, other.box)
   }

@@ -69,7 +69,7 @@ export async function inTime<T>(load: () => T | Promise<T>, limit: number): Prom
 }
 
 export interface Item<T> {
-  /** There once it is loaded. */
+  /** Undefined until it is loaded. */
   thing?: T
   failed: boolean
   ready: Promise<void>
@@ -86,7 +86,7 @@ export interface Prefetch {
 export interface Source<T> {
   load(name: string): T | Promise<T>
   unload(thing: T, name: string): void
-  /** How much room it takes; 1 if left out. */
+  /** How much of the cache the thing takes; 1 if left out. */
   weight?(thing: T): number
 }
 
@@ -102,12 +102,12 @@ export class Library<T> {
     private patience: Patience = {},
   ) {}
 
-  /** Everything that is loaded from now on comes from there. */
+  /** Everything that is loaded from now on comes from this source. */
   plug(source: Source<T>) {
     this.source = source
   }
 
-  /** Whether all of them are there. */
+  /** Whether all of these things are loaded. */
   has(names: readonly string[]) {
     return names.every(name => this.items.get(name)?.thing !== undefined)
   }
@@ -147,7 +147,7 @@ export class Library<T> {
     return thing === undefined ? 1 : (this.source.weight?.(thing) ?? 1)
   }
 
-  /** Loads and holds all names. Once all have settled, throws if any failed. */
+  /** Loads all of these things, and keeps them in use. Once all have settled, throws if any failed. */
   async preload(names: Iterable<string>, progress: (share: number) => void = () => {}) {
     const list = [...new Set(names)]
     let done = 0
@@ -202,7 +202,7 @@ export class Library<T> {
     item.ready = retry(again, this.patience, bring => schedule(() => this.semaphore.take(bring))).then(
       thing => {
         item.thing = thing
-        // It was released while it was loading.
+        // The thing was released while it was loading: so it is unloaded at once.
         if (this.items.get(name) !== item) this.source.unload(thing, name)
       },
       error => {
@@ -220,11 +220,11 @@ export class Library<T> {
   }
 }
 
-/** Where the pictures are; the game says it before its view starts. */
+/** Where the pictures are; the game fills this in before its view starts. */
 export const addresses = {
-  /** From the name that looks use. */
+  /** Turns the name that looks use into an address. */
   picture: (name: string) => name,
 }
 
-/** Without a screen every picture is there at once. They weigh in megabytes. */
+/** Without a screen, as in tests, every picture counts as loaded at once. Weights are in megabytes. */
 export const pictures = new Library<unknown>({ load: () => true, unload() {} }, 50)

@@ -5,14 +5,14 @@ import { Node } from './node.ts'
 
 export interface Part {
   name: string
-  /** The part that it hangs on, and moves with. */
+  /** The part on which this one hangs, and with which it moves. */
   parent?: string
   art?: string
   /** The joint, in the parent's space; y runs up. */
   x: number
   y: number
   angle?: number
-  /** Drawn over parts with a smaller one, whatever hangs on what. */
+  /** Drawn over parts with a smaller `z`, whatever hangs on what. */
   z?: number
   width?: number
   height?: number
@@ -23,7 +23,7 @@ export interface Part {
 
 type Keys<V = number> = readonly (readonly [time: number, value: V])[]
 
-/** Everything counts from how the part hangs at rest: angles and ways are added, scales multiplied. */
+/** Changes of a part's rest pose: angles and positions are added, scales multiplied. */
 export interface Track {
   angle?: Keys
   x?: Keys
@@ -36,13 +36,13 @@ export interface Track {
 
 export interface Animation {
   duration: number
-  /** How often it plays unless told otherwise; 0, and left out: for ever. */
+  /** How often the animation plays unless told otherwise; 0 or left out: for ever. */
   times?: number
   tracks: { readonly [part: string]: Track }
 }
 
 export interface SkeletonData {
-  /** How tall it is in its own units: it then stands in the node's box, feet on the lower edge. */
+  /** The figure's height in its own units: it then stands in the node's box, feet on the lower edge. */
   height?: number
   parts: readonly Part[]
   animations: { readonly [name: string]: Animation }
@@ -64,7 +64,7 @@ interface Limb {
 }
 
 export class Skeleton implements Component {
-  /** 0 holds still. */
+  /** Speed of the animations; 0 stops them. */
   timeScale = 1
   private limbs = new Map<string, Limb>()
   private playing: { animation: Animation; times: number; then?: () => void } | null = null
@@ -95,7 +95,7 @@ export class Skeleton implements Component {
     this.move()
   }
 
-  /** Seconds that it takes once. */
+  /** Seconds that the animation takes once. */
   duration(name: string) {
     return this.animation(name).duration
   }

@@ -12,19 +12,19 @@ export const WIDTH = 750
 export class Stage {
   readonly top = new Node('Canvas')
   readonly width = WIDTH
-  /** Exact, also inside timers and actions. */
+  /** Seconds since the start; exact also inside timers and actions. */
   now = 0
   /** Run once a step after all updates: overlap checks, physics. */
   readonly systems: { step(seconds: number): void }[] = []
-  /** A picture of the screen's middle; whatever draws the stage takes it. */
+  /** Takes a picture of the screen's middle. Set by whatever draws the stage. */
   snapshot: (width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
-  /** Where a box of the stage lies on the device's screen, in its own units and from its upper left corner; told by whatever draws the stage. */
+  /** From a box of the stage to one on the device's screen, whose y counts from the top. Set by whatever draws the stage. */
   onScreen: (box: Box) => Box = ({ x, y, width, height }) => ({ x, y: this.height - y - height, width, height })
   /** So much of the lower edge lies under an advertisement. */
   bannerHeight = 0
   /** Called as soon as a finger comes down, even while the clock stands still. */
   readonly fingerWatchers = new Set<() => void>()
-  /** A picture of nodes that stand on no stage, so large around their point 0, 0. */
+  /** Takes a picture of nodes that stand on no stage: an area of this size around their point 0, 0. */
   photo: (of: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
   /** Called to take all photos anew when they are lost, as when the phone has taken the graphics memory away. */
   readonly photographers = new Set<() => void>()
@@ -55,7 +55,7 @@ export class Stage {
     this.top.at(this.width / 2, height / 2)
   }
 
-  /** `seconds`: when it happened. Only differences matter: by them touches are spread over the steps of a frame. */
+  /** `seconds`: time of the event. Only differences matter: by them touches are spread over the steps of a frame. */
   touch(phase: Phase, finger: number, x: number, y: number, seconds = 0) {
     if (phase === 'start') for (const hear of [...this.fingerWatchers]) this.guard(this.top, hear)
     this.touches.tell({ phase, id: finger, x, y, at: seconds / STEP })
@@ -188,7 +188,7 @@ export class Stage {
     }
   }
 
-  /** Runs for every moving thing in every step, so it makes no functions on its way. */
+  /** Runs for every moving node in every step: so it creates no functions. */
   private runActions(node: Node) {
     const list = node.running
     for (const running of list) {

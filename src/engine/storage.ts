@@ -7,9 +7,9 @@ export interface StringStorage {
   /** False when the text could not be stored for good. */
   set(key: string, text: string): boolean
   remove(key: string): void
-  /** Where several tabs share it: calls when another tab has written. */
+  /** Where several tabs share the storage: calls when another tab has written. */
   watch?(changed: () => void): void
-  /** Where several tabs share it: saves under a lock, so that no two tabs save at once. */
+  /** Where several tabs share the storage: saves under a lock, so that no two tabs save at once. */
   inTurn?(save: () => void): void
   /** Where several tabs may do the same within a moment: only the first one runs `act`, in all others `tooLate` runs. */
   claim?(what: string, act: () => void, tooLate: () => void): void
@@ -24,7 +24,7 @@ export function memoryStorage(start: Record<string, string> = {}): StringStorage
   }
 }
 
-/** Over a device's own storage, which may be full or forbidden. */
+/** Wraps a device's own storage, which may be full or forbidden. */
 export function carefulStorage({
   get,
   set,

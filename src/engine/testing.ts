@@ -1,4 +1,4 @@
-/** For tests: an error that the game would survive ends them. */
+/** In tests, errors that the game would only report are thrown. */
 import { faults } from './faults.ts'
 
 faults.tell = error => {

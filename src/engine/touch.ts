@@ -20,7 +20,7 @@ export interface Touch extends Vec {
   startY: number
   /** The farthest that the finger has been from where it came down. */
   far: number
-  /** Since the last event of this finger. */
+  /** Movement since this finger's last event. */
   dx: number
   dy: number
   /** The node that owns the touch, and the one whose listener is running. */

@@ -12,7 +12,7 @@ declare global {
      * code.
      */
     prefetchAll?(): void
-    /** Says in place of the first picture that the game does not come. */
+    /** Tells the player on the loading screen that the game does not load. */
     tellFailure?(): void
   }
 }

@@ -39,10 +39,7 @@ const tryCopy = () =>
     () => true,
     () => false,
   )
-/**
- * Whether copies can be run. Where the server's security policy forbids it, the chunk is run from its own address, by then in the
- * browser's cache.
- */
+/** Whether chunks can run from copies. Where the server's security policy forbids it, they run from their own address. */
 let mayCopy: Promise<boolean> | undefined
 
 async function start(file: string) {
@@ -62,7 +59,7 @@ async function start(file: string) {
     lost.delete(file)
     return module
   } catch (error) {
-    // The file may be incomplete.
+    // The file may be incomplete: so it is fetched again when it is next asked for.
     texts.delete(file)
     doubt(file)
     if (place === original(file)) lost.add(file)
@@ -70,7 +67,7 @@ async function start(file: string) {
   }
 }
 
-/** `needed`: the files that must run before it, in their order. */
+/** `needed`: the files that must run before `wanted`, in their order. */
 async function bringCode(wanted: string, needed: string[]) {
   const files = [...needed, wanted]
   await Promise.all(files.map(file => keep(texts, file, () => fetchText(file))))
@@ -79,7 +76,7 @@ async function bringCode(wanted: string, needed: string[]) {
   return module
 }
 
-// WebKit names the copy in which something went wrong.
+// WebKit reports errors with the address of the copy: this adds the name of the original file.
 const { tell } = faults
 faults.tell = (error, where) => {
   const [file] = [...places].find(([, place]) => place === (error as { sourceURL?: string } | undefined)?.sourceURL) ?? []

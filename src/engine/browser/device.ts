@@ -8,7 +8,7 @@ const EARTH = 9.81
 type Asks = { requestPermission?: () => Promise<string> }
 const sensor = () => (typeof DeviceMotionEvent === 'undefined' ? undefined : (DeviceMotionEvent as unknown as Asks))
 
-/** Computers know the event as well, but have nothing to report. */
+/** Computers have the motion event as well, but no sensor. */
 const canTilt = () => !!sensor() && navigator.maxTouchPoints > 0
 
 /** Browsers on Apple's devices report every axis with the opposite sign. */

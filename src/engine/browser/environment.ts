@@ -23,7 +23,7 @@ async function request(address: string, { method, body, type }: Order, limit: nu
   }
 }
 
-/** Pictures are fetched at low priority, so that code chunks overtake them: these then ask for pictures of their own. */
+/** Pictures are fetched at low priority: code chunks must come first, since they ask for further pictures. */
 const fetchLast = (address: string) => fetchFile(address, { priority: 'low' })
 
 const bundles = new Map<string, Promise<ReturnType<typeof unbundle>>>()
@@ -58,7 +58,7 @@ export const browserEnvironment: Environment = {
   watchPresence(tell) {
     if (typeof document === 'undefined') return () => {}
     let wasThere: boolean | undefined
-    // Most browsers send two events for each change: the second one is dropped.
+    // Most browsers send two events when the page is hidden or shown: the second one is dropped.
     const hear = (isThere: boolean) => {
       if (isThere === wasThere) return
       wasThere = isThere

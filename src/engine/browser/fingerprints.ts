@@ -23,7 +23,7 @@ export function groupFiles(files: Iterable<string>) {
   return groups
 }
 
-/** Empty on the development server. */
+/** The fingerprints in the page; empty on the development server. */
 export const fingerprintsOf = (page: Document) => page.querySelector<HTMLMetaElement>('meta[name=fingerprints]')?.content ?? ''
 
 /** The address under which a file is asked for. Code has a fingerprint in its name. */

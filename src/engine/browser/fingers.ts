@@ -9,7 +9,7 @@ const HABITS = ['touchstart', 'touchmove', 'contextmenu', 'selectstart', 'dragst
 const ASTRAY = 50
 
 export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
-  /** The mouse has one number for all its presses; here each press is a finger of its own. */
+  /** The mouse has one pointer id for all its presses; here each press is a finger of its own. */
   const fingers = new Map<number, { id: number; at: Vec }>()
   let count = 0
   /** Presses of the mouse that were released with Shift held, and last until Shift is released. */

@@ -19,10 +19,10 @@ export async function lookForNewRelease() {
   try {
     const page = await fetchWhole(location.href, { cache: 'no-store' })
     const latest = releaseOf(new DOMParser().parseFromString(await page.text(), 'text/html'))
-    // Some networks answer with a login page of their own.
+    // A login page, as some networks send, names no release.
     isReplaced = !!latest && latest !== releaseOf(document)
   } catch {
-    // Without a connection nobody knows.
+    // Offline: nobody knows whether there is a new release.
   } finally {
     isLooking = false
   }

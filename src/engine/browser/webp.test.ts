@@ -5,7 +5,7 @@ import { readWebp } from './webp.ts'
 let seed = 1
 const noise = () => (seed = (seed * 16807) % 2147483647) / 2147483647
 
-/** Each makes the encoder use other features of the format. */
+/** Each picture makes the encoder use other features of the format. */
 const pictures: Record<string, [width: number, height: number, byte: (x: number, y: number, channel: number) => number]> = {
   'a single pixel': [1, 1, (_x, _y, channel) => [200, 100, 50, 255][channel]!],
   'two colours, several pixels in a byte': [37, 5, (x, y, channel) => ((x + y) % 3 && channel < 3 ? 0 : 255)],
@@ -39,7 +39,7 @@ it('refuses what is no such picture, or only the half of one', async () => {
 
 it('refuses a picture of a few bytes that asks for 65536 sets of codes, before it has made them all', () => {
   const one = '10111111111'
-  // One pixel, with a colour cache; its area asks for the last of 65536 sets of codes.
+  // A picture of one pixel, with a colour cache, that names the last of 65536 sets of codes.
   const bits = `${'0'.repeat(32)}0 11101 1000 0${one}${one}100010001000`.replaceAll(' ', '').padEnd(88, '0')
   const bytes = bits.match(/.{8}/g)!.map(byte => Number.parseInt([...byte].reverse().join(''), 2))
   const start = performance.now()

@@ -3,7 +3,7 @@
  * writes all of ours: RFC 9649. Loaded only where it is needed.
  */
 
-/** Takes numbers of so many bits, the lowest first. */
+/** Reads numbers of a given number of bits, the lowest bit first. */
 class Bits {
   private held = 0
   private count = 0
@@ -24,7 +24,7 @@ class Bits {
     this.count -= count
   }
 
-  /** Refuses when more was taken than there is: the file came in pieces, or one wrong byte asks for tens of thousands of codes or rows. */
+  /** Throws once more bits were read than there are: the file is incomplete, or one wrong byte asks for far too much. */
   refuseMore() {
     if (this.at - (this.count >> 3) > this.bytes.length) throw new Error('The picture is not whole')
   }
@@ -138,14 +138,14 @@ const LITERALS = 256
 const LENGTHS = 24
 const DISTANCES = 40
 
-/** The nearest pixels above and to the left have short numbers: from the closest one on. */
+/** The pixels to the left and above that have short distance codes, the closest first. */
 const near: [left: number, up: number][] = []
 for (let up = 0; up < 8; up++) for (let left = up ? -7 : 1; left <= 8; left++) near.push([left, up])
 near.sort(([a, b], [c, d]) => a * a + b * b - c * c - d * d || Math.abs(a) - Math.abs(c) || c - a)
 
 const part = (size: number, bits: number) => (size + (1 << bits) - 1) >> bits
 
-/** Colours are numbers: opacity, red, green and blue from the highest byte down. `isWhole`: the picture itself, not what helps to read it. */
+/** Colours are numbers: 0xAARRGGBB. `isWhole`: the picture itself, not data that helps to decode it. */
 function readPixels(bits: Bits, width: number, height: number, isWhole = false): Int32Array {
   const cacheBits = bits.take(1) ? bits.take(4) : 0
   const cache = new Int32Array(1 << cacheBits)
@@ -197,7 +197,7 @@ const byte = (colour: number, shift: number) => (colour >>> shift) & 255
 const clamp = (value: number) => Math.max(0, Math.min(255, value))
 const eachByte = (change: (shift: number) => number) => (change(24) << 24) | (change(16) << 16) | (change(8) << 8) | change(0)
 
-/** The one of both that is nearer to `left + up - corner`. */
+/** Whichever of `left` and `up` is nearer to `left + up - corner`. */
 function nearer(left: number, up: number, corner: number) {
   let lead = 0
   for (const shift of [0, 8, 16, 24])

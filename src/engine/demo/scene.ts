@@ -17,7 +17,7 @@ const area = (x: number, y: number, width: number, height: number, fill: string,
     [width, height],
   )
 
-/** Red and wider than its mask. */
+/** A red area, wider than its mask. */
 const masked = (x: number, mask: Mask) => spec(null, x, 150, [120, 120], { mask }, { '#red': area(0, 0, 200, 200, '#ff0000') })
 
 export function demoScene(stage: Stage) {

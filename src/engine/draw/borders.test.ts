@@ -4,7 +4,7 @@ import { type Look, Node, Stage } from '../index.ts'
 import { Borders } from './borders.ts'
 import { Mirror } from './mirror.ts'
 
-// PixiJS asks which browser it is in while it loads.
+// PixiJS reads `navigator` while it loads; older versions of Node have none.
 vi.hoisted(() => Object.assign(globalThis, { navigator: globalThis.navigator ?? { userAgent: '' } }))
 
 const look = (fill: string, beside?: number): Look => ({ kind: 'shapes', shapes: [{ box: [-375, -9, 750, 18], fill }], beside })
@@ -21,7 +21,7 @@ it('shows grounds and shades beside the stage as they cover each other, and noth
   const seen: number[][] = []
   const renderer = {
     render({ container }: { container: Container }) {
-      // The first two are the mask and the plain colour that shows where there is no background.
+      // The first two children are the mask and the plain colour that shows where there is no background.
       seen.push(container.children.slice(2).flatMap(({ alpha, children }) => [alpha, children.length]))
     },
   } as unknown as WebGLRenderer

@@ -6,7 +6,7 @@ import { Container, Graphics, Matrix, type WebGLRenderer } from 'pixi.js'
 import { Pen } from './pen.ts'
 
 export class Borders {
-  /** Pixels on each side. */
+  /** Pixels of letterbox on each side of the stage. */
   private width = 0
   private object = new Container()
   private plain = new Graphics()

@@ -5,7 +5,7 @@ import type { GameCanvas } from './gameView.ts'
 export function consoleTools(view: GameCanvas) {
   const { stage } = view
 
-  /** By path, with or without the top: 'Canvas/menu/startBtn' or 'menu/startBtn'. */
+  /** Finds a node by its path, with or without the top node: 'Canvas/menu/startBtn' or 'menu/startBtn'. */
   const find = (path: string): Node => {
     const node = path === stage.top.name ? stage.top : stage.top.find(path.replace(`${stage.top.name}/`, ''))
     if (!node) throw new Error(`There is no node "${path}"`)

@@ -1,4 +1,4 @@
-/** What shows one look of one node. */
+/** A drawing: the PixiJS objects that show the look of one node. */
 import type { Container } from 'pixi.js'
 import type { Look } from '../look.ts'
 import type { Node } from '../node.ts'
@@ -11,7 +11,7 @@ export interface Drawing<L extends Look = Look> {
   tick: ((seconds: number) => boolean) | null
   /** Called when the node was hidden and is visible again. */
   appear?(): void
-  /** Its own share of opacity, while it fades in. */
+  /** The drawing's own opacity, from 0 to 1, while a late picture fades in. */
   alpha?: number
   free(): void
 }

@@ -20,12 +20,12 @@ const LOWEST = 1334
 const [AFTER_HICCUP, WHERE_SLOW] = [4, 10]
 const SHARPEST = 3
 const MOST_PIXELS = 1500
-/** Pixels of the whole canvas, with the letterbox at the sides of the stage. */
+/** The most pixels that the whole canvas may have, with the letterbox at the sides of the stage. */
 const MOST_AREA = 8_000_000
 
 export interface ViewOptions {
   parent?: HTMLElement
-  /** What shows where the scene has nothing. */
+  /** Colour of the canvas where the scene draws nothing. */
   background?: string
 }
 
@@ -110,7 +110,7 @@ export class GameCanvas {
     return !!node?.button && node.look?.kind === 'shapes' && node.look.beside !== undefined
   }
 
-  /** Whether the mouse cursor becomes a hand there. */
+  /** Whether the mouse cursor becomes a hand at this point. */
   private invites(point: Vec) {
     for (let node = this.stage.hit(point); node; node = node.parent) if (node.button) return !!node.button.invites && node.clicks
     return false
@@ -121,7 +121,7 @@ export class GameCanvas {
     return { ...from, width: to.x - from.x, height: to.y - from.y }
   }
 
-  /** Browsers run no frames while the page is hidden; some hosts do. */
+  /** Some hosts go on running frames while the game is hidden: these are skipped. */
   private hide = (isThere: boolean) => {
     this.isHidden = !isThere
     if (this.isHidden) this.stage.cancelTouches()
@@ -142,7 +142,7 @@ export class GameCanvas {
     const begun = performance.now()
     for (let left = steps; left > 0; left--) this.stage.step(left)
     this.owed -= steps * STEP
-    // Where the steps themselves take the time, more of them would only make it worse.
+    // If the steps themselves are slow, more of them to catch up would only make it worse.
     const isDear = performance.now() - begun > (passed * 1000) / 2
     this.most = isDear ? AFTER_HICCUP : Math.min(WHERE_SLOW, Math.max(AFTER_HICCUP, Math.round((2 * passed) / STEP)))
     if (steps > 0) this.draw(this.stage.isFrozen ? 0 : steps * STEP)
@@ -157,7 +157,7 @@ export class GameCanvas {
     this.borders.draw(this.renderer, this.mirror.root)
   }
 
-  /** The canvas may have lost its picture. */
+  /** Paints the next frame even if nothing has moved: the canvas may have lost its picture. */
   repaint = () => {
     this.mirror.changed = true
   }

@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { Node, pictures, Stage } from '../index.ts'
 import { Mirror } from './mirror.ts'
 
-// PixiJS asks which browser it is in while it loads.
+// PixiJS reads `navigator` while it loads; older versions of Node have none.
 vi.hoisted(() => Object.assign(globalThis, { navigator: globalThis.navigator ?? { userAgent: '' } }))
 
 it('shows at once what is there, also in the place of a picture that was just fading in', async () => {

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { Node, Stage } from '../index.ts'
 import { Mirror } from './mirror.ts'
 
-// PixiJS asks which browser it is in while it loads.
+// PixiJS reads `navigator` while it loads; older versions of Node have none.
 vi.hoisted(() => Object.assign(globalThis, { navigator: globalThis.navigator ?? { userAgent: '' } }))
 
 const waters = vi.hoisted(() => [] as number[][])

@@ -75,7 +75,7 @@ export class Cut {
     this.shell.setMask({ mask: object, inverse, channel: 'alpha' })
   }
 
-  /** How many places it takes among the shell's children. */
+  /** How many of the shell's children belong to the mask. */
   get places() {
     return this.drawn?.object.parent || this.picture?.sprite.parent ? 1 : 0
   }
@@ -97,7 +97,7 @@ export class Cut {
 
 const visibles = new WeakMap<Shape, Shape>()
 
-/** A mask's shapes count whether or not they name a colour. */
+/** Gives a colour to a mask's shape that has none: it cuts all the same. */
 function visible(shape: Shape): Shape {
   if (shape.fill || shape.stroke) return shape
   const known = visibles.get(shape)

@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { dice, type Look, Node, pictures, Stage } from '../index.ts'
 import { Mirror } from './mirror.ts'
 
-// PixiJS asks which browser it is in while it loads.
+// PixiJS reads `navigator` while it loads; older versions of Node have none.
 vi.hoisted(() => Object.assign(globalThis, { navigator: globalThis.navigator ?? { userAgent: '' } }))
 
 const looks: (Look | null)[] = [
@@ -85,7 +85,7 @@ it('shows what the tree says, whatever happens to it, and paints only what is ne
       mirror.changed = false
       mirror.draw(top, 1 / 60)
       expect(mirror.changed || told(mirror.root) === before).toBe(true)
-      // What swells is drawn elsewhere than it stands, on purpose.
+      // Swelling nodes are drawn elsewhere than they stand, on purpose.
       const plain = (list: [Node, string][]) =>
         list.map(([node, place]) =>
           nodes.some(other => other.swell !== 1 && holds(other, node)) ? node.name : `${node.name} ${place}`,

@@ -129,7 +129,7 @@ export class Mirror {
     this.changed = true
     view.x = x
     view.y = y
-    // Few things change their size, and writing is dearer than comparing.
+    // Few nodes change their scale, and comparing costs less than writing.
     if (scaleX !== view.scaleX) view.scaleX = scaleX
     if (scaleY !== view.scaleY) view.scaleY = scaleY
     if (angle === view.angle) return true
@@ -151,7 +151,7 @@ export class Mirror {
     if (view.visualScale.isDone) view.visualScale = null
   }
 
-  /** The node's opacity goes to all below it; that of a picture fading in stays its own. */
+  /** The node's opacity applies to all below it; that of its picture, while this fades in, to the picture only. */
   private fade(node: Node, view: View) {
     const { shell, drawing } = view
     const own = drawing?.alpha ?? 1

@@ -6,7 +6,7 @@ import type { Node } from '../node.ts'
 import type { Drawing } from './drawing.ts'
 import { Shell } from './quad.ts'
 
-/** Points that one portion may have: what grows redraws no more than that. */
+/** Points that one portion may have: a growing drawing redraws no more than these. */
 const PORTION = 300
 
 interface Portion {
@@ -63,7 +63,7 @@ export class Pen implements Drawing<Shapes> {
   }
 }
 
-/** Always from the start, so that a list which only grows keeps its first portions. */
+/** Divides from the start of the list, so that one which only grows keeps its first portions. */
 function divide(shapes: readonly Shape[]): Shape[][] {
   const parts: Shape[][] = []
   let room = 0

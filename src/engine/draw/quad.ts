@@ -1,4 +1,4 @@
-/** PixiJS's containers, but told their place and size in one go. y runs down. */
+/** Containers of PixiJS that get their place and size in one call. y runs down. */
 import { Container, Sprite, Texture } from 'pixi.js'
 
 /** Holds a place in the tree. Its matrix is written by `place` alone. */
@@ -6,7 +6,7 @@ export class Shell extends Container {
   override updateLocalTransform() {}
 }
 
-/** One notice to PixiJS in place of one for each of position, turn and scale. */
+/** Tells PixiJS of a change once, not separately for position, turn and scale. */
 export function place(shell: Container, x: number, y: number, scaleX: number, scaleY: number, cos: number, sin: number) {
   const matrix = shell.localTransform
   matrix.a = cos * scaleX

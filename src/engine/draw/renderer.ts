@@ -2,7 +2,7 @@
 import 'pixi.js/unsafe-eval'
 import { extensions, FilterPipe, FilterSystem, GraphicsContextSystem, GraphicsPipe, Texture, WebGLRenderer } from 'pixi.js'
 
-// Its own `pixi.js/graphics` and `pixi.js/filters` also bring what draws without WebGL.
+// PixiJS's own `pixi.js/graphics` and `pixi.js/filters` would also load what draws without WebGL.
 extensions.add(GraphicsPipe, GraphicsContextSystem, FilterSystem, FilterPipe)
 
 export async function startRenderer(canvas: HTMLCanvasElement, background: string): Promise<WebGLRenderer> {

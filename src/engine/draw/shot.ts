@@ -1,4 +1,4 @@
-/** Pictures of the scene itself. */
+/** Snapshots: pictures that were taken of the scene. */
 import { CanvasSource, Matrix, RenderTexture, Texture } from 'pixi.js'
 import type { Snapshot } from '../look.ts'
 import type { Node } from '../node.ts'

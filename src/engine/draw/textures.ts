@@ -6,11 +6,11 @@ import { addresses, pictures } from '../resources.ts'
 async function fetchTexture(address: string) {
   const { image, isPremultiplied } = await environment.loadPicture(address)
   const alphaMode = isPremultiplied ? 'premultiplied-alpha' : 'premultiply-alpha-on-upload'
-  // WebGL takes all of them; PixiJS's types do not know that of `ImageData`.
+  // WebGL takes `ImageData`, too, but PixiJS's types do not know that.
   return new Texture({ source: new ImageSource({ resource: image as ImageBitmap, alphaMode }) })
 }
 
-/** From now on pictures come as textures. */
+/** From now on pictures are loaded as textures. */
 export function drawPictures({ texture: onBoard }: WebGLRenderer) {
   pictures.plug({
     async load(name) {

@@ -2,7 +2,7 @@
 import type { Outline, Vec } from '../geometry.ts'
 import type { Node } from '../node.ts'
 
-/** The boxes, circles and outlines of drawings fit as well. */
+/** Boxes, circles and outlines as in `Shape`, so that shapes of drawings can be passed, too. */
 export type Area =
   | { box: readonly [x: number, y: number, width: number, height: number] }
   | { circle: readonly [x: number, y: number, radius: number] }

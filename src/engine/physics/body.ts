@@ -25,7 +25,7 @@ export interface BodyRules {
   gravityScale?: number
   allowSleep?: boolean
   fixedRotation?: boolean
-  /** The first touch of two bodies, with its places in the world. Any body may be changed here. */
+  /** Called when two bodies begin to touch, with the points of the world where they do. Any body may be changed here. */
   begin?: (other: Body, own: Body, points: Vec[]) => void
 }
 
@@ -137,14 +137,14 @@ export class Body implements Component {
     const { x, y } = inner.getPosition()
     const { parent, turn, side } = toParentOf(node, this.world.node, { x: x * UNIT, y: y * UNIT })
     const angle = side * ((-inner.getAngle() * 180) / Math.PI - turn)
-    // Resting things do not creep by rounding.
+    // Ignores differences that come from rounding only: else things at rest would creep.
     if (Math.abs(parent.x - node.x) > 1e-4) node.x = parent.x
     if (Math.abs(parent.y - node.y) > 1e-4) node.y = parent.y
     if (Math.abs(angle - node.angle) > 1e-4) node.angle = angle
     this.left = spotOf(node, this.world.node)
   }
 
-  /** What is carried by code does not gather speed from falling meanwhile. */
+  /** A body that code moves must not gather speed from falling meanwhile. */
   private stopAlong(now: Spot, before: Spot) {
     const { x, y } = this.velocity
     this.velocity = { x: now.x === before.x ? x : 0, y: now.y === before.y ? y : 0 }

@@ -24,7 +24,7 @@ export function convexParts(outline: Outline): Vec[][] {
   return parts.filter(part => area(part) >= CRUMB)
 }
 
-/** Cuts off one corner after the other, each time one that holds no other point. */
+/** Cuts an outline into triangles, corner by corner: no triangle may hold another point of the outline. */
 function triangles(points: Vec[]): Vec[][] {
   const left = [...points]
   const found: Vec[][] = []

@@ -173,7 +173,7 @@ describe('physics', () => {
     }
     stage.skip(2)
     expect(hand.children).toHaveLength(2)
-    // The second one starts from where the hand is by then, and misses.
+    // The second drop starts where the hand has moved to by then, and misses the basin.
     expect(landed).toEqual([expect.closeTo(75, 0)])
   })
 

@@ -2,7 +2,7 @@
 import type { Vec } from '../geometry.ts'
 import type { Node } from '../node.ts'
 
-/** Screen units in one of the metres that the physics is made for. */
+/** Units of the stage in one metre of the physics engine. */
 export const UNIT = 50
 
 export interface Spot {

@@ -7,7 +7,7 @@ import type { Stage } from '../stage.ts'
 import { Body, type BodyRules } from './body.ts'
 import { UNIT } from './spot.ts'
 
-/** A kinematic body that code moves further in one step, in metres, is put there instead of pushed. */
+/** Metres. A kinematic body that code moves further than this in one step is placed there, and pushes nothing on its way. */
 const LEAP = 2
 
 export interface Hit {
@@ -18,14 +18,14 @@ export interface Hit {
 interface Pair {
   a: Body
   b: Body
-  /** Touching pieces; a body may have many. */
+  /** Pairs of shapes that touch: a body may consist of several. */
   count: number
   told: boolean
   /** Places of a touch that began in this step, in the root's space. */
   began: Vec[] | null
 }
 
-/** Lives on the root; ends with it. */
+/** Attached to the root node, and ends with it. */
 export class PhysicsWorld implements Component {
   readonly inner: World
   /** Switched off, everything stands still. */
@@ -67,7 +67,7 @@ export class PhysicsWorld implements Component {
     return bodies
   }
 
-  /** Holds two bodies together at a point of the world, around which they turn; without a second one, to the scene. */
+  /** Joins two bodies at a point of the world, around which they turn; without `other`, pins the body to the scene. */
   pin(body: Body, point: Vec, other?: Body) {
     body.follow(0)
     other?.follow(0)

@@ -14,7 +14,7 @@ const heights = (stage: number) => Object.values(at(stage)).map(({ height }) => 
 it('gives further height to the parts that may grow, by their shares, and no more than they may have', () => {
   expect(heights(1334)).toEqual([134, 100, 900, 200])
   expect(heights(1434)).toEqual([134, 125, 975, 200])
-  // The title has enough: the rest is for the cards.
+  // The title has reached its largest height: the cards get the rest.
   expect(heights(1634)).toEqual([134, 150, 1150, 200])
 })
 

@@ -2,11 +2,11 @@
 import type { Node } from '../node.ts'
 
 export interface Part {
-  /** On the lowest stage, with the space around it. */
+  /** The part's height on the lowest stage, with the space around the part. */
   height: number
-  /** How much of a higher stage's further height goes to it, against the other parts; nothing if left out. */
+  /** The part's weight when a higher stage's further height is shared out; 0 if left out. */
   grows?: number
-  /** It grows no higher than this. */
+  /** The part grows no higher than this. */
   most?: number
 }
 
@@ -52,7 +52,7 @@ export function whenResized(node: Node, lay: (height: number) => void) {
 export interface Ends {
   top?: number
   bottom?: number
-  /** It ends above an advertisement, as long as there is room for all parts. */
+  /** The column ends above an advertisement, as long as there is room for all parts. */
   aboveBanner?: boolean
 }
 
@@ -91,7 +91,7 @@ export function column<Name extends string>(parts: { readonly [name in Name]: Pa
 const putInMiddle = (node: Node, { y }: Slot) => void (node.y = y)
 const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0)
 
-/** Each grows by its share; what is too much for one goes to the others. */
+/** Each part grows by its share; what is too much for one goes to the others. */
 function share(parts: readonly Part[], whole: number) {
   let heights = parts.map(({ height }) => height)
   for (;;) {

@@ -7,7 +7,7 @@ export interface Margins {
   bottom?: number
   left?: number
   right?: number
-  /** The lower margin counts from the upper edge of an advertisement that lies there. */
+  /** The lower margin counts from the upper edge of the advertisement at the bottom, if there is one. */
   aboveBanner?: boolean
 }
 
@@ -31,7 +31,7 @@ export class EdgeAlign implements Component {
     if (this.node.stage?.height !== this.seenHeight || this.floor !== this.seenFloor) this.align()
   }
 
-  /** What the lower margin counts from. */
+  /** The height on the screen from which the lower margin counts. */
   private get floor() {
     return this.margins.aboveBanner ? (this.node.stage?.bannerHeight ?? 0) : 0
   }

@@ -9,7 +9,7 @@ export interface EditRules {
   placeholder?: string
   /** In characters, as a reader counts them. */
   maxLength?: number
-  /** Brings up the keypad. */
+  /** Brings up the phone's keyboard for digits. */
   digits?: boolean
   /** After each change made by the player. */
   changed?: (text: string) => void
@@ -49,7 +49,7 @@ export class EditBox implements Component {
     return [...text.replace(/[\r\n]+/g, ' ')].slice(0, this.rules.maxLength).join('')
   }
 
-  /** What the player's typing does. */
+  /** Takes over what the player has typed. */
   write(text: string) {
     const before = this.written
     this.text = text

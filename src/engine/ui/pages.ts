@@ -1,4 +1,4 @@
-/** Pages side by side: swiped one at a time, or turned by name. */
+/** Pages side by side: swiped one at a time, or turned by number. */
 import type { Component } from '../components.ts'
 import type { Node } from '../node.ts'
 import { ScrollView } from './scroll.ts'
@@ -9,7 +9,7 @@ const TURN = 0.3
 const SWIPE = 250
 const PULL = 0.3
 
-/** Lives on the window node; the children of its first child are the pages. */
+/** Attached to the node through which the pages are seen; the pages are the children of its first child. */
 export class PageView extends ScrollView implements Component {
   /** Called when another page is the current one. */
   turned?: (page: number) => void
@@ -21,7 +21,7 @@ export class PageView extends ScrollView implements Component {
     this.arrange()
   }
 
-  /** From 0. It changes as soon as a page begins to turn. */
+  /** The current page, counted from 0. It changes as soon as a page begins to turn. */
   get page() {
     return this.current
   }
@@ -41,7 +41,7 @@ export class PageView extends ScrollView implements Component {
     this.offset = this.current * width
   }
 
-  /** Pages beyond the ends mean the last one there. */
+  /** A number beyond the ends means the first or the last page. */
   turnTo(page: number, seconds = TURN) {
     const turns = this.nearest(page) !== this.current
     this.current = this.nearest(page)

@@ -17,13 +17,13 @@ const SLOP = 12
 /** Share of the speed that is left after a second of gliding. */
 const GLIDE = 0.12
 const REST_SPEED = 15
-/** How stiffly the ends pull back. */
+/** How strongly the content is pulled back from beyond its ends. */
 const SPRING = 14
 /** Rows hide only when they are so far out of sight: they may show things beyond their own box. */
 const SPARE = 80
 
 /**
- * Lives on the window node, whose first child is the content. The offset is 0 at the top or left end.
+ * Attached to the node through which the content, its first child, is seen. The offset is 0 at the top or left end.
  * `bounce-bottom` tells that the content springs back from its far end.
  */
 export class ScrollView extends Events implements Component {
@@ -208,7 +208,7 @@ export class ScrollView extends Events implements Component {
     this.finger = null
     if (!this.held) return
     this.held = false
-    // The last piece took only a part of a step, but a flick may have no other.
+    // The finger's last move took only part of a step, but a quick flick may have no other.
     if (this.speed === 0) this.pace()
     this.letGo(this.speed)
   }
