@@ -31,7 +31,7 @@ export type SoundName = keyof typeof musicCofig
 const music: readonly string[] = [musicCofig.a_homeBg, musicCofig.a_normalBg, musicCofig.a_passBg]
 audio.find = name => (isClip(name) ? { url: clipUrl(name), music: music.includes(name), ...loopOf(name) } : undefined)
 
-/** A piece is a little louder the first time. */
+/** Volume of a piece of music: a little louder the first time. */
 const [FIRST, LATER] = [0.7, 0.5]
 const heard = new Set<SoundName>()
 
@@ -47,7 +47,7 @@ export const AudioManager = {
     audio.silent = !on
   },
 
-  /** With the sound off only its name is kept, for `resumeBGM`. */
+  /** Plays a piece of music; with the sound off, only keeps its name for `resumeBGM`. */
   PlayBGM(name: SoundName) {
     this.m_curMusicPath = name
     if (!this.isAudioOn) return
@@ -57,7 +57,7 @@ export const AudioManager = {
   pauseBGM() {
     audio.stopMusic()
   },
-  /** From the beginning. */
+  /** Plays the current music again from its beginning. */
   resumeBGM() {
     if (this.m_curMusicPath) this.PlayBGM(this.m_curMusicPath)
   },

@@ -5,7 +5,7 @@ export interface NetMgrConfig {
   backend: string
 }
 
-/** Parsed where it is JSON. */
+/** An answer of the backend, parsed where it is JSON. */
 // biome-ignore lint/suspicious/noExplicitAny: what the backend sent; every caller checks what it takes from it
 export type BackendAnswer = any
 
@@ -16,7 +16,7 @@ export class fw_ruvo_NetMgr {
     return this.config.backend !== ''
   }
 
-  /** For hosts that send requests by themselves. */
+  /** The full address, for hosts that send requests by themselves. */
   address(path: string) {
     return `${this.config.backend.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`
   }

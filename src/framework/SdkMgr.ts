@@ -17,7 +17,7 @@ import {
 import { steadyTime } from './steadyTime.ts'
 import { fw_ruvo_Util } from './Util.ts'
 
-/** A banner older than this is made anew when it is shown again. */
+/** Milliseconds after which a banner is made anew when it is shown again. */
 const BANNER_LIFE = 50000
 
 type Tools = Required<fw_ruvo_IPlatformToolsCtrler>
@@ -101,7 +101,7 @@ export class fw_ruvo_SdkMgr {
     return ask('moreGames', () => this.platfromCtrler?.moreGames)
   }
 
-  /** Unknown where the host has no tools. */
+  /** Undefined where the host does not tell. */
   get hasMotion() {
     return ask('hasMotion', () => this.platfromCtrler?.hasMotion)
   }

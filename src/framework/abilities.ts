@@ -1,28 +1,28 @@
-/** What the game's rooms ask about a host: `fw.can('rankFriends')`. Its row in `platforms.ts` names what it does. */
+/** Abilities of hosts, asked for by `fw.can('rankFriends')`. A host's row in `platforms.ts` names those that it has. */
 export type Ability =
-  /** Give rewards without a video, for it has none. */
+  /** The host has no videos, and gives rewards without them. */
   | 'giveRewards'
-  /** Publish clips of the levels: a player who does gets a key, as for a rewarded video. */
+  /** The host publishes clips of the levels: a player who does so gets a key, as for a rewarded video. */
   | 'publishClips'
-  /** Send cards to friends in a chat. */
+  /** The host sends cards to friends in a chat. */
   | 'chat'
   | 'rankFriends'
-  /** Mark rewarded videos with a sign of its own. */
+  /** The host has a sign of its own for rewarded videos. */
   | 'markVideos'
-  /** Want its players to be asked before a video begins, with a button to decline beside the offer. */
+  /** The host wants players to be asked before a video begins, with a button to decline beside the offer. */
   | 'askBeforeVideos'
-  /** Open the special modes only to players who have reached their chapter, and never by a video. */
+  /** The host opens the special modes only to players who have reached their chapter, and never by a video. */
   | 'keepModes'
-  /** Give presents for the New Year. */
+  /** The host gives presents for the New Year. */
   | 'celebrate'
-  /** Lay buttons of its own over the game's left edge. */
+  /** The host lays buttons of its own over the game's left edge. */
   | 'coverLeftEdge'
-  /** Show bars of its own, which leave less room. */
+  /** The host shows bars of its own, which leave the game less room. */
   | 'bringBars'
-  /** Bring the game's files along, so that nothing is downloaded. */
+  /** The host brings the game's files along, so that nothing is downloaded. */
   | 'bringFiles'
-  /** Want its banner hidden once for each screen; for others it is hidden again every two seconds. */
+  /** The host wants its banner hidden once for each screen; for others it is hidden again every two seconds. */
   | 'hideBannerOnce'
   | 'showMoreGames'
-  /** Dress the levels' teachers in clothes of its own. */
+  /** The host dresses the levels' teachers in clothes of its own. */
   | 'dressTeachers'

@@ -12,7 +12,7 @@ type Backend = Awaited<ReturnType<typeof testBackend>>
 let backend: Backend | undefined
 const applied = vi.fn()
 
-/** A backend whose launch configuration is this. */
+/** A backend whose launch configuration is `data`. */
 async function withConfig(data: unknown) {
   backend = await testBackend(({ path }) => (path.includes('info') ? { data } : { data: { is_enable: '1' } }))
   fw.net = new fw_ruvo_NetMgr({ backend: backend.address })

@@ -52,7 +52,7 @@ class BmsCtl {
     this.m_requestShareSuccessFlag = true
   }
 
-  /** Once a run, and only when the configuration can tell whether it is wanted. */
+  /** Starts the iOS app's ad tracking, once a run, if the launch configuration asks for it. */
   adTrace() {
     if (this.m_loadAdTraceFlag || !this.m_requestConfigSuccessFlag) return
     this.m_loadAdTraceFlag = true
@@ -92,7 +92,7 @@ async function opened(payload: unknown): Promise<unknown> {
   }
 }
 
-/** Base64 of AES-128 in CBC mode; key and vector have 16 characters each. */
+/** Decrypts AES-128 in CBC mode from Base64; key and vector have 16 characters each. */
 async function qttUS(text: string, key: string, vector: string) {
   const { cbc } = await import('@noble/ciphers/aes.js')
   const bytes = (words: string) => new TextEncoder().encode(words)

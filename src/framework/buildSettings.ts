@@ -3,7 +3,7 @@ const environment: Record<string, string | undefined> = import.meta.env ?? {}
 const text = (name: string, otherwise = '') => environment[`VITE_${name}`] ?? otherwise
 
 export const buildSettings = {
-  /** Tests and makers: solve buttons in levels, and more in the log. */
+  /** For tests and developers: buttons that solve levels, and a longer log. */
   testMode: text('TEST_MODE') === '1',
   /** Base address of the backend. Empty: nothing is ever sent, and every remote switch is off. */
   backend: text('BACKEND'),
@@ -18,7 +18,7 @@ export const buildSettings = {
   configVector: text('CONFIG_VECTOR'),
   /** Overrides the detected platform; a name such as H5_4399. */
   platform: text('PLATFORM') || 'dev',
-  /** Whose backend names a plain browser uses: dev, wx, bd, qq, ios, android or H5_4399. */
+  /** A plain browser uses the names that this platform has at the backend: dev, wx, bd, qq, ios, android or H5_4399. */
   debugBackend: text('DEBUG_BACKEND', 'dev'),
   /** vapet, rolm or gisht: the edition of the Android builds. */
   packageName: text('PACKAGE', 'vapet'),

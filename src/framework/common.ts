@@ -1,4 +1,4 @@
-/** What levels, hosts and shell share. Higher layers fill its slots: the shell toasts and panels, the play screen `gameScene`. */
+/** Shared by levels, hosts and shell. The shell fills in toasts and panels, the play screen fills in `gameScene`. */
 import { audio } from '../engine/audio.ts'
 import { environment } from '../engine/environment.ts'
 import { luck, type Node, once, type Stage, type Vec } from '../engine/index.ts'
@@ -42,9 +42,9 @@ export interface ShareMaterial {
 }
 
 export const common = {
-  /** 1 or 0. The player's sound setting is another switch: it silences the loudspeaker, and mistakes still count. */
+  /** 1, or 0 for levels without any sound. The player's sound setting only mutes them: mistakes still count. */
   isSoundOn: 1,
-  /** Seconds after which an unsolved level asks for its hint. */
+  /** Seconds after which the hint button of an unsolved level pulses. */
   tipBtnQuackTime: 10,
   gameScene: undefined as GameScene | undefined,
   sceneMgr: undefined as SceneMgr | undefined,
@@ -70,7 +70,7 @@ export const common = {
 
   /** Parameters of the promoter's link by which the player came. Videos that the player shares pass them on. */
   dr_params: undefined as Record<string, unknown> | undefined,
-  /** A player for full-screen videos, where there is one. */
+  /** The video player for full-screen videos, where there is one. */
   videoMgr: undefined as object | undefined,
 
   getConditionByTag,
@@ -81,7 +81,7 @@ export const common = {
   /** Plays a clip for a level. Gives back the number for `stopEffect`. */
   playEffect: (clip: Clip, loop = false) => audio.playEffect(clip, { loop }),
   stopEffect: (id: number) => audio.stopEffect(id),
-  /** Calls with the name of every clip before it sounds, even with the sound off. The returned function ends it. */
+  /** Calls with the name of every clip before it plays, even with the sound off. The returned function removes the listener. */
   listenToEffects: (ear: (clip: string) => void) => audio.listen(ear),
 
   /** Stops the clock, and the sound if asked, until every caller has called the function that it got back. */

@@ -1,11 +1,11 @@
 /** Constants of the whole game that code of every host reads. */
 import { buildSettings } from './buildSettings.ts'
 
-/** One ad table holds the units of all kinds, so each slot has a value of its own. */
+/** Makes keys that begin with their kind, since one table holds the ad units of all kinds. */
 const slots = <const Name extends string>(kind: string, ...names: Name[]) =>
   Object.fromEntries(names.map(name => [name, `${kind}_${name}`])) as Record<Name, string>
 
-/** The build's version without the signs that its makers add: for players to read. */
+/** The build's version for players to read: without the letters at its end. */
 export const versionNumber = () => cst.AppConst.BMS_VERSION.replace(/[a-z].*/i, '')
 
 export const cst = {

@@ -3,7 +3,7 @@ import { Events } from '../engine/index.ts'
 
 /** Event names, and the arguments of each. Modules with further events extend it by declaration merging. */
 export interface EventPayloads {
-  /** A level is solved; its closing scene has ended; it begins anew. */
+  /** In turn: a level is solved, its closing scene has ended, it begins anew. */
   game_success1: []
   game_success2: []
   game_initLevel: []

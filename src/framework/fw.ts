@@ -20,7 +20,7 @@ export interface FrameworkConfig {
   bbConfig: { extendPropertys?: Record<string, unknown> }
 }
 
-/** Before the start-up it stands for a browser without any host. */
+/** Until the game has started up, this stands for a browser without any host. */
 export class fw_ruvo_Framework {
   readonly Platform = Platform
   readonly Util = fw_ruvo_Util
@@ -54,7 +54,7 @@ export class fw_ruvo_Framework {
     return !!platforms[platformNames[this.pf ?? 0]!]?.can?.includes(ability)
   }
 
-  /** No platform at all, which is not the same as `UNKNOWN`. */
+  /** Whether no platform was found, which is not the same as `UNKNOWN`. */
   get isUnkown() {
     return this.pf === undefined
   }

@@ -1,4 +1,4 @@
-/** The game controllers that the framework object keeps in `cls`. One whose construction fails is missing. */
+/** The game controllers that the framework object keeps in `cls`. One that cannot be built is missing there. */
 import type { ShareInfo } from './hostServices.ts'
 import type { screenTapCtrler } from './screenTap.ts'
 

@@ -23,7 +23,7 @@ const hostIn = (globals: object) =>
     return own && own in globals
   })
 
-/** `custom` names the platform of the build; `dev` means that it has to be found out. None at all in a plain browser. */
+/** `custom`: the platform that the build names, or `dev` to detect it. Returns undefined in a plain browser. */
 export function getPlatform(custom: string, known?: Surroundings): number | undefined {
   const found = () => {
     if (isPlatform(custom)) return custom

@@ -57,7 +57,7 @@ export interface ShareInfo {
   title?: string
   imageUrl?: string
   query?: string
-  /** Becomes the query where there is none. */
+  /** Becomes `query` where that is missing. */
   queryObj?: Record<string, unknown>
   id?: string | number
   position?: string | number
@@ -94,7 +94,7 @@ export interface MoreGames {
 
 export interface fw_ruvo_IPlatformToolsCtrler {
   readonly moreGames?: MoreGames
-  /** The host tells how the device is held and moved. */
+  /** Whether the host reports how the device is held and moved. */
   readonly hasMotion?: boolean
   showKefu?(): void
   showImage?(address: string): void

@@ -37,7 +37,7 @@ export interface Hosts {
   development?: Host
   /** Stub for what a real host lacks: no advertisement, not shared, and so no rewards. */
   quiet?: Host
-  /** By folder. */
+  /** Loads a host by its folder in `src/channels`. */
   load?: Partial<Record<string, () => Promise<{ default: Host }>>>
 }
 

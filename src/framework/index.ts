@@ -1,6 +1,6 @@
 import { type fw_ruvo_Framework, fw as whole } from './fw.ts'
 
-/** Without the questions which platform it is: other folders ask `fw.can(…)` what the host can do. */
+/** Hides `fw.isANDROID` and the like: other folders ask `fw.can(…)` what the host can do. */
 export const fw: fw_ruvo_Framework = whole
 
 export * from './AudioManager.ts'

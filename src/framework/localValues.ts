@@ -65,7 +65,7 @@ export function initLocalStorageData() {
     clearLv: value<Record<string, number>>('clearLv', {}, numbers),
     signInState: value<Record<string, number>>('signInState', {}, numbers),
     keyCount: value('keyCount', 1, number),
-    /** Shares with a group today. */
+    /** How often the player has shared with a group today. */
     shareCount: value('shareCount', 0, number),
     /** How the player first came into the game, and through which promotion. */
     firstSource: value('firstSource', '', text),

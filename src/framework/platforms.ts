@@ -6,9 +6,9 @@ import type { Ability } from './abilities.ts'
 import { ProjectConst } from './projectConst.ts'
 
 export interface PlatformRow {
-  /** The host's folder in `src/channels`, or `quiet` for one that has no services of its own yet. Without a folder there are none at all. */
+  /** The host's folder in `src/channels`; `quiet`: a host without services of its own yet; left out: no services at all. */
   folder?: string
-  /** The ad controller gets the units of the setting `VITE_ADS_` + this word, or an empty table, or none. */
+  /** The setting `VITE_ADS_` + this word holds the host's ad units; `empty`: an empty table; left out: none. */
   units?: string
   /** The name of the game at the backend; `edition`: the Android name of the build's package. */
   app: string

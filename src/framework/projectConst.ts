@@ -109,7 +109,7 @@ export const ProjectConst = {
   },
 } as const
 
-/** The build names a host's units as `video=...,banner=...,insert=...,splash=...,feed=...,gamebox=...`; left out is what it lacks. */
+/** The build lists a host's ad units as `video=...,banner=...,insert=...,splash=...,feed=...,gamebox=...`, or some of these. */
 export function adUnits(table: string, setting = buildSettings.text(`ADS_${table}`)): AdUnits {
   const given = Object.fromEntries(setting.split(',').map(part => part.trim().split('=') as [string, string]))
   const { VideoADType, BannerADType, InsertADType, SplashADType, FeedADType, GameboxADType } = cst

@@ -4,9 +4,9 @@ import { attempt } from './attempt.ts'
 export interface ScreenRecorder {
   start(): void
   stop(): void
-  /** A clip is there that may be shared for a reward. */
+  /** Whether there is a clip that may be shared for a reward. */
   hasClip(): boolean
-  /** 1 means shared. */
+  /** `code` 1 means that the clip was shared. */
   share(callback: (code: number) => void): void
 }
 

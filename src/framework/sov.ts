@@ -10,7 +10,7 @@ export type { VideoResult }
 /** A host's own way to ask for videos and shares, in place of the default one through its controllers. */
 export interface SOVHandler {
   videoOrShare?(slot: string, answer: (result?: VideoResult, code?: number) => void): void
-  /** Shares one of its own materials. */
+  /** Shares one of the host's own materials. */
   cbShare?(answer: (result?: unknown) => void): void
 }
 

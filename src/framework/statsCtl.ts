@@ -29,7 +29,7 @@ function iOSCustomTrackerWithName(name: string, data: unknown = NOTHING) {
   tellNative('customTrackerWithName:andDictString:', name, JSON.stringify(data))
 }
 
-/** Three digits. */
+/** A level's number with three digits. */
 const getLevelReportNum = (level: number) => String(level).padStart(3, '0')
 
 /** An event about a level, by its prefix or its id in the table. From native builds only. */

@@ -7,7 +7,7 @@ export interface Asked {
   method: string
   fields: Record<string, string>
 }
-/** The body of an answer; a number is a status without one; nothing at all means silence. */
+/** What the server answers: a body, or a status without one; undefined means that it never answers. */
 type Answer = object | string | number | undefined
 
 export async function testBackend(answer: (asked: Asked) => Answer | Promise<Answer>) {

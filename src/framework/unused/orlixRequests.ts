@@ -62,7 +62,7 @@ export class ApiRequst {
     else this.tell(reply.text, callback)
   }
 
-  /** Sent at once if it is the first, later at most once in 30 s, and only the latest. */
+  /** Sends the player's data: at once the first time, then at most every 30 s, and only the latest. */
   sendPlayerInfo(fields: Fields) {
     const text = JSON.stringify(fields)
     if (text === this.playerInfo) return

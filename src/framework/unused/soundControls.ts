@@ -1,4 +1,4 @@
-/** Further controls of music and effects. The game needs none of them: hosts silence it by `common.freezeGame`. */
+/** Further controls of music and effects. The game needs none of them: hosts silence the game by `common.freezeGame`. */
 import { audio } from '../../engine/audio.ts'
 import { AudioManager, musicCofig, type SoundName } from '../AudioManager.ts'
 
