@@ -33,7 +33,7 @@ export interface PageOptions {
   saved?: Record<string, object>
 }
 
-/** A page that has the game's tools at hand as `game`. Nodes go by their paths. */
+/** Opens a page that has the game's tools as `game`. Nodes are named by their paths. */
 export async function openPage(
   path: string,
   { width = 390, height = 693, density = 2, saved = {} }: PageOptions = {},

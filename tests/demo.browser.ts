@@ -16,7 +16,7 @@ const PAPER = '#fff6dc'
 const RED = '#ff0000'
 
 it('cuts along boxes, shapes, holes and pictures', async () => {
-  // 60 units are 31 pixels of the page.
+  // Each mask reaches 31 pixels of the page from its middle: so the last point of each lies outside.
   const seen = () =>
     game.colours(
       ...(['boxMask', 'holeMask', 'ovalMask', 'artMask'] as const).flatMap(name => [
@@ -25,7 +25,7 @@ it('cuts along boxes, shapes, holes and pictures', async () => {
         [name, 0, 40] as [string, number, number],
       ]),
     )
-  // The picture that cuts may come a little later.
+  // The picture along which `artMask` cuts may load a little later.
   await expect
     .poll(seen, { timeout: 20_000 })
     .toEqual([...[RED, RED, PAPER], ...[PAPER, RED, RED], ...[RED, PAPER, PAPER], ...[RED, PAPER, PAPER]])
@@ -39,7 +39,7 @@ it('moves by itself, and follows fingers', async () => {
   await game.tap('Canvas/button')
   expect(await game.read('game.find("button/label").text')).toBe('2 次')
   expect(await game.read<number>('game.find("spinner").angle')).toBeGreaterThan(angle)
-  // The photo shows the scene in small: its own paper lies where the card's is.
+  // The photo shows the whole scene in small: at this point, its plain paper.
   expect(await game.colours(['photo', 0, 20])).toEqual([PAPER])
 })
 

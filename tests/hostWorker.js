@@ -26,14 +26,14 @@
   })
 
   const recordOf = Object.fromEntries
-  /** Functions that came into the language later, by their owners. */
+  /** Functions that phones of 2018 do not know, by their owners: the worker removes them. */
   const later = [
     [Array.prototype, 'at flat flatMap findLast findLastIndex toReversed toSorted toSpliced with'],
     [String.prototype, 'at trimStart trimEnd matchAll replaceAll isWellFormed toWellFormed'],
     [Object, 'fromEntries hasOwn groupBy'],
     [Promise, 'allSettled any withResolvers try'],
   ].flatMap(([owner, names]) => names.split(' ').map(name => [owner, name]))
-  /** Those for which the game has no polyfill, written as calls. */
+  /** Removed functions for which the game has no polyfill, written as calls. */
   const lacking = () => later.filter(([owner, name]) => !(name in owner)).map(([owner, name]) => `${owner.name ?? ''}.${name}(`)
 
   async function run({ screen, size, language }) {
@@ -46,7 +46,7 @@
     load('/mini/game.js')
   }
 
-  /** What the worker keeps. The last two are constants that cannot be deleted. */
+  /** Globals that are not removed. The last two are constants, which cannot be deleted. */
   const OWN = [
     'wx',
     'console',
@@ -60,7 +60,7 @@
     'PERSISTENT',
   ]
 
-  /** Deletes all globals of the worker but these; gives back those that cannot be deleted. */
+  /** Deletes all globals of the worker but those in `kept`; returns the ones that cannot be deleted. */
   function takeAway(kept) {
     // Hosts go on running frames while the game is hidden, and their clocks differ.
     self.requestAnimationFrame = call => setTimeout(() => call(0), 16)
@@ -101,7 +101,7 @@
     return canvas
   }
 
-  /** The colour that the player sees there, in shares of the screen from its lower left corner. */
+  /** The colour that the player sees at a point, given in shares of the screen from its lower left corner. */
   function colour([x, y]) {
     const { drawingBufferWidth: width, drawingBufferHeight: height } = graphics
     const pixel = new Uint8Array(4)
@@ -131,7 +131,7 @@
     })
   }
 
-  /** Plays nothing, but tells whether it would. */
+  /** A stub of Web Audio: plays nothing, but tells whether it would. */
   function soundBoard() {
     const param = { setValueAtTime() {}, linearRampToValueAtTime() {}, setTargetAtTime() {}, cancelScheduledValues() {} }
     const joint = { connect: next => next, disconnect() {} }

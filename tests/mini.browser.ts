@@ -21,7 +21,7 @@ const PAGE =
 /** From the middle of the screen, y up, as levels count. */
 type Spot = readonly [x: number, y: number]
 const CHAPTER: Spot = [-180, 300]
-/** Goes on after a solved level. */
+/** The button that goes on after a solved level. */
 const NEXT: Spot = [150, -255]
 /** A point of the ground, and its colour in the second level, where a desk lies there. */
 const [GROUND, DESK]: [Spot, number[]] = [
@@ -40,7 +40,7 @@ const PATIENCE = { timeout: 120_000, interval: 300 }
 
 interface Report {
   saved: Record<string, string>
-  /** How much was drawn so far. */
+  /** How many draw calls the game has made. */
   pictures: number
   sound: string
   /** Addresses of pictures and clips. */

@@ -23,7 +23,7 @@ const types: Record<string, string> = {
   '.mp3': 'audio/mpeg',
 }
 
-/** The plus sign beside the keys, and two buttons of what it opens. */
+/** The plus sign beside the keys, and two buttons of the panel that it opens. */
 const PLUS = [47, 575] as const
 const [GET, CLOSE] = [
   [0, -160],
@@ -74,7 +74,7 @@ async function openRelease() {
 }
 const address = () => `http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`
 const playable = (page: Page) => page.waitForFunction(() => performance.getEntriesByName('playable').length > 0)
-/** From the middle of the screen, y up. */
+/** From a point counted from the middle of the screen, y up, to the page's pixels. */
 const at = (x: number, y: number) => [(375 + x) / 2, (667 - y) / 2] as const
 const press = (page: Page, [x, y]: readonly [number, number]) => page.mouse.click(...at(x, y), { delay: 50 })
 const saved = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('teacher_gameData') ?? '{}'))
@@ -120,7 +120,7 @@ it('boots, sells a key and plays the first level; nothing is missing, nothing co
   await playable(page)
 
   await expect.poll(() => takeKeys(page), { timeout: 20_000, interval: 500 }).toBeGreaterThan(2)
-  /** Opponents join with a pop. */
+  /** Opens a chapter. The sound of joining opponents shows that this has worked. */
   const openChapter = async () => {
     for (const button of [CLOSE, CHAPTER]) await press(page, button)
     return hasAsked(page, 'sound/pop')
@@ -164,7 +164,7 @@ function beOldPhone() {
   })
 }
 
-/** Removes everything that such phones lack, so that no library may need it, either. */
+/** Removes all that the oldest supported browsers lack, so that no library may need it, either. */
 function forget({ things, parts }: Words) {
   const all = globalThis as unknown as Record<string, { prototype?: object }>
   for (const [owner, part] of parts)
@@ -179,7 +179,7 @@ it('looks the same on a phone of 2020, without WebP, WebGL 2 and all words that 
     await playable(page)
     await page.waitForLoadState('networkidle')
     await page.waitForTimeout(1000)
-    // Covers of chapters that are still closed stand still.
+    // Takes the covers of closed chapters, since they do not move.
     const picture = await page.screenshot({ clip: { x: 20, y: 270, width: 330, height: 240 } })
     return sharp(picture).removeAlpha().raw().toBuffer()
   }
@@ -301,7 +301,7 @@ it('shows an update whole where the browser holds the release before, lessons in
   const asked: string[] = []
   trouble = (path, { url = '' }, response) => {
     const file = path.slice(FOLDER.length)
-    // Like a plain web server, it does not say how long a file may be kept.
+    // Like a plain web server, this one does not say how long a file may be kept.
     response.setHeader('Last-Modified', new Date(Date.now() - 30 * 24 * 3600_000).toUTCString())
     if (file === '') response.setHeader('Content-Type', 'text/html').end(release)
     else asked.push(url)
@@ -311,7 +311,7 @@ it('shows an update whole where the browser holds the release before, lessons in
 
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } })
   await context.addInitScript(() => {
-    // The classroom is unlocked.
+    // A save in which the classroom is unlocked.
     const rewardInfo = { default: [-1, -1, -1, -1, -1, -1, 1] }
     const save = { guide: ['first', 'levelClass'], modelInfo: { default: 30 }, rewardInfo }
     localStorage.setItem('teacher_gameData', localStorage.getItem('teacher_gameData') ?? JSON.stringify(save))

@@ -90,7 +90,7 @@ it('claims a reward, signs in and changes a seat, and finds all of it after a re
   await game.see(`${ROSTER}/desks0`)
   await game.pass(2)
   await game.drag(`${ROSTER}/desks0`, `${ROSTER}/desks5`)
-  // The first card shows the same pupil.
+  // The first card shows the pupil who has just been moved.
   await game.drag(`${ROSTER}/myPageView/page1/item`, `${ROSTER}/desks1`)
   await press(`${ROSTER}/btnClose`)
 
@@ -111,7 +111,7 @@ it('finds beside the stage of a tablet the menu and the shade that are drawn the
   await game.see('level_view/menuView/nodeBtnMove')
   const { y } = await game.place('level_view/menuView/nodeBtnMove')
   const isOpen: unknown[] = []
-  // The stage reaches from 96 to 672.
+  // On this page the stage reaches from x 96 to x 672.
   for (const [x, below] of [
     [85, 100],
     [85, 0],
