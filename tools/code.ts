@@ -4,9 +4,9 @@ import type { Plugin, Rolldown } from 'vite'
 type Part = Rolldown.OutputChunk
 
 const partImport = /\bimport\((["'`])\.\/([^"'`]+)\1\)/g
-/** Any other dynamic import, but for the one in code.ts itself. */
+/** Dynamic imports that were not rewritten; the one in src/engine/browser/code.ts is allowed. */
 const otherImport = /\bimport\((?![\w$]+\)).{0,60}/
-/** What Vite's own helper would preload besides the chunk: nothing. */
+/** Arguments by which Vite's own helper says that it preloads nothing else. */
 const nothingElse = ',[],import.meta.url'
 const level = /[\\/]src[\\/]levels[\\/].+[\\/]-?\d+\.ts$/
 const rooms = ['popups', 'campus', 'classroom']

@@ -1,4 +1,4 @@
-/** Draws screens at the sizes of phones and of a tablet. The player is that of the newest save. */
+/** Draws screens at the sizes of phones and of a tablet, for a player with the newest save in src/data/saves. */
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import sharp from 'sharp'

@@ -15,7 +15,7 @@ export function installPackages() {
   execFileSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' })
 }
 
-/** From the setting CHROMIUM, or found on the path. */
+/** The path of Chromium: from the setting CHROMIUM, or found on PATH. */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']

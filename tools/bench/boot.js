@@ -6,7 +6,7 @@ import { gzipSync } from 'node:zlib'
 
 const types = { '.html': 'text/html', '.js': 'text/javascript' }
 
-/** As servers do, it sends code and page packed. */
+/** Serves the release; like real servers it compresses code and page. */
 async function serve(dist) {
   const sizes = new Map()
   const server = createServer(({ url }, response) => {

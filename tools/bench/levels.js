@@ -1,4 +1,4 @@
-/** Levels: all replayed without a browser, and many played one after the other in the real game. */
+/** Measures levels: all replayed without a browser, and many played one after the other in the real game. */
 import { createServer } from 'vite'
 
 function serve(root) {

@@ -1,4 +1,4 @@
-/** The scene in our engine: each thing moved by an action of its own, or all at rest; then the whole way to the screen. */
+/** The benchmark's scene in our engine: each thing moved by an action of its own, or all at rest. */
 import { Texture, type WebGLRenderer } from 'pixi.js'
 import { startView } from '../../src/engine/draw/gameView.ts'
 import { Node, pictures, Stage, timed } from '../../src/engine/index.ts'

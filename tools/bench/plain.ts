@@ -1,4 +1,4 @@
-/** The scene in plain PixiJS. */
+/** The benchmark's scene in plain PixiJS. */
 import 'pixi.js/graphics'
 import 'pixi.js/text'
 import { Container, Sprite, Text, Texture, WebGLRenderer } from 'pixi.js'

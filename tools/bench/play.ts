@@ -19,7 +19,7 @@ const { msg } = MyConstans
 const uiManage = UIManage.GetInstance()
 const { levelView, gameMatchView, gameSuccessView, gameFinishView } = uiPath.uiName
 
-/** Runs the game's clock fast until then, with short pauses in which files can load. */
+/** Runs the game's clock fast until `isThere`, with short pauses in which files can load. */
 async function until(what: string, isThere: () => unknown) {
   for (let i = 0; !isThere(); i++) {
     if (i > 10_000) throw new Error(`Never came: ${what}`)
@@ -67,7 +67,7 @@ export async function playChapter(index: number): Promise<number[]> {
   for (const number of numbers) watch(await loadLevel(number))
   gameEvents.emit(msg.showLevelView)
   await untilShown(levelView)
-  // Rewards pop up there at first.
+  // At first, rewards pop up over the chapter list.
   stage.skip(3)
   uiManage.destroyAllUI()
   startRun(chapter.id - 1, firstLevelOf(chapter.id - 1))
@@ -83,7 +83,7 @@ export async function playChapter(index: number): Promise<number[]> {
     open.file.solve(new Finger(stage, open.root), open.nodes)
     if (number === numbers.at(-1)) break
     await untilShown(gameSuccessView)
-    // The panel pops in.
+    // Until the success panel has popped in.
     game.skip(1)
     times.push(goOn())
   }

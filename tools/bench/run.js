@@ -1,4 +1,4 @@
-/** npm run bench: a line for each figure we watch, the figure last. */
+/** npm run bench: prints one measurement a line, its value last. */
 import { readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { installChromium, installPackages } from '../setup.js'

@@ -10,7 +10,7 @@ export interface Mover {
 }
 
 export interface Bench {
-  /** So many frames in a row; milliseconds of the main thread for each. */
+  /** Draws so many frames in a row; returns the main thread's milliseconds for each. */
   run(frames: number): number
 }
 
@@ -37,7 +37,7 @@ export function paintings(): HTMLCanvasElement[] {
   })
 }
 
-/** A small canvas, because the machine's processor paints the pixels and this is about the rest. */
+/** A small canvas: the cost of painting pixels, which here the processor does, is not to be measured. */
 export const SCALE = 0.1
 
 export function measure(gl: WebGL2RenderingContext, frame: () => void): Bench {

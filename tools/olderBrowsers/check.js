@@ -29,7 +29,7 @@ function runTypeScript() {
   return status === 0 ? '' : stripVTControlCharacters(stdout + stderr)
 }
 
-/** TypeScript shows the lines of which it speaks, each above a line that marks the place: the last word marked is the one. */
+/** TypeScript marks the faulty code with ~ in the line below: the last word marked is what browsers may lack. */
 function faultOf(said) {
   const [, place, fault] = /^(\S+):\d+ - error (.+)/.exec(said) ?? []
   const [, line, mark] = [...said.matchAll(/^(.*)\n( *~+)$/gm)].pop() ?? []

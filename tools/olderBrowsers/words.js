@@ -26,18 +26,18 @@ const isIn = (support, version) =>
     return age(from) <= version && !(until && age(until) <= version)
   })
 
-/** Whether all of them know it; undefined if the browser data does not say. */
+/** Whether all supported browsers have this feature; undefined if the browser data does not say. */
 export const isKnown = entry =>
   entry?.__compat && oldest.every(([browser, version]) => isIn(entry.__compat.support[browser], version))
 
-/** Syntax that some of them cannot parse and that the build does not transpile. */
+/** Syntax that some supported browsers cannot parse and that the build does not transpile. */
 const hardForms = {
   '(?<=…) and (?<!…)': /\(\?<[=!]/,
   'a?.(...b, c)': /\?\.\([^()[\]{}]*\.\.\.[^()[\]{},]+,/,
 }
 export const hardFormsIn = code => Object.keys(hardForms).filter(form => hardForms[form].test(code))
 
-/** What some of them lack: globals (`things`), and members of others (`parts`). */
+/** What some supported browsers lack: globals (`things`), and members of others (`parts`). */
 export function missingWords() {
   const all = Object.entries({ ...interfaces, ...builtins }).filter(([, entry]) => entry.__compat)
   const parts = all.flatMap(([owner, entry]) =>

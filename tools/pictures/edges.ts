@@ -3,11 +3,11 @@ import sharp from 'sharp'
 import { draw, drawnSize } from './draw.ts'
 import { fitted } from './render.ts'
 
-/** In pixels. One beyond the edge is a hundredth of the picture, which nobody sees; whatever reaches the second is cut. */
+/** Draws at 100 pixels with a margin of 2: what reaches its outer pixel is cut; one pixel beyond the edge is not seen. */
 const SIZE = 100
 const BEYOND = 2
 
-/** These fill their frame, which cuts them off on purpose. */
+/** Pictures that fill their frame, which cuts them off on purpose. */
 const isFramed = (art: string) => /^(place|scene|question)\//.test(art)
 
 export async function cutSides(art: string): Promise<string[]> {

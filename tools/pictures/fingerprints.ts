@@ -10,7 +10,7 @@ function fingerprint(files: ReadonlyMap<string, Uint8Array | string>, names: rea
   return hash.digest('base64url').slice(0, LENGTH)
 }
 
-/** `files`: all that lie beside the code, by their names. */
+/** `files`: all files of the release but the code, by their names. */
 export function writeFingerprints(page: string, files: ReadonlyMap<string, Uint8Array | string>) {
   if (!page.includes(PLACE)) throw new Error(`index.html has no place for fingerprints: ${PLACE}`)
   const all = groupFiles(files.keys())

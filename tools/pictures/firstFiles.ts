@@ -12,7 +12,7 @@ const PLACE = '[code, first, forNewPlayers] = [[], [], []]'
 
 const files = (arts: Iterable<string>) => [...arts].map(art => `art/${art}.webp`)
 
-/** `code`: the files of the list's code. */
+/** `code`: the code files of the chapter list. */
 export function nameFirstFiles(page: string, code: readonly string[]) {
   if (!page.includes(PLACE)) throw new Error(`index.html has no place for what the page asks for first: ${PLACE}`)
   const covers = files(coversOfPage(1))

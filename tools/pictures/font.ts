@@ -38,7 +38,7 @@ function charactersOf(isWanted: (file: string) => boolean): string {
 
 const without = (all: string, some: string) => [...all].filter(character => !some.includes(character)).join('')
 const whole = () => charactersOf(() => true) + buildSettings.registrationNotice
-/** What is seen first, with the names of the chapters on the list's first two pages and the notice that this build has. */
+/** Characters that are seen first, also in the chapter names of the list's first two pages and in this build's notice. */
 const first = () => {
   const titles = chapters()
     .slice(0, 12)
@@ -60,7 +60,7 @@ export type FontFileName = keyof typeof fonts
 export const isFontFile = (name: string): name is FontFileName => name in fonts
 export const smallFont = (name: FontFileName) => subsetFont(fonts[name].whole(), fonts[name].signs(), { targetFormat: 'woff2' })
 
-/** For hosts without a page: in a format that all of them read, and the print in one piece. */
+/** Fonts for hosts without a page: in a format that all of them read, the Chinese one in a single file. */
 export const hostFonts = async (): Promise<[name: string, font: Buffer][]> => [
   ['kuaile.ttf', await subsetFont(print(), without(whole(), letters), { targetFormat: 'truetype' })],
   ['letters.ttf', await subsetFont(fonts['letters.woff2'].whole(), letters, { targetFormat: 'truetype' })],

@@ -4,9 +4,9 @@ import { chance } from '../../src/art/questions/way.ts'
 export type Move = (x: number, y: number) => readonly [x: number, y: number]
 
 const DEGREE = Math.PI / 180
-/** At most: turned and slanted in degrees; larger, raised and bent in shares of the size. */
+/** How far a character may stray: turned and slanted in degrees; larger, raised and bent in shares of its size. */
 const WILD = { turned: 5, slanted: 5, larger: 0.1, raised: 0.05, bent: 0.02 }
-/** The middle of a character above its base line. */
+/** Height of a character's middle above its base line, in shares of its size. */
 const MIDDLE = 0.38
 
 /** Where the points of a character's outline go. The same character at the same place is always written the same way. */

@@ -6,7 +6,7 @@ import { type Move, scrawl } from './handwriting.ts'
 
 const { resolve } = createRequire(import.meta.url)
 
-/** Chinese in print, digits and Latin letters beside it, and a pupil's hand. */
+/** Fonts for printed Chinese, for digits and Latin letters, and for a pupil's handwriting. */
 export const fontFiles = {
   print: resolve('@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf'),
   letters: resolve('@expo-google-fonts/fredoka/500Medium/Fredoka_500Medium.ttf'),

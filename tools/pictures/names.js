@@ -14,7 +14,7 @@ const thingNames = readdirSync(things)
   .map(file => file.slice(0, -4))
   .sort()
 
-/** Icons in whose place our own things are shown everywhere. */
+/** Icons that drawings of our own replace wherever they are shown. */
 const replaced = ['bird', 'door', 'loudspeaker', 'teacup-without-handle', 'tent']
 const taken = thingNames.find(name => (icons[name] || aliases[name]) && !replaced.includes(name))
 if (taken)

@@ -49,7 +49,7 @@ export function pictures(beside: 'release' | 'miniRelease' = 'release'): Plugin 
           // The tool has said what is wrong with the half-written drawing.
         }
       })
-      // While a module is broken there is nothing to tell.
+      // Errors are ignored: while a module is broken, nobody can tell which pictures a release will lack.
       const watch = setInterval(() => void warn(server).catch(() => {}), 15_000).unref()
       server.httpServer?.on('close', () => clearInterval(watch))
       server.middlewares.use(async (request, response, next) => {
@@ -65,7 +65,7 @@ export function pictures(beside: 'release' | 'miniRelease' = 'release'): Plugin 
       })
     },
     generateBundle: {
-      // Last, when index.html is in the bundle.
+      // Runs last, when index.html is in the bundle.
       order: 'post',
       async handler(_, bundle) {
         const server = await createServer({ root, server: { middlewareMode: true, ws: false, watch: null }, logLevel: 'error' })

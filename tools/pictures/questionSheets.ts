@@ -17,7 +17,7 @@ const [CELL, PICTURE_HIGH, WORDS_HIGH, GAP] = [480, (480 * QUESTION_SIZE[1]) / Q
 const line = (words: string, y: number, colour: string) =>
   `<text x="4" y="${y}" font-size="${Math.min(20, (1.6 * CELL) / words.length)}" font="hand" fill="${colour}">${words}</text>`
 
-/** What the row says, in two lines. */
+/** A question with its answers, in two lines. */
 function words({ id, title, answer, otherAnswer, picture = 'question/' }: QuestionRow) {
   const name = picture.slice('question/'.length)
   const says = otherAnswer ? `${answer}　（${otherAnswer.join(' ')}）` : answer === '1' ? '对' : `错　${correctionOf(name)}`
@@ -35,7 +35,7 @@ async function cell(row: QuestionRow, i: number): Promise<OverlayOptions[]> {
   ]
 }
 
-/** All of them, or those whose picture's name begins so: "jgw", "yw12". */
+/** Draws all question pictures, or those whose names begin so: "jgw", "yw12". */
 export async function drawQuestionSheets(beginnings: readonly string[]) {
   fillQuestionBanks()
   const banks = [Cfg.choosePicture, Cfg.checkChoosePicture, Cfg.checkJudgePicture]

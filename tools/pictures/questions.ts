@@ -16,10 +16,10 @@ import { drawPart } from './scenes.ts'
 /** Draws picture number `id` of a family, the upper left corner at 0, 0; nothing where there is none. */
 type Pen = (id: number, picture: Picture) => string | null
 
-/** By the letters before the number: "question/yw12" is the twelfth of these. */
+/** Pieces of homework by the letters of their picture's name: "question/yw12" is the twelfth under `yw`. */
 const pieces: { readonly [family: string]: readonly Homework[] } = { yw: chineseHomework, sx: mathsHomework, yy: englishHomework }
 
-/** These are drawn from their recorded answers, so that none can contradict its answer. */
+/** Picture families that are drawn from the recorded answers, so that no picture can contradict its answer. */
 const pens: { readonly [family: string]: Pen } = {
   jgw: id => oldCharacter(oldCharacters[id - 1]?.answer ?? ''),
   cc: (id, picture) => figure(figures[id - 1]?.answer ?? '', picture),

@@ -28,7 +28,7 @@ const flatten = (svg: string, quality = 100): Promise<Buffer> =>
 /** Fewer colours make much smaller files, and no eye sees it; question pictures are large and many. */
 const qualityOf = (art: string) => (art.startsWith('question/') ? 70 : 90)
 
-/** As PNG, to be put together with others. */
+/** Draws a picture as PNG, so that it can be put together with others. */
 export const paint = (art: string, width: number, height: number): Promise<Buffer> => flatten(fitted(draw(art), width, height))
 
 export async function render(art: string, size: number): Promise<Buffer> {

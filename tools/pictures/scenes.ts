@@ -27,7 +27,7 @@ const lay = (svg: string, [x, y, width, height]: readonly number[]) =>
 export function drawPart({ art, x, y, size, turn = 0, flip, opacity = 1 }: Part, draw: Draw): string {
   const { width, height, frame } = artBox(art)
   const [boxWidth, boxHeight] = [width * size, height * size]
-  // A person stands on its point, a thing lies around it.
+  // A person's feet stand at x, y; of a thing, the middle lies there.
   const low = isPerson(art) && !art.startsWith('head/') ? 0 : boxHeight / 2
   const place = [boxWidth * (frame[0] - 0.5), low - boxHeight * (frame[1] + frame[3]), boxWidth * frame[2], boxHeight * frame[3]]
   const drawing = lay(draw(art), place)

@@ -102,6 +102,6 @@ if (location.search === '?more') {
 
 const view = await startView(stage)
 await pictures.preload(usedArt.keys()).catch(console.error)
-// Late pictures appear, then fade in.
+// Draws several times: late pictures first appear, then fade in.
 for (let i = 0; i < 3; i++) view.draw(1)
 document.body.dataset.shown = 'start'
