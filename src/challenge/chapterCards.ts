@@ -8,7 +8,7 @@ export interface ChapterCard {
   order: number
   row: ChapterCfg
   state: 'finished' | 'current' | 'locked'
-  /** "1-3": the numbers of its levels within the mode. */
+  /** The numbers of the chapter's levels within its mode, such as "1-3". */
   levels: string
 }
 

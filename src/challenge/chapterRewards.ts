@@ -47,7 +47,7 @@ export function recordAnnouncement(unlockable: Unlockable) {
 /** By mode, how many finished chapters the list has shown as finished since the game started. */
 const shown: { [M in Mode]?: number } = {}
 
-/** A newly won chapter, told once. Call it before `payFinishedChapters`: after a restart only the unpaid reward shows that it is new. */
+/** Returns a newly won chapter, once. Call this before `payFinishedChapters`: after a restart, "new" means not yet paid. */
 export function chapterJustWon() {
   const mode = getNowModel()
   const won = wonChapterCount()
@@ -121,7 +121,7 @@ export function payFinishedChapters(): Surprise | undefined {
   return undefined
 }
 
-/** Not yet paid, here or in another browser tab. Only normal chapters have such rewards, whatever mode is played meanwhile. */
+/** Whether the reward is still unpaid, also by other browser tabs. Only normal chapters have such rewards, hence 'default'. */
 export function isWaiting({ chapter }: Surprise) {
   takeNewerRecords()
   return settledChapterCount('default') < chapter
@@ -130,6 +130,6 @@ export function isWaiting({ chapter }: Surprise) {
 /** Counts a reward as paid once its popup has been seen. */
 export function recordSurprise(surprise: Surprise) {
   if (isWaiting(surprise)) settleChapter('default')
-  // Pays the chapters after it whose rewards need no popup.
+  // Pays the following chapters, as far as their rewards need no popup.
   payFinishedChapters()
 }

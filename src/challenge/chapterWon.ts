@@ -25,7 +25,7 @@ export interface CardShown {
   show(state: ChapterCard['state']): void
 }
 
-/** Either may stand on another page, or not exist. */
+/** The cards of the won chapter and of the next one; undefined if they are not on this page. */
 interface Chapters {
   won?: CardShown
   next?: CardShown
@@ -40,7 +40,7 @@ export function showBefore({ won, next }: Chapters) {
 
 const handOf = ({ node }: CardShown) => node.child('nodeHand')!
 
-/** Plays the change; returns how many seconds it takes. */
+/** Plays the animation of a won chapter; returns how many seconds it takes. */
 export function showWon({ won, next }: Chapters) {
   const opens = won ? 0.25 : 0
   if (won) {

@@ -13,7 +13,7 @@ import { BADGE_PICTURE, rewardBadge } from './rewardBadge.ts'
 
 const { msg } = MyConstans
 const WIDTH = 334
-/** Height on the lowest screens; taller cards show more of their covers. */
+/** A card's height on the shortest screens; taller cards show more of their covers. */
 const HEIGHT = 260
 const COVER = { width: 314, low: 164, high: 262, inset: 10, round: 18 }
 /** The most of a cover that is shown, as there is only ground further down. Taller cards get larger text instead. */

@@ -49,7 +49,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-/** The host with the next level of a chapter. */
+/** Opens the level host with the next level of a chapter. */
 async function open(chapter: number) {
   uiManage.destroyAllUI()
   startRun(chapter)

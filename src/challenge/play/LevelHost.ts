@@ -26,12 +26,12 @@ const { gameSuccessView, gameShareView, gameFinishView, popupTipsView, popupSkip
 /** Popups about the level being played (skip, hint, leave), closed once it is over. */
 const forLevel = [popupSkipView, popupTipsView, popupBackView] as const
 
-/** Seconds between the end of a level and what follows. */
+/** Seconds between the end of a level and the result panel. */
 const AFTER = { solved: 1.3, skipped: 0.3 }
 /** Seconds after which a closing scene that never ends is cut off. */
 const LONGEST_FINALE = 20
 
-/** `over`: solved or skipped, while its end still plays. `left`: behind the player, under the next panel. `lost`: not loaded. */
+/** `over`: solved or skipped, its end still plays. `left`: the result panel lies over the level. `lost`: loading failed. */
 type State = 'loading' | 'playing' | 'over' | 'left' | 'lost'
 
 export class LevelHost implements GameScene {
@@ -180,7 +180,7 @@ export class LevelHost implements GameScene {
     if (this.isPlaying) this.pass(AFTER.skipped)
   }
 
-  /** The end of a closing scene. */
+  /** Called by a level when its closing scene has ended. */
   success2() {
     this.finaleEnds()
   }

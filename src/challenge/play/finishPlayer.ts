@@ -70,7 +70,7 @@ export class Podium {
     return FIGURE + this.more * TALLER
   }
 
-  /** Makes the podium taller; a figure that is climbing goes on from there. */
+  /** Makes the podium taller; a figure that is climbing goes on from its new height. */
   grow(more: number) {
     for (const { figure, order } of this.players) figure.y -= this.feet(order)
     this.more = more

@@ -9,7 +9,7 @@ const middle = CARD.y + CARD.height / 2
 const floor: FollowFloor = tell => belowLevel.stand('floor', (node, { height }) => tell(node, height))
 const onFloorEdge = belowLevel.stand('floor', (node, { bottom }) => void (node.y = bottom + 4))
 
-/** Under the chapter's dots, on the card's upper edge. */
+/** The background of the chapter's dots, on the upper edge of the level's card. */
 export const dotsGround = (width: number) => box(0, CARD.y + CARD.height + 6, width, 54, { fill: PAPER, line: INK, round: 27 })
 
 export const hostScene = {

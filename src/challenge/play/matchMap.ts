@@ -7,7 +7,7 @@ export const WINDOW = [682, 350] as const
 /** Length of a strip, after which its contents repeat. */
 const LENGTH = 564
 const SECONDS = 4
-/** Where a strip begins, passes and leaves. */
+/** Positions (x) of a strip: at the right, in the middle, and at the left, where it starts anew. */
 const [ENTERS, PASSES, LEAVES] = [711, 147, -417]
 
 const wave = (middle: number, height: number, from = -400, to = 400) =>
@@ -49,7 +49,7 @@ const strip = (x: number): Spec =>
     {},
     Object.fromEntries(
       things.flatMap(([art, at, y, size], i) =>
-        // Things near one end are also drawn at the other end.
+        // Things near one end are also drawn at the other end, so that no seam shows.
         [at, at > 0 ? at - LENGTH : at + LENGTH]
           .filter(one => Math.abs(one) < 400 + size / 2)
           .map((one, k) => [`#thing${i}${k}`, pic(art, one, y, size)]),

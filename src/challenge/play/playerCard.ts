@@ -30,9 +30,9 @@ const OTHER = 152
 const LEVEL_PICTURE = [68, 78] as const
 /** The most by which the cards grow on tall screens. */
 const MORE = 56
-/** The white disc with his face. */
+/** The white disc with an opponent's face. */
 const FACE = { x: -36, y: 31, radius: 31 }
-/** Height of an opponent's name, and where his final place stands, under the medal that replaces the thumbnail. */
+/** Positions of an opponent's name (y), and of his final rank under the medal that replaces the thumbnail. */
 const NAME = -31
 const PLACE = [35, 4] as const
 const medals = (['1st-place-medal', '2nd-place-medal', '3rd-place-medal', 'sports-medal'] as const).map(art => picture(art, 50))
@@ -147,7 +147,7 @@ export class PlayerScreen1 {
     return this.n.nodeTalk.active
   }
 
-  /** Pops up, one after the other. */
+  /** Pops the card up, a moment after the one to its left. */
   appear(level: number) {
     const { nodeBox, nodeNowLevel } = this.n
     setLabel(nodeNowLevel, level)

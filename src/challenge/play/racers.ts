@@ -11,7 +11,7 @@ const own: { readonly [name: string]: Who } = { 小茉莉: 'moli', 阿强: 'qian
 
 const faces = { calm: 'smile', right: 'laugh', wrong: 'pain' } as const satisfies { [mood: string]: Face }
 export type Mood = keyof typeof faces
-/** How they stand in the match, and on the podium by their places. */
+/** The racers' poses: during matchmaking, and on the podium by rank. */
 export const stances = {
   joins: { pose: 'wave' },
   ready: { pose: 'cheer' },
@@ -29,7 +29,7 @@ for (const who of [PLAYER, ...classmates]) {
   for (const look of Object.values(stances)) useArt(personArt(who, look), FIGURE)
 }
 
-/** By the numbers of their cards; 0 is the player. */
+/** The player (0) and the opponents, by the numbers of their cards. */
 const racers: Who[] = [PLAYER, ...classmates.slice(0, 3)]
 
 export const headOf = (card: number, mood: Mood = 'calm') => headArt(racers[card]!, faces[mood])

@@ -2,17 +2,17 @@
 
 export type Difficulty = 0 | 1 | 2
 
-/** For each difficulty: the chance in a band of time, and the attempts of a phase. The last phase has no end. */
+/** For each difficulty: the chances that an answer is right (see `BANDS`), and the number of answers in each phase. */
 const AiAnswerTable = [
   [[0.1, 4], [0.2, 6], [0.4, 8], [0.6]],
   [[0.2, 6], [0.3, 5], [0.5, 5], [0.7]],
   [[0.3, 6], [0.4, 6], [0.6, 8], [0.1]],
 ] as const
 
-/** Seconds at a level after which each band ends, and how long each phase takes. */
+/** Seconds at a level after which the next chance applies; seconds of each phase, over which its answers are spread. */
 const BANDS = [20, 50, 80]
 const PHASES = [20, 20, 30]
-/** Chance for each level between the opponent and the player. */
+/** For each difficulty: what each level that the player is ahead adds to the chance. */
 const CATCH_UP = [0.1, 0.15, 0.2]
 
 export function getAnswerProbability(difficulty: Difficulty, seconds: number) {
@@ -34,7 +34,7 @@ export interface RivalWorld {
   time(): number
   luck(): number
   lead(): number
-  /** A right answer; the opponent rests until it is started again. `struggled`: after a wrong one, soon enough to talk of it. */
+  /** A right answer; the opponent then waits for `start`. `struggled`: it came early, but after a wrong answer. */
   right(struggled: boolean): void
   wrong(): void
 }

@@ -6,7 +6,7 @@ import { nextReward } from './teaser.ts'
 const game = GameData.GetInstance()
 beforeEach(() => void startAnew())
 
-/** As the finish screen finds it: all chapters but the last one have had their reward. */
+/** The state in which the finish screen opens: all finished chapters but the last one have had their reward. */
 function finish(chapter: number) {
   game.setPassLevel([0, 3, 6][chapter] ?? chapter * 5 - 5)
   for (let i = 1; i < chapter; i++) settleChapter()

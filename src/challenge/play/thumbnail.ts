@@ -3,7 +3,7 @@ import { build, type Look, Node, type Stage } from '../../engine/index.ts'
 import type { LevelFile } from '../../levels/kit/file.ts'
 import { CARD } from '../../levels/levelCard.ts'
 
-/** The height around which most things stand. */
+/** The y around which most things in a level stand. */
 const MIDDLE = -150
 
 export function thumbnail(stage: Stage, file: LevelFile | undefined, width: number, height: number): Look | null {

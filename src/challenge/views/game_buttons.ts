@@ -79,7 +79,7 @@ export default view(
       sendLevelEvent({ default: 'leve_TipsClickl_', newYear: 'leveYear_TipsClickl_', gaoKao: 'leveGaoKao_TipsClickl_' })
     }
     function bought() {
-      // The level may have ended meanwhile.
+      // The level may have ended during the video or the share.
       if (!isPlaying()) return
       book()
       showTips()

@@ -28,7 +28,7 @@ const travels = [
   [30, -20],
   [90, 10],
 ] as const
-/** Seconds after the last opponent has joined. */
+/** Seconds between the last opponent's arrival and the start of the race. */
 const PAUSE = 0.4
 
 const BACK = [154, 214] as const

@@ -82,7 +82,7 @@ const parts = [levelList, levelItem, levelAssets, levelButtons].flatMap(({ art }
 
 export default {
   ...levelView,
-  /** For the first time the screen waits for its covers as well; later on they may follow. */
+  /** The first time, the screen also waits for its chapter covers; later they may appear after it. */
   get art() {
     const isFirst = !GameData.GetInstance().getPreLoadLeveltatus()
     return [...levelView.art, ...parts, ...(isFirst ? coversOfPage(currentPage()) : [])]

@@ -178,7 +178,7 @@ export default view(
       })
     }
 
-    /** Shows a student whom the player has won in a popup; the first ones have none. */
+    /** Opens the popup for a student just won; students of the first chapters have none. */
     function greet(id: number) {
       if (Cfg.Student.get(id)?.unlockKind === 1) return
       afterGifts(v.node.stage!.top, () => {

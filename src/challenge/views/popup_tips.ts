@@ -16,7 +16,7 @@ import { view } from '../../shell/view.ts'
 import { videoHelp } from '../play/videoHelp.ts'
 
 const game = GameData.GetInstance()
-/** Steps of `tipsStatus`. */
+/** The value of `tipsStatus` once the answer is bought. */
 const ANSWER = 2
 /** From this level on the answer cannot be paid for by sharing the game. */
 const LAST_SHARED = 60
