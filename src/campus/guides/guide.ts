@@ -29,14 +29,14 @@ export interface Guide {
   steps: readonly Step[]
   /** Runs before the first step, which begins when it calls `start`. */
   before?: (v: baseComponent, start: () => void) => void
-  /** Called for a tap anywhere else. */
+  /** Called for a tap outside the lit control. */
   elsewhere?: () => void
   opened?: () => void
   ended?: () => void
 }
 
 const uiManage = UIManage.GetInstance()
-/** Half the room that the teacher and her text need. */
+/** Half the height of the teacher with her text. */
 const BESIDE = 140
 const HAND = 120
 /** The control grows by this many units whatever its size, so that it covers no neighbour and stays on the screen. */
@@ -125,6 +125,6 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
       before?.(v, next)
     },
   ),
-  /** Stays open when the screen changes, as its steps lead across several. */
+  /** Stays open when the screen changes, as its steps lead across several screens. */
   stays: true,
 })

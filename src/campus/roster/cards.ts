@@ -14,13 +14,13 @@ const SIZE = 178
 const FACE = 118
 /** The largest size of a face, on the tallest cards. */
 const LARGE = 130
-/** What the name and the pill take of a card's height, and the ratio of a face's height to that of its bun. */
+/** Card height taken by the name and the pill; fraction of the rest for a face, as a hair bun sticks out above it. */
 const [AROUND, UNDER_BUN] = [74, 0.85]
 const rows = Cfg.Student.filter({})
 export const artOfCards = rows.map(({ who }) => headArt(who, 'smile'))
 const faces = artOfCards.map(head => picture(head, FACE))
 
-/** The ids with the pupils that the player has first; a new pupil keeps his place until the roster is opened again. */
+/** All pupils' ids, the player's own pupils first. A new pupil keeps his place until the roster is opened again. */
 export function rosterOrder() {
   const isOwned = (id: number) => (StudentData.GetInstance().checkGetStudentById(id) ? 0 : 1)
   return rows.map(({ id }) => id).sort((a, b) => isOwned(a) - isOwned(b) || a - b)

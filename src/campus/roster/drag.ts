@@ -23,7 +23,7 @@ interface Held {
   pupil: number
   /** Where the pupil was taken from. If he is dropped nowhere, he glides back there. */
   home: Vec
-  /** The node that he was taken from, dimmed during the drag. */
+  /** The node that the pupil was taken from, dimmed during the drag. */
   from: Node
 }
 
@@ -61,7 +61,7 @@ export function rosterDrag({ room, ghost, desks, pupils, roster }: Stage) {
     const { pupil, home, from } = held
     held = undefined
     if (!ghost.active) return
-    // Another pupil may have taken his desk during the drag.
+    // Another pupil may have taken the dragged pupil's desk meanwhile.
     const seat = students.checkInSeatByStudentId(pupil)
     from.opacity = seat === empty || desks.includes(from.parent!) ? 255 : 150
     const desk = targetDesk(touch)

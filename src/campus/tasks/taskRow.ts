@@ -1,4 +1,4 @@
-/** A row of the task panel: what is asked, how far it has come, what it pays, and the way to claim it, once or twice as much. */
+/** A row of the task panel: the task, its progress and reward, and the buttons that claim it, once or, for a video, twice. */
 import type { Art } from '../../art/index.ts'
 import { INSET, SOFT_INK } from '../../art/palette.ts'
 import { area, box, group, pic, picture, text } from '../../art/scene.ts'

@@ -1,4 +1,4 @@
-/** Guides the player to the classroom, once it is unlocked: a clock rings, then the green button, then the first course. */
+/** Guides the player to the classroom, once it is unlocked: a clock rings, then a hand points the way. */
 import { pic } from '../../art/scene.ts'
 import { build, forever, turnTo } from '../../engine/index.ts'
 import { AudioManager, statsCtl } from '../../framework/index.ts'

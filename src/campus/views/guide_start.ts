@@ -1,4 +1,4 @@
-/** The very first step: the first chapter's card. A tap anywhere starts it. */
+/** The first guide for new players: it points at the first chapter's card, and a tap anywhere starts that chapter. */
 import { getNowChapter, MyConstans, startRun } from '../../data/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { uiPath } from '../../shell/uiPath.ts'

@@ -38,7 +38,7 @@ export default view(
     n.lbVersion.text = `v${versionNumber()}`
     v.parts(main_assets, main_buttons, menuView)
     v.shown(() => {
-      // The teacher appears once the classroom is unlocked, even if its guide was never finished.
+      // The teacher appears once the classroom is unlocked, even if the guide to it was never finished.
       uiManage.showUI(main_teacherNode, v.node, ({ node }) => {
         node.active = isUnlocked('class')
       })

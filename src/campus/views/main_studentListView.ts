@@ -41,7 +41,7 @@ const desk = (i: number) =>
     }),
   })
 
-/** The distance between two rows of cards, and the height of the middle between them. */
+/** The distance between the two rows of cards, and the y halfway between them. */
 const cardsOf = ({ height, bottom }: Slot) => {
   const pitch = (height - SHEET.above - SHEET.below) / 2
   return { pitch, y: bottom + SHEET.below + pitch }

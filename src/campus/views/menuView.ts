@@ -21,7 +21,7 @@ const OUT = -375
 const HANDLE = { in: -339, out: -359 + STRIP.width + 30 }
 const SECONDS = 0.2
 
-/** On wide pages the strip is drawn on beyond the stage's edge, without its highlight, which would cross it there. */
+/** Continues a node's shapes beyond the stage's edge on wide pages, but not its highlight, which would run across that edge. */
 const acrossEdge = <Part extends Spec>(part: Part): Part =>
   part.look?.kind === 'shapes'
     ? { ...part, look: { ...part.look, shapes: part.look.shapes.filter(shape => !('line' in shape)), beside: 0 } }

@@ -41,7 +41,7 @@ export default view(
     toggle(n.btnSound, AudioManager.isAudioOn, isOn => {
       AudioManager.isAudioOn = isOn
       if (isOn) {
-        // Softly, as the sound has been off.
+        // Soft, so that the first sound after the silence does not startle.
         audio.playEffect('movra_dasp_btn', { volume: 0.5 })
         AudioManager.resumeBGM()
       } else AudioManager.pauseBGM()

@@ -23,7 +23,7 @@ const tick: Shape[] = [
   { path: 'M-12,0 L-3,9 L13,-10', stroke: '#ffffff', width: 8 },
 ]
 
-/** Background and headline colours of a day that is still to come, of the next one, and of one that is signed. */
+/** Background and headline colours of a day's card: still to come, next to sign in, and signed in. */
 const looks = (width: number, height: number) =>
   [
     ['#ffffff', '#ffe3ad'],

@@ -12,7 +12,7 @@ import { type TaskKind, taskOrder, taskRow } from '../tasks/taskRow.ts'
 
 const { msg } = MyConstans
 const LIST = { width: 660, height: 908 }
-/** All rows fit into the list; where they are too many, the next one peeks out below. */
+/** Gap between two rows: smaller if not all rows fit, so that part of a further row shows that the list scrolls. */
 const spacing = (rows: number, height: number) => (rows * (height + 13) + 13 <= LIST.height ? 13 : 8)
 
 export default view(
