@@ -31,7 +31,7 @@ test('a lost heart is whole until its halves have come, breaks each time, and is
   expect((await lose())[1]).toEqual([1, false])
   come()
   await vi.waitFor(() => expect(seen()).toEqual([false, true]))
-  // Lost while the last heart still falls, while the whole one grows again, and at rest.
+  // Loses a heart while the previous one still falls, while the whole one grows again, and at rest.
   for (const seconds of [0.5, 1, 2]) {
     screen.stage.skip(seconds)
     expect(await lose()).toEqual([

@@ -128,7 +128,7 @@ function breakHearts(v: baseComponent, labelLove: Node) {
     Object.assign(nodeLove, { active: true, scale })
   }
   v.hear(msg.loveBroken, () => {
-    // The last heart may still be falling.
+    // The previous heart may still be falling.
     showWhole(1)
     loadSkeleton(skeletonLove, breakingHeart).then(heart => {
       if (!heart) return
@@ -145,7 +145,7 @@ function breakHearts(v: baseComponent, labelLove: Node) {
 let barInSight: Bar | undefined
 
 const flying = { keys: picture('key', 70), hearts: picture('red-heart', 70), medals: picture('sports-medal', 70) }
-/** Above popups, below toasts. */
+/** `z` of flying rewards: above popups, below toasts. */
 const HIGH = 900
 const MOST = 8
 

@@ -16,7 +16,7 @@ const { empty } = ClassroomConstans.studentSeatState
 
 /** Height of a pupil. */
 export const PUPIL = 254
-/** How far he rises when he stands up. */
+/** How far a pupil rises when he stands up. */
 export const RISE = 56
 const ARRIVAL = 240
 useFigure(arrival, ARRIVAL)

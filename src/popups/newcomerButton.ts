@@ -48,7 +48,7 @@ export interface NewcomerRules {
   kinds: readonly CharacterKind[]
   /** The view's guard that lets only one video run at a time. */
   video?: VideoGuard
-  /** On hosts that require a question first, the popup offers the video. */
+  /** On hosts that want players to be asked before a video, a tap opens a popup that offers it. */
   mayAskFirst?: boolean
   /** Called with the kind that is offered, or with nothing if there is no offer. */
   shown?(kind?: CharacterKind): void

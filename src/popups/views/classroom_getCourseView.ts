@@ -66,7 +66,7 @@ export default view(
     }
 
     v.click(n.btnVideo, function btnClick_video() {
-      // The player may have won it in another browser tab.
+      // The player may have won the course in another browser tab.
       if (courses.checkGetCourseById(id)) return setShowByState()
       const event = videoEvents[id]
       if (event) statsCtl.sendMsg(event)
