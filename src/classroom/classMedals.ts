@@ -15,7 +15,7 @@ export function rankOf(experience: number) {
   return { reached, next, share }
 }
 
-/** A rank is never lost; at the top one only the purse changes. */
+/** The class never loses a rank; at the highest one only the player's own medals change. */
 export function bookMedals(medals: number) {
   const classroom = ClassroomData.GetInstance()
   const experience = classroom.getClassRoomExp()

@@ -10,5 +10,5 @@ const teachers = Cfg.Teacher.filter({}).map(({ who }) => {
   return { art, atBoard: picture(art, TEACHER, true), face: picture(headArt(who, 'laugh'), TEACHER_FACE) }
 })
 
-/** Her face, her larger picture and that picture's name. */
+/** The head teacher's face, her picture at the board, and that picture's name. */
 export const headTeacher = () => teachers[TeacherData.GetInstance().getCurTeacherInfo().id - 1] ?? teachers[0]!

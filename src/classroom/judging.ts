@@ -37,7 +37,7 @@ export function judging(v: baseComponent, goOn: () => void) {
   let wasOffered = false
   let isOffered = false
 
-  /** A wrong answer costs at the tap, so that nobody can escape it; but its medals wait for the offer to make up for it. */
+  /** A wrong answer costs a heart and medals at once. If a video may make up for it, the medals wait for the player's choice. */
   v.hear(msg.showSubLoveEffect, (at?: Vec) => {
     change({ hearts: -1 })
     gameEvents.emit(msg.loveBroken)

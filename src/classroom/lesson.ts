@@ -49,7 +49,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
   let isFirst = true
   let shownCount = 0
 
-  /** In some kinds, pupils come to the desk one after the other: from the second on, the question waits for them. */
+  /** Starts the next question. In kinds with a pupil at the teacher's desk, it waits until the next pupil has come there. */
   function ask() {
     const kind = currentKind()
     const start = () => setClassroomState(roads[kind]!.start)

@@ -28,10 +28,10 @@ const along = (row: keyof typeof home) => (node: Node) => {
 }
 export const withBoard = along('board')
 export const withBackRow = along('back')
-/** For the front row, and for sheets that rise from below. */
+/** Moves a node along with the front row on taller screens; also for sheets that rise from below. */
 export const withFrontRow = along('front')
 
-/** On higher stages the pupil at the teacher's desk shows his whole face above a level's sheet; on others he is hidden. */
+/** On stages higher than this, the pupil at the teacher's desk looks over a level's sheet; on others he is hidden. */
 export const FACE_OVER_LEVEL = 1571
 
 /** The back button, in the upper left corner of all screens of the classroom. */
