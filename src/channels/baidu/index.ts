@@ -1,4 +1,4 @@
-/** Baidu's mini games. Sharing and launch attribution work as on WeChat, whose global name `prepare` gives the host. */
+/** Baidu's mini games. For WeChat's sharing and launch attribution, `prepare` also offers the host under WeChat's global name. */
 import type { Host } from '../../framework/hosts.ts'
 import { kiru_ruvo_SOVHandler_wx } from '../wechat/kiru_ruvo_SOVHandler_wx.ts'
 import { kiru_ruvo_WxChannelCtrler } from '../wechat/kiru_ruvo_WxChannelCtrler.ts'

@@ -9,7 +9,7 @@ const notices: Partial<Record<string, string>> = {
   10002: '健康提示，您今日游戏时长已达到180分钟，为了您的身心健康，请明天再来',
   10003: '健康提示，每日22:00至次日8:00禁止未成年人游戏，为了您的身心健康，请明天再来哈。晚安，好梦！',
 }
-/** Milliseconds until the notice shows, so that the player can finish the level. */
+/** Milliseconds until a minor sees the notice, so that he can finish the level. */
 const GRACE = 20000
 
 export class kiru_ruvo_BdPlatformToolsCtrler extends kiru_ruvo_WxPlatformToolsCtrler {

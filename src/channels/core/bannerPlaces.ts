@@ -30,7 +30,7 @@ function stageOnScreen() {
   return { ...screen, unit: screen.width / stage.width }
 }
 
-/** Over a node, whose width is kept within the host's limits and whose height follows the banner. */
+/** Places a banner over a node. The node's width is kept within the host's limits, and its height follows the banner's. */
 export function overNode(node: Node, { least = LEAST, shape = SHAPE } = {}): PlaceOf {
   return real => {
     const stage = node.stage!
@@ -48,7 +48,7 @@ export function overNode(node: Node, { least = LEAST, shape = SHAPE } = {}): Pla
   }
 }
 
-/** Centred, at the style's distance from the top or the bottom (in game units), else at the bottom. */
+/** Centres a banner at the style's distance from the top or the bottom (in game units), else at the bottom. */
 export function byStyle(
   { width, widthScale = 0, top, bottom }: BannerStyle = {},
   screen: Size = stageOnScreen(),
@@ -63,7 +63,7 @@ export function byStyle(
   }
 }
 
-/** Centred, for banners that the caller handles itself: their style is in the host's units throughout. */
+/** Centres a banner that the caller handles itself: its style is in the host's units throughout. */
 export function standAlone(style: BannerStyle = {}, screen: Size): BannerPlace {
   const width = clamp(style.width || LEAST, LEAST, screen.width)
   const height = SHAPE * width
@@ -72,7 +72,7 @@ export function standAlone(style: BannerStyle = {}, screen: Size): BannerPlace {
   return { left: (screen.width - width) / 2, top, width, height }
 }
 
-/** Moves what is aligned to the lower edge above a banner there, so that it covers no button. Without a place, back down. */
+/** Moves buttons at the lower edge above a banner there, so that it does not cover them; without a banner, back down. */
 export function makeRoom(place?: BannerPlace) {
   const { stage } = common
   if (!stage) return

@@ -8,7 +8,7 @@ import type { AdObject } from './adObjects.ts'
 import { type BannerPlace, makeRoom, type PlaceOf, type Size } from './bannerPlaces.ts'
 
 export interface BannerAd extends AdObject {
-  /** Where it stands, on hosts that let the game place it. */
+  /** Where the banner stands, on hosts that let the game place it. */
   style?: Partial<BannerPlace>
   onResize?(heard: (real: Size) => void): void
 }
@@ -41,7 +41,7 @@ interface Banner {
   ad: BannerAd
   placeOf: PlaceOf
   real?: Size
-  /** Where the host was last told to put it. */
+  /** Where the host was last told to put the banner. */
   at?: BannerPlace
   onShown?: () => void
   isLoaded: boolean

@@ -5,7 +5,7 @@ import type { ScreenRecorder } from '../../framework/screenTap.ts'
 
 /** Milliseconds: hosts publish no shorter clips. */
 const LEAST = 3000
-/** Milliseconds that a host may take to write one. */
+/** Milliseconds that a host may take to write a clip. */
 const LATE = 5000
 
 /** Subclasses record and publish as their host does, and call `written` or `lost`. */

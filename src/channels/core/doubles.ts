@@ -6,7 +6,7 @@ import type { BannerAd } from './bannerSlot.ts'
 import type { ShareMenuRuntime } from './shareHandler.ts'
 import type { ShareCard } from './sharers.ts'
 
-/** Every slot that a host may have a unit for. */
+/** An ad unit id for each slot that a host may have. */
 export const allUnits: AdUnits = {
   default_vid: 'video unit',
   default_bid: 'banner unit',
@@ -20,7 +20,7 @@ export interface VideoLevers {
   watch(): void
   /** The player leaves before the end. */
   leave(): void
-  /** There is none, or it breaks off. */
+  /** The host has no video, or the video breaks off. */
   fail(): void
   /** The host, or what it needs for videos, is not there. */
   vanish(): void
@@ -35,9 +35,9 @@ export interface VideoLevers {
 export interface PictureLevers {
   load(): void
   fail(): void
-  /** Banners: the host tells how large it has become. */
+  /** The host reports a banner's new size. */
   resize?(size: { width: number; height: number }): void
-  /** How many can be seen now. */
+  /** How many advertisements can be seen now. */
   seen(): number
 }
 
@@ -66,7 +66,7 @@ type Event = 'Load' | 'Error' | 'Close' | 'Resize'
 /** An advertisement as most hosts give it. */
 export class AdDouble implements AdObject {
   isSeen = false
-  /** How often it was shown. */
+  /** How often the advertisement was shown. */
   shows = 0
   isGone = false
   style = {}

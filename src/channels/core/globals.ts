@@ -42,7 +42,7 @@ export const installGlobals = (answers: Answers) => void Object.assign(globalThi
 /** Hosts answer yes by `true`, by 1, or by either as text. */
 export const isYes = (word: unknown) => ['1', 'true'].includes(String(word))
 
-/** Text that came from outside; nothing where it cannot be read as a record. */
+/** Parses JSON that came from outside; undefined if it is not an object. */
 export function readRecord(text: unknown): Record<string, unknown> | undefined {
   try {
     const value = JSON.parse(String(text))

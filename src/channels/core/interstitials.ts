@@ -10,7 +10,7 @@ export interface InterstitialQuirks {
   /** For the log. */
   name: string
   create(unit: string): AdObject | undefined
-  /** Milliseconds between two of them. */
+  /** Milliseconds between two interstitials. */
   rest?: number
   /** One object serves all requests. */
   isKept?: boolean

@@ -34,7 +34,7 @@ function read(query: Record<string, unknown> | undefined, tag: string): ChannelD
   }
 }
 
-/** Some hosts have decoded it already; then a title such as "99%的人" cannot be decoded once more. */
+/** Reads the shared card's data. Some hosts have decoded it: a title such as "99%的人" cannot be decoded once more. */
 function material(text: string): unknown {
   try {
     return JSON.parse(text)

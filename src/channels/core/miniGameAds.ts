@@ -41,7 +41,7 @@ export interface MiniGameQuirks extends VideoQuirks {
   banners?: BannerQuirks & {
     /** The banner's place is set when it is created; on other hosts only once they report its real size. */
     isPlacedAtOnce?: boolean
-    /** Height as a fraction of the width. */
+    /** The banner's height as a fraction of its width. */
     shape?: number
   }
   interstitials?: Partial<InterstitialQuirks>

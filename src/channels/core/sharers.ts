@@ -67,7 +67,7 @@ export class ToldSharer implements Sharer {
 export interface ReturnQuirks {
   /** Milliseconds away from the game that a real share takes. */
   away: number
-  /** Milliseconds from the return to the answer. */
+  /** Milliseconds from the player's return to the answer. */
   delay: number
   /** The text for a share that counts. The first one of the day always does. */
   granted?: (isFirst: boolean) => string
@@ -81,7 +81,7 @@ const STAYED = 3000
 /** For hosts that report nothing: a share is judged by how long the player was away. */
 export class ReturnSharer implements Sharer {
   private waiting?: { card: ShareCard; answer: ShareAnswer; since: number; stop: () => void }
-  /** The last share was accepted: the next one is rejected as one to the same group. */
+  /** The last share was accepted: the next one is rejected, as if it went to the same group. */
   private hasGetKey = false
 
   constructor(

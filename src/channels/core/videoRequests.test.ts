@@ -19,7 +19,7 @@ afterEach(() => {
   common.stage = undefined
 })
 
-/** The answers that this request gets. */
+/** Requests a video; returns the answers that the request gets. */
 function ask() {
   const answers: (string | undefined)[] = []
   void videos.ask(

@@ -161,7 +161,7 @@ export class VideoRequest {
     else if (this.state === 'open' && this.isAhead && waited >= SECOND_TAP) common.sceneMgr?.showTipsUI(videoTexts.soon)
   }
 
-  /** Unpauses the game before it answers, since callers may wait by the game's clock. */
+  /** Unpauses the game before the answer, since callers may wait by the game's clock. */
   private end(message: string, code: number, state: 'over' | 'givenUp' = 'over') {
     const { isWanted, answer } = this
     this.state = state

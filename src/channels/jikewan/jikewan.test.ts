@@ -36,7 +36,7 @@ test('the next video is loaded ahead, once the portal has started; one that it w
   made[1]!.tell('Error', new Error('slow'))
   made[1]!.tell('Close', { time: 30 })
   expect([answer.mock.calls[1], made.length]).toEqual([['', expect.anything()], 3])
-  // The third never loads, and does not block later requests.
+  // The third video never loads, and does not block later requests.
   await ask()
   await vi.advanceTimersByTimeAsync(20000)
   await ask()

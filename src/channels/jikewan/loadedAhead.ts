@@ -2,7 +2,7 @@
 import { attempt } from '../../framework/index.ts'
 import { type AdObject, loaded } from '../core/adObjects.ts'
 
-/** Timeout in milliseconds: if one has not loaded by then, the next request creates another. */
+/** Timeout in milliseconds: if an advertisement has not loaded by then, the next request creates another. */
 const LATE = 15000
 
 export class LoadedAhead {

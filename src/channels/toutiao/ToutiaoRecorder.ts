@@ -5,7 +5,7 @@ import { type GameRecorder, toutiao } from './runtime.ts'
 import { ttPindleCommon } from './ttPindleCommon.ts'
 import { videoCard } from './videoCard.ts'
 
-/** Seconds, the host's limit. */
+/** The longest clip that the host records, in seconds. */
 const LONGEST = 300
 
 export class ToutiaoRecorder extends ClipRecorder {

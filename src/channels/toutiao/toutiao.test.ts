@@ -36,7 +36,7 @@ const answers: Record<string, unknown> = {
   '/game/user/auth': { open_id: 'promoter' },
 }
 
-/** A player who came with this query, and what the backends hear of him. */
+/** Starts the game with this launch query; `heard` collects the requests to the backends. */
 function arrive(query: Record<string, unknown>) {
   const heard: [path: string, fields?: object][] = []
   const cards: ShareCard[] = []

@@ -60,7 +60,7 @@ export function hostEnvironment(host = hostObject<PageRuntime>('wx', 'qq', 'tt')
     makeTextField: edit => new Keyboard(edit, host),
     endWelcome() {},
     tellFailure() {},
-    /** The host's update manager reloads the game. */
+    /** Does nothing: the host's update manager reloads the game. */
     renew: () => false,
   }
 }
