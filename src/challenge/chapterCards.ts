@@ -4,7 +4,7 @@ import { type ChapterCfg, firstLevelOf, getChapterCfg, getLevelsLen, getNowChapt
 const CARDS_PER_PAGE = 6
 
 export interface ChapterCard {
-  /** Counts from 1. */
+  /** The chapter's number, counted from 1. */
   order: number
   row: ChapterCfg
   state: 'finished' | 'current' | 'locked'

@@ -19,7 +19,7 @@ import { AudioManager } from '../framework/index.ts'
 import { pressStamp } from '../popups/pressStamp.ts'
 import type { ChapterCard } from './chapterCards.ts'
 
-/** A card of the page, and how it shows its chapter in another state. */
+/** A chapter's card; `show` draws it in another state. */
 export interface CardShown {
   node: Node
   show(state: ChapterCard['state']): void

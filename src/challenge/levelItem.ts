@@ -16,7 +16,7 @@ const WIDTH = 334
 /** A card's height on the shortest screens; taller cards show more of their covers. */
 const HEIGHT = 260
 const COVER = { width: 314, low: 164, high: 262, inset: 10, round: 18 }
-/** The most of a cover that is shown, as there is only ground further down. Taller cards get larger text instead. */
+/** The most of a cover that is shown, as its lower part is only ground. Taller cards get larger text instead. */
 const ENOUGH = 236
 const LARGEST = 1.2
 
@@ -38,7 +38,7 @@ function groundOf(state: ChapterCard['state'], height: number) {
   return shapes(state === 'current' ? [...sheet('#ff8a3d', 18, 37), ...paper] : paper)
 }
 
-/** Paper over the lower corners of a cover that is cut off, to round them. */
+/** Shapes in the card's colour that round the lower corners of a cropped cover. */
 const corners = papers.map(fill => {
   const [x, r] = [COVER.width / 2 + 1, COVER.round + 1]
   return shapes([{ path: `M${-x},1 V${-r} Q${-x},0 ${r - x},0 H${x - r} Q${x},0 ${x},${-r} V1 Z`, fill }])

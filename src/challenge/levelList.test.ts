@@ -131,7 +131,7 @@ test('a chapter just won opens the next one before the eyes of the player, once;
   game.setPassLevel(10)
   uiManage.showUI(loading, screen.stage.top)
   const list = comeBack()
-  // The list is still covered, so this touch skips nothing.
+  // The list is still covered, so this touch does not skip the celebration.
   touch()
   uiManage.hideUI(loading)
   screen.stage.skip(0.3)

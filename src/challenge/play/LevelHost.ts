@@ -185,7 +185,7 @@ export class LevelHost implements GameScene {
     this.finaleEnds()
   }
 
-  /** Counts the level now, and shows the result when its end has played. */
+  /** Counts the level as passed at once; the result panel follows when the level's end has played. */
   private pass(seconds: number, hasFinale = false) {
     this.state = 'over'
     this.wish++

@@ -20,7 +20,7 @@ const game = GameData.GetInstance()
 export const isLastOfChapter = () => placeInChapter() === game.getChallengeLevels().length - 1
 /** The caption for the level that was just solved. */
 export const captionOfLevel = () => levelRow(levelInPlay())?.PassText ?? ''
-/** The number that the player sees. */
+/** The level's number as the player sees it. */
 export const levelNumber = () => game.getChallengePlayLevels() + 1
 
 /** A recording may be shared after all levels but the chapter's last two. */

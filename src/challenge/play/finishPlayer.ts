@@ -18,7 +18,7 @@ const blocks = [
   { x: 78, height: 164, grows: 0.55, fill: '#f2a877' },
   { x: 234, height: 128, grows: 0.4, fill: '#cdbcec' },
 ] as const
-/** The fraction of the extra height by which the figures grow. */
+/** The fraction of a tall screen's extra height by which the figures grow. */
 const TALLER = 0.13
 const stances: Stance[] = ['first', 'second', 'third', 'fourth']
 const signs = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'] as const

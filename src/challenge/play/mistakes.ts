@@ -15,7 +15,7 @@ const { gameFlyLove } = uiPath.uiName
 const MOST = 10
 /** With fewer than 8 hearts each loss is shown; with 1 or none a balloon offers help. */
 const [FEW, LOW] = [8, 1]
-/** Wrong answers before the answer is offered. */
+/** The number of wrong answers after which the solution is offered. */
 const PATIENCE = 4
 
 export const tipsType = (level: number) => levelRow(level)?.TipsType
@@ -50,7 +50,7 @@ export class Mistakes {
     if (getNowModel() === 'default') statsCtl.sendMsg('other003')
   }
 
-  /** Counts towards the offer of the answer. No offer if it would show the player nothing new. */
+  /** Counts a wrong answer; after enough of them the solution is offered, unless it would show the player nothing new. */
   private comeNearer(level: number) {
     const bought = game.getTipsStatus()
     if (this.failTime !== PATIENCE || bought === 2) this.failTime++

@@ -38,7 +38,7 @@ const PLACE = [35, 4] as const
 const medals = (['1st-place-medal', '2nd-place-medal', '3rd-place-medal', 'sports-medal'] as const).map(art => picture(art, 50))
 const numerals = ['一', '二', '三', '四']
 export const placeText = (place: number) => `第${numerals[Math.min(place, 4) - 1]}名`
-/** Where the tick waits, below the card. */
+/** Where the hidden tick waits, below the card, for a right answer. */
 const RIGHT_HOME = [1, -140] as const
 /** How long a right answer is shown before the level is passed. */
 export const RIGHT_SECONDS = 0.65

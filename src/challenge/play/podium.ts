@@ -2,9 +2,9 @@
 import type { Racer } from '../../data/index.ts'
 
 export interface Ranked extends Racer {
-  /** The number of the card in the race. */
+  /** The number of the racer's card in the race. */
   card: number
-  /** The place in the end, and the one from which the climb begins. */
+  /** The racer's final rank, and the rank on the podium from which he begins to climb. */
   realOrder: number
   order: number
 }

@@ -26,7 +26,7 @@ const quips = [
 ]
 
 interface Pledge {
-  /** The verb, for the chapter just finished and for a later one. */
+  /** The verb for the reward of the chapter just finished, and for that of a later one. */
   now: string
   later: string
   what: string

@@ -39,7 +39,7 @@ export default view('gameView', { ground: ground('play') }, v => {
       uiManage.gotoDestroyUI(gameMatchView)
       for (const path of playViews) open(path)
     }
-    // The match stays in sight until the play screen is there.
+    // The matchmaking screen stays visible until the play screen has loaded.
     const goOn = once((then: () => void) => {
       stopWaiting()
       if (!v.node.gone) then()

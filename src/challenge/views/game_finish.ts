@@ -163,7 +163,7 @@ export default view(
       n.labelLevel.text = `第${played + 1}关`
       n.labelTips.text = twoLines(captionOfLevel(), 13)
       n.labelReward.text = twoLines(teaser(), 16)
-      // Raises the bar above this view, so that the player sees the keys arrive.
+      // Raises the bar with hearts and keys above this view, so that the player sees new keys arrive.
       const bar = UIManage.GetInstance().nodeOf(gameAssetsView)
       if (bar) bar.z = v.node.z + 1
       initPodium()

@@ -21,7 +21,7 @@ import levelList from './level_list.ts'
 const { levelListView, levelAssetsView, levelButtonsView, menuView, popupRewardView, levelStudentView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 
-/** The title grows with its room. */
+/** The title grows with the height of its row. */
 const fill = listRows.stand('title', (node, { y, height }) => {
   node.y = y
   node.scale = height / 102

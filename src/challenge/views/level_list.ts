@@ -23,7 +23,7 @@ const { msg } = MyConstans
 const { levelStudentView, loading } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 
-/** Height at which a page rests. */
+/** The y at which a page rests. */
 const HOME = 45
 /** From a page's middle to the middle of a card, and the gap between two cards. */
 const COLUMN = 180
@@ -80,7 +80,7 @@ export default view(
         item.updateItem(i, data)
         return item
       })
-      // With several pages, the pager shows the number instead.
+      // With several pages, the pager shows the page number instead of this label.
       const isOnly = pageCount() === 1
       build({ 'Label Page': text(`- ${page} -`, 0, 0, 30, { outlineWidth: 0, hidden: !isOnly }) }, node)
       for (const part of [n.spritePrevBtn, n.spriteNextBtn, v.node.child('#number')!]) part.active = !isOnly
@@ -151,7 +151,7 @@ export default view(
         end()
         stop()
         updateLevelList()
-        // The tap may open another screen: then the news waits for the next visit.
+        // The tap may open another screen: then the popups for rewards wait for the next visit.
         v.node.after(MOMENT, () => isCovered() || goOn())
       }
       let stop = () => {}

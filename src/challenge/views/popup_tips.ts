@@ -30,9 +30,9 @@ function payment() {
 
 const caption = (words: string) => text(words, -246, 48, 28, { anchor: [0, 0.5], colour: '#b0622a', outlineWidth: 0 })
 const words = () => text('', 0, -18, 36, { wrap: 490, lineHeight: 44, align: 'center', outlineWidth: 0 })
-/** Characters of a line. */
+/** Characters per line. */
 const LINE = 13
-/** The answer's field takes the button's room once the answer is in it. */
+/** The answer's field: once it shows the answer, it also fills the place of the button. */
 const fields = { locked: { y: -8, height: 156 }, open: { y: -77, height: 294 } }
 const field = ({ height }: { height: number }) => inset(0, 0, 540, height, {}, { fill: '#fbeecb' }).look!
 
