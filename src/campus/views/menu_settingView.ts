@@ -53,7 +53,7 @@ export default view(
       settings.setVibrateSwitch(isOn)
       settings.saveData()
     })
-    // A tap anywhere on the row switches it.
+    // A tap anywhere on a row flips its switch.
     n.sound.button = n.btnSound.button
     n.vibrate.button = n.btnVibrate.button
   },
