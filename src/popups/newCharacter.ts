@@ -132,7 +132,7 @@ export const newCharacter = (kind: CharacterKind) => {
       }
 
       v.click(n.btnVideo, function btnClick_video() {
-        // The player may have won this one in another browser tab.
+        // The player may have won this character in another browser tab.
         if (is.isOwned(id)) return setShowByState()
         const offered = id
         const book = isByChapter ? is.give : (character: number) => is.addVideo(character, 1)
@@ -153,7 +153,7 @@ export const newCharacter = (kind: CharacterKind) => {
       })
 
       return {
-        /** `byChapter`: a chapter offers this one for a single video. `congratulation`: won a moment ago, on another screen. */
+        /** `byChapter`: a chapter offers the character for one video. `congratulation`: he was just won, on another screen. */
         initData(character: number, byChapter = false, congratulation = false) {
           const row = is.table.get(character)
           if (!row) return

@@ -95,7 +95,7 @@ export function newcomer(
     if (!offer || video.warnIfAdPending()) return
     const { kind, id } = offer
     const is = characters[kind]
-    // The player may have won this one in another browser tab.
+    // The player may have won this pupil or teacher in another browser tab.
     if (is.isOwned(id)) return setNewStudentBtnShow()
     const present = kind === 'student' ? msg.showGetStudentView : msg.showGetTeacherView
     statsCtl.sendMsg(event)

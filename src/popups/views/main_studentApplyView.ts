@@ -66,7 +66,7 @@ export default view(
     }
 
     v.click(n.btnMedal, function btnClick_medal() {
-      // The player may have bought this one in another browser tab.
+      // The player may have bought this character in another browser tab.
       if (characters[kind].isOwned(id)) return setShowByState()
       if (!pay({ medals: price })) {
         v.showTipsUI('奖章不足，可通过教室上课获得')

@@ -11,7 +11,7 @@ import { view } from '../../shell/view.ts'
 const [WIDTH, HEIGHT, SIGN] = [580, 112, 74]
 const ranks = Cfg.ClassRoomLevel.filter({})
 const signs = ranks.map(({ badge }) => picture(badge, SIGN))
-/** For the ranks below the current one, for the current one, and for those above. */
+/** Card backgrounds: for the ranks below the current one, for the current one, and for those above. */
 const grounds = ['#d9f0d0', '#ffe08a', '#efe6d6'].map(fill => card(0, 0, WIDTH, HEIGHT, {}, { fill }).look as Shapes)
 
 /** Index of the rank that the class has reached. */

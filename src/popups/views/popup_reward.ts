@@ -24,7 +24,7 @@ const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
 
 const unrecorded = { name: '', isWaiting: () => true, markClaimed() {} }
 
-/** Positions (x), by the number of prizes. */
+/** Positions (x) of the prizes, by their number. */
 const places = [[], [0], [-130, 130], [-200, 0, 200]]
 
 export default view(

@@ -34,7 +34,7 @@ export default view(
     v.shown(() => statsCtl.sendMsg('page011'))
 
     v.click(n.nodeSkip, function skipHandle() {
-      // The level was solved while this was open: there is nothing left to skip.
+      // The level was solved while this popup was open: there is nothing left to skip.
       if (!common.gameScene?.isPlaying) {
         close()
         return

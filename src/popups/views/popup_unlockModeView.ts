@@ -117,7 +117,7 @@ export default view(
     v.click(n.nodeKeepGo, btnClick_cancel)
 
     return {
-      /** `isAuto`: the chapter list has opened this by itself. */
+      /** `isAuto`: the chapter list has opened this popup by itself. */
       init(model: Unlockable, isAuto = false) {
         quiet()
         unlockable = model
