@@ -1,4 +1,4 @@
-/** The head teacher in use: she gives the lessons, and her face leads to all teachers. */
+/** The head teacher in use: she gives the lessons, and a tap on her face opens the list of teachers. */
 import { headArt, personArt } from '../art/people/names.ts'
 import { picture } from '../art/scene.ts'
 import { Cfg, TeacherData } from '../data/index.ts'

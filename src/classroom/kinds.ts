@@ -17,7 +17,7 @@ const NONE = -1
 /** A value for each of the ten kinds; a table that lacks one does not compile. Without a lesson there is no kind. */
 export type ByKind<Value> = Record<QuestionKind, Value> & { [NONE]?: undefined }
 
-/** The kind stays known as long as the lesson is shown, while the row is undefined after the last question. */
+/** The kind of question is known as long as the lesson is shown; `currentRow` is undefined after the last question. */
 export const currentKind = () =>
   (ClassroomData.GetInstance().getCurTopicTitleInfo()?.topicId ?? NONE) as QuestionKind | typeof NONE
 export const currentRow = () => ClassroomData.GetInstance().getCurTopicTitleInfo()?.curTitleInfo

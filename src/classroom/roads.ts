@@ -6,7 +6,7 @@ const { state } = classroomState
 
 interface Road {
   start: LessonState
-  /** Once the board shows the question: after so many seconds these states, one after the other. */
+  /** The states that follow, one after the other, so many seconds after the board has shown the question. */
   asked?: readonly [seconds: number, ...states: LessonState[]]
 }
 

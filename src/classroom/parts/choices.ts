@@ -57,7 +57,7 @@ export const choiceButtons = (y: number, low: number) => ({
 })
 
 export interface ChoiceRules {
-  /** Seconds between the answer and what follows: for the three options, and for right or wrong. */
+  /** Seconds after an answer until the lesson goes on: for the three options, and for right or wrong. */
   pause: { option: number; judge: number }
   /** Reports an analytics event after each watched hint video; by default only when 提示 is tapped. */
   reportsWatched?: boolean
@@ -67,13 +67,13 @@ export interface ChoiceRules {
 
 type Buttons = NodesOf<ReturnType<typeof choiceButtons>>
 const lostHeartOffset = { option: 50, judge: 90 }
-/** Opacity of both hint buttons once one was used, as they show the same. */
+/** Opacity of both hint buttons once either was used, as both give the same hint. */
 const SPENT = 110
 
 export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, right, wrong }: ChoiceRules) {
   const video = videoGuard(v)
   let isArmed = false
-  /** The answer was given, but what follows has not begun. */
+  /** The answer was given, but the lesson has not gone on yet. */
   let isTelling = false
   blockLeaving(v, () => isTelling || video.warnIfAdPending())
   /** A video has marked the right button. */
@@ -81,7 +81,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
   let rightOption = 0
   const buttons = [...n.optionNodes, n.btnRight, n.btnWrong]
   const prompt = (node: Node) => node.child('#prompt')!
-  /** The ring around a button. Made visible again, since a blinking one may have been stopped while it was off. */
+  /** Shows or hides the ring around a button. `visible` is reset, since its blinking may have been stopped while it was off. */
   function ring(node: Node, isShown: boolean) {
     const sign = prompt(node)
     sign.stop()

@@ -21,7 +21,7 @@ const SIGN = 92
 const signs = courseSigns.map(sign => picture(sign, SIGN))
 
 const left = -BOOK.width / 2
-/** Scale of the sign and its disc: larger on taller books. */
+/** Scale of the sign on a book's cover, and of its disc: larger on taller books. */
 const signScale = (height: number) => Math.min(1.24, height / BOOK.height)
 const cover = (i: number, height: number): Shape[] => [
   { box: [left + 6, -height / 2 - 8, BOOK.width, height], round: 14, fill: INK, opacity: 0.22 },

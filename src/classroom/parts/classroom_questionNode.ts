@@ -70,7 +70,7 @@ export const questionNode = part(
       const isEnglish = ClassroomData.GetInstance().getCurCourseId() === ClassroomConstans.courseId.yingYu
       const isShown = hasPicture(currentKind()) && !!row.picture
       n.imgPicture.active = isShown
-      // A level's sheet covers all but the board's upper part.
+      // A level's sheet covers all but the board's upper part, so the question stands there.
       write(isEnglish ? row.title.replace('$', '____') : row.title, isShown || isLevel)
       if (isShown) n.imgPicture.child('#picture')!.show(picture(row.picture!, 580))
       n.imgQuestionBg.active = true

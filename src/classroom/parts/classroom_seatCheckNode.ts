@@ -105,7 +105,7 @@ export const seatCheckNode = part(
     })
     v.hear(msg.classroomShowLevelGameView, () => {
       mouth.hide()
-      // On lower screens only the top of his head would show above the sheet.
+      // On lower screens only the top of the pupil's head would show above the sheet.
       n.pupil.active = v.node.stage!.height > FACE_OVER_LEVEL
     })
     v.hear(msg.classroomShowStudentExpression, (name: string) => {

@@ -24,7 +24,7 @@ const puzzled = ['我有问题', '我不会了', '这道题咋做']
 /** Percentage of pupils who are right when they stand up to answer. */
 const ARE_RIGHT = 40
 const TO_READ = 0.5
-/** A pupil who stands speaks alone: his line may be this wide, so that it does not hide the face behind him. */
+/** A standing pupil speaks alone: his bubble may be this wide, and so low that it does not hide the face behind him. */
 const ALONE = 330
 
 const invitation = forever(scaleTo(1.1, 0.3), scaleTo(1, 0.3), wait(0.4))
@@ -88,7 +88,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     const kind = currentKind()
     for (const own of [desk, bubble]) {
       ignoreEarlyTaps(own, 0)
-      // His answer has to be read first: earlier taps do not count, and the player can tap again.
+      // The pupil's answer has to be read first: earlier taps do not count, and the player can tap again.
       if (answersAtOnce(kind)) lockButton(own, TO_READ)
     }
     mouth.hide()
@@ -139,7 +139,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     getItemState: () => itemState,
     isPicked,
     raiseHand,
-    /** All pupils who can be picked do the same: a hand that points at one would recommend him, though he may be wrong. */
+    /** Pulses the bubble, as for all pupils who can be picked: a hand that points at one would recommend him, right or wrong. */
     invite() {
       if (itemState === handsUp) bubble.run(invitation)
     },

@@ -176,7 +176,7 @@ const screen = view(
 
     newcomer(v, n.btnNew, {
       ...{ event: 'btn131', kinds: ['student', 'teacher'], video },
-      /** Without an offer the other two buttons share its room. */
+      /** Without an offer of a new pupil or teacher, the other two buttons share its place. */
       shown(kind) {
         n.btnTeacher.x = kind ? -242 : -138
         n.btnStudent.x = kind ? 0 : 138

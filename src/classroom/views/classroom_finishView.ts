@@ -34,7 +34,7 @@ const big = { width: 316, height: 140, size: 56 }
 const low = { width: 132, height: 132, size: 26, tall: true, iconSize: 66 } as const
 const on = (tag: string) => common.getConditionByTag(tag)
 
-/** The screen's rows from top to bottom; the panel is right below the class. This is the least height for the people. */
+/** The least height for the teacher and pupils, who look over the panel. */
 const PEOPLE = 376
 const rows = column({
   bars: { height: 190 },
