@@ -12,7 +12,7 @@ export interface BannerPlace {
   width: number
   height: number
 }
-/** Called again once the host reports the banner's real size. */
+/** Computes a banner's place; called again once the host reports the banner's real size. */
 export type PlaceOf = (real?: Size) => BannerPlace
 
 /** A banner's usual height, as a fraction of its width. */

@@ -10,7 +10,7 @@ import { type VideoQuirks, VideoRequests, videoTexts } from './videoRequests.ts'
 
 export interface QuickGameQuirks extends VideoQuirks {
   name: string
-  /** Created at the first request, and kept from then on. */
+  /** Creates the video object. Called at the first request; the object is kept from then on. */
   video(unit: string): AdObject | undefined | Promise<AdObject | undefined>
   /** Text and error code if no video can be created; if left out, the player is told that there is none. */
   withoutVideo?: [message: string, code: number]

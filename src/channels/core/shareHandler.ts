@@ -5,7 +5,7 @@ import { ProjectConst } from '../../framework/projectConst.ts'
 import type { SOVHandler } from '../../framework/sov.ts'
 import type { ShareAnswer, ShareCard, ShareRuntime, Sharer } from './sharers.ts'
 
-/** The kind of material that the game uses. */
+/** The backend's number for the kind of share material that the game uses. */
 const KIND = 3
 const NO_MATERIAL = '素材还没准备好哦'
 

@@ -22,7 +22,7 @@ export interface Sharer {
 
 const FAILED = '分享失败'
 
-/** Calls when the game is touched `after` milliseconds or later, as the player is then not sharing. Returns a stop function. */
+/** Calls back at a touch `after` milliseconds or later: the player is then not sharing. Returns a stop function. */
 function whenTouched(after: number, call: () => void) {
   const [since, watchers] = [steadyTime(), common.stage?.fingerWatchers]
   const heard = () => {

@@ -19,13 +19,13 @@ export interface MotionSensor {
 
 const strength = ({ x, y, z }: Motion) => Math.max(Math.abs(x), Math.abs(y), Math.abs(z))
 
-/** The strongest axis of a shake is above `least`. */
+/** Detects a shake: its strongest axis is above `least`. */
 export const shaken = (least: number) => (sample: Motion) => strength(sample) > least
 
 const thrown = ({ x, y, z }: Motion) => Math.abs(x) < 0.5 && Math.abs(y) < 0.5 && Math.abs(z) > 1.3
 
 type Range = readonly [above: number, below: number]
-/** The phone's position: each axis lies strictly between its two bounds. */
+/** Detects how the phone is held: each axis lies strictly between its two bounds. */
 export const held = (x: Range, y: Range, z: Range) => (sample: Motion) =>
   [x, y, z].every(([above, below], axis) => {
     const value = [sample.x, sample.y, sample.z][axis]!

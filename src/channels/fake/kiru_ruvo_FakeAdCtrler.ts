@@ -1,4 +1,4 @@
-/** Advertising without a network. */
+/** Simulated advertisements, for development without an ad network. */
 import type { fw_ruvo_IADCtrler, VideoAnswer } from '../../framework/index.ts'
 import { common } from '../../framework/index.ts'
 

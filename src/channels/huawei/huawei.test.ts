@@ -27,7 +27,7 @@ function leaveAndComeBack() {
   }
 }
 
-/** A banner place with its card, and a host whose advertisement loads when the test says so. */
+/** Sets up the nodes for a banner, and a host whose advertisement loads when the test says so. */
 function setUp() {
   const stage = common.stage!
   const place = stage.top.add(Object.assign(new Node('bannerNode'), { width: 600, height: 170, y: -667, anchorY: 0 }))
