@@ -1,4 +1,4 @@
-/** Runs when the chapter list comes up: guides that are due, and the popups of all that the chapters hand over. */
+/** Runs when the chapter list comes up: starts guides that are due, and shows the popups for the rewards of finished chapters. */
 import { ClassroomConstans, ClassroomData, GameData, isUnlocked, MyConstans, type Unlockable, unlock } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { gameEvents, statsCtl } from '../framework/index.ts'
@@ -73,7 +73,7 @@ function present(canvas: Node, surprise: Surprise) {
 }
 
 /**
- * Hands over what needs no popup. Call the returned function when the player is ready for popups and guides.
+ * Hands over the rewards that need no popup. Call the returned function when the player is ready for popups and guides.
  * `fly` shows a new student on the way into the classroom.
  */
 export function checkReward(canvas: Node, fly: (starter: Starter) => void) {

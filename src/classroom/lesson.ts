@@ -49,7 +49,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
   let isFirst = true
   let shownCount = 0
 
-  /** Starts the next question. In kinds with a pupil at the teacher's desk, it waits until the next pupil has come there. */
+  /** Starts the next question; if a pupil brings it to the teacher's desk, only once he has arrived there. */
   function ask() {
     const kind = currentKind()
     const start = () => setClassroomState(roads[kind]!.start)

@@ -1,4 +1,4 @@
-/** Pieces of the classroom's screens. Each has names of its own, since names repeat between them, and is built into a holder. */
+/** Pieces of the classroom's screens. Each is built into a holder and finds only its own nodes, since node names repeat. */
 import { PAPER } from '../art/palette.ts'
 import { area, box, group } from '../art/scene.ts'
 import { button, sheet } from '../art/ui/index.ts'
@@ -9,7 +9,7 @@ import type { baseComponent } from '../shell/baseComponent.ts'
 
 export interface Part {
   art: readonly string[]
-  /** Its event listeners last as long as the view. */
+  /** Builds the piece into `holder`. Its event listeners last as long as the view. */
   open(holder: Node, v: baseComponent): void
 }
 

@@ -1,4 +1,4 @@
-/** Buttons that play a rewarded video. A remote flag sets their film icon; without it the text is centred. */
+/** Buttons that play a rewarded video. A remote flag decides whether they show a film icon; without it the text is centred. */
 import { pic } from '../art/scene.ts'
 import { type ButtonMore, button } from '../art/ui/index.ts'
 import type { Node } from '../engine/index.ts'

@@ -1,4 +1,4 @@
-/** A reward for each of seven days, however long the pause between them. */
+/** The sign-in panel: a reward on each of seven days, however long the pauses between them. */
 import type { Art } from '../../art/index.ts'
 import { BADGE, SOFT_INK } from '../../art/palette.ts'
 import { box, drawing, group, person, pic, text } from '../../art/scene.ts'

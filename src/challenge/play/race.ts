@@ -43,7 +43,7 @@ export class Race {
     v.node.attach({ onDestroy: () => photographers.delete(this.showLevels) })
   }
 
-  /** The cards appear, and the opponents sit down to their first level. */
+  /** The cards appear, and the opponents start on their first level. */
   initAiGame() {
     const names = [game.getNickName(), ...game.getAiNames()]
     const time = MyTimeTool.getTime()

@@ -1,4 +1,4 @@
-/** Between two levels: praise, a key for a video, and on with the next level by itself. */
+/** The panel between two levels: praise, and a key for a video; then the next level starts by itself. */
 import { SOFT_INK } from '../../art/palette.ts'
 import { area, group, person, pic, text } from '../../art/scene.ts'
 import { button, checkBox, confetti, dim, inset, panel, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
@@ -118,7 +118,7 @@ export default view(
       )
     }
 
-    /** Depending on remote flags, the offer swaps places with the other button, or its checkbox is ticked beforehand. */
+    /** Depending on remote flags, the video button swaps places with the other one, or its checkbox is ticked beforehand. */
     function initButtons() {
       const levels = game.getChallengeLevels().length
       const before = levels < 4 ? Number.NaN : levels - placeInChapter()

@@ -31,7 +31,7 @@ const GAP = 18
 const PAGE_WIDTH = 750
 /** A swipe longer than this turns the page. */
 const SWIPE = 100
-/** Seconds between two checks whether anything covers the list, and the time that a tap has to open another screen. */
+/** Seconds between two checks whether another screen covers the list, and the wait after a tap that may open one. */
 const MOMENT = 0.25
 /** Seconds in which a student flies from each card to the classroom. */
 const flights = [0.9, 0.9, 0.7, 0.7, 0.4, 0.5]

@@ -5,7 +5,7 @@ import { kiru_vemo_AndroidAdCtrler } from './kiru_vemo_AndroidAdCtrler.ts'
 type Shell = Record<string, (() => void) | undefined>
 const page = globalThis as unknown as { nativeShell?: Shell } & Record<string, () => void>
 
-/** The app's shell, with the banner and the videos that it shows by itself. */
+/** A test double of the app's native shell, which shows the banner and the videos itself. */
 export function androidShell(
   ads: typeof kiru_vemo_AndroidAdCtrler,
   units: AdUnits,

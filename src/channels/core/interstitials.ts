@@ -20,7 +20,7 @@ export interface InterstitialQuirks {
 
 export class Interstitials {
   private kept?: AdObject
-  /** The kept object has loaded: some hosts report that only once. */
+  /** The object that serves all requests has loaded: some hosts report that only once. */
   private isReady = false
   private lastAt = -Infinity
 
@@ -45,7 +45,7 @@ export class Interstitials {
     }
   }
 
-  /** False if the host refuses to show the kept object before it is loaded again. */
+  /** Shows a loaded advertisement once more; false if the host wants it to be loaded again first. */
   private async showAgain(ad: AdObject) {
     try {
       await ad.show?.()

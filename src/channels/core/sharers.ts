@@ -65,7 +65,7 @@ export class ToldSharer implements Sharer {
 }
 
 export interface ReturnQuirks {
-  /** Milliseconds away from the game that a real share takes. */
+  /** The least milliseconds for which a player who really shares is away from the game. */
   away: number
   /** Milliseconds from the player's return to the answer. */
   delay: number
@@ -81,7 +81,7 @@ const STAYED = 3000
 /** For hosts that report nothing: a share is judged by how long the player was away. */
 export class ReturnSharer implements Sharer {
   private waiting?: { card: ShareCard; answer: ShareAnswer; since: number; stop: () => void }
-  /** The last share was accepted: the next one is rejected, as if it went to the same group. */
+  /** The last share earned a reward: the next one is refused, with the message that it went to the same group chat. */
   private hasGetKey = false
 
   constructor(

@@ -9,7 +9,7 @@ const { AD_ERROR, NOT_COMPLITE, NOT_READY } = VideoADFailCode
 
 /** Timeout in milliseconds for a video to begin. Once it is over, a touch of the game also ends the wait for a video's end. */
 const PATIENCE = 15000
-/** Milliseconds after the tap or the video's start: a second tap may still reach the game before the video covers it. */
+/** Milliseconds for which a further tap proves nothing: it may reach the game before the video covers it. */
 const SECOND_TAP = 1000
 
 export const videoTexts = {

@@ -1,4 +1,4 @@
-/** Advertisements in the iOS app, which has their unit ids. It reports events as strings to one global function. */
+/** Advertisements in the iOS app, which itself knows the ad unit ids. It reports events as strings to one global function. */
 import type { Node } from '../../engine/index.ts'
 import type { BannerStyle, VideoAnswer } from '../../framework/index.ts'
 import { callNative, knowsNative } from '../../framework/native.ts'
