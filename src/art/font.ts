@@ -9,7 +9,7 @@ import { retry } from '../engine/resources.ts'
 
 const files: Record<'first' | 'rest', [file: string, name: string, range?: string][]> = {
   first: [
-    // A font family of its own, first in the fallback list: within one family the last file would win where ranges overlap.
+    // Letters and digits are a font family of their own: within one family the last file would win where ranges overlap.
     ['letters.woff2', 'KuaiLeLetters', 'U+21-7E'],
     ['kuaile.woff2', 'KuaiLe'],
   ],

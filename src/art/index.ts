@@ -6,7 +6,7 @@ import type { Place } from './places/index.ts'
 export type Art = Icon | Thing | `place/${Place}` | SceneArt | PersonArt | QuestionArt
 
 export interface ArtBox {
-  /** At size 1: the longer side of a thing or place, the height of a person. */
+  /** The box at size 1. Size is the longer side of a thing or place, and the height of a person. */
   width: number
   height: number
   /** What the drawn picture covers, as fractions of the box, from its lower left corner. */
@@ -14,9 +14,9 @@ export interface ArtBox {
 }
 
 const WHOLE = [0, 0, 1, 1] as const
-/** The card of a level. */
+/** Size of a place: it fills a level's card. */
 export const PLACE_SIZE = [702, 790] as const
-/** Scenes by their kind: on a chapter's card, at the head of a mode's popup, on the classroom's button, printed on homework. */
+/** Sizes of scenes: on a chapter's card, at the head of a mode's popup, on the classroom's button, printed on homework. */
 export const SCENE_SIZES = { cover: [314, 262], head: [610, 350], bust: [220, 170], task: [518, 190] } as const
 export type SceneKind = keyof typeof SCENE_SIZES
 export type SceneArt = `scene/${SceneKind}/${string}`

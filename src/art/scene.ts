@@ -152,7 +152,7 @@ function tail(to: Vec, width: number, height: number): Shape[] {
   ]
 }
 
-/** A bubble of that size whose tail turns to a point, counted from its middle. */
+/** A speech bubble whose tail turns to `to`, a point counted from the bubble's middle. */
 export const bubbleShapes = (width: number, height: number, to: Vec): Shape[] => [
   { box: [-width / 2, -height / 2 - 5, width, height], round: 26, fill: `${INK}38` },
   { box: [-width / 2, -height / 2, width, height], round: 26, fill: PAPER, stroke: INK, width: 4 },

@@ -19,7 +19,7 @@ export interface Sleeve {
 const between = (a: Point, b: Point, share: number): Point => [a[0] + (b[0] - a[0]) * share, a[1] + (b[1] - a[1]) * share]
 const at = ([x, y]: Point) => `${tidy(x)},${tidy(y)}`
 
-/** The first part of the curve from one joint to the next. */
+/** A limb's curve from one joint over the bend to the other; `share` draws only its first part. */
 export function limb(from: Point, bend: Point, to: Point, share = 1): string {
   const middle = between(from, bend, share)
   return `M${at(from)} Q${at(middle)} ${at(between(middle, between(bend, to, share), share))}`
@@ -27,7 +27,7 @@ export function limb(from: Point, bend: Point, to: Point, share = 1): string {
 
 const fingers = 'M-4,-5 L-8.5,-11 M-0.5,-6 L-2,-14 M3.5,-5.5 L5,-12.5 M6.5,-2 L11.5,-6'
 
-/** Drawn with the arm coming from below. */
+/** A hand whose arm comes from below. */
 function drawPalm(palm: Palm, skin: Skin): string {
   const rim = (path: string) =>
     line(path, skin.dark, 9) + dot(0, 0, 8.8, skin.dark) + line(path, skin.light, 6) + dot(0, 0, 7.3, skin.light)
@@ -56,14 +56,14 @@ export function drawArm({ shoulder, elbow, hand, palm, turn }: ArmShape, sleeve:
     sleeve.cuff && line(path(sleeve.length), sleeve.cuff, width),
     sleeve.length > 0 && line(path(sleeve.cuff ? sleeve.length * 0.72 : sleeve.length), sleeve.colour, width),
   ]
-  // A hand comes out of its sleeve, but closes over what it holds.
+  // The sleeve covers an empty hand; a hand that holds something is drawn over the thing, and the thing over the sleeve.
   const parts = held ? [...covered, held, drawn] : [drawn, ...covered]
   return [line(path(1), skin.light, Math.min(11, width)), ...parts].filter(Boolean).join('')
 }
 
 export interface LegLook {
   colour: string
-  /** Trousers end here; below it shows skin or socks. */
+  /** How much of the leg the trousers cover, as a fraction; the rest shows skin or a sock. */
   length: number
   stripe?: string
   sock?: string

@@ -11,7 +11,7 @@ export interface Build {
   halfWidth: number
   headScale: Point
   eyeSize: number
-  /** Hanging arms grow with the torso. */
+  /** Factor on the length of hanging arms, which grow with the torso. */
   armLength: number
 }
 

@@ -1,4 +1,4 @@
-/** Everybody who plays: one line a person. */
+/** All characters of the game, one line each. */
 import type { Skin } from './body.ts'
 import type { BuildName } from './builds.ts'
 import type { clothes } from './clothes/index.ts'

@@ -168,7 +168,7 @@ export interface FaceLook {
   brow: string
   nose: string
   lashes: boolean
-  /** Red cheeks do not shine through a beard. */
+  /** Whether the person has a beard: it hides the red cheeks. */
   beard: boolean
   /** 1 for children; grown-ups have smaller eyes. */
   eyeSize: number
@@ -179,7 +179,7 @@ export function drawFace(face: keyof typeof faces, look: FaceLook): string {
   const pair = <T extends string>(names: T | readonly T[], i: number) => (typeof names === 'string' ? names : names[i]!)
   const drawn = [-1, 1].map((side, i) => {
     const eye = pair(eyeNames, i)
-    // The light falls from one side only; all lines mirror.
+    // Eyes with a glint are not mirrored: the light falls on both from the same side.
     const mirrored = side < 0 && !['open', 'down', 'away', 'up', 'glitter', 'wide', 'spiral'].includes(eye)
     const size = look.eyeSize
     if (eye === 'none') return ''

@@ -29,7 +29,7 @@ export interface Figure {
 
 const SKULL = 'M0,-46 C29,-46 49,-27 50,0 C51.5,29 30,45 0,45 C-30,45 -51.5,29 -50,0 C-49,-27 -29,-46 0,-46Z'
 
-/** The person's own things, without those that the new ones replace. */
+/** All that the person wears: the added things, and those of his own that they do not replace. */
 function allWorn(person: Person, added: readonly (Wear | 'nothing')[]): WearShape[] {
   const fresh: WearShape[] = added.flatMap(name => (name === 'nothing' ? [] : [wears[name]]))
   const own: WearShape[] = added.includes('nothing') ? [] : (person.wear ?? []).map(name => wears[name])

@@ -9,7 +9,7 @@ export interface Gesture extends Omit<Animation, 'tracks'> {
   moves: Moves
   /** The faces that the head shows, each with the time from which it shows. */
   faces: Curve
-  /** Like `faces`, for the poses whose arms are shown. */
+  /** The poses whose arms are shown, each with the time from which it shows. */
   armLeft?: Curve
   armRight?: Curve
 }
@@ -68,7 +68,7 @@ export const gestures = {
   stand: standing,
   yes: rejoicing(3, 13),
   no: { duration: 1.875, times: 1, moves: sagging(3), faces: '0:sad 0.6:cry 1.6:sad' },
-  /** Caught at a mistake, which is no tragedy. */
+  /** For a small mistake: hangs the head and blushes. */
   oops: { duration: 1.875, times: 1, moves: sagging(1), faces: '0:blush' },
   /** Raises a hand. */
   jushou: {

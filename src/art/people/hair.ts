@@ -1,20 +1,20 @@
-/** Hair styles, drawn around the middle of the head: what falls behind the body, the cap with its fringe, and what stands out. */
+/** Hair styles, drawn around the middle of the head: what falls behind the body, the hair on the skull, and what stands out. */
 import { area, both, dot, line, oval, put, shade, tint } from './svg.ts'
 
 interface HairLook {
   colour: string
-  /** Ribbons, ties and pins. */
+  /** Colour of ribbons, ties and pins. */
   tie: string
 }
 
 interface HairStyle {
   /** Falls behind the body. */
   back?: (look: HairLook) => string
-  /** Stands behind the cap; left out under hats. */
+  /** Stands out behind the hair on the skull; left out under hats. */
   tuft?: (look: HairLook) => string
-  /** The lower edge of the cap, from right to left. */
+  /** The lower edge of the hair on the skull, from right to left. */
   fringe: string
-  /** Lies on the cap; left out under hats. */
+  /** Drawn over the hair on the skull; left out under hats. */
   over?: (look: HairLook) => string
   /** In front of the shoulders, hats or not. */
   sides?: (look: HairLook) => string

@@ -25,7 +25,7 @@ const { icons, aliases = {} } = JSON.parse(
 interface Grip {
   size: number
   turn?: number
-  /** Where the hand holds it, as fractions from the upper left corner. */
+  /** Where the hand holds the thing, as fractions from the thing's upper left corner. */
   at?: Point
 }
 

@@ -13,10 +13,10 @@ export interface Drawing {
   height: number
 }
 
-/** The square that a head's box covers, in the head's units. */
+/** Side and lower edge of the square around a head that is shown alone, in the head's units. */
 const HEAD_SIZE = 120
 const HEAD_LOW = 54
-/** Without a body, long hair would close below the chin like a hood. */
+/** Cuts long hair on heads without a body, where it would close below the chin like a hood. */
 const SHORT_HAIR =
   '<clipPath id="short"><path d="M-130,-140 H130 V56 Q80,70 46,56 Q30,38 0,38 Q-30,38 -46,56 Q-80,70 -130,56Z"/></clipPath>'
 

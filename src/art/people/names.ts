@@ -104,7 +104,7 @@ const freeHands: readonly Pose[] = [
 /** Somebody's next look: a new pose brings its own face, while what was held stays in the hand. */
 export function nextLook(now: PersonLook, next: PersonLook): PersonLook {
   if (!next.pose) return { ...now, ...next }
-  // What lies on a desk stays there.
+  // A thing that lies on a desk stays there when its owner gets up.
   const leavesIt = now.pose === 'desk' && next.pose !== 'rejoice'
   const held = now.pose && !leavesIt && !freeHands.includes(next.pose) ? poseHolds[now.pose] : undefined
   return { ...now, face: undefined, hold: now.hold ?? poseHolds[next.pose] ?? held, ...next }

@@ -20,12 +20,12 @@ export interface LegPose {
 }
 
 export interface PoseShape {
-  /** The left one in the picture first; a single one stands for both. */
+  /** The arm on the picture's left comes first; a single one stands for both. */
   arms: readonly [ArmPose, ArmPose?]
   legs?: readonly [LegPose, LegPose]
   /** The upper body moves, the feet stay. */
   body?: { x?: number; y?: number; turn?: number }
-  /** The whole figure turns around its hip, which lies here. */
+  /** The whole figure turns around its hip, which lies at `hip`. */
   flat?: { hip: Point; turn: number }
   /** The whole figure leaves the ground. */
   lift?: number
@@ -34,7 +34,7 @@ export interface PoseShape {
   head?: { x?: number; y?: number; turn?: number }
   /** Where a held thing goes: in one hand or between both. */
   grip?: 'right' | 'left' | 'both'
-  /** Where it is put down instead, when both hands are needed. */
+  /** Where the held thing is put down when both hands are needed. */
   lies?: Point
   shadow?: readonly [x: number, width: number]
   desk?: true

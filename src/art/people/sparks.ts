@@ -3,7 +3,7 @@ import type { Part, SkeletonData } from '../../engine/skeleton.ts'
 import { type Art, artBox } from '../index.ts'
 import { type Moves, tracksOf } from './gestures.ts'
 
-/** Everything lies in a square of this height. */
+/** Height of the square in which all animations of this file lie. */
 const HEIGHT = 100
 
 function part(name: string, art: Art, size: number, x = 0, y = 0): Part {

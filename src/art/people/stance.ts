@@ -73,7 +73,7 @@ function heldByBoth([left, right]: [Arm, Arm], pose: Pose, hold: string): string
   return drawHeld(hold, lies, pose === 'lift' ? 'overhead' : 'chest')
 }
 
-/** The body without ground and marks, feet at 0,0. */
+/** The body without its shadow and the marks around it, feet at 0,0. */
 function drawBody(figure: Figure, pose: Pose, arms: [Arm, Arm], hold?: string): string {
   const { build, outfit, person } = figure
   const shape: PoseShape = poses[pose]

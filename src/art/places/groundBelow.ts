@@ -22,7 +22,7 @@ function bare(place: string) {
   return 1 - rug / DRAWN_HEIGHT
 }
 
-/** Mirrors the backdrop's lower end, so that both meet without a seam. */
+/** The strip mirrors the backdrop's lower end, so that the two meet without a seam. */
 const mirrored = (art: string, fill: number): Look => ({
   ...{ kind: 'picture', art, frame: [0, 0, 1, 1 / fill], fill, fillFrom: 'bottom' },
 })

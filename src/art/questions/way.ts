@@ -5,7 +5,7 @@ import { type Point, tidy } from '../people/svg.ts'
 export interface Spot {
   x: number
   y: number
-  /** The line's width there, if given. */
+  /** The line's width at this point, if given. */
   width?: number
 }
 interface Knot extends Spot {
@@ -28,7 +28,7 @@ function heading(from: Spot, to: Spot): Point {
   return [(to.x - from.x) / long, (to.y - from.y) / long]
 }
 
-/** The other end of an arc whose chord and one end are known. */
+/** An arc's direction at one end, worked out from its direction at the other end and from its chord. */
 function mirrored([x, y]: Point, chord: Point): Point {
   const along = 2 * (x * chord[0] + y * chord[1])
   return [along * chord[0] - x, along * chord[1] - y]

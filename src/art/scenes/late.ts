@@ -171,7 +171,7 @@ export const late = {
     thing('raised-fist', 198, 96, 58),
     thing('robot', 264, 86, 100),
   ),
-  // The dog that she is looking for is right behind her.
+  // The dog that the girl is looking for is right behind her.
   95: cover(
     'park',
     who('yuanyuan', 'call worried', 130, { size: 156, hold: 'megaphone' }),

@@ -23,7 +23,7 @@ export const middle = {
     who('anan', 'wave surprised', 46, { size: 120, y: 190 }),
     thing('bird', 268, 66, 44),
   ),
-  // Dieting starts tomorrow, in class and behind the stage alike.
+  // Dieting starts tomorrow: today there is chicken.
   24: cover(
     'plain-orange',
     thing('treadmill', 276, 100, 100, { flip: true }),
@@ -40,7 +40,7 @@ export const middle = {
     thing('nail-polish', 252, 118, 46, { turn: 10 }),
     thing('hibiscus', 264, 60, 44),
   ),
-  // A pin to burst the bubble of his lies.
+  // A pin to burst the bubble of the boy's lies.
   26: cover(
     'plain-blue',
     who('tiedan', 'hips smirk', 66),
@@ -92,7 +92,7 @@ export const middle = {
     thing('wool', 157, 134, 100),
     thing('sheep', 264, 106, 104, { flip: true }),
   ),
-  // Hand in hand, though with the wrong one.
+  // The boy walks hand in hand, though with the wrong person.
   34: cover(
     'crossing',
     who('xiaoming', 'hug love', 58, { size: 156 }),
@@ -210,7 +210,7 @@ export const middle = {
     who('bride', 'hide blush', 220, { size: 176 }),
     thing('test-sheet-full', 152, 46, 46, { turn: 10 }),
   ),
-  // The pillow gives him away.
+  // The pillow proves that the boy has overslept.
   52: cover(
     'school-gate',
     who('xiaoming', 'run worried', 94, { clothes: 'pyjamas', size: 150, y: 190 }),

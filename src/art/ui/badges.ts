@@ -1,4 +1,4 @@
-/** Small things that lie on others: plates, dots, stamps, amounts, and words in passing. */
+/** Small things that lie on others: plates, dots, stamps, amounts and toasts. */
 import type { More, Shape, Spec } from '../../engine/index.ts'
 import { spec, textLines, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'

@@ -67,7 +67,7 @@ export function button(words: string, x: number, y: number, more: ButtonMore = {
   return spec({ kind: 'shapes', shapes: buttonShapes(width, height, fill, round) }, x, y, [width, height], rest, kids) as Spec
 }
 
-/** Changes the colour of a `button`; `back` is for one that is of no use at the moment. */
+/** Changes the colour of a `button`; `back` is for one that cannot be used at the moment. */
 export function colourButton(node: Node, colour: ButtonColour | `#${string}`) {
   const fill = hex(colour)
   const body = node.look?.kind === 'shapes' ? node.look.shapes[0] : undefined

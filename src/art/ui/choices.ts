@@ -46,7 +46,7 @@ const track = (fill: string, knob: number): Shape[] => [
   { circle: [knob, 2, 25], fill: PAPER, stroke: INK, width: 4 },
 ]
 
-/** On or off, brought to life by `toggle(n.sound, true, changed)`. */
+/** A switch, brought to life by `toggle(n.sound, true, changed)`. */
 export function onOff(x: number, y: number, more: More = {}): Spec {
   const on = spec({ kind: 'shapes', shapes: track(buttons.go, 27) }, 0, 0, [112, 58])
   const [rest, kids] = markable(on, more)

@@ -1,9 +1,9 @@
-/** Light and paper for moments of joy. */
+/** Rays of light and confetti for rewards, and the spinner. */
 import type { More, Particles, Shape, Spec } from '../../engine/index.ts'
 import { forever, spec, turnBy } from '../../engine/index.ts'
 import { useArt } from '../index.ts'
 
-/** Past the corners of the widest page. */
+/** Length of rays that fill the screen: past the corners of the widest page. */
 const FAR = 2600
 
 /** A disc of rays behind a prize; large ones shine over the whole screen. Turns when given `forever(turnBy(360, 12))`. */

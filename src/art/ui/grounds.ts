@@ -41,7 +41,7 @@ const kinds = {
 }
 export type Ground = keyof typeof kinds
 
-/** It also blocks touches in the letterbox that it fills beside the stage. */
+/** A screen's background; it also fills the letterbox beside the stage and blocks touches there. */
 export const ground = (kind: Ground): Spec =>
   spec({ kind: 'shapes', ...kinds[kind] }, 0, 0, [750, HIGH], { blocks: true, area: [4150, HIGH] })
 

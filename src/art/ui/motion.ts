@@ -24,7 +24,7 @@ const setScale = (scale: number, node: Node) => {
   node.scale = scale
 }
 
-// A node opened by a timer is drawn for one frame before its actions start, so both hide it at once to avoid a flash.
+// A node opened by a timer is drawn once before its actions start: `popIn` and `stampIn` hide it at once to avoid a flash.
 
 /** Springs up from nothing; `next` follows. */
 export function popIn(node: Node, ...next: Act[]) {
@@ -46,7 +46,7 @@ const land =
     return par(scaleTo(scaleX, 0.3, scaleX, easeIn(3)), fadeIn(0.3), moveBy(0, 30, 0.3))(node)
   }
 
-/** A reward on its way to where it is counted. */
+/** Flies a reward to the counter that it is added to. */
 export const flyTo =
   (to: Vec, seconds = 0.6): Act =>
   node => {

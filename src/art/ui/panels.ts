@@ -41,7 +41,7 @@ export const giveWay = (): Act =>
     }),
   )
 
-/** The big cream panel of popups. Its middle is the node's. */
+/** The big cream panel of popups. Its middle lies at x, y. */
 export function panel<const K = unknown>(x: number, y: number, width: number, height: number, kids?: K, more?: More): Spec<K> {
   const [left, low] = [-width / 2, -height / 2]
   const shapes: Shape[] = [
@@ -127,7 +127,7 @@ export function card<const K = unknown>(
   return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, kids)
 }
 
-/** Rises from the lower edge of the screen, however high that is; 0, 0 is the middle of its upper edge. */
+/** A panel that rises from the lower edge of any screen; its point 0, 0 is the middle of its upper edge. */
 export const sheet = <const K = unknown>(y: number, kids?: K, more?: More): Spec<K> =>
   spec(
     {

@@ -70,12 +70,12 @@ export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: Spe
     node.active = false
   }
   return {
-    /** Opens and stays open. `widest` allows longer lines, for a speaker who talks alone. */
+    /** Opens the bubble, which stays open. `widest` allows longer lines, for a speaker who talks alone. */
     say(words: string, widest = wrap) {
       show(words, widest)
       node.run(scaleTo(1, 0.3, 1, backOut))
     },
-    /** Opens, and closes again after so many seconds. */
+    /** Opens the bubble, and closes it again after so many seconds. */
     hold(words: string, seconds: number) {
       show(words, wrap)
       node.run(seq(scaleTo(1, 0.3, 1, backOut), wait(seconds), scaleTo(0, 0.3)))

@@ -18,7 +18,7 @@ const disc = (state: StepState): Shapes => {
   return { kind: 'shapes', shapes: path ? [...shapes, { path, stroke: PAPER, width: 6.5 }] : shapes }
 }
 
-/** One of several: to come, current, solved or failed. */
+/** One dot of a row: to come, current, solved or failed. */
 export const step = (number: number, x: number, y: number, more: More = {}): Spec =>
   spec(
     disc('next'),

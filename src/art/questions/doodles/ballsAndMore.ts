@@ -1,4 +1,4 @@
-/** Balls, flowers, and one of each of other sorts. */
+/** Balls, flowers, a bicycle, a lipstick and more. */
 import { put } from '../../people/svg.ts'
 import { blush, box, type Doodle, dot, fill, line, round, shape } from './pencil.ts'
 

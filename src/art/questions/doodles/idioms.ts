@@ -107,7 +107,7 @@ export const idioms: Record<string, Doodle> = {
     line('184,146 200,140 208,150', 'ink', 6),
     line('222,146 238,140 246,152', 'ink', 6),
     line('160,180 184,188 206,176', 'ink', 6),
-    // everybody runs
+    // the rabbits run away
     put(rabbit, 30, 230, -6, 0.95),
     put(rabbit, 56, 80, 4, 0.75),
     ...['20,214 10,196', '46,206 42,188', '42,66 34,50', '64,56 62,40'].map(way => line(way, 'sky', 6)),
@@ -134,18 +134,18 @@ export const idioms: Record<string, Doodle> = {
     line('276,164 286,170 296,162', 'ink', 6),
     line('250,190 264,196 276,188', 'ink', 6),
     blush(232, 184),
-    // what he dreams of
+    // the rabbit that the farmer dreams of
     shape('white', '120,20 180,26 204,62 184,106 120,124 60,112 26,70 54,32 z', 'sky'),
     put(rabbit, 58, 52, 0, 0.95),
     shape('white', round(194, 122, 9), 'sky', 6),
-    // and his hoe
+    // the farmer's hoe
     line('490,318 510,110', 'ink', 17),
     line('490,318 510,110', 'brown', 7),
     shape('grey', '500,98! 550,100 562,130 558,184! 534,180! 534,128 500,120! z'),
     ...['70,322 62,290', '84,322 88,284', '498,322 492,296', '540,320 548,290'].map(way => line(way, 'green')),
   ],
   对牛弹琴: () => [
-    // the player
+    // the musician
     shape('blue', '110,176 74,214 66,270! 206,270! 200,214 164,176 z'),
     shape('skin', '136,74 184,92 194,134 168,176 136,184 104,176 78,134 90,92 z'),
     shape('ink', '76,130! 70,80 98,46 140,36 184,50 204,90 196,130! 180,100 150,92! 120,100 96,96! z'),
@@ -163,7 +163,7 @@ export const idioms: Record<string, Doodle> = {
     note(216, 92, 'purple'),
     note(262, 150, 'red'),
     note(282, 70, 'green'),
-    // and his listener
+    // the cow that listens
     line('540,190 562,230 552,270'),
     ...[396, 430, 494, 526].map(x => shape('white', `${x - 12},260! ${x + 12},260! ${x + 11},334! ${x - 12},334! z`)),
     shape('white', '390,170 460,158 532,176 548,226 530,276 440,286 386,270 z'),

@@ -1,4 +1,4 @@
-/** What stands at home and beside a computer. */
+/** Household machines, and what belongs to a computer. */
 import { box, type Doodle, dot, line, round, shape } from './pencil.ts'
 
 export const machines: Record<string, Doodle> = {

@@ -352,7 +352,7 @@ export const fairyTales: Scenes = {
   ],
   拇指姑娘: picture => [
     hills('#e6f6e4', '#d3ecca', '#c2e3b4', '#b1da9f', '#9fd08b'),
-    // A thumb as tall as she is.
+    // A thumb as tall as Thumbelina.
     dyed(picture('thumbs-up', 122, 214, 300), '#ffc83d #ffd2b8 #d67d00 #e59f80'),
     line('M356,356 C350,330 352,320 352,300', '#5bb04e', 16) +
       area('M352,350 C390,300 440,310 462,322 C440,346 392,360 352,350Z', '#6cc25c'),

@@ -6,7 +6,7 @@ export const GOLD = '#ffc933'
 export const STEEL = '#b9c6d8'
 export const WOOD = '#a9683a'
 
-/** Before the ears and behind the face. */
+/** Lies behind the whole head, ears included. */
 export const behindHead = (svg: string): WearShape => ({ place: 'behindHead', svg })
 export const onSkin = (svg: string): WearShape => ({ place: 'skin', svg })
 /** Over eyes and mouth. */

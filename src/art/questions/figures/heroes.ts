@@ -165,7 +165,7 @@ export const heroes: Scenes = {
         face: 'neutral',
         hair: { style: 'buzz', colour: '#1f1a24', tie: '' },
         wear: [
-          // Painted as on the stage: black, with white brows and eyes.
+          // The judge's face is painted as on the stage: black, with white brows and eyes.
           onSkin(
             area('M0,-46 C28,-46 45,-27 45,0 C46,26 28,41 0,41 C-28,41 -46,26 -45,0 C-45,-27 -28,-46 0,-46Z', '#3d3550') +
               both(
@@ -236,7 +236,7 @@ export const heroes: Scenes = {
   司马光: picture => [
     place('park', 128),
     put(
-      // Water gushes out of the jar, and the friend with it.
+      // Water gushes out of the jar, and with it the friend who had fallen in.
       area('M-78,112 C-116,60 -112,-36 -78,-62 H78 C112,-36 116,60 78,112 Q0,124 -78,112Z', '#a8683f') +
         area('M-78,112 C-116,60 -112,-36 -78,-62 H-50 C-84,-30 -84,60 -48,116Z', '#8d5431') +
         box(-92, -78, 184, 22, '#c07d4f', 11) +
@@ -351,7 +351,7 @@ export const heroes: Scenes = {
         wear: ['longBeard', 'bamboo'],
         clothes: robe('#8fb6a4', '#f4f6ff', '#5f8f7c'),
         pose: 'sit',
-        // His hook is straight and hangs above the water: a fish that wants to be caught must jump.
+        // The sage's hook is straight and hangs above the water: a fish that wants to be caught must jump.
         hold: `<g>${line('M-14,8 L150,-92', '#b98a3a', 5)}${line('M150,-92 V-36', '#ffffff', 2.4)}${line('M150,-36 V-14', '#5b6478', 4)}</g>`,
       },
       { x: 136, y: 312, size: 1.4 },

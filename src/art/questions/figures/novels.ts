@@ -1,4 +1,4 @@
-/** From the Arabian nights and famous novels; dressed as the first books tell and draw them. */
+/** Figures from the Arabian nights and famous novels, dressed as the first editions tell and draw them. */
 import * as c from '../../people/clothes/cloth.ts'
 import { dress } from '../../people/clothes/patterns.ts'
 import { hat } from '../../people/hats.ts'
@@ -240,7 +240,7 @@ export const novels: Scenes = {
       },
       { x: 360 },
     ),
-    // He blows bubbles.
+    // The detective's pipe blows soap bubbles.
     put(line('M0,0 C-14,4 -22,10 -30,10', '#6b4a30', 6) + area('M-48,-6 H-26 L-28,14 Q-37,22 -46,14Z', '#8a4b2b'), 352, 212),
     ...[
       [308, 184, 12],

@@ -40,7 +40,7 @@ interface Costume extends Partial<Omit<Person, 'clothes' | 'wear' | 'build'>> {
   who?: Who
   build?: keyof typeof builds
   clothes?: Clothes | Outfit
-  /** Replaces what that person wears. */
+  /** Replaces what `who` wears. */
   wear?: readonly (Wear | WearShape)[]
   pose?: Pose
   face?: Face
@@ -50,7 +50,7 @@ interface Costume extends Partial<Omit<Person, 'clothes' | 'wear' | 'build'>> {
 
 export interface Stand {
   x: number
-  /** The feet. */
+  /** Height of the feet. */
   y?: number
   size?: number
   turn?: number

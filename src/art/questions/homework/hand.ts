@@ -1,4 +1,4 @@
-/** What the pupil leaves on the paper: words in pen or pencil, and drawings that believe in the answer. */
+/** What the pupil leaves on the paper: words in pen or pencil, and small drawings. */
 import type { Icon } from '../../names.generated.ts'
 import { line, put, rimmed, tidy } from '../../people/svg.ts'
 import { chance, pathOf } from '../way.ts'

@@ -9,7 +9,7 @@ export interface Spot {
   height: number
 }
 
-/** What can be written on. */
+/** The area that can be written on. */
 export const SHEET = { left: 34, right: 552, top: 26, bottom: 346 }
 
 const DESK = '#efbf85'
@@ -19,7 +19,7 @@ export type Ruling = keyof typeof inks
 
 export const rule = (path: string, ink: Ruling, width = 3.2): string => line(path, inks[ink], width)
 
-/** Squares of 42, from edge to edge. */
+/** The lines of squared paper for sums: squares of 42, from edge to edge. */
 export const sumSquares = (): string => {
   const ways = Array.from({ length: 15 }, (_, i) => `M${10 + i * 42} 0V400M0 ${4 + i * 42}H600`)
   return rule(ways.join(''), 'sums', 2.4)
@@ -30,7 +30,7 @@ const planks = line('M0 62H580M0 176H580M0 291H580', '#e2ab6c', 4)
 export const FOLD: Spot = { x: 516, y: 14, width: 52, height: 50 }
 const corner = area('M520 16L566 16L566 62Z', DESK) + area('M520 16L526 58L566 62Z', '#e9dfc6')
 
-/** The sheet lies a little askew; below it runs out of the box. */
+/** The sheet lies a little askew; its lower end is outside the picture. */
 export function desk(drawing: string, name: string, folded = false): string {
   const random = chance(name)
   const turn = (random() < 0.5 ? -1 : 1) * (0.5 + 0.7 * random())

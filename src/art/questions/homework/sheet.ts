@@ -27,5 +27,5 @@ export interface Sheet {
   beside?: 'eraser' | 'fold'
 }
 
-/** Draws any picture of the game; it lies around its point. */
+/** Draws any picture of the game. At x, y lies its middle, or a person's feet. */
 export type Picture = (art: string, x: number, y: number, size: number) => string

@@ -1,4 +1,4 @@
-/** Animals, most of them standing on their tails as they were carved, and what people took from them. */
+/** Old characters for animals, most of which stand on their tails as in the carvings, and for shells, horns and feathers. */
 import type { OldCharacter } from './brush.ts'
 
 export const animals: Record<string, OldCharacter> = {

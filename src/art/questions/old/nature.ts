@@ -1,4 +1,4 @@
-/** Sky, land and plants. */
+/** Old characters for sky, land and plants. */
 import type { OldCharacter } from './brush.ts'
 
 export const nature: Record<string, OldCharacter> = {
