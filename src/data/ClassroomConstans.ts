@@ -23,5 +23,5 @@ export const ClassroomConstans = {
 
 const { topicKind } = ClassroomConstans
 export type KindName = keyof typeof topicKind
-/** 1 to 10. A `Record` with these keys must have them all. */
+/** A kind of question, from 1 to 10. A `Record` with these keys must have them all. */
 export type QuestionKind = (typeof topicKind)[KindName]

@@ -64,7 +64,7 @@ const gameData = {
 
   getTipsStatus: () => vo.tipsStatus,
   setTipsStatus,
-  /** What was paid for the level in play still counts after a reload. */
+  /** Help bought for the level in play still counts after a reload. */
   resumeTips() {
     const { level, status } = vo.paidTips
     vo.tipsStatus = (level === levelInPlay() && status) || -1
@@ -95,7 +95,7 @@ const gameData = {
 
 export const GameData = { GetInstance: () => gameData }
 
-/** Hearts refill up to this cap. Before the first passed level they are also set to it, plus those earned. */
+/** Sets the cap up to which hearts refill. Until a first level is passed, the hearts are set to it, too, plus those earned. */
 function setDefaultLoveCount(n: number | undefined) {
   const cap = count(n)
   if (cap === undefined) return

@@ -1,4 +1,4 @@
-/** Sound and vibration. A switch that is set is saved by `saveData`, or when the game is put away. */
+/** Sound and vibration. Setting a switch does not save it: `saveData` does, and so does putting the game away. */
 import { settings } from './records.ts'
 
 const { vo } = settings

@@ -83,7 +83,7 @@ tasks.afterLoad = beginAchievements
 const checkHavewaitGetDailyTask = () => Object.values(vo.dailyTaskDoneInfo).some(isWaiting)
 const isSignedToday = () => vo.todySignInDoneFlag && vo.signInDate === MyTimeTool.getDate()
 
-/** Days signed in this cycle; none on the day after its last one. Only a sign-in saves that, or one tab would undo another's. */
+/** Days signed in this cycle; none once a new one begins. Only a sign-in saves the reset, or one tab would undo another's. */
 const signedDays = () => (vo.signInDoneInfo[Cfg.SignIn.count] && !isSignedToday() ? {} : vo.signInDoneInfo)
 const checkSignInDoneById = (day: number) => signedDays()[day] === signInState.done
 

@@ -4,7 +4,7 @@ import { GameData } from './GameData.ts'
 
 const secondsForOne = 240
 
-/** Each bar that shows hearts has one, and checks it after every change and once a second. */
+/** Each bar that shows hearts has such a clock, and checks it after every change and once a second. */
 export function heartClock() {
   const game = GameData.GetInstance()
   /** Seconds until the next heart, 0 while the hearts are full. */
@@ -20,7 +20,7 @@ export function heartClock() {
     }
     const now = MyTimeTool.getTime()
     const start = game.getLoveRestoreTime()
-    // The device's clock may have been set back: what was waited until then still counts.
+    // The device's clock may have been set back: the time waited until then still counts.
     if (start === -1 || start > now) game.setLoveRestoreTime(now - (left && secondsForOne - left))
     const waited = now - game.getLoveRestoreTime()
     const due = Math.floor(waited / secondsForOne)

@@ -1,4 +1,4 @@
-/** Hint, answer and caption of each level. They are written in the level files, and here as soon as a level is loaded. */
+/** Hint, answer and caption of each level. They are written in the level files, and copied here when a level is loaded. */
 export interface LevelText {
   hint?: string
   answer?: string

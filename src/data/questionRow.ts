@@ -5,7 +5,7 @@ export interface QuestionRow {
   /** Saved in the players' records: it stays with its question. */
   id: number
   courseId: number
-  /** As board, popups or pupil show it; in English "$" is the gap to be filled. */
+  /** The question as it is shown; in English "$" is the gap to be filled. */
   title: string
   /** Homework: "1" where the pupil is right, else "0". */
   answer?: string

@@ -28,7 +28,7 @@ export type RewardInfo = { [M in Mode]?: number[] }
 export interface Racer {
   level: number
   name: string
-  /** Seconds since 1970 of the last step forward. */
+  /** When the racer last reached a new level, in seconds since 1970. */
   time: number
   isPlayer?: boolean
 }
@@ -165,7 +165,7 @@ export const settings = new SavedRecord('orvex_settingData', {
 
 export const dates = new SavedRecord('orvex_dateData', {
   lastDate: [dayKey, -1 as DayKey],
-  /** Different days on which the game was started. */
+  /** Number of days on which the game was started. */
   loginDay: [count, 0, 'latest'],
   enterClassroomEveryDayCount: [count, 0, 'latest'],
 })
@@ -184,7 +184,7 @@ export const tasks = new SavedRecord('orvex_taskData', {
   dailyDate: [dayKey, 0 as DayKey],
   dailyTaskDoneInfo: [taskEntries, {}],
   achievementTaskDoneInfo: [taskEntries, {}],
-  /** The days of the running cycle, 1 to 7. */
+  /** The days signed in the running cycle, from 1 to 7. */
   signInDoneInfo: [byId(oneOf<number>(...Object.values(signInState))), {}],
   todySignInDoneFlag: [flag, false],
   signInDate: [dayKey, 0 as DayKey],

@@ -11,7 +11,7 @@ export type Unlockable = keyof typeof rewardCodes
 
 const isMode = (unlockable: Unlockable) => unlockable !== 'class'
 
-/** Whether the player has it and was told so. */
+/** Whether the player has the classroom or mode and was told so. */
 export function isGiven(unlockable: Unlockable) {
   return (
     !!vo.rewardInfo.default?.includes(rewardCodes[unlockable]) || (isMode(unlockable) && vo.modelInfo[unlockable] !== undefined)
@@ -30,7 +30,7 @@ export function unlock(unlockable: Unlockable) {
   player.save()
 }
 
-/** Number of the normal chapter that unlocks it. */
+/** Number of the normal chapter that unlocks the classroom or mode. */
 export const chapterThatOpens = (unlockable: Unlockable) =>
   getNormalChapterCfg().find({ RewardType: rewardCodes[unlockable] })?.id ?? 0
 
@@ -45,10 +45,10 @@ export function finishedNormalChapterCount() {
   return current < 0 ? chapters.length : current
 }
 
-/** How many chapters have had their reward: always the first ones. */
+/** How many chapters, counted from the first one, have had their reward. */
 export function settledChapterCount(mode = getNowModel()) {
   const codes = vo.rewardInfo[mode] ?? []
-  // The list has a code for each of them, and one more if the classroom was unlocked before its chapter.
+  // The list has a code for each rewarded chapter, and one more if the classroom was unlocked before its chapter.
   const opened = codes.indexOf(rewardType.classroom)
   const isEarly = opened >= 0 && getChapterCfg(mode).get(opened + 1)?.RewardType !== rewardType.classroom
   return codes.length - (isEarly ? 1 : 0)

@@ -32,10 +32,10 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     allRecords.push(this)
   }
 
-  /** Records may replace it to adjust what was loaded. Called after each load, with the values from before. */
+  /** Called after each load, with the values from before. Records may replace this method to adjust what was loaded. */
   afterLoad(_before: Saved & Run) {}
 
-  /** As on a program start before anything is loaded. */
+  /** Sets every field to its default, as on a program start. */
   reset() {
     this.cleared = false
     Object.assign(this.vo, structuredClone(this.run), complete(this.fields, {}))
@@ -57,7 +57,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     this.afterLoad(before)
   }
 
-  /** Whether another window of the game has saved it meanwhile. */
+  /** Whether another window of the game has saved this record meanwhile. */
   get isOutdated() {
     const text = storage.get(this.key)
     return !this.cleared && text !== null && text !== this.stored

@@ -1,4 +1,4 @@
-/** For tests: the program starts anew on a device that holds these texts. */
+/** For tests: the program starts anew on a device whose storage holds these texts. */
 import { memoryStorage, storage, useStorage, wallClock } from '../engine/index.ts'
 import { common, gameEvents } from '../framework/index.ts'
 import { loadRecords } from './index.ts'

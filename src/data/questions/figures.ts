@@ -1,7 +1,7 @@
 /** Who is it? The class, its teachers, and well-known figures from old tales. */
 import type { Authored } from './authored.ts'
 
-/** The right name first, then two that cannot be meant: 周瑜 has a feather fan, too, and 张果老 rides backwards. */
+/** The right name first, then two that fit the picture in no way: not 周瑜 for 诸葛亮, since both carry a feather fan. */
 const names = `
   阿舞 果果 小红/甜甜 安安 小麦/小红 阿舞 小麦/茉莉 圆圆 小红/圆圆 茉莉 阿舞/果果 阿舞 茉莉
   安安 小红 阿舞/小麦 茉莉 阿舞/小唐 小红 小麦/林悦 梅子 云舒/梅子 云舒 林悦/云舒 林悦 梅子

@@ -12,7 +12,7 @@ const rows = (courseId: number, title: string, levels: readonly number[], hint: 
   levels.map(levelId => ({
     ...{ courseId, title, levelId, kind },
     TipsType: hint === 'picture' ? 2 : 1,
-    // Pictures are called by the number of their level.
+    // A hint's picture is named after the number of its level.
     TipsOne: hint === 'picture' ? String(levelId) : undefined,
   }))
 

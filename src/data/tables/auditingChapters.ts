@@ -1,4 +1,4 @@
-/** The normal road with other levels, in force while the remote switch "isAuditing" is on. */
+/** The normal chapters with other levels, in force while the remote switch "isAuditing" is on. */
 import { chapterRows, coverOf } from './chapters.ts'
 import { type ChapterRow, chapterTable, gift } from './chapterTable.ts'
 

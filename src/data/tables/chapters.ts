@@ -1,4 +1,4 @@
-/** The chapters of the normal road. */
+/** The normal chapters, outside of the special modes. */
 import { brings, type ChapterRow, chapterTable, gift, opens } from './chapterTable.ts'
 
 export const chapterRows: readonly ChapterRow[] = [

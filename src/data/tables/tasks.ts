@@ -14,7 +14,7 @@ export interface TaskCfg extends AwardRow {
   name: string
   /** Count that completes the task. */
   taskCount: number
-  /** What counts towards it; none for the task that asks for all the others. */
+  /** What counts towards the task; none for the task that asks for all the others. */
   kind?: number
 }
 

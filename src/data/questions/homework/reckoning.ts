@@ -23,7 +23,7 @@ export function holds(statement: string): boolean {
 
 const numbers = Array.from({ length: 101 }, (_, i) => String(i))
 
-/** All that could stand in the brackets of "5+3=[8]+2", number for number and sign for sign. */
+/** "5+3=[8]+2" with each number, or each sign, that makes it true in place of the brackets. */
 export function fillings(gap: string): string[] {
   const signs = /[=<>]/.test(gap.replace(/\[.+\]/, '')) ? '+-×÷' : '=<>'
   const all = /\[\d+\]/.test(gap) ? numbers : [...signs]
