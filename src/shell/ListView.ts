@@ -68,7 +68,7 @@ export class ListView<Row> implements Component {
     else this.scrollView.enabled = true
   }
 
-  /** Scrolls a row into the middle, as far as the ends allow; once all rows are made. */
+  /** Scrolls a row into the middle, as far as the list's ends allow. Call it only when all rows are made. */
   reveal(row: number) {
     const { scrollView, node } = this
     const middle = this.pitch * (row + 0.5) - (scrollView.vertical ? node.height : node.width) / 2

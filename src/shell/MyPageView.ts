@@ -5,7 +5,7 @@ import type { Item, ItemFile } from './item.ts'
 export interface PageRules {
   /** Where the cards of a page lie. */
   places: readonly (readonly [x: number, y: number])[]
-  /** Seconds of a turn. */
+  /** Seconds that turning a page takes. */
   rollTime?: number
 }
 

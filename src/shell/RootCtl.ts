@@ -42,7 +42,7 @@ class RootController {
     })
   }
 
-  /** Coins fly to the class-level badge, when one is on the screen. Nothing else has a place to fly to. */
+  /** Coins fly to the class-level badge, when one is on the screen. Hearts and stars have no place to fly to. */
   showFlayGoldView(kinds: readonly number[], counts: readonly number[] = [20, 20, 20]) {
     const targets = kinds.map(kind => (kind === flyGoldKind.gold ? this.classroom_classLevel?.spriteIcon : undefined))
     if (targets.some(target => !target)) return

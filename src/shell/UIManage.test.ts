@@ -131,7 +131,7 @@ test('a popup that the player opens lies over the one from which he does, wherev
     uiManage.answerTap(() => uiManage.showUI(path, parent))
     expect(Math.max(...parent.children.map(({ z }) => z))).toBe(uiManage.nodeOf(path)!.z)
   }
-  // Its layer is reset, or it would rise with each opening until it covers the overlays that must stay on top.
+  // A popup's layer is reset, or it would rise with each opening until the popup covers the overlays that must stay on top.
   uiManage.hideUI(keys)
   uiManage.answerTap(() => uiManage.showUI(hearts, parent))
   expect(uiManage.nodeOf(hearts)!.z).toBe(uiPath.layerIndex[hearts])

@@ -23,7 +23,7 @@ interface Tap {
 /** A view that is still loading. */
 interface Request {
   kind: 'screen' | 'part' | 'popup'
-  /** The tap that asked for it; none if the game opens it by itself. */
+  /** The tap that asked for the view; none if the game opens it by itself. */
   tap?: Tap
 }
 
@@ -43,7 +43,7 @@ class ViewManager {
 
   isBuilt = (path: ViewPath) => path in this.loaders
 
-  /** Its node, shown or hidden. */
+  /** The view's node, shown or hidden. */
   nodeOf(path: ViewPath) {
     const node = this.nodes.get(path)
     return node?.gone ? undefined : node
@@ -99,7 +99,7 @@ class ViewManager {
     for (const [path, { tap }] of this.asked) if (tap && tap !== this.tap) this.asked.delete(path)
   }
 
-  /** Closes all popups but the screen itself and the one in which it lies. */
+  /** Closes all popups, except the new screen itself and a popup in which it lies. */
   private closePopups(screen: ViewPath, parent: Node) {
     const around = new Set<Node>()
     for (let node: Node | null = parent; node; node = node.parent) around.add(node)

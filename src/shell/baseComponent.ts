@@ -37,7 +37,7 @@ function tellSoon(stage: Stage, tell: () => void) {
 export class baseComponent {
   constructor(
     readonly node: Node,
-    /** The path by which the view manager has opened it; rows of lists have none. */
+    /** The path by which the view manager has opened the view; rows of lists have none. */
     private path?: ViewPath,
   ) {}
 
@@ -47,7 +47,7 @@ export class baseComponent {
   shown(call: () => void) {
     this.node.attach({ onEnable: call })
   }
-  /** Each time it leaves the sight, also when it is destroyed. */
+  /** Each time the view leaves the sight, also when it is destroyed. */
   hidden(call: () => void) {
     this.node.attach({ onDisable: call })
   }
@@ -59,7 +59,7 @@ export class baseComponent {
   configured(call: () => void) {
     directorEvents.on('orvex_httpRequestConfigSuccess', call, this)
   }
-  /** Views that belong to this one: open while it is in sight. */
+  /** Opens views that belong to this one, whenever this one comes into sight. */
   parts(...paths: ViewPath[]) {
     this.shown(() => {
       for (const path of paths) uiManage.showUI(path, this.node)
@@ -67,11 +67,11 @@ export class baseComponent {
     this.hidden(() => paths.forEach(path => void uiManage.gotoDestroyUI(path)))
   }
 
-  /** Out of sight, kept for its next opening. */
+  /** Hides the view and keeps it for its next opening. */
   hide() {
     if (this.path) uiManage.hideUI(this.path)
   }
-  /** For good: its next opening begins anew. */
+  /** Destroys the view: its next opening begins anew. */
   close() {
     if (this.path) uiManage.gotoDestroyUI(this.path)
   }
@@ -154,7 +154,7 @@ export class baseComponent {
     holdBanner(this.node, callback)
   }
 
-  /** Hides the banner ad unless another view needs it. New screens call it in case the last one has left one. */
+  /** Hides the banner ad unless another view needs it. New screens call this: the last screen may have left the banner open. */
   hideBanner() {
     releaseBanner(this.node)
   }

@@ -90,7 +90,7 @@ const advice: [words: string, x: number, y: number][] = [
   ['合理安排时间,享受健康生活', 172, -24],
 ]
 const note = { colour: '#3d5c2d', outline: '#9cd77f', outlineWidth: 2 }
-/** The advice is placed above it, however many lines it has. */
+/** The advice is placed above this notice, however many lines it has. */
 const notice = text(buildSettings.registrationNotice, 0, -38, 18, {
   ...note,
   ...{ anchor: [0.5, 1], wrap: 710, lineHeight: 20, align: 'center' },

@@ -29,7 +29,7 @@ const roots: Partial<Record<ViewPath, typeof msg.showMainView | typeof msg.showC
   [classroomInitView]: msg.showClassroomView,
 }
 
-/** `view=popup/popup_unlockModeView&value=newYear`: what the view is to show. Its last word will do: `popup_unlockModeView`. */
+/** Opens the view of an address like `?view=popup/popup_unlockModeView&value=newYear`; `?view=popup_unlockModeView` will do. */
 function openView(words: string, value: string | null, { top }: Stage) {
   const path = Object.values(uiPath.uiName).find(one => `/${one}`.endsWith(`/${words}`))
   if (!path) throw new Error(`There is no view ${words}: src/shell/uiPath.ts names them all`)
@@ -43,7 +43,7 @@ function openView(words: string, value: string | null, { top }: Stage) {
   })
 }
 
-/** Makes the next lesson of this kind a first one that begins with a question: the one with `words` anywhere in its row. */
+/** Makes the next lesson of this kind begin with the question that has `words` anywhere in its row. */
 function beginWith(words: string, course: number, kind: number) {
   const { coursePlayModel } = classroom.vo
   coursePlayModel[course] = (coursePlayModel[course] ?? []).filter(played => played !== kind)

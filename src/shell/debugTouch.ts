@@ -9,7 +9,7 @@ const LENGTH = 9
 /** How far a swipe goes, and how much it may drift. */
 const [FAR, DRIFT] = [250, 100]
 
-/** A tap counts after a swipe only; a third one in a row starts anew. The code is compared at taps. */
+/** A code begins with a swipe and is checked at a tap. Of taps in a row only the first counts; the third clears the input. */
 export class GestureLock {
   private made = ''
   private taps = 0

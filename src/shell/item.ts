@@ -4,7 +4,7 @@ import { baseComponent } from './baseComponent.ts'
 
 export interface Item<Row> {
   node: Node
-  /** The row that it shows, from 0. */
+  /** The row that the item shows, from 0. */
   itemID: number
   updateItem(index: number, data: Row): void
 }
@@ -12,7 +12,7 @@ export interface Item<Row> {
 export interface ItemFile<Row> {
   width: number
   height: number
-  /** Its pictures, for views that preload them. */
+  /** The item's pictures, for views that preload them. */
   art: readonly string[]
   make(parent: Node): Item<Row>
 }

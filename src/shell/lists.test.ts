@@ -48,7 +48,7 @@ test('rows that leave the window come back with other data, to the last one and 
     }
     stage.touch('end', 1, 375, 667 + way)
     stage.skip(3)
-    // No gap, however fast it went.
+    // No row is missing in between, however fast the list was scrolled.
     const rows = shown(list.getItems())
     expect(rows).toEqual(Array.from({ length: 6 }, (_, i) => rows[0]! + i))
     const first = Math.floor(list.scrollView.offset / 120)

@@ -26,7 +26,7 @@ const counted = (change: () => void) => () => {
 }
 
 export interface MakerTool {
-  /** The label of its button. A switch says what the next press will do. */
+  /** The label of the tool's button. That of a switch says what the next press will do. */
   words: string | (() => string)
   /** Runs the tool with the text from the panel's text field. */
   use(written: string): void

@@ -38,7 +38,7 @@ export interface BootScreen {
 const FADE_IN = 0.15
 /** Seconds in which the bar covers what is left. The game does not wait for that. */
 const LAST_RUN = 0.15
-/** Steps that the text counts: the views, and what comes after them. */
+/** Steps after the views, which the progress text includes in its total. */
 const LATER_STEPS = 3
 const HINT_AFTER = 10
 
@@ -52,7 +52,7 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
   }
   show(0)
   v.node.attach({ update: seconds => void (loads && show(Math.min(0.99, share + barSpeed(share, stepsLoaded) * seconds))) })
-  // The platform is not known earlier.
+  // The platform is not known yet, so only the callback asks what it can do.
   const stopHint = v.node.after(HINT_AFTER, () => {
     n.nodeTips.active = !fw.can('bringFiles')
   })
@@ -63,7 +63,7 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
       loads = true
       stepsLoaded = 0
       n.labelText.text = '加载游戏资源...'
-      // All load at the same time, and are counted as they arrive.
+      // The code of all views loads at the same time, and each view is counted when its code arrives.
       const load = async (loadView: () => Promise<unknown>) => {
         await loadView().catch(error => console.warn('[orvex_splash]', error))
         n.labelText.text = `加载游戏资源(${++stepsLoaded}/${viewLoaders.length + LATER_STEPS})...`

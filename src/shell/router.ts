@@ -30,7 +30,7 @@ export interface RouterServices {
 
 interface Route {
   quiet?: boolean
-  /** The mode that is played from then on. */
+  /** The mode that is played once the new view is open. */
   mode?: Mode
   prepare?: () => Promise<unknown>
 }
@@ -134,7 +134,7 @@ export class orvex_start extends baseComponent {
     })
   }
 
-  /** The first level of another mode is known only once that mode is played: then only the match screen is loaded. */
+  /** For another mode only the match screen is preloaded: its first level is not known before the mode has changed. */
   private async preloadGame(mode?: Mode) {
     const level = levelInPlay()
     if (mode) return uiManage.prepare(gameMatchView)

@@ -32,12 +32,12 @@ const firstViews = [loading, levelView, levelListView, levelAssetsView, levelBut
 const laterViews = [mainView, main_buttons, main_studentListView, classroomInitView]
 const uiManage = UIManage.GetInstance()
 
-/** Seconds from the chapter list's opening to that prefetch. */
+/** Seconds from the chapter list's opening to the prefetch of `laterViews`. */
 const FURTHER = 8
 
 export interface GameServices extends RouterServices {
   hosts: Hosts
-  /** The boot screen can be seen; until then the page itself shows something. */
+  /** Called when the boot screen can be seen; until then the page shows a start picture of its own. */
   onShown?: () => void
   /** The characters that a new player meets only after his first chapter. */
   loadRestOfFont: (schedule?: Schedule) => Promise<void>

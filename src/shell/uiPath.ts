@@ -74,7 +74,7 @@ const views = {
   loading: 'splash/loading',
 } as const
 
-/** Beneath all others, wherever it is shown. */
+/** This view lies beneath all others, wherever it is shown. */
 const lowest = { classroom_checkPictureQuestionView: 'classroom/classroom_checkPictureQuestionView' } as const
 
 const uiName = { ...views, ...lowest }
@@ -114,7 +114,7 @@ export interface ViewMethods {
   'popup/popup_answerWrongResume': AnswerOffer
 }
 interface ModeChoice {
-  /** Opens over this button. */
+  /** The popup opens over this button. */
   init(button: Node): void
 }
 /** Callbacks: when the player accepts, when he declines, and after either. */

@@ -10,11 +10,11 @@ export type OpenView<Path extends ViewPath = ViewPath> = baseComponent &
 
 export interface ViewFile {
   name: string
-  /** Its pictures, to be loaded before it is seen. */
+  /** The view's pictures, to be loaded before it is seen. */
   art: readonly string[]
   /** A popup that stays open when the screen changes, and closes by itself. */
   stays?: boolean
-  /** `path`: the one by which the view manager opens it. */
+  /** `path`: by which the view manager opens the view. */
   open(parent: Node, z?: number, path?: ViewPath): Node
 }
 

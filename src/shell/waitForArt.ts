@@ -10,7 +10,7 @@ const late = new WeakSet<object>()
 /** Releases pictures after a delay: views hold theirs only from the first frame on, and the cache might drop them before. */
 const letGoSoon = (art: readonly string[]) => void setTimeout(() => pictures.releaseAll(art), PATIENCE)
 
-/** Resolves when all are loaded, or when waiting longer would be worse than showing the screen without them. */
+/** Resolves when all pictures are loaded, or when waiting longer would be worse than showing the screen without them. */
 export async function waitForArt(art: readonly string[]) {
   const items = [...new Set(art)].map(one => pictures.use(one))
   const patience = new Promise<void>(resolve => setTimeout(resolve, PATIENCE))
@@ -19,7 +19,7 @@ export async function waitForArt(art: readonly string[]) {
   letGoSoon(art)
 }
 
-/** Whether there is nothing to wait for. */
+/** Whether a screen need not wait: each picture is loaded, or was waited for in vain before. */
 export function isArtAtHand(art: readonly string[]) {
   const items = [...new Set(art)].map(one => pictures.use(one))
   letGoSoon(art)

@@ -4,7 +4,7 @@ import { drawing } from '../art/scene.ts'
 import { spinner } from '../art/ui/index.ts'
 import { build, fadeIn, type Node, wait } from '../engine/index.ts'
 
-/** Seconds before it shows: a shorter wait needs no spinner. */
+/** Seconds before the spinner shows: a shorter wait needs none. */
 const SOON = 0.4
 const scene = {
   waitSign: drawing(

@@ -1,4 +1,4 @@
-/** Keeps nodes at distances from the screen's edges, and at others on long screens. Our scenes use `keepToEdges` instead. */
+/** Keeps nodes at fixed distances from the edges; long screens have their own distances. Our scenes use `keepToEdges` instead. */
 import type { Component, Node, Vec } from '../../engine/index.ts'
 import { EdgeAlign, type Margins } from '../../engine/ui/edges.ts'
 import { fw } from '../../framework/index.ts'

@@ -9,7 +9,7 @@ import { view } from '../view.ts'
 /** On the campus counts end at 999+. */
 export const countText = (count: number) => (count > 999 ? '999+' : String(count))
 
-/** For views that show the counter among their own nodes. */
+/** The medal counter, for views that show it among their own nodes. */
 export const medalCounter = (x: number, y: number) =>
   box(
     x,

@@ -10,7 +10,7 @@ import { view } from '../view.ts'
 const WIDTH = 640
 const COLUMNS = 3
 const PITCH = 92
-/** From the panel's upper edge to the middles of the first row, and from those of the last to the lower edge. */
+/** Distances from the middle of the first row to the panel's upper edge, and from that of the last row to the lower edge. */
 const [ABOVE, BELOW] = [168, 76]
 const HEIGHT = ABOVE + (Math.ceil(makerTools.length / COLUMNS) - 1) * PITCH + BELOW
 const top = HEIGHT / 2
