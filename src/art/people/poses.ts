@@ -66,7 +66,7 @@ export const poses = {
     shadow: [2, 34],
     grip: 'right',
   },
-  /** The other step of a run. */
+  /** The second step of a run, after `run`. */
   stride: {
     arms: [
       { hand: [-30, 16], elbow: [6, 26], layer: 'front' },

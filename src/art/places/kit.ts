@@ -18,7 +18,7 @@ export const at = (x: number, y: number, size: number, drawing: string, extra = 
 
 export const faded = (opacity: number, drawing: string) => `<g opacity="${opacity}">${drawing}</g>`
 
-/** The same drawing at several places. */
+/** One drawing for each entry of the list. */
 export const each = <T>(list: readonly T[], draw: (one: T, index: number) => string) => list.map(draw).join('')
 
 export const steps = (from: number, to: number, by: number) =>

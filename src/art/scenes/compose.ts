@@ -30,13 +30,13 @@ const scene =
   (kind: SceneKind) =>
   (ground: Ground, ...parts: Part[]): Composition => ({ kind, ground, parts })
 
-/** On the card of a chapter. */
+/** A scene on the card of a chapter. */
 export const cover = scene('cover')
-/** At the head of a popup. */
+/** A scene at the head of a popup. */
 export const head = scene('head')
-/** On a button. */
+/** A scene on a button. */
 export const bust = scene('bust')
-/** Printed on homework. */
+/** A scene printed on homework. */
 export const task = scene('task')
 
 export type PersonMore = Omit<PersonLook, 'pose' | 'face'> & Partial<Pick<Part, 'y' | 'size' | 'turn' | 'opacity'>>
@@ -48,7 +48,7 @@ export function who(name: Who, look: Pose | `${Pose} ${Face}`, x: number, more: 
   return { art: personArt(name, { pose, face, ...rest }), x, y, size, turn, opacity }
 }
 
-/** `size` is its longer side. */
+/** `size` is the thing's longer side. */
 export const thing = (
   art: Art,
   x: number,

@@ -1,4 +1,4 @@
-/** Counts and progress. */
+/** Counters and progress bars. */
 import type { More, Node, Shape, Shapes, Spec } from '../../engine/index.ts'
 import { spec } from '../../engine/index.ts'
 import type { Art } from '../index.ts'

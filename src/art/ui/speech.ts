@@ -22,7 +22,7 @@ const TAIL = 30
 const SHORT = 4
 const LARGE = 36
 
-/** Its point 0, 0 is the tip of the tail. Brought to life by `speech(n.bubble)`. */
+/** A speech bubble, brought to life by `speech(n.bubble)`. Its point 0, 0 is the tip of the tail. */
 export const speechBubble = (x: number, y: number, more: More = {}): Spec => spec(null, x, y, [0, 0], { ...more, hidden: true })
 
 export interface SpeechRules {
