@@ -18,6 +18,6 @@ export interface QuestionRow {
   TipsType?: 1 | 2
   TipsOne?: string
   kind: number
-  /** Place in the first lesson of its course and kind. */
+  /** The question's place in the first lesson of its course and kind. */
   fix?: 1 | 2 | 3
 }

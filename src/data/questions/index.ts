@@ -24,7 +24,7 @@ type Set = readonly (Omit<Authored, 'picture'> & { picture?: string })[]
 
 const pictures = { 1: oldCharacters, 66: classmatesDoodles }
 
-/** Sets by the id of their first row. What serves several banks is written once and copied here. */
+/** Sets of questions by the id of their first row. What serves several banks is written once and copied here. */
 const banks = {
   chooseWord: { 1: poemLines, 27: familyNames, 31: intoEnglish, 59: intoChinese },
   chooseWord2: { 1: pinyin, 31: sums },

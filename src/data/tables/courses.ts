@@ -20,7 +20,7 @@ export interface CourseCfg {
 
 const medals = { medal: 2, medalRight: 5 }
 
-/** Each course has ten stages; the last kinds given serve the rest of them. */
+/** Kinds of questions for the ten stages of a course; the last ones given also serve all later stages. */
 const stages = (...first: (QuestionKind | QuestionKind[])[]) =>
   Array.from({ length: 10 }, (_, stage) => [first[stage] ?? first.at(-1)!].flat())
 
