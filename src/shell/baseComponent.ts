@@ -43,11 +43,11 @@ export class baseComponent {
 
   // Life cycle
 
-  /** Each time the view comes into sight, the first time included. */
+  /** Calls back each time the view comes into sight, the first time included. */
   shown(call: () => void) {
     this.node.attach({ onEnable: call })
   }
-  /** Each time the view leaves the sight, also when it is destroyed. */
+  /** Calls back each time the view goes out of sight, also when it is destroyed. */
   hidden(call: () => void) {
     this.node.attach({ onDisable: call })
   }
@@ -55,7 +55,7 @@ export class baseComponent {
   hear<Name extends EventName>(event: Name, call: (...told: EventPayloads[Name]) => unknown) {
     gameEvents.on(event, call, this)
   }
-  /** When the launch configuration has arrived. */
+  /** Calls back when the launch configuration has arrived. */
   configured(call: () => void) {
     directorEvents.on('orvex_httpRequestConfigSuccess', call, this)
   }

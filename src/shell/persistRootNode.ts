@@ -15,7 +15,7 @@ const FADE = 3
 /** Seconds that a toast stays while the game clock is frozen, on which it could neither grow nor fade. */
 const STILL = 2
 
-/** Hosts lay their banner ads over this place; hosts that only send a text and a picture get them shown on the card in it. */
+/** Hosts lay their banner ads over this place. If a host only sends a text and a picture, the card in this place shows them. */
 const bannerPlace = area(
   0,
   0,

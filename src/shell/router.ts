@@ -16,7 +16,7 @@ const uiManage = UIManage.GetInstance()
 
 /** Seconds that the loading overlay stays over a new view. */
 const UNVEIL = 0.3
-/** Further seconds that it stays, at most, while parts of the view are still loading. */
+/** Further seconds that the loading overlay stays, at most, while parts of the view are still loading. */
 const PARTS_PATIENCE = 5
 /** Seconds that the game screen waits for its first level. */
 const LEVEL_PATIENCE = 0.5
