@@ -8,7 +8,7 @@ import { cutOutline } from './cutOutline.ts'
  */
 export type Cut = readonly [way: '|' | '-', from: number, to: number]
 
-/** The pieces of a square so large, around its middle. */
+/** The pieces into which the cuts divide a square of this size, around its middle. */
 export function signPieces(cuts: readonly Cut[], size: number): Outline[] {
   const half = size / 2
   let rest: Outline = [
@@ -107,5 +107,5 @@ export const characterInk = {
   哪: '7,19,31,86 31,10,64,90 64,9,93,91',
 } as const satisfies { [character in keyof typeof characterCuts]: string }
 
-/** All their parts are the same character. */
+/** Characters whose parts are all the same. */
 export const repeated: readonly string[] = ['品', '晶', '森']

@@ -31,18 +31,18 @@ interface Nodes extends Onlookers {
 
 const FRAME = { x: 0, y: 60, size: 330 }
 const SIGN = 270
-/** How much too near, and how much too far apart, two parts may lie. Written widely, each fills its half of the square. */
+/** How many px too near to each other, and how many too far apart, two parts may lie. */
 const [NEAR, APART] = [45, 150]
-/** Too near is also allowed up to this share of their right distance: written narrowly, parts touch. */
+/** Parts may also lie too near by this share of their right distance, as in narrow handwriting. */
 const NARROW = 0.6
-/** How much two parts may be off across the direction in which they lie: beside each other, or one within the other. */
+/** How many px out of line two parts may be: when they stand beside each other, and when one stands within the other. */
 const [BESIDE, WITHIN] = [90, 60]
-/** Parts beside each other may also be off by this share of their distance: far apart, it matters less if one lies higher. */
+/** Parts beside each other may also be out of line by this share of their distance: far apart, it matters less. */
 const ASLANT = 0.75
-/** The scale of a part that waits: it fits onto its tile. */
+/** The scale of a part that lies on its tile and waits. */
 const waiting = ({ width, height }: { width: number; height: number }) => Math.min(0.8, 158 / Math.max(width, height))
 
-/** Where a part's ink belongs: its middle and size; with it the piece of the square that shows it. */
+/** Where the ink of a part belongs: its middle and size. `outline` cuts the part out of the character. */
 interface Goal extends Box {
   outline: Outline
 }
@@ -125,7 +125,7 @@ const ordersOf = (goals: readonly Goal[]): Goal[][] =>
 
 const within = (way: number, most: number) => Math.min(most, Math.max(-most, way))
 
-/** Whether a part lies so far from another, one way, as it should. */
+/** Whether the distance of two parts along one axis is about right. */
 function fits(is: number, should: number, aside: number) {
   if (Math.abs(should) < NEAR) return Math.abs(is - should) <= aside
   const apart = (is - should) * Math.sign(should)
@@ -134,7 +134,7 @@ function fits(is: number, should: number, aside: number) {
 
 interface Rules {
   slots: Vec[]
-  /** Where the parts may lie, in their order; several ways where they are alike. */
+  /** The right place of each part; several orders where parts are alike and can be exchanged. */
   orders: Goal[][]
 }
 
@@ -177,7 +177,7 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
     return Math.abs(x - FRAME.x) + width / 2 < reach && Math.abs(y - FRAME.y) + height / 2 < reach
   }
 
-  /** What lies over the frame's edge by less than half slides in. */
+  /** A part that lies over the frame's edge by less than half slides in. */
   function settle(part: Node) {
     const room = (size: number) => (FRAME.size - size) / 2 - 1
     const [dx, dy] = [part.x - FRAME.x, part.y - FRAME.y]
@@ -185,7 +185,7 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
     part.at(FRAME.x + within(dx, room(part.width)), FRAME.y + within(dy, room(part.height)))
   }
 
-  /** Where the whole lies does not matter, only how the parts lie to each other. */
+  /** Finds an order in which the parts lie rightly to each other, wherever in the frame. */
   function rightOrder() {
     return orders.find(goals =>
       goals.every((a, i) =>
@@ -195,8 +195,8 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
           const [dx, dy] = [other.x - one.x, other.y - one.y]
           const beside = Math.max(BESIDE, ASLANT * Math.max(Math.abs(dx), Math.abs(dy)))
           const aside = Math.max(Math.abs(x), Math.abs(y)) < NEAR ? WITHIN : beside
-          // Of two parts above each other it matters little which is farther left, and the other way round; but of three that are
-          // alike the upper one stands between the others.
+          // Two parts above each other may be shifted sideways, and two beside each other up or down; but of three equal parts the
+          // upper one must stand between the others.
           const [isUpright, isLevel] = [orders.length === 1 && Math.abs(y) > Math.abs(x), Math.abs(x) > Math.abs(y)]
           return (
             (fits(dx, x, aside) || (isUpright && Math.abs(dx - x) <= aside)) &&

@@ -12,9 +12,9 @@ import { areaOf, cutOutline, middleOf } from './cutOutline.ts'
 
 export interface Cutting extends LevelTexts {
   title: string
-  /** What stands around. `friends` show their second looks once all pieces are equal. */
+  /** What stands around the picture. `friends` show their second looks once all pieces are equal. */
   scene: Scene & { friends?: Scene[string] }
-  /** What is cut, around its own middle, and its outline. */
+  /** The picture that is cut, drawn around its own middle, and its outline. */
   picture: Scene
   outline: Outline
   at: readonly [x: number, y: number]
@@ -151,7 +151,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
     return { node, outline: own }
   }
 
-  /** The pieces drift apart, each telling its share. */
+  /** The pieces drift apart, and each shows its share. */
   function share() {
     l.isPlaying = true
     const shares = pieces.map(piece => areaOf(piece.outline) / whole)

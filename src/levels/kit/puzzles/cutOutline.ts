@@ -1,7 +1,7 @@
 /** Straight cuts through an outline. */
 import type { Outline, Vec } from '../../../engine/index.ts'
 
-/** Positive when the outline runs against the clock. */
+/** The signed area: positive when the outline runs counterclockwise. */
 export const areaOf = (outline: Outline) =>
   outline.reduce((sum, [x, y], i) => {
     const [nextX, nextY] = outline[(i + 1) % outline.length]!
@@ -17,17 +17,17 @@ export const middleOf = (outline: Outline): Vec => ({
 const SLIVER = 0.01
 /** A shorter swipe is a tap and no cut. */
 const SHORT = 20
-/** A hasty cut begins and ends just inside the picture: so much of the way through it is enough. */
+/** A hasty cut begins and ends just inside the picture: it counts if it covers this share of the way across. */
 const MOST = 0.65
 
 /**
- * The parts on both sides of the line through a and b, each running the way the outline runs.
- * Nothing where the swipe from a to b neither crosses a side nor most of it, or cuts off next to nothing.
+ * Cuts an outline along the line through a and b; both parts keep its direction, clockwise or not.
+ * Empty if the swipe from a to b neither crosses the outline nor most of its inside, or cuts off next to nothing.
  */
 export function cutOutline(outline: Outline, a: Vec, b: Vec): readonly Outline[] {
   const side = ([x, y]: readonly [number, number]) => (b.x - a.x) * (y - a.y) - (b.y - a.y) * (x - a.x)
   if (Math.hypot(b.x - a.x, b.y - a.y) < SHORT) return []
-  // Where the line meets the sides: 0 is a, 1 is b.
+  // Where the line meets the outline's sides: 0 at a, 1 at b.
   const meets = outline.flatMap((p, i) => {
     const q = outline[(i + 1) % outline.length]!
     if (side(p) * side(q) > 0) return []
@@ -42,7 +42,7 @@ export function cutOutline(outline: Outline, a: Vec, b: Vec): readonly Outline[]
   return parts.every(part => part.length > 2 && Math.abs(areaOf(part)) > least) ? parts : []
 }
 
-/** What lies where `side` is positive. */
+/** The part of the outline where `side` is positive. */
 function half(outline: Outline, side: (p: readonly [number, number]) => number): Outline {
   return outline.flatMap((p, i) => {
     const q = outline[(i + 1) % outline.length]!

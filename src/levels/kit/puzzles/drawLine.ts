@@ -18,13 +18,13 @@ type Plate = readonly [x: number, y: number, width: number, height: number, angl
 export interface Drawing extends LevelTexts {
   title: string
   scene: Scene
-  /** Solid and still. */
+  /** Solid plates that never move. */
   platforms?: readonly Plate[]
-  /** Nothing can be drawn there. */
+  /** Areas in which nothing can be drawn. */
   banned?: readonly Plate[]
-  /** Seconds after the first stroke. */
+  /** Seconds of the countdown that begins with the first line. */
   time?: number
-  /** The stroke that solves it. */
+  /** The stroke that solves the level. */
   line: Outline
   /** A hand shows a stroke: its moves from the start of the line. */
   guide?: Outline
@@ -133,7 +133,7 @@ export function drawingScene({ scene, platforms = [], banned = [], time = 5, lin
     ...things,
     drawPen: area(0, 0, 0, 0, { z: 1 }),
     paper: anywhere(),
-    // Aside, so that it says what to do, but not where.
+    // The pencil scribbles in a corner: it says what to do, but not where.
     ...(guide
       ? {}
       : {
@@ -147,13 +147,13 @@ export function drawingScene({ scene, platforms = [], banned = [], time = 5, lin
 }
 
 const corners = [v(-290, 150), v(-40, 150), v(-290, -410)]
-/** Where the pencil covers nothing that falls. */
+/** The first corner where the pencil covers nothing that falls. */
 function freeCorner(things: Scene) {
   const taken = Object.values(things).flat() as readonly Spec[]
   return corners.find(({ x, y }) => taken.every(thing => Math.hypot(thing.x - x, thing.y - y - 20) > 105)) ?? corners[0]!
 }
 
-/** The way of the pencil that shows that one draws here, and back. */
+/** The pencil's movements, which show that one can draw here; the last one leads back to the start. */
 const scribble = [
   [22, -10],
   [22, 10],

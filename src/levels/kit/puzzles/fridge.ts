@@ -15,9 +15,9 @@ export interface Fridge extends LevelTexts {
   /** What stands left of the fridge. The node `friend` shows a second look at the end; the bubble `says` disappears then. */
   scene: Scene & { friend: Scene[string]; says: Scene[string] }
   guest: Art
-  /** Already lives in the fridge. */
+  /** An animal that already lives in the fridge. */
   lodger?: Art
-  /** Said from inside at the end. */
+  /** The guest's words from inside the fridge at the end. */
   thanks: string
 }
 
@@ -34,10 +34,10 @@ interface Nodes {
 }
 
 const X = 205
-/** Where an animal stands inside. */
+/** Where an animal stands inside the fridge. */
 const SEAT = { x: X - 4, y: -236 }
 const OUTSIDE = { x: -235, y: -355 }
-/** Everybody is a little smaller inside. */
+/** The scale of animals inside the fridge. */
 const SQUEEZED = 0.66
 
 export function fridge(id: number, { title, scene, guest, lodger, thanks, ...texts }: Fridge) {

@@ -10,13 +10,13 @@ import type { Piece } from './jigsawCut.ts'
 export interface Joining {
   /** Where the middle of the whole picture belongs. */
   at: Vec
-  /** Whether a piece joins that is dropped so far off, asked for x and for y. */
+  /** Whether a dropped piece joins its neighbour: gets how far it lies from its right place, first in x, then in y. */
   near: (off: number) => boolean
-  /** What moves when two join: the dropped one, or the one that lay there. With `other`, a loose piece still moves to a joined set. */
+  /** Which of two joining pieces moves to the other. Even with `other`, a loose piece moves to a joined set. */
   comes?: 'dropped' | 'other'
-  /** Seconds of the way into place; no piece can be taken meanwhile. */
+  /** Seconds that a joining piece takes to snap into place; no piece can be taken meanwhile. */
   snap?: number
-  /** Seconds in which the whole moves to its place. */
+  /** Seconds in which the finished picture moves to its place. */
   glide: number
   /** Loose pieces sway a little. */
   sways?: boolean
@@ -82,7 +82,7 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
     for (const i of set) places[i] = { x: places[i]!.x + dx, y: places[i]!.y + dy }
   }
 
-  /** Moves a joined set back onto the card: joined at the edge, a neighbour would lie beyond it. */
+  /** Moves a joined set back onto the card: pieces that join at the card's edge may lie beyond it. */
   function bringIn(set: readonly number[]) {
     const inward = (axis: 'x' | 'y', size: number) => {
       const at = set.map(i => places[i]![axis])
@@ -100,7 +100,7 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
     })
   }
 
-  /** How far the piece lies from where its neighbour wants it. */
+  /** How far a piece lies from its right place beside a neighbour. */
   function off(i: number, neighbour: number) {
     const from = (one: number) => ({ x: places[one]!.x - pieces[one]!.home.x, y: places[one]!.y - pieces[one]!.home.y })
     return { x: from(neighbour).x - from(i).x, y: from(neighbour).y - from(i).y }
@@ -126,7 +126,7 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
     if (sets[dropped]!.length === before) return
     if (before < parts.length && sets[dropped]!.length === parts.length) return finish()
     bringIn(sets[dropped]!)
-    // No loose piece is lost beneath joined ones.
+    // Joined pieces go to the bottom, so that no loose piece is lost beneath them.
     const lowest = Math.min(...parts.map(part => part.order))
     for (const i of sets[dropped]!) parts[i]!.order = lowest
     l.clickMusic()

@@ -4,19 +4,19 @@ import type { Outline, Vec } from '../../../engine/index.ts'
 export interface Cut {
   width: number
   height: number
-  /** Where each row is cut, in shares of the width, from the top row down; pieces count like words in a text. */
+  /** Where each row is cut, in shares of the width, from the top row down; the pieces are numbered in reading order. */
   rows: readonly (readonly number[])[]
   edge: 'tabs' | 'torn'
 }
 
 export interface Piece {
-  /** Its middle in the whole picture. */
+  /** The piece's middle in the whole picture. */
   home: Vec
-  /** Relative to `home`. */
+  /** The piece's outline, relative to `home`. */
   outline: Outline
   width: number
   height: number
-  /** The pieces that it touches. */
+  /** The numbers of the neighbouring pieces. */
   links: readonly number[]
 }
 
@@ -28,7 +28,7 @@ export function cutPicture({ width, height, rows, edge }: Cut): Piece[] {
     const edges = [0, ...cuts, 1].map(share => (share - 0.5) * width)
     return edges.slice(1).map((right, i) => ({ row, left: edges[i]!, right, top: height / 2 - row * high }))
   })
-  /** Where a row's upper or lower side changes from one neighbour to the next. */
+  /** Where pieces of a row meet, between two x: corners for the pieces above and below. */
   const corners = (row: number, left: number, right: number) =>
     tiles
       .filter(tile => tile.row === row)
@@ -40,7 +40,7 @@ export function cutPicture({ width, height, rows, edge }: Cut): Piece[] {
     const outer = outside(from[0], to[0], width) || outside(from[1], to[1], height)
     return outer ? [from] : [from, ...shaped(from, to)]
   }
-  /** Both neighbours draw a side between them the same way round, one of them backwards. */
+  /** Draws a side backwards, so that it has the same shape for the pieces on both sides of it. */
   const back = (from: Point, to: Point): Point[] => [from, ...side(to, from).slice(1).reverse()]
   const along = (xs: readonly number[], y: number, draw: typeof side) => xs.slice(1).flatMap((x, i) => draw([xs[i]!, y], [x, y]))
 
@@ -63,14 +63,14 @@ export function cutPicture({ width, height, rows, edge }: Cut): Piece[] {
   })
 }
 
-/** A place on the side: so far along it, and so far to its left. */
+/** A point so far along the line between two points, and so far to its left. */
 const beside = ([ax, ay]: Point, [bx, by]: Point, along: number, out: number): Point => {
   const length = Math.hypot(bx - ax, by - ay)
   const [ux, uy] = [(bx - ax) / length, (by - ay) / length]
   return [ax + ux * along - uy * out, ay + uy * along + ux * out]
 }
 
-/** The round knob in the middle of a side; its direction follows from the place. */
+/** The round knob in the middle of a side. Whether it points in or out depends on where the side lies. */
 function tab(from: Point, to: Point): Point[] {
   const length = Math.hypot(to[0] - from[0], to[1] - from[1])
   const knob = Math.min(30, length * 0.2)

@@ -23,7 +23,7 @@ export const magnifier = (x: number, y: number, lens = 190) =>
     {
       viewNode: area(0, 0, lens, lens),
       targetNode: area(0, 0, lens / 2, lens / 2),
-      // Taken by its handle, too.
+      // The glass can also be taken by its handle.
       '#rim': rim(lens, { blocks: true }),
     },
   )
@@ -37,7 +37,7 @@ interface Search {
   redCirle: Node
 }
 
-/** Radius of what is seen, in shares of the lens's width: so its edge lies hidden under the rim. */
+/** Radius of the circle that the lens shows, as a share of the lens's width: its edge lies hidden under the rim. */
 export const UNDER_RIM = 0.58
 
 /** The hidden layer shows only under the lens. */
@@ -46,7 +46,7 @@ export function lookThrough(lens: Node, mask: Node) {
   mask.mask = { shapes: [{ circle: [x, y, lens.width * UNDER_RIM] }] }
 }
 
-/** Found as soon as the lens comes near `hidden`, or is tapped over it; the right mark shows at `at`. */
+/** The hidden thing is found as soon as the lens comes near it, or is tapped over it; the right mark shows at `at`. */
 export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () => {}) {
   const { magnifyingGlass: glass, targetNode, viewNode, mask, redCirle } = n
   const apart = (from: Vec) => distance(from, hidden.toWorld())
@@ -66,7 +66,7 @@ export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () 
     drop({ tapped, to }) {
       const near = 1.5 * hidden.width
       const seen = apart(targetNode.toWorld())
-      // Let go a little early, with a good part of the hidden thing in the lens, it is found, too.
+      // The hidden thing is also found if the glass is let go a little early, with a good part of the thing in the lens.
       if (tapped ? apart(to) < near && seen < near : seen < viewNode.width / 2 + hidden.width / 4) found()
     },
   })

@@ -15,9 +15,9 @@ import { type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
 export interface Matching extends LevelTexts {
   title: string
   scene: PuzzleScene
-  /** '木+对=树', from top to bottom as the right column shows them. */
+  /** Sums such as '木+对=树', from top to bottom in the order of the right column. */
   rows: readonly string[]
-  /** Shown beside the finished characters. */
+  /** Pictures beside the finished characters. */
   pictures?: readonly Art[]
   markAt?: readonly [x: number, y: number]
   /** A hand shows the first line until the level is solved. */
@@ -87,7 +87,7 @@ function match(l: Level, n: Nodes, { parts, ys, markAt }: { parts: string[][]; y
   const { left, right } = n
   /** Which right item each left one is joined with. */
   const joined = new Map<number, number>()
-  /** Tapped, and waiting for its match. */
+  /** The tile that was tapped and waits for its match. */
   let picked: Node | undefined
 
   const order = mixed([...left.keys()])

@@ -17,10 +17,10 @@ export interface OddOne extends LevelTexts {
   odd: string
   columns: number
   rows: number
-  /** Place of the odd one, counted from 0 like words in a text. */
+  /** The number of the odd character's tile, from 0 in reading order. */
   at: number
   middle?: readonly [x: number, y: number]
-  /** A hand points at it after 3 s. */
+  /** A hand points at the odd character after 3 s. */
   guided?: boolean
 }
 
@@ -34,7 +34,7 @@ interface Nodes {
 }
 
 const GAP = 118
-/** Wide grids stay clear of the card's edges. */
+/** The widest that a grid may be, to stay clear of the card's edges. */
 const WIDTH = 650
 
 export function oddOne(id: number, data: OddOne) {
@@ -44,7 +44,7 @@ export function oddOne(id: number, data: OddOne) {
   const places = gridPlaces(columns * rows, columns, [gap, gap], middle)
   const item = (sign: string, { x, y }: { x: number; y: number }) => tile(sign, x, y, [size, size], { letter: size * 0.67 })
   const spot = places[at]!
-  /** The tile for a wrong answer in tests, counted among the usual ones: as near to the rim as the odd one. */
+  /** The tile that the test of a wrong answer taps, as an index of `items`: as near to the rim as the odd one. */
   const opposite = places.length - 1 - at - (places.length - 1 - at > at ? 1 : 0)
 
   return generatedLevel<Nodes, Level>(
@@ -98,7 +98,7 @@ export function oddOne(id: number, data: OddOne) {
   )
 }
 
-/** A ring drawn around one tile means it, wherever it began. */
+/** A ring that the finger draws around a tile chooses this tile, wherever the ring begins. */
 function ringed(l: Level, tile: Node, found: () => void) {
   let ring: Vec[] = []
   l.root.on('start', ({ x, y }) => (ring = [{ x, y }]), 'capture')

@@ -15,12 +15,12 @@ import { type Line, Trail } from './trail.ts'
 export interface OneStroke extends LevelTexts {
   title: string
   scene: Scene
-  /** Shown while drawing, and what it becomes when the figure is complete. */
+  /** A picture shown while drawing, and the one that replaces it when the figure is complete. */
   before?: Scene
   after: Scene
-  /** One way to draw the figure; points where it meets itself come again. */
+  /** One way to draw the figure, point by point; where lines meet, the same point is listed again. */
   way: Outline
-  /** The pen must not come near these. */
+  /** Points that the pen must not come near. */
   wrong?: Outline
   ink?: string
   /** A hand goes along the way until the first stroke. */
@@ -43,7 +43,7 @@ interface Nodes {
 const NEAR = 42
 /** A slip of the finger does not end the stroke: a touch that follows at once near its end continues it. */
 const SLIPPED = { seconds: 0.9, way: 70 }
-/** From the pencil's tip to its middle. */
+/** Distance from the pencil's tip to its middle, in x and in y. */
 const PENCIL = 38
 
 /** `onBtn` gets the pen's result as its code: 9 for a complete figure, any other for a failed stroke. */
@@ -59,7 +59,7 @@ class OneStrokeLevel extends Level {
 
 interface Figure {
   points: Outline
-  /** Each must be drawn once. */
+  /** The lines between the points; each must be drawn once. */
   lines: readonly Line[]
 }
 
@@ -101,7 +101,7 @@ export function oneStroke(id: number, data: OneStroke) {
         pic2: group(0, 0, after, { opacity: 0 }),
         figure: spec({ kind: 'shapes', shapes: dotted(figure) }, 0, 0, [0, 0]),
         stroke: area(0, 0, 0, 0),
-        // On free ground: on the figure it would give the start away.
+        // The pencil lies on free ground: on the figure it would give the start away.
         icon_qianbi: pic('pencil', ...markAt, 90),
         paper: anywhere(),
         star: starBurst(markAt[0], markAt[1]),
@@ -150,7 +150,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   /** The next touch may continue the stroke or begin a new one: the new one is followed here at the same time. */
   let other: { trail: Trail; broken: Lift } | undefined
   let isNew = false
-  /** The stroke before it broke off and cost a heart as this one began: that pays for both. */
+  /** The last stroke cost a heart only when this one began: if this one fails, too, that is free. */
   let isPaid = false
 
   const pen = oneFinger(n.paper, {
@@ -168,7 +168,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
         return follow(touch)
       }
       isPaid = !!lifted && breakOff(lifted)
-      // That was the last heart: the level rests.
+      // The broken stroke has cost the last heart: nothing can be drawn any more.
       if (isPaid && GameData.GetInstance().getLoveCount() <= 0) return false
       const before = isNear ? trail : undefined
       last = at
@@ -215,7 +215,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   function follow(touch: Touch) {
     if (!trail) return
     const tip = l.root.fromWorld(touch)
-    // A quick pen passes points between two of its steps.
+    // A quick pen jumps from point to point: all that lies between counts as well.
     const way: Shape = {
       line: [
         [last.x, last.y],

@@ -17,5 +17,5 @@ export function rejoice(l: Level, { friend, says }: Onlookers, height = 40) {
   if (height && friend && !isAtDesk(friend)) friend.run(l.hop(2, 0.15, height, false))
 }
 
-/** Drawn with a desk, which cannot hop along. */
+/** People who are drawn together with a desk do not hop. */
 const isAtDesk = ({ look }: Node) => look?.kind === 'picture' && look.art.includes('/rejoice/')

@@ -31,7 +31,7 @@ export interface Painting extends LevelTexts {
   /** The right colour of each area, and which colour it begins with. */
   colours: readonly string[]
   order: readonly number[]
-  /** What each area is made of, counted from the middle of a sheet of 600 x 380. */
+  /** The shapes of each area; points count from the middle of a sheet of 600 x 380. */
   areas: readonly (readonly Shape[])[]
   /** The numbers of the areas from back to front; later ones lie above earlier ones if left out. */
   layers?: readonly number[]
@@ -53,15 +53,15 @@ interface Nodes extends Onlookers {
   hand?: Node
 }
 
-/** Hit test: areas less deep than this also take taps beside them, the narrower the farther, at most so far. */
+/** Areas less deep than `NARROW` also take taps beside them: the narrower the area, the farther, up to `BESIDE` px. */
 const NARROW = 45
 const BESIDE = 26
 const SHEET = { x: 0, y: -25, width: 600, height: 380 }
 /** How long paint takes to fill or leave an area; taps elsewhere wait meanwhile. */
 const FLOW = 0.4
-/** After so much of a way the dropper's tip is where the finger is. */
+/** A dropper that is dragged comes closer to the finger: after so many px its tip is at the finger. */
 const REACHED = 80
-/** Half as wide as the dropper looks to a finger. */
+/** Half the dropper's width for touches. */
 const GLASS = 35
 const INK = '#6b5142'
 const sheet: Shape = { box: [10 - SHEET.width / 2, 10 - SHEET.height / 2, SHEET.width - 20, SHEET.height - 20] }
@@ -93,7 +93,7 @@ const areaOf = (shapes: readonly Shape[], z: number) =>
 
 export function painting(id: number, data: Painting) {
   const { colours, order, areas, layers = [...areas.keys()], details = [], alike, guided = false, scene, ...texts } = data
-  // Friends' hats overlap the frame.
+  // The friend stands in front of the painting: his hat overlaps the frame.
   const { friend, says, ...ground } = scene
   const inFront = { ...(friend && { friend }), ...(says && { says }) }
   const shownAt = (p: Vec) =>
@@ -164,7 +164,7 @@ export function painting(id: number, data: Painting) {
 
 interface Rules extends Pick<Painting, 'colours' | 'order' | 'alike'> {
   areaAt: (p: Vec) => number
-  /** Where the hand points. */
+  /** The place in an area to which the tutorial hand points. */
   spotOf: (area: number) => Vec
 }
 
@@ -217,7 +217,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
   function start(touch: Touch) {
     const at = l.root.fromWorld(touch)
     hold = v(n.needle.x - at.x, n.needle.y - at.y)
-    // A stroke that begins on paint right beside it is meant for the paint.
+    // A stroke that begins right beside the dropper, on paint, is meant for the paint.
     isGripped = Math.abs(n.needle.fromWorld(touch).x) < GLASS || areaAt(n.board.fromWorld(touch)) < 0
   }
 
@@ -225,7 +225,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     if (l.isEnd || !isGripped || touch.far <= SLIP) return
     const at = l.root.fromWorld(touch)
     isCarried = true
-    // Its tip would be hidden by the hand: it comes to the finger.
+    // The hand would hide the dropper's tip, so the tip moves to the finger.
     const rest = Math.max(0, 1 - touch.far / REACHED)
     n.needle.pos = v(at.x + hold.x * rest, at.y + hold.y * rest)
   }
@@ -235,7 +235,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     if (!l.isEnd) dip(n.needle.toWorld())
   }
 
-  /** The tip touches this point of the screen. */
+  /** Dips the dropper's tip into this point of the screen. */
   function dip(at: Vec) {
     l.clickMusic()
     const area = areaAt(n.board.fromWorld(at))
@@ -321,7 +321,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
 }
 
 interface Spot extends Vec {
-  /** How far it is from there to another area. */
+  /** Distance from this place to the nearest other area. */
   depth: number
 }
 
@@ -339,7 +339,7 @@ function spotsOf(count: number, areaAt: (p: Vec) => number): Spot[] {
   })
 }
 
-/** Its tip is 0, 0; three colours fit into its glass. */
+/** The drawing of the dropper. Its tip is at 0, 0; three colours fit into its glass. */
 const dropper: Shape[] = [
   {
     outline: [

@@ -28,7 +28,7 @@ const WIDTH = 13
 const GAP = 20
 const MOST_POINTS = 120
 const SHORTEST = 40
-/** A finger so deep inside a banned area still draws along its edge. */
+/** A finger at most so many px inside a banned area still draws along the area's edge. */
 const LEAN = 35
 const CORNER = 14
 /** If the finger is lifted farther than this from where the line broke off, that is not the line that the player meant. */
@@ -39,16 +39,16 @@ const SLIPPED = { seconds: 0.4, way: 70 }
 const DRAWN_ON = { after: 0.2, for: 0.9 }
 /** How far a line goes on, to the side and up, to catch a ball. */
 const LIP = { x: 30, y: 25 }
-/** An end so near beside a ball belongs to it, too. */
+/** A line's end at most so many px beside a ball still belongs to that ball. */
 const BESIDE = 14
 /** A line no higher than this over a shelf would run through the ball that lies there. */
 const ON_SHELF = 100
-/** How far below a ball's middle a line begins that was drawn from the ball itself, in shares of its size. */
+/** A line that was drawn from a ball begins so far below the ball's middle, as a share of the ball's size. */
 const BENEATH = 0.7
 
 export class Pen {
   canDraw = true
-  /** In the level's space. */
+  /** The points of the line that is being drawn, in the level's space. */
   private points: Vec[] = []
   /** The finger went over this banned area and has not come back to where the line ends. */
   private barrier?: Node
@@ -70,7 +70,7 @@ export class Pen {
       start: touch => {
         const at = l.root.fromWorld(touch)
         const drawsOn = this.fresh && !l.deaf && distance(at, this.points.at(-1)!) <= SLIPPED.way
-        // The finger that drew on was a resting thumb and has given way to this one.
+        // The finger that continued the line was only a resting thumb, and the new finger replaces it.
         if (!drawsOn && !this.lifted) this.drop()
         if (!(this.canDraw || drawsOn) || l.isEnd) return false
         if (GameData.GetInstance().getLoveCount() <= 0) {
@@ -111,7 +111,7 @@ export class Pen {
     this.pen.show(this.look([...this.points, p]))
   }
 
-  /** The point itself, or the edge of the banned area around it; nothing deep inside of one. */
+  /** The point itself, or the nearest edge if it lies in a banned area; null if it lies too deep inside. */
   private allowed(p: Vec): Vec | null {
     const { root } = this.l
     const node = this.bannedAt(p)
@@ -127,7 +127,7 @@ export class Pen {
     return distance(edges[0]!, inside) > LEAN ? null : root.fromWorld(node.toWorld(edges[0]!))
   }
 
-  /** What a line between two allowed points would cross, corners aside. */
+  /** The banned area that a line between two points would cross; cutting off a corner is allowed. */
   private between(a: Vec, b: Vec) {
     const middle = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 }
     const edge = this.allowed(middle)
@@ -136,7 +136,7 @@ export class Pen {
 
   private bannedAt = (p: Vec) => this.rules.banned?.find(node => node.contains(this.l.root.toWorld(p)))
 
-  /** The stroke as far as the shelf at its end. */
+  /** Cuts off the end of a stroke that would lie over a shelf. */
   private toShelf(points: readonly Vec[]): readonly Vec[] {
     const end = points.at(-1)!
     const isOver = ({ x, y }: Vec, shelf: Node) =>
@@ -150,7 +150,7 @@ export class Pen {
     return [...points.slice(0, from), { x: a.x + (b.x - a.x) * share, y: a.y + (b.y - a.y) * share }]
   }
 
-  /** The stroke, and what it lacks to catch the balls above its ends. */
+  /** Adds to each end of a stroke what it lacks to catch the ball above. */
   private caught(points: readonly Vec[]) {
     const [first, last] = [points[0]!, points.at(-1)!]
     const lip = (end: Vec, other: Vec) => {
@@ -182,7 +182,7 @@ export class Pen {
     return between.every(({ body }) => body.node === ball)
   }
 
-  /** Nothing was drawn: too little, or the phone has taken the finger away in the middle of the line. */
+  /** Discards the stroke: it was too short, or the phone cancelled the touch. */
   private drop() {
     this.pen.show(null)
     this.goOn()

@@ -11,13 +11,13 @@ import { type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface PickCards extends LevelTexts {
   title: string
-  /** Below the cards. */
+  /** What stands below the cards. */
   scene: PuzzleScene
-  /** Six, read like a text. */
+  /** Six cards in reading order. */
   cards: readonly (readonly [picture: Art, name: string])[]
-  /** Names of those that do not belong to the choice. */
+  /** Names of the cards that do not belong to the choice. */
   wrong: readonly string[]
-  /** Lies under every picture. */
+  /** A backdrop for the picture of each card. */
   ground?: Art
 }
 

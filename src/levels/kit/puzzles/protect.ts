@@ -7,7 +7,7 @@ import { generatedLevel } from '../file.ts'
 import { type Drawing, DrawLine, drawingScene, gestures, type Nodes, type Thing } from './drawLine.ts'
 
 export interface Protect extends Drawing {
-  /** Where its feet stand, and its height. */
+  /** Where the figure's feet stand, and its height. */
   figure: readonly [x: number, y: number, height: number]
   /** Things that fall as soon as the line is drawn. */
   stones?: readonly Thing[]
@@ -81,7 +81,7 @@ function guard(l: DrawLine, n: Guarded, data: Protect) {
   l.world.body(protectedObj, {
     type: 'static',
     tag: SAFE,
-    // Narrower and lower than the picture: a line drawn through the hair still covers the head.
+    // The hit area is narrower and lower than the picture: a line drawn through the hair still covers the head.
     area: { box: [-width * 0.25, -height / 2, width * 0.5, height * 0.92] },
     begin(other, own) {
       if (other.tag !== own.tag) hit()

@@ -32,12 +32,12 @@ export interface Scratch {
   radius?: number
   /** What the finger touches: the picture's own area if left out. */
   on?: Node
-  /** Each rub that shows something new. */
+  /** Runs at each rub that shows something new, with the share of the picture that is uncovered. */
   rubbed?: (share: number) => void
   done: () => void
 }
 
-/** Share of the places that must be seen. */
+/** The share of the picture that must be uncovered. */
 const ENOUGH = 0.75
 
 /** Hides the picture at once. `on` must lie above it and be touchable all over. */

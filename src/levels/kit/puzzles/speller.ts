@@ -14,7 +14,7 @@ import { type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
 export interface Spelling extends LevelTexts {
   title: string
   scene: PuzzleScene
-  /** What is to be named, around its own middle; about 220 high. */
+  /** The picture of what is to be named, drawn around its own middle; about 220 high. */
   picture: Scene
   /** What a riddle's pictures make together, shown with the finished word. */
   reveal?: Scene
@@ -43,7 +43,7 @@ const NEXT = '#9fe8ae'
 const USED = '#b9b4ac'
 const WHITE = '#ffffff'
 const BLANK_GAP = 108
-/** For words of more than four letters. */
+/** Distance between the blanks for words of more than four letters. */
 const CLOSE_GAP = 102
 /** Margin around a picture on its card. */
 const RIM = 16
@@ -78,7 +78,7 @@ export function speller(
       word,
       nodes: {
         ...liftGround(scene, -45),
-        // Moved aside for the bubble.
+        // The picture is moved aside to make room for the bubble.
         picture: group(scene.says ? 48 : 0, 100, riddle ? picture : onCard(picture)),
         ...(reveal ? { reveal: group(0, 100, onCard(reveal), { hidden: true }) } : {}),
         row: group(0, ROW, { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) }),
@@ -121,7 +121,7 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
   const signs = n.items.map(wordsOf)
   /** For each blank the tile whose character lies there. */
   const typed: (number | undefined)[] = letters.map(() => undefined)
-  /** Tiles on which a finger came down since they were dealt: an earlier one meant what lay there before. */
+  /** Tiles touched since they were dealt: a finger that came down before that meant the letter that lay there then. */
   const touched = new Set<number>()
 
   deal()
@@ -200,7 +200,7 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
     if (typed.includes(i)) return
     l.clickMusic()
     n.items[i]!.tint = USED
-    // Carried onto a blank it stays there, in whatever order they are filled.
+    // A character that was carried onto a blank stays there, even if earlier blanks are still free.
     const aimed = n.blanks.findIndex((blank, at) => typed[at] === undefined && blank.isUnder(touch))
     const next = aimed < 0 ? typed.indexOf(undefined) : aimed
     move(signs[i]!, n.blanks[next]!)

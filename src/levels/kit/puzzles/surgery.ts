@@ -30,7 +30,7 @@ export interface Surgery extends LevelTexts {
   /** What stands around, left of the patient. `friend` shows a second look once all is well. */
   scene: Scene & { friend: Spec; says: Spec }
   patient: Art
-  /** Colour of its inside. */
+  /** Colour of the patient's inside. */
   flesh: string
   /** What is taken out, around the middle of the cut. */
   things: readonly Spec[]
@@ -59,14 +59,14 @@ interface Nodes {
 
 /** The cut: its middle, and how far it opens to each side. */
 const [X, TOP, LOW, WIDE] = [40, -70, -290, 84]
-/** How far below its end a cut may be continued, and how little of it may be left: that is cut by itself. */
+/** A cut may be continued at most so far below its end; a rest no longer than `REMAINDER` is cut by itself. */
 const [SKIP, REMAINDER] = [100, 30]
 const MIDDLE = (TOP + LOW) / 2
-/** A cut from below upwards is complete after so much of the way. */
+/** A cut from below upwards is complete after so many px. */
 const MOST = 0.6 * (TOP - LOW)
 const dashes = Array.from({ length: 9 }, (_, i) => TOP - 15 - i * 24)
 const TOOL = 210
-/** Tools work with their lower end. */
+/** Distance from a tool's middle to its lower end, with which it works. */
 const tipOf = (tool: Node) => tool.height / 2 - 12
 
 export function surgery(id: number, { title, scene, patient, flesh, things, tool, bed, thanks, ...texts }: Surgery) {
@@ -152,7 +152,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     const [at, to] = [tip(one), l.root.fromWorld(target.toWorld())]
     return Math.abs(at.x - to.x) < target.width / 2 + 12 && Math.abs(at.y - to.y) < target.height / 2 + 12
   }
-  /** Whether the last step went over the line: a quick one ends beyond it. */
+  /** Whether the scissors' last move went over the line: a quick one ends beyond it. */
   const crosses = ({ x, y }: Vec, dy: number) =>
     Math.abs(x - X) < WIDE + 12 && Math.min(y, y - dy) < TOP + 12 && Math.max(y, y - dy) > LOW - 12
   const isCrossed = (target: Node) => {
@@ -188,7 +188,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
         if (up > MOST) open(LOW)
         return
       }
-      // Scissors that are set in a little below the cut also cut what lies between.
+      // Scissors that are put down a little below the cut also cut what lies between.
       open(low - at.y < SKIP ? Math.min(low + dy, at.y) : low + dy)
       arrow.active = false
     },
@@ -224,7 +224,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     if (bed) {
       l.sound('pop')
       carried = tool.adopt(thing)
-      // A finger on it now means the tool.
+      // A finger on the child now means the tool that holds it.
       thing.area = [0, 0]
       carried.run(moveTo(0, 20 - tipOf(tool), 0.1))
       return
@@ -257,7 +257,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     }
     l.bothWays(tool, thing, suck, () => tool.active && thing.parent === inside)
   }
-  /** A child may as well be lifted out without the tool, or its bed be brought. */
+  /** Lets the player lift a child out without the tool, or bring the bed to the child. */
   function byHand(child: Node, on: Node) {
     const gate = () => tool.active && left > 0 && !carried
     const putToBed = () => {

@@ -8,26 +8,26 @@ import { distance, type Vec } from '../../../engine/index.ts'
 export type Line = readonly [from: number, to: number]
 
 interface Reading {
-  /** The dots that it has joined. */
+  /** The dots joined so far. */
   path: readonly number[]
   /** The lines that are still to be drawn. */
   rest: readonly Line[]
 }
 
-/** How near the finger must come to a dot, as far as its neighbours allow. */
+/** How near the finger must come to a dot: at least and at most, and as a share of the distance to the next dot. */
 const [LEAST, MOST, SHARE] = [36, 58, 0.6]
 /** A finger farther from a line does not draw it. */
 const STRAY = 62
 const STEP = 12
-/** On its way to where it begins a finger may cross so many lines. */
+/** Before a drawing begins, the finger may cross so many lines on its way to the start. */
 const PASSED = 1
-/** How much nearer to the finger a reading's lines must be to make up for one line less that it has drawn. */
+/** A reading with one more line drawn may lie so many px farther from the finger and still be as likely. */
 const EARLIER = 12
 
 export class Trail {
   private dots: Vec[]
   private reach: number[]
-  /** The likeliest first. */
+  /** All possible readings, the likeliest first. */
   private readings: Reading[]
 
   /** `before`: a stroke that ended here, and may go on. */
@@ -122,7 +122,7 @@ export class Trail {
   private drawnBy = ({ rest }: Reading) => this.lines.length - rest.length
   private reaches = (dot: number) => distance(this.dots[dot]!, this.at) <= this.reach[dot]!
 
-  /** How far the finger is from what it could be drawing now. */
+  /** How far the finger is from the nearest line that it could be drawing now. */
   private off({ path, rest }: Reading) {
     const here = path.at(-1)
     if (here === undefined) return STRAY

@@ -10,7 +10,7 @@ export interface TwoBalls extends Drawing {
   balls: readonly [Thing, Thing]
   /** How many lines may be drawn; the balls fall after the first. */
   strokes?: number
-  /** What they turn into as they meet. */
+  /** What the balls turn into as they meet. */
   becomes?: Art
 }
 

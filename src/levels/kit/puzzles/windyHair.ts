@@ -12,7 +12,7 @@ import { onAnyGesture } from '../touch/anyGesture.ts'
 
 interface Windy extends LevelTexts {
   title: string
-  /** Left under the wig. */
+  /** The number of hairs left under the wig. */
   hairs: number
   /** A second button makes the wind so strong that the hairs fly as well. */
   strong?: boolean

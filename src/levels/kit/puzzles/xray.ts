@@ -62,7 +62,7 @@ export function search(id: number, data: Search) {
   const slots = wound ? [] : weapons.map((_, i) => ({ x: (i - (weapons.length - 1) / 2) * 160, y: -372 }))
   const show = (tint?: string) =>
     person(who, look, PERSON.x, PERSON.y, PERSON.height, { breathes: false, tint, frames: [wound ? {} : { face: 'shy' }] })
-  /** Stands still while the lens slides over it. */
+  /** What the lens shows; it stands still while the lens slides over it. */
   const still = {
     '#bones': show('#7fe3ff'),
     beam: box(0, 200, 702, 10, { fill: '#c8f6ff', opacity: 110 }),
@@ -74,7 +74,7 @@ export function search(id: number, data: Search) {
       const apart = glasses === 1 ? 0 : Math.max(width, height) / 4
       const [dx, dy] = width > height ? [apart, 0] : [0, apart]
       const [low, high] = [v(x - dx, y - dy), v(x + dx, y + dy)]
-      // The upper one first, and not onto the other.
+      // The upper glass is moved first, and never onto the other one.
       const [under, upper] = n.glass as [Node, Node?]
       const isHigh = !!upper && distance(under, high) < distance(under, low)
       for (const [glass, to] of [
@@ -117,7 +117,7 @@ export function search(id: number, data: Search) {
 function find(l: Level, n: Nodes, slots: Vec[]) {
   const { glass, weapons, ticks, redCirle } = n
   const rest = new Set(weapons)
-  /** For how long the lens has shown each thing since it was taken. */
+  /** For how many seconds the lens has shown each thing in this drag. */
   const shown = new Map<Node, number>()
   let popped = 0
 
@@ -135,7 +135,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     },
   }
   l.drag(glass, look)
-  // A glass that is led from one thing to the next and let go only then has found them all.
+  // In one drag a glass can be led over several things, and finds them all.
   l.each(seconds => {
     if (!glass.some(lens => l.isHeld(lens))) return
     for (const weapon of rest) if (isShown(weapon)) shown.set(weapon, (shown.get(weapon) ?? 0) + seconds)
@@ -160,7 +160,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     return glass.some(lens => isUnder(weapon.box, lensBox(lens), redCirle ? HURT : SEEN))
   }
 
-  /** Whether the lenses show as much of its outline together as one lens would have to; each shows a part. */
+  /** Whether the lenses together show enough of the thing's outline, each of them a part. */
   function isCovered({ x, y, width, height }: Node) {
     const outline = Array.from({ length: 20 }, (_, i) => {
       const turn = (i / 20) * 2 * Math.PI
@@ -171,7 +171,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     return seen.length / outline.length >= COVERED && glass.every(lens => outline.some(shows(lens)))
   }
 
-  /** One lens is on it, but shows only a part: the other one stirs. */
+  /** If one lens shows only a part of the thing, the other one wiggles: both are needed. */
   function asksForMore(weapon: Node) {
     const isOn = (lens: Node) => distance(lens, weapon) < lens.width / 3
     if (glass.some(isOn)) for (const lens of glass) if (!isOn(lens)) budge(lens)
@@ -195,7 +195,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     })
   }
 
-  /** The circle drops onto the place. */
+  /** The ring drops onto the hurt place. */
   function circle(ring: Node) {
     l.isPlaying = true
     Object.assign(ring, { active: true, opacity: 50, scale: 2, y: ring.y - 30 })
@@ -238,8 +238,8 @@ function isUnder(thing: Box, lens: Box, enough: number) {
 const ring = (radius: number): Shape => ({ circle: [0, 0, radius], stroke: '#f4454f', width: 12 })
 
 /**
- * The node is the lens alone, with rim and handle as children. It can be taken by all three, but not beside: another may lie
- * there.
+ * A glass: the node is the lens, with rim and handle as children. It can be taken by these three, but not beside them, where
+ * another glass may lie.
  */
 const glassAt = (lens: number, x: number, y: number) =>
   area(
