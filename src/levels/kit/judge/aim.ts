@@ -13,7 +13,7 @@ export const reached = (thing: Node, aims: readonly Node[], to: Vec) =>
 
 /**
  * A near miss: the right thing was only nudged, let go on its way or given to nobody. `isGiven`: whether somebody or something
- * else got it, where the level knows better.
+ * else got it, for callers that judge this themselves.
  */
 export const isClumsy = (
   l: Level,
@@ -23,7 +23,7 @@ export const isClumsy = (
   isGiven = isGivenAway(l, thing),
 ) => aims.length > 0 && (nudged || !isGiven || isOnItsWay(l, thing, ...aims))
 
-/** Whether a drop is a near miss, for things whose goals are known. Taps and drops on a goal that is due are not judged here. */
+/** Whether a drop is a near miss, for things with known goals. Taps are none, nor are drops on a goal whose `when` holds. */
 export function isForgiven(l: Level, thing: Node, drop: Drop) {
   const pairs = l.pairs.filter(pair => pair.thing === thing)
   const due = pairs.filter(({ when }) => when?.() ?? true)
@@ -32,10 +32,10 @@ export function isForgiven(l: Level, thing: Node, drop: Drop) {
   return !!reached(thing, aims, drop.to) || isClumsy(l, thing, aims, drop)
 }
 
-/** A thing let go no farther than this beside the straight way to its target is meant for that. */
+/** A thing let go at most so many px beside the straight line to its target is meant for that target. */
 const ASIDE = 110
 
-/** Whether a thing was let go between its home and a target, or merely touches one. A person on whom it was let go got it. */
+/** Whether a thing was let go between its home and a target, or merely touches one. Let go on a person, it was given to him. */
 export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
   const home = l.home(thing)
   const taker = takerOf(l, thing)

@@ -10,7 +10,7 @@ import { busyFingers } from '../touch/edge.ts'
 
 const FAINT = 140
 
-/** Two faint hands on a thing that wants two fingers, or three; gone as soon as it is touched so. */
+/** Faint hands on a thing that wants two fingers, or three; they vanish as soon as more than one finger is down. */
 export const faintHands = (x: number, y: number, apart = 150, { three, ...more }: More & { three?: boolean } = {}): Spec =>
   group(
     x,
@@ -44,7 +44,7 @@ export function budge(node: Node, way = 8) {
   node.after(0.5, () => answering.delete(node))
 }
 
-/** Somebody says why an idea was wrong; the heart is taken elsewhere. A hidden bubble opens for that. */
+/** At a touch of a wrong thing, somebody says why it is wrong. Whether the touch costs a heart is judged elsewhere. */
 export function explains(l: Level, says: Node, reasons: readonly (readonly [thing: Node, words: string])[]) {
   for (const [thing, words] of reasons) thing.on('up', () => l.deaf || l.say(says, 1.5, words))
 }
@@ -96,7 +96,7 @@ export function recedes(scene: Node) {
   scene.after(0.35, () => answering.delete(scene))
 }
 
-/** Trembles now and then, as what wants to be shaken does. */
+/** A node trembles now and then: a hint that it wants to be shaken. */
 export function trembles(l: Level, node: Node, pause = 3) {
   const tremble = repeat(4, moveBy(4, 0, 0.04), moveBy(-8, 0, 0.08), moveBy(4, 0, 0.04))
   node.every(pause, () => l.isEnd || node.run(seq(wait(0), tremble)))

@@ -8,7 +8,7 @@ import { wordsOf } from '../scene/tiles.ts'
 import { NUDGE } from '../touch/finger.ts'
 import { isPutOn } from './liesOn.ts'
 
-/** From the middle of a face to the bubble beside it. */
+/** Distance from the middle of a face to the edge of a bubble beside it. */
 const BESIDE = 75
 /** Seconds for which a short reply and a joke are shown. */
 const [GLANCE, READ] = [1, 3]
@@ -29,9 +29,9 @@ export function replies(l: Level, who: Node, words: string, ...also: Node[]) {
 }
 
 interface Quip {
-  /** Who or what has to get the thing, if not the speaker; `null`: any touch of the thing is the guess. */
+  /** Who or what must get the thing so that the joke is made, if not the speaker; `null`: any touch of the thing will do. */
   onto?: Node | null
-  /** Where it is read, if not over the speaker's head. */
+  /** Where the joke's bubble shows, if not over the speaker's head. */
   at?: Vec
 }
 
@@ -72,7 +72,7 @@ function voice(l: Level, who: Node, words: string, seconds: number, place?: Vec)
   says.attach({
     update() {
       const { hushed } = spoken.get(l) ?? {}
-      // New words in a hidden bubble, and the closing scene, end the reply at once.
+      // The reply closes at once when another bubble at its place gets new words, or when the level is solved.
       if (l.isEnd || saidHere().some(one => hushed?.get(one) !== wordsOf(one).text)) hush(l)
     },
     onDisable: () => spoken.get(l)?.says === says && hush(l),

@@ -8,13 +8,13 @@ import { coverAt, isMostlyOn, type Seen, thingsAt } from './sight.ts'
 
 const SMALL = 150
 
-/** What was there when a finger came down. */
+/** What was under a finger when it came down. */
 interface Start {
-  /** The topmost first. */
+  /** All things under the finger, the topmost first. */
   things: readonly Seen[]
   /** What lay over the node that got the touch. */
   cover: Node | null
-  /** The finger was on what that node draws. */
+  /** Whether the finger was on the drawn part of the touched node. */
   isOn: boolean
 }
 
@@ -45,7 +45,7 @@ export class Grasp {
     return this.starts.get(id)?.cover ?? null
   }
 
-  /** Whether a stroke that began there can mean one of these. */
+  /** Whether a stroke can mean one of the nodes, judged by what was under the finger when it came down. */
   means({ id, target }: Touch, nodes: readonly Node[]) {
     const start = this.starts.get(id)
     if (!start) return true

@@ -2,9 +2,9 @@
 import { type Node, sharedArea, type Vec } from '../../../engine/index.ts'
 import { isBubble, isPerson } from '../scene/speech.ts'
 
-/** Fainter things are no obstacle to the eye, and are not taken for others that lie beneath. */
+/** Things with a lower opacity than this do not hide what lies beneath them. */
 export const FAINT = 150
-/** What is wider and takes no touches is scenery. */
+/** A thing wider than this that takes no touches is scenery. */
 export const WIDEST = 300
 
 export const isPlace = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('place/')
@@ -14,7 +14,7 @@ export const isMostlyOn = ({ box }: Node, on: Node) => sharedArea(box, on.box) >
 
 interface Layer {
   node: Node
-  /** What parents and masks leave of it at this point, up to 255. Whether the node draws anything there is not checked. */
+  /** The opacity that parents and masks leave of the node at this point, up to 255; it may draw nothing there. */
   opacity: number
 }
 
@@ -49,7 +49,7 @@ export function isThing(node: Node) {
   return node.box.width <= WIDEST || isPerson(node) || node.listens
 }
 
-/** What another thing is put on when the finger lets go of it; undefined over bare ground or a bubble. */
+/** The thing under a finger that lets go of another one; undefined over bare ground or a bubble. */
 export const thingUnder = (root: Node, finger: Vec, thing: Node) =>
   thingsAt(root, finger).find(({ node, isFaint }) => !isFaint && !node.isIn(thing) && !isBubble(node))?.node
 

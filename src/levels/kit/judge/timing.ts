@@ -2,9 +2,9 @@
 import type { Node } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 
-/** Most frames that pass until a tap on what the player sees is handled. */
+/** The most frames between the picture that a player reacts to and the handling of his tap. */
 const LATE = 2
-/** Most steps of the clock in those frames. */
+/** The most clock steps for which the places of a moving thing are remembered. */
 const MOST = 20
 
 /**

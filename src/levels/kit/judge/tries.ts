@@ -3,7 +3,7 @@ import { isDoubleTap, type Node, type Touch } from '../../../engine/index.ts'
 import { isCancelledByPhone, NUDGE, slipOn } from '../touch/finger.ts'
 import type { Grasp } from './grasp.ts'
 
-/** A wrong answer is put down to the last touch for so many seconds: some are judged late. */
+/** Seconds after a touch in which a wrong answer is still blamed on it, as some are judged late. */
 const LATEST = 1
 
 export class Tries {
@@ -23,7 +23,7 @@ export class Tries {
   private isCancelledByPhone = false
   private spared = new Set<Node>()
   private lifted = { x: 0, y: 0, at: -Infinity, target: null as Node | null }
-  /** The second tap of a double tap whose thing went with the first one: what appeared there was not meant. */
+  /** The last tap was the second of a double tap, and the first one removed its target: what appeared there was not meant. */
   private isEcho = false
 
   constructor(
@@ -69,12 +69,12 @@ export class Tries {
     for (const node of nodes) this.spared.add(node)
   }
 
-  /** Undoes `spare`: a tap on these is a guess, though something belongs onto them. */
+  /** Undoes `spare` for drop targets, which are spared by default: a tap on these is a guess and can be wrong. */
   unspare(...nodes: Node[]) {
     for (const node of nodes) this.spared.delete(node)
   }
 
-  /** A wrong answer now comes from a touch during an animation and is ignored. Those that the animation causes later count. */
+  /** Whether a wrong answer comes from a touch during an animation and is ignored. One that the animation causes later counts. */
   get isUnheard() {
     return this.last.isPlaying && this.now === this.last.at
   }

@@ -11,7 +11,7 @@ import { away } from '../touch/gestures.ts'
 const FLIGHT = 0.35
 
 export interface Prop extends Omit<DragRules, 'drop'> {
-  /** Where it belongs. Without it every release is wrong. */
+  /** The target where the prop belongs. Without one every release is wrong. */
   onto?: Node | readonly Node[]
   when?: () => boolean
   /** The target cannot be dragged to the prop instead. */
@@ -20,9 +20,9 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   early?: () => void
   /** Runs when the prop is dropped on its target. */
   done?: (onto: Node, drop: Drop) => void
-  /** A mere tap sends it home without a wrong mark. */
+  /** A mere tap sends the prop home without a wrong mark. */
   tapFree?: boolean
-  /** Its target lies so near that a nudge brings it there. */
+  /** The target lies so near that a nudge brings the prop there. */
   isNear?: boolean
   /** A drop in a wrong place costs nothing, nor does a tap: the prop goes home without a wrong mark. */
   missFree?: boolean
@@ -37,7 +37,7 @@ export interface Prop extends Omit<DragRules, 'drop'> {
 export class ClickEvent extends Level {
   /** Only one prop can be dragged at a time; false lets every finger drag one. */
   oneAtATime = true
-  /** Props that fly into their target; a quick player goes on with the others meanwhile. */
+  /** Props now flying into their target; a quick player goes on with the others meanwhile. */
   readonly flights = new Set<Node>()
 
   prop(node: Node, how: Prop = {}) {
@@ -83,7 +83,7 @@ export class ClickEvent extends Level {
         if (target && isOpen && !(isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
         const isEarly = !!target && !isOpen && !drop.nudged
         if (isEarly && early) return early()
-        // A near miss in reverse: the prop is itself the target of a thing, and touches it.
+        // A near miss in reverse: the prop is itself the target of another thing, and now touches that thing.
         const isBeside = this.pairs.some(({ thing, goal }) => goal === node && thing.lives && node.meets(thing))
         const isFree = drop.tapped ? tapFree : missFree || isEarly || isBeside || isClumsy(this, node, targets, drop)
         this.miss(node, !isFree)
@@ -91,7 +91,7 @@ export class ClickEvent extends Level {
     })
   }
 
-  /** A cover fades away once pulled further than `far` px from its home. Let go before, it counts as tapped. */
+  /** A cover fades away once pulled farther than `far` px from its home. Let go before that, it counts as tapped. */
   pullAway(node: Node, far: number, { taken, gone, tapFree, ...more }: Prop & { taken?: () => void; gone?: () => void } = {}) {
     let off = false
     this.prop(node, {
@@ -112,7 +112,7 @@ export class ClickEvent extends Level {
     })
   }
 
-  /** Whirls into a target and is gone. */
+  /** A thing whirls into its target and vanishes. */
   flyInto(node: Node, target: Node, then: () => void) {
     const { x, y } = node.parent?.fromWorld(target.toWorld()) ?? node
     this.flights.add(node)
@@ -127,7 +127,7 @@ export class ClickEvent extends Level {
   }
 }
 
-/** The same for levels in which every finger can drag a prop. */
+/** Click-event levels in which several fingers can drag props at the same time. */
 export class ClickPlaces extends ClickEvent {
   override oneAtATime = false
 }

@@ -8,25 +8,25 @@ import { type Drop, SLIP } from '../touch/finger.ts'
 import { taps } from '../touch/gestures.ts'
 
 export interface Decoy {
-  /** Seconds of each step of the pulse; 0 for none. */
+  /** Seconds of each step of the decoy's pulse; 0 for no pulse. */
   pulse?: number
   click?: boolean
-  /** False: no wrong answer, only the pulse. */
+  /** False: touching a decoy only makes it pulse, and is no wrong answer. */
   mark?: boolean
   when?: () => boolean
   then?: (decoy: Node) => void
 }
 
 export interface Dragger extends Omit<DragRules, 'drop'> {
-  /** Where it belongs: if it slips out of the hand on the way there, it only goes home. */
+  /** The target where the actor belongs: let go on the way there, he goes home without a wrong mark. */
   toward?: Node | readonly Node[]
   /** The target cannot be dragged to the actor instead. */
   oneWay?: boolean
-  /** A mere tap, or a nudge, sends it home without a wrong mark. */
+  /** A mere tap sends the actor home without a wrong mark. */
   tapFree?: boolean
   /** Handles a drop and returns whether it was accepted. False: a wrong answer, and back home. */
   drop: (actor: Node) => boolean
-  /** Seconds of the way home. */
+  /** Seconds that the actor takes to go home. */
   back?: number
   missed?: (actor: Node) => void
 }
@@ -50,7 +50,7 @@ export class ControlNode extends Level {
     }
   }
 
-  /** Answers a touch: a little larger, smaller, and back. */
+  /** Feedback to a touch: the node grows a little, shrinks, and returns to its size. */
   wobble(node: Node, step = 0.2) {
     node.run(this.swing([1.1, 0.9, 1], step))
   }
@@ -72,7 +72,7 @@ export class ControlNode extends Level {
     drag(this, actor, { ...rules, judgesNearMisses: true, drop: judge })
   }
 
-  /** So many taps on an actor, which pulses at each; after 3 s without one the count begins anew. */
+  /** Runs `done` after so many taps on an actor, who pulses at each; after 3 s without a tap the count begins anew. */
   knock(actor: Node, times: number, done: () => void, sizes = [1.2, 0.9, 1]) {
     const each = () => {
       actor.stop()
@@ -88,7 +88,7 @@ export class ControlNode extends Level {
   }
   private moves = 0
 
-  /** Whether a node's middle lies less than so far from another's, or from a point; an exact hit of the edge is outside. */
+  /** Whether a node's middle lies in a box around a target; `width` and `height` are half the box's, and its edge is outside. */
   inBox(node: Node, target: Vec & { parent?: Node | null }, width: number, height: number) {
     const at = (target.parent ?? this.root).fromWorld(node.toWorld())
     return Math.abs(at.x - target.x) < width && Math.abs(at.y - target.y) < height

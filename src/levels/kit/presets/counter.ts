@@ -10,7 +10,7 @@ export abstract class Counter extends Level {
     this.countLabel = label
     this.countAnswer = answer
   }
-  /** What becomes of a confirmed number; `answerBox` is the box around it. */
+  /** Judges the confirmed number; `answerBox` is the box around it. */
   protected abstract counted(isRight: boolean, answerBox: Node): void
 
   onMinusBtn() {

@@ -25,10 +25,10 @@ const signButton = (name: keyof typeof signs, x: number, button: More['button'])
     { '#sign': drawing(signs[name], 0, 4, [46, 46]) },
   )
 
-/** Bounds for what is to be counted: behind the panel nobody would find it. */
+/** Bounds for things that are to be counted: behind the panel nobody would find them. */
 export const aboveCounter: Box = { ...LEVEL_CARD, y: -160, height: LEVEL_CARD.y + LEVEL_CARD.height + 160 }
 
-/** It works once the rules have called `l.counter(n.resultLabel, 7)`. */
+/** The panel for entering a number. It works once the rules have called `l.counter(n.resultLabel, 7)`. */
 export const counterPanel = () =>
   group(0, -318, {
     '#plate': box(0, 0, 650, 234, { fill: '#fff6dc', round: 40, opacity: 225 }),
@@ -41,7 +41,7 @@ export const counterPanel = () =>
 
 type Buttons = Record<'clearBtn' | 'addBtn' | 'okBtn', Node>
 
-/** Test gestures of a level with one of these panels: the answer, and a number that a hasty player would give. */
+/** Test gestures for a level with a `counterPanel`: the answer, and a number that a hasty player would give. */
 export const counting = (answer: number, hasty: number) => ({
   solve(f: Finger, n: Buttons) {
     f.tap(n.clearBtn)

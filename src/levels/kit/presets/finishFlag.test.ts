@@ -104,7 +104,7 @@ it('whatever misses the hot pot starts it anew, with an empty pot', () => {
   const things = game.nodes['things' as never] as Node[]
   const caught = () => things.filter(one => one.parent === n.pot).length
   game.stage.skip(1.1)
-  // The first is caught, the second falls beside the pot.
+  // The first thing is caught, the second falls beside the pot.
   game.stage.skip(5, () => {
     n.pot!.x = things[0]!.x
     return caught() === 1

@@ -11,18 +11,18 @@ import { Counter } from './counter.ts'
 export interface Items {
   /** What can be dragged; the list may change during the game. */
   moves: readonly Node[]
-  /** What only takes taps. */
+  /** Things that take taps, but cannot be dragged. */
   fixed?: readonly Node[]
   /** The things on which a drop is an answer: the fixed ones, if left out. */
   onto?: readonly Node[]
-  /** The only one that solves: dropped on its goal, or let go once the level's condition is met. */
+  /** The only thing that solves the level: dropped on its goal, or let go once the level's condition is met. */
   right?: Node | readonly Node[]
   goal?: Node
-  /** In place of a goal: whether this release meets the condition. `on`: what it lies on, the most covered first. */
+  /** In place of a goal: whether this release meets the level's condition. `on`: what the thing lies on, most covered first. */
   finish?: (one: Node, on: readonly Node[], drop: Drop) => boolean
-  /** The right one has pierced its goal once it went through, wherever the finger stops. */
+  /** The right thing pierces its goal by passing over it, wherever the finger stops. */
   pierces?: boolean
-  /** Never judged as long as the condition is not met. */
+  /** Things that are not judged until the level's condition is met. */
   unjudged?: readonly Node[]
   /** A mere tap is no answer. */
   tapFree?: boolean
@@ -30,7 +30,7 @@ export interface Items {
   /** Things stay where they are dropped instead of going home. */
   stays?: boolean
   moved?: (one: Node) => void
-  /** Axis or bounds of single things, where they differ. */
+  /** Axis or bounds of a drag, for things that differ from the others. */
   ways?: (one: Node) => Pick<DragRules, 'axis' | 'bounds'>
   /**
    * Using this item plays a rewarded video where there are any; its child `videoIcon` shows that. Without `watched` a hint
@@ -43,7 +43,7 @@ export class FinishFlag extends Counter {
   /** The precondition of the answer is met. (The name is spelled so everywhere.) */
   isFinsh = false
   rightCode = 2
-  /** False: the right code alone decides. */
+  /** False: the right code solves the level without `isFinsh`. */
   needsFlag = true
   /** The closing scene; it ends in `playRightAction`. */
   onRight: (target: Node) => void = target => this.playRightAction(target, { x: 0, y: 0 })

@@ -9,7 +9,7 @@ import type { Drop } from '../touch/finger.ts'
 export interface Board {
   slots: readonly Node[]
   marks: readonly Node[]
-  /** What is drawn around each slot and takes its marks as well. */
+  /** Nodes drawn around the slots: a mark dropped on one lands in its slot. */
   around?: readonly Node[]
   /** What each mark stands for, and what each slot asks for; several marks may stand for the same. */
   states: readonly (number | boolean)[]
@@ -85,7 +85,7 @@ export class SlotMark extends Level {
     }
 
     for (const mark of marks) {
-      // It may still be on its way back.
+      // The mark may still be flying back when it is grabbed.
       drag(this, mark, { top: true, judgesNearMisses: true, grab: () => mark.stop(), drop: drop => judge(mark, drop) })
       if (!placed) for (const goal of new Set([...slots, ...around])) this.bothWays(mark, goal, drop => judge(mark, drop))
     }
