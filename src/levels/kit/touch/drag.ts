@@ -10,18 +10,18 @@ import { type Drop, type Hold, NUDGE, oneFinger, SLIP } from './finger.ts'
 import { join, partners, type Taken } from './pairs.ts'
 
 export interface DragRules {
-  /** Follows the finger after so many px. */
+  /** Px that the finger must move before the thing follows. */
   slop?: number
   axis?: 'x' | 'y'
-  /** Where its middle may be, in the level's space; at its edge a thing slides along. `null`: anywhere. */
+  /** Where the thing's middle may be, in the level's space; it slides along the edge. `null`: anywhere. */
   bounds?: Box | null
-  /** False: takes taps, but never moves. */
+  /** False: the thing takes taps, but never moves. */
   moves?: boolean | (() => boolean)
-  /** Whether it can be taken now; never during an animation or once solved. If false at the release, it goes home unjudged. */
+  /** Whether the thing can be taken now; never during an animation or once solved. If false at the release, it goes home. */
   gate?: () => boolean
-  /** Lies above its siblings while held. */
+  /** The thing lies above its siblings while held. */
   top?: boolean
-  /** Grows a little while held: itself, or the node given. */
+  /** The thing, or the node given here, grows a little while held. */
   grow?: boolean | Node
   /** The `drop` handler deals with near misses itself, as those of the presets do. */
   judgesNearMisses?: boolean
@@ -29,15 +29,15 @@ export interface DragRules {
   carrier?: Node
   grab?: (touch: Touch) => void
   move?: (touch: Touch) => void
-  /** Lifted or cancelled alike: a drag always ends with its own finger. */
+  /** Runs when the finger that drags is lifted, or its touch is cancelled. */
   drop?: (drop: Drop) => void
 }
 
 /** A thing that can be dragged. */
 export interface Draggable extends Hold {
-  /** It can be carried; others only take taps. */
+  /** Whether the thing can be moved; others only take taps. */
   readonly moves: boolean
-  /** A finger could take it and move it now. */
+  /** Whether a finger could take the thing and move it now. */
   readonly canMove: boolean
   move?(touch: Touch): void
   drop?(drop: Drop): void
@@ -51,13 +51,13 @@ export function drag(level: Level, node: Node, rules: DragRules) {
   const grows = grow === true ? node : grow || null
   let way = 0
   let order = 0
-  /** It was grabbed on its way home. */
+  /** The node was grabbed on its way home. */
   let isCaught = false
-  /** What lay at its middle when it was taken; it may come along, as the ring of a lens does. */
+  /** What lay under the node's middle when it was taken; it may move along, as the ring of a lens does. */
   let worn: Node | undefined
   let taken: Taken = { from: carrier.pos, beside: [] }
 
-  // In the drawing only: rules measure things at their real size.
+  // Grows in the drawing only: rules measure things at their real size.
   const swell = (size: number) => {
     if (grows) grows.run(tween(grows.swell, size, 0.1, value => (grows.swell = value)))
   }
@@ -127,7 +127,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     if (cover && isBubble(cover) && cover.parent === carrier.parent) carrier.order = cover.order
   }
 
-  /** What stays where it was put down lies on top of what is there, but for buttons: beneath it nobody would find it. */
+  /** A thing that stays where it was put moves to the top, so as not to be lost beneath others; only buttons stay above it. */
   function settle() {
     if (!open() || !carrier.lives || level.isOnWayHome(carrier)) return
     const below = neighbour()
@@ -144,11 +144,11 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     const here = carrier.toWorld()
     const [x, y] = [here.x + (rules.axis === 'y' ? 0 : dx), here.y + (rules.axis === 'x' ? 0 : dy)]
     const beyond = (place: Vec) => (bounds ? farFrom(bounds, level.root.fromWorld(place)) : 0)
-    // What already lies outside, on purpose or by an animation, can only be pulled back in.
+    // A thing that already lies outside its bounds, on purpose or by an animation, can only be pulled back in.
     const most = beyond(here) + 1e-6
     const way = [
       { x, y },
-      // A quick pull goes beyond the edge in one step.
+      // A quick pull leads beyond the bounds in one step: the thing then stops at their edge.
       ...(bounds && most < 1e-3 ? [level.root.toWorld(nearestIn(bounds, level.root.fromWorld({ x, y })))] : []),
       { x, y: here.y },
       { x: here.x, y },

@@ -21,9 +21,9 @@ export interface Drop {
   way: number
   /** A tap and no stroke. */
   tapped: boolean
-  /** Hardly moved: a thing that lay beside its target may lie on it now, but was not brought there. */
+  /** The thing was hardly moved: it may lie on a target beside it now, but was not brought there. */
   nudged: boolean
-  /** World points. */
+  /** Where the finger came down and where it was lifted, as world points. */
   from: Vec
   to: Vec
   touch: Touch
@@ -31,25 +31,25 @@ export interface Drop {
 
 export interface Hold {
   readonly isHeld: boolean
-  /** The finger only rests there, as that of the hand that holds the phone. */
+  /** The finger only rests on the node, as the thumb of the hand that holds the phone does. */
   readonly rests: boolean
   /** Cancels the hold: whatever the finger still does is ignored. */
   letGo(): void
 }
 
 interface Led {
-  /** False refuses the finger. */
+  /** Returns false to refuse the finger. */
   start(touch: Touch): unknown
   move?(touch: Touch): void
-  /** Lifted or cancelled. */
+  /** Runs when the finger is lifted or its touch is cancelled. */
   up?(touch: Touch): void
-  /** However it ended: lifted, let go by the level, or hidden in the hand. */
+  /** Runs however the hold ends: the finger is lifted, the level lets go, or the node is hidden. */
   released?(): void
-  /** A finger that only rests gives way to the next one. */
+  /** A finger that only rests on the node gives way to the next one. */
   yields?: boolean
 }
 
-/** Seconds without a stroke after which a finger counts as a thumb that only rests there. */
+/** Seconds without a stroke after which a finger counts as a resting thumb. */
 const REST = 0.15
 
 /** The finger that comes down first leads until it is lifted; what others do on the node meanwhile is ignored. */
@@ -62,7 +62,7 @@ export function oneFinger(node: Node, { start, move, up, released, yields = fals
     finger = null
     released?.()
   }
-  // A hidden node does not get the end of the touch.
+  // A hidden node does not hear the end of a touch, so the hold ends here.
   node.attach({ onDisable: letGo })
   node.on('start', touch => {
     if (finger !== null && now() < restsFrom) return

@@ -58,7 +58,7 @@ function hand(file: LevelFile) {
   }
   return { game, draw }
 }
-/** The eraser is carried there and rubbed to and fro; it goes home between two such strokes. */
+/** Carries the eraser to its target and rubs to and fro; between two such strokes the eraser goes home. */
 const rubbing = points(`235,-375 ${'70,-155 230,-155 '.repeat(9).trim()}`)
 const rows = (x: number, ...heights: number[]) => heights.map(y => points(`${-x},${y} ${x},${y}`))
 

@@ -74,7 +74,7 @@ export interface Pinch {
   answer?: () => void
 }
 
-/** Two fingers on a node: `pinched` gets how far apart they are, first as a share of their distance at the start. */
+/** Two fingers on a node: `pinched` gets their distance, as a share of that at the start and in px. */
 export function pinch(
   l: Level,
   node: Node,
@@ -102,7 +102,7 @@ export function pinch(
   l.createResult(instead, way, way === 'pinch' ? LATE : 0)
 }
 
-/** So many seconds after it was lifted a finger still counts: those of a hasty hand come down one after the other. */
+/** Seconds for which a lifted finger still counts: the fingers of a hasty hand come down one after the other. */
 const HASTY = 0.25
 
 /** A finger on each of these nodes at once. `alone` runs for one whose finger was lifted without the others. */

@@ -46,7 +46,7 @@ it('a thing that is hidden in the hand is out of it, also when it shows again', 
   touch('move', 100, -100)
   expect([n.coin.x, game.level.isHeld(n.coin)]).toEqual([-200, false])
   touch('end', 100, -100)
-  // Only one can be held at a time.
+  // Only one thing can be held at a time: that another one moves shows that the coin was let go.
   game.finger.drag(n.other, [0, 100])
   expect(n.other.pos).toEqual({ x: 0, y: 100 })
   game.close()

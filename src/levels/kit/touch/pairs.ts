@@ -31,7 +31,7 @@ export function bring(l: Level, { thing, joined }: Pair, to: Vec, drop: Drop) {
   const { x, y } = thing.parent!.fromWorld(to)
   l.isPlaying = true
   l.halt(thing)
-  // Another finger may hold it: two moves would add up and carry it out of the picture.
+  // Another finger may hold the thing: two moves would add up and carry it out of the picture.
   l.letGo(thing)
   thing.run(moveTo(x, y, SECONDS))
   l.after(SECONDS, () => {

@@ -29,13 +29,13 @@ export function pressFeedback(l: Level) {
   )
 }
 
-/** The topmost picture at a point. Buttons give by themselves; what a mask shows belongs to its frame. */
+/** The topmost picture at a point, masked ones left out; null for buttons, which have their own feedback. */
 function thingAt(root: Node, point: Vec): Node | null {
   const isMasked = (node: Node): boolean => node !== root && (!!node.mask || isMasked(node.parent!))
   for (const { node, opacity } of layersAt(root, point)) {
     if (opacity < FAINT || !node.look || node.look.kind === 'text' || isPlace(node) || !node.draws(point) || isMasked(node))
       continue
-    // What is wider is scenery, bears other things, or hides some; what has no size of its own was drawn around the scene.
+    // Wide pictures are scenery or carry other things, and drawings without a size belong to the scene: none of them reacts.
     return node.button || !node.width || node.width > WIDEST ? null : node
   }
   return null

@@ -8,7 +8,7 @@ import { bring } from './pairs.ts'
 /** A target as wide as the card is ground and cannot be pulled to anything. */
 const isGround = ({ box }: Node) => box.width >= LEVEL_CARD.width
 
-/** After such a pull the thing moves to its target, as if it had been dropped there. */
+/** After a target was pulled towards its thing, the thing moves to the target as if it had been dropped there. */
 export function reverseDrag(l: Level, touch: Touch) {
   const { target, far, startX, startY, x, y } = touch
   if (l.deaf || far <= NUDGE) return

@@ -67,7 +67,7 @@ export function scrollScene(l: Level, scene: Node, way: number) {
   )
 }
 
-/** Something in such a scene that only takes taps answers a pull, too, unless the stroke moves the scene. */
+/** In a scrolling scene a thing that only takes taps also reacts to a pull, unless the stroke moves the scene. */
 export function pulledIn(l: Level, scene: Node, node: Node, action: () => void) {
   let from = 0
   node.on('start', () => (from = scene.x))

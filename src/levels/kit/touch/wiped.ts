@@ -1,8 +1,8 @@
-/** What a finger wipes counts along its whole way, also where it came from beside, and however fast it goes. */
+/** Wiping counts along the finger's whole way, even where that begins beside the thing, and however fast the finger goes. */
 import { distance, farFrom, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 
-/** Longest piece of the way, in px. */
+/** The longest piece into which a finger's way is divided, in px. */
 const PIECE = 20
 /** A stroke that begins farther beside a thing is not meant for it, but crosses the whole picture. */
 const BESIDE = 80
