@@ -10,7 +10,7 @@ const PACE = 24
 /** Seconds between two gestures. */
 const PAUSE = 0.7
 
-/** Plays such gestures on a fresh level and returns what they did; `|` parts two fingers, `2s` holds them down at the end. */
+/** Plays written gestures on a fresh level and tells what they did; `|` parts two fingers, `2s` holds them down at the end. */
 export function tryGestures(file: LevelFile, words: string) {
   const game = begin(file)
   const costly: number[] = []
@@ -95,7 +95,7 @@ export function isCorner(...[a, b, c]: Vec[]) {
   return ux * vx + uy * vy < Math.cos(Math.PI / 6) * Math.hypot(ux, uy) * Math.hypot(vx, vy)
 }
 
-/** A world point in the notation of these gestures: 'x,y' in the level. */
+/** A world point as written gestures name it: 'x,y' in the level. */
 export function written(root: Node, point: Vec) {
   const { x, y } = root.fromWorld(point)
   return `${Math.round(x)},${Math.round(y)}`

@@ -12,12 +12,12 @@ import { type Game, play, solve, solved } from './play.ts'
 import { thingsAt, thingsIn } from './seen.ts'
 
 const PULLS = 12
-/** The share of them that are strokes across bare ground. */
+/** The share of gestures that are strokes across bare ground. */
 const SWEEPS = 0.25
 /** A stroke across the ground begins so far from what the solution touches: nearer, it may be meant for that. */
 const FAR = 100
 
-/** Complaints about ways in which such a hand solves the level, with the gestures for `--try`. */
+/** Complaints about ways in which a careless hand solves the level, with the gestures for `--try`. */
 export function careless(file: LevelFile, games: number): string[] {
   const parts = file.checks.strokesAnywhere ? null : partsOf(file)
   if (!parts) return []
@@ -50,7 +50,7 @@ function partsOf(file: LevelFile): Set<string> | null {
   const add = (node: Node | null) => node?.look && parts.add(pathOf(node))
   stage.touch = (phase, id, x, y) => {
     if (phase === 'start') add(stage.hit({ x, y }))
-    // What something is brought to may as well be brought itself.
+    // The things under the finger at both ends of a stroke are part of the solution: either can be brought to the other.
     if (phase === 'start' || phase === 'end') for (const thing of thingsAt(game.root, { x, y })) add(thing)
     touch(phase, id, x, y)
   }
@@ -72,7 +72,7 @@ function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => 
   // Nodes that the level itself names as solving it count even if they are too wide for a thing.
   const named = (file.checks.alsoSolves?.(nodes) ?? []).filter(one => one.lives)
   const belongs = [...things.filter(one => parts.has(pathOf(one))), ...named]
-  // Ground is no thing, but what sticks in it belongs to it.
+  // Things inside a node of the solution belong to it, even if that node is ground and counts as no thing itself.
   const owned = nodesIn(root).filter(one => !isPlace(one) && parts.has(pathOf(one)))
   const others = things.filter(one => !belongs.some(part => isPartOf(one, part)) && !owned.some(part => one.isIn(part)))
   const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]
@@ -106,7 +106,7 @@ function anySweep({ root }: Game, parts: Set<string>, random: () => number) {
 
 const anywhere = (random: () => number) => ({ x: Math.round(random() * 700 - 350), y: Math.round(random() * 780 - 445) })
 
-/** Whether a touch there would take one of the parts: small ones can be taken a little beside them. */
+/** Whether a touch at this place would take a part of the solution: small parts can be touched a little beside them. */
 function isBeside(root: Node, parts: readonly Node[], place: Vec) {
   const at = root.toWorld(place)
   const owner = root.stage!.hit(at)
@@ -117,7 +117,7 @@ function isBeside(root: Node, parts: readonly Node[], place: Vec) {
 const isPartOf = (thing: Node, part: Node) =>
   part.isIn(thing) || thing.isIn(part) || (!thing.listens && !isBubble(thing) && isMostlyOn(thing, part))
 
-/** The place of the level, in whole numbers, if it lies on the card. */
+/** Converts a world point to the level's space, in whole numbers; null beyond the card. */
 function onCard(root: Node, point: Vec) {
   const p = root.fromWorld(point)
   const [x, y] = [Math.round(p.x), Math.round(p.y)]
@@ -145,7 +145,7 @@ function shortest(file: LevelFile, gestures: readonly string[]): readonly string
 
 const nodesIn = (node: Node): Node[] => [node, ...node.children.flatMap(nodesIn)]
 
-/** Names from the level's root down; the same in every game. */
+/** A node's path: names from the level's root down, the same in every game. */
 function pathOf(node: Node): string {
   return node.parent?.script || !node.parent ? node.name : `${pathOf(node.parent)}/${node.name}`
 }

@@ -1,4 +1,4 @@
-/** The checks themselves: levels with one fault each must be told of it. */
+/** Tests the checks themselves: each of these levels has one fault, which they must report. */
 import { expect, it } from 'vitest'
 import { WRONG_ANSWER } from '../../../sound/index.ts'
 import { area, bubble, ClickEvent, level, OptionFlag, person, pic } from '../index.ts'
@@ -13,7 +13,7 @@ const goal = pic('goal-net', 150, -200, 200)
 const faults = {
   'widen the rule until --try': () =>
     level(1, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => f.drag(n.ball, n.goal) }, (l, n) =>
-      // It wants the very middle, and no player knows where that is.
+      // The level wants the ball in the very middle of the goal, and no player knows where that is.
       l.drag(n.ball, { drop: () => Math.hypot(n.ball.x - n.goal.x, n.ball.y - n.goal.y) < 5 && l.playRightAction() }),
     ),
   'cannot be solved after random play': () =>
@@ -65,7 +65,7 @@ const faults = {
       },
     ),
   'while the closing scene plays, "goal"': () =>
-    // Its mark comes late, and `isEnd` is not set before that.
+    // The level's mark comes late, and `isEnd` is not set before that.
     level(9, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => f.tap(n.ball) }, (l, n) => {
       l.tap(n.ball, () => l.after(1, () => l.playRightAction()))
       l.tapWrong(n.goal)
@@ -98,7 +98,7 @@ const faults = {
       (l, n) => l.tap(n.sign, () => l.playRightAction()),
     ),
   'the solution fails or costs a heart at 6 pictures a second': () =>
-    // At so few frames a second no player is that quick.
+    // The second tap must follow within 0.16 s: at so few frames a second no player is that quick.
     level(12, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => [f.tap(n.goal), f.tap(n.ball)] }, (l, n) => {
       let isOpen = false
       l.tap(n.goal, () => {

@@ -86,10 +86,10 @@ export function replay(file: LevelFile): string[] {
   return complaints
 }
 
-/** Seconds. Some levels spare one after the other; by then each has been charged once. */
+/** Seconds to watch levels that spare their nodes in turn: by then a tap on each has been charged once. */
 const TURNS = 60
 
-/** Finds what `tapWrong` was told of, though a tap on it never costs anything. */
+/** Finds nodes for which `tapWrong` has no effect, as a tap on them never costs anything. */
 function idleWrongs(file: LevelFile) {
   const game = play(file)
   let idle = game.level.wrongInVain
@@ -110,16 +110,16 @@ function idleWrongs(file: LevelFile) {
 
 export interface Luck {
   games: number
-  /** How many were solved at the first try, and how many within three. */
+  /** How many games were solved at the first try, and how many within three tries. */
   first: number
   won: number
   /** Hearts lost on the right idea, in all games. */
   hearts: number
-  /** A right idea must not fail, nor cost hearts. */
+  /** The right idea failed in a game, or cost too many hearts. */
   resists: boolean
   /** What stopped the hand last. */
   why?: string
-  /** What it did where that failed or cost a heart, as gestures for `--try`. */
+  /** The gestures of each game in which the hand failed or lost a heart, for `--try`. */
   lost: string[]
 }
 

@@ -28,10 +28,10 @@ export function closing(file: LevelFile, games: number): string[] {
   return []
 }
 
-/** Ends a solution after so many gestures. */
+/** Thrown to end a solution after so many gestures. */
 class Enough extends Error {}
 
-/** Plays so many gestures of the solution, or those until it is solved; tells how many there were. */
+/** Plays so many gestures of the solution, or fewer if they solve the level; returns how many were played. */
 function begin(game: Game, most: number) {
   const { stage } = game
   const { touch } = stage

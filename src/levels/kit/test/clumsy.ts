@@ -16,19 +16,19 @@ type Slip = (typeof slips)[number] | 'none'
 /** How far a nudge goes, and how far beside the goal one lets go. */
 const NUDGE = 45
 const BESIDE = 25
-/** Seconds until all is judged. */
+/** Seconds after which the level has judged a gesture. */
 const JUDGED = 3
 
-/** Ends the game as soon as the slip has happened. */
+/** Thrown to end the game as soon as the slip has happened. */
 class Slipped extends Error {}
 
 /** Complaints about slips that cost a heart. */
 export function clumsy(file: LevelFile): string[] {
   const complaints = new Set<string>()
-  // Where coming too early is the very mistake, the level's own wrong answer says so.
+  // Where the level's own wrong answer is to do something too early, that slip may cost a heart.
   const mistake = file.fail !== 'none' && slipOnce(file, 0, 'none', file.fail).did
   for (let gesture = 0; gesture < 20; gesture++) {
-    // Some games are lost by waiting.
+    // Some games are lost by mere waiting: hearts lost that way are not put down to a slip.
     const { node, did, hearts: lostAnyway } = slipOnce(file, gesture, 'none')
     if (!node) break
     for (const slip of slips) {
@@ -46,7 +46,7 @@ function slipOnce(file: LevelFile, gesture: number, slip: Slip, gestures = file.
   try {
     gestures(game.finger, game.nodes)
   } catch {
-    // Either it has slipped, or there was no such gesture.
+    // Either the hand has slipped, or the solution has no such gesture.
   }
   game.stage.skip(JUDGED)
   const hearts = finger.slipped ? game.count('wrong') : 0
@@ -56,9 +56,9 @@ function slipOnce(file: LevelFile, gesture: number, slip: Slip, gestures = file.
 
 class Clumsy extends Finger {
   slipped?: Node
-  /** What was taken hold of, and where it was to go; of several alike it does not matter which. */
+  /** Names of the touched node and of its target, without numbers: of several alike it does not matter which. */
   did = ''
-  /** The slip as places of the level, where it can be tried by itself. */
+  /** The slip written as gestures for `--try`, where it can be tried by itself. */
   place = ''
   private count = 0
 
@@ -146,7 +146,7 @@ class Clumsy extends Finger {
     if (far > NUDGE && this.isBare(node, to)) this.pull(node, to)
   }
 
-  /** Whether the middle part of the node would lie over nothing there. */
+  /** Whether the node's middle part would lie over nothing if the node were moved so far. */
   private isBare(node: Node, way: Vec) {
     const at = centre(node)
     const { width, height } = node.box

@@ -25,7 +25,7 @@ export function evenly(file: LevelFile): string[] {
   return [`a stroke on "${heard.on}" is an answer, but "${deaf.on}" is deaf to it`]
 }
 
-/** Whether a stroke in the place of the only tap is judged; nothing where the answer takes more than a tap. */
+/** Plays a stroke in place of the answer's only tap and tells whether it is judged; null if the answer takes more than a tap. */
 function strokes(file: LevelFile, gestures: LevelFile['solve']) {
   let on = ''
   let isHeard = false
@@ -45,7 +45,7 @@ function strokes(file: LevelFile, gestures: LevelFile['solve']) {
   return on ? { on, isHeard } : null
 }
 
-/** The answer takes more than a tap. */
+/** Thrown if the answer takes more than a tap. */
 class Longer extends Error {}
 
 class Stroking extends Finger {

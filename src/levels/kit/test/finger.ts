@@ -7,7 +7,7 @@ import { device } from '../touch/moveDevice.ts'
 /** A node (its middle), or a point in the level's space. */
 export type Spot = Node | readonly [x: number, y: number]
 
-/** Something else would get the touch. */
+/** Thrown when something else would get the touch. */
 export class Covered extends Error {
   constructor(
     node: Node,
@@ -18,7 +18,7 @@ export class Covered extends Error {
 }
 
 export class Finger {
-  /** How far it goes in one step of the clock. */
+  /** How far the finger goes in one step of the clock. */
   protected pace = 24
 
   constructor(
@@ -58,7 +58,7 @@ export class Finger {
     )
   }
 
-  /** Strokes by so much, whatever moves with the finger. */
+  /** Strokes by so many px, beginning on the node. */
   swipe(node: Node, dx: number, dy: number) {
     const from = this.grip(node)
     const way = this.bend({ x: dx, y: dy })
@@ -142,11 +142,11 @@ export class Finger {
 
   // What `Hand` overrides, as players are less exact.
 
-  /** Where it takes hold of a node to move it. */
+  /** Where the finger takes hold of a node to move it. */
   protected grip(node: Node): Vec {
     return this.reach(node)
   }
-  /** Where it touches a node to press it. */
+  /** Where the finger touches a node to press it. */
   protected point(node: Node): Vec {
     return this.reach(node)
   }

@@ -127,7 +127,7 @@ export class Hand extends Finger {
     return { x: p.x + ((this.random() - 0.5) * width) / 2, y: p.y + ((this.random() - 0.5) * height) / 2 }
   }
 
-  /** A point on the thing. A larger thing is laid over a smaller one so that it hides it. */
+  /** A point on the thing; if the carried thing is larger, one where it hides the other. */
   private onto(thing: Node): Vec {
     const room = { x: this.carried.width - thing.width * thing.scaleX, y: this.carried.height - thing.height * thing.scaleY }
     if (room.x > 0 && room.y > 0) {

@@ -57,7 +57,7 @@ export const touchables = (root: Node): Node[] => {
   return found
 }
 
-/** Nodes are as opaque as 255, shapes as 1: taken for each other, they vanish or hide what they should only tint. */
+/** Opacity goes up to 255 for nodes, but up to 1 for shapes: mixed up, things vanish or hide what they should only tint. */
 function mistaken(node: Node): string[] {
   const { look, opacity, name } = node
   const isLost = opacity > 0 && opacity < 1

@@ -12,7 +12,7 @@ import { reason } from './reason.ts'
 export interface Game extends OpenLevel {
   stage: Stage
   finger: Finger
-  /** What the host would hear, with the moment. */
+  /** The events that a host would hear, with their time. */
   heard: { what: string; at: number }[]
   count(what: string): number
   close(): void
@@ -87,7 +87,7 @@ export function tries(game: Game, most: number) {
     } catch (error) {
       why = reason(error)
       game.stage.skip(game.level.isEnd ? CLOSING : 3, () => solved(game))
-      // What lies in the way is put aside.
+      // A thing that lies in the way is put aside.
       if (error instanceof Covered && error.by?.lives && i < most - 1)
         game.finger.drag(error.by, [error.by.x < 0 ? 240 : -240, 60])
     }

@@ -1,4 +1,4 @@
-/** A hand whose thumb rests at the card's edge, as it holds the phone: the others must solve the level all the same. */
+/** A hand whose thumb rests at the card's edge, as it holds the phone: other fingers must solve the level all the same. */
 import type { LevelFile } from '../file.ts'
 import { play, solved, tries } from './play.ts'
 
