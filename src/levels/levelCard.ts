@@ -44,7 +44,7 @@ export const levelPaper = (follow = noFloor) => ({
         node.attach({ update: () => continueGrounds(node) })
       },
     },
-    // In a scene that scrolls, several backdrops stand side by side; while night falls, one lies over the other.
+    // Room for several backdrops: side by side in a scene that scrolls, one over the other while night falls.
     { '#grounds': [1, 2, 3, 4].map(() => area(0, 0, CARD.width, 0)) },
   ),
   // An exact hit area: a tap on the bare floor is not meant for what stands close above it.
@@ -96,7 +96,7 @@ export function enterCard(window: Node, open: () => void) {
   open()
   const found = fillings(window, window)
   const grounds = new Set(found.filter(({ opacity }) => opacity === 255).map(placeOf))
-  // The night that waits behind the day would shine through it.
+  // No fade while one backdrop waits behind another, such as night behind day: it would shine through.
   if (grounds.size > 1) return
   if (!isEmpty) {
     // No fade without a backdrop that fills the card, nor with a translucent shade: two of them would be too dark.
@@ -224,7 +224,7 @@ function restUnderPopups(paper: Node) {
   })
 }
 
-/** Whether one is drawn over the other, and not inside it. */
+/** Whether a node is drawn over another one, and not inside it. */
 function liesOver(node: Node, other: Node) {
   const [line, others] = [node, other].map(lineOf) as [Node[], Node[]]
   const fork = line.findIndex((one, i) => one !== others[i])
@@ -233,7 +233,7 @@ function liesOver(node: Node, other: Node) {
   return drawn.indexOf(line[fork]!) > drawn.indexOf(others[fork])
 }
 
-/** From the top of the tree down to the node. */
+/** The node and all that it lies in, from the root of the tree down. */
 function lineOf(node: Node) {
   const line: Node[] = []
   for (let at: Node | null = node; at; at = at.parent) line.unshift(at)

@@ -16,7 +16,7 @@ function endsWell(title: string) {
   return /[！？。…]$/.test(title) && (title.endsWith('？') || !asks.test(last) || tells.test(last))
 }
 
-/** In Chinese characters: letters and digits are half as wide. */
+/** Width of a line in Chinese characters: letters and digits are about half as wide. */
 const widthOf = (line: string) => [...line].reduce((sum, sign) => sum + (sign <= '~' ? 0.55 : 1), 0)
 
 export function texts({ number, title, hint, answer, caption, tip }: LevelFile): string[] {

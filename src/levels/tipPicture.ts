@@ -2,7 +2,7 @@
 import { build, type Node, type Scene } from '../engine/index.ts'
 import { FIELD } from './tips/field.ts'
 
-/** Scales it to `width`: as wide as the hint panel allows. */
+/** Builds the picture hint and scales it to `width`: as wide as the hint panel allows. */
 export function showTip(parent: Node, tip: () => Scene, width = 540) {
   build(tip(), parent)
   parent.scale = width / FIELD.width

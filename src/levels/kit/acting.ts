@@ -35,7 +35,7 @@ export class Acting {
     if (seconds === 0) node.at(x, y)
     else this.ways.set(node, node.run(moveTo(x, y, seconds)))
   }
-  /** Stops the way home of a node that is grabbed: animation and drag would both move it. False if it was not on its way. */
+  /** Stops a grabbed node on its way home: animation and drag would both move it. Returns false if it was not on its way. */
   halt(node: Node) {
     const isCaught = this.isOnWayHome(node)
     if (isCaught) this.ways.get(node)!.stop()
@@ -99,7 +99,7 @@ export class Acting {
     fresh.active = true
   }
 
-  /** Shows what was hidden, out of nothing. */
+  /** Fades in a hidden node. */
   appear(node: Node, seconds = 0.3) {
     node.active = true
     node.opacity = 0
@@ -139,7 +139,7 @@ export class Acting {
       const idle = wait(shares.length * each)(node)
       return seconds => {
         const rest = idle(seconds)
-        // Replaced by a newer swing: it only waits, so that the actions after it still come in time.
+        // A newer swing has replaced this one, which now only waits, so that actions queued after it begin on time.
         if (this.swings.get(node) !== swing) return rest
         // A size that other code has set meanwhile is the new real size.
         if (!isOfSize(node, swing.left)) swing.real = sizeOf(node)
@@ -158,10 +158,10 @@ export class Acting {
     return repeat(times, moveBy(x, y, half), moveBy(-x, -y, half))
   }
 
-  /** A bubble opens, with other words if given, and closes again after `hold` seconds. */
+  /** Opens a bubble, with other words if given, and closes it again after `hold` seconds. */
   say(bubble: Node, hold?: number, words?: string) {
     if (words !== undefined && bubble.children[0]) bubble.children[0].text = words
-    // It is open already, perhaps since this very step: a second animation would add up with the first.
+    // The bubble is open already, perhaps since this very step: a second animation would add up with the first.
     if (bubble.active && bubble.scaleY >= 0.1) return
     const { scaleX } = bubble
     const side = scaleX < 0 ? -1 : 1
@@ -176,7 +176,7 @@ export class Acting {
         bubble.active = false
       }),
     )
-    // It may have been hidden while it still opened.
+    // Stops an earlier animation: the bubble may have been hidden while it was still opening.
     this.openings.get(bubble)?.stop()
     this.openings.set(bubble, bubble.run(open, ...(hold === undefined ? [] : [wait(hold), close])))
   }

@@ -14,7 +14,7 @@ export interface LevelTexts {
   answer: string
   /** A joke that is shown once the level is solved. */
   caption: string
-  /** What is to be spelled; a lesson's hint gives it away. */
+  /** The answer of a spelling level; lessons in the classroom show it as their hint. */
   word?: string
 }
 
@@ -34,7 +34,7 @@ export interface LevelData<N> extends LevelTexts {
   nodes: N
   /** Hints in pictures, made of the level's own scene when it is asked for: see `src/levels/tips`. */
   tip?: (nodes: Scene) => Scene
-  /** On tall screens the card goes on below the scene. This one hides something there: only bare ground is seen. */
+  /** Set for a scene that hides something below its foot: on tall screens, which show more there, only bare ground appears. */
   cropped?: boolean
   /** The success panel waits until the closing scene has ended ("game_success2"), as that is worth seeing. */
   finale?: boolean
@@ -91,7 +91,7 @@ export function level<const N, L extends Level>(
     open(parent) {
       const root = new Node(levelName(number))
       root.at(0, -LEVEL_OFFSET)
-      // A stroke may begin there as on any bare ground.
+      // A stroke may begin on the floor below the scene, as on any bare ground.
       build({ '#floor': onFloor(-LEVEL_CARD.y) }, root)
       const nodes = build(placed, root)
       build({ title: question(title, scene) }, root)

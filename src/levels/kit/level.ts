@@ -21,7 +21,7 @@ import { standIn } from './touch/standIn.ts'
 /** Where marks can stand: on the card, clear of the question and the edges. */
 const markPlace = { left: -265, right: 265, low: -365, high: 175 }
 const MARK = 130
-/** Seconds for which a wrong one shows. */
+/** Seconds for which a wrong mark shows. */
 const MARKED = 0.6
 const marks = { right: picture('right-mark', MARK), wrong: picture('wrong-mark', MARK) }
 
@@ -57,7 +57,7 @@ export class Level extends Acting {
     root.on('move', touch => touch.far > this.slip(touch.target) && touch.unpress(), 'capture')
   }
 
-  /** Touches are not judged: it is solved, or an animation runs. */
+  /** Touches are not judged: the level is solved, or an animation runs. */
   get deaf() {
     return this.isEnd || this.isPlaying
   }
@@ -73,7 +73,7 @@ export class Level extends Acting {
 
   // Marks
 
-  /** Solves the level, once: the mark, "game_success1" at its start, "game_success2" at its end. */
+  /** Solves the level, once: shows the right mark, and emits "game_success1" when it appears and "game_success2" at its end. */
   playRightAction(parent = this.root, pos: Vec = { x: 25, y: -150 }) {
     if (this.isMarked) return
     this.isMarked = true
@@ -90,7 +90,7 @@ export class Level extends Acting {
   }
   private isMarked = false
 
-  /** A wrong answer: the host hears its sound and takes a heart. If something covered the tapped thing, that only wiggles. */
+  /** A wrong answer: the host hears its sound and takes a heart. If something covers the tapped thing, the cover only wiggles. */
   playWrongAction(parent = this.root, pos: Vec = { x: 0, y: 0 }, then?: () => void) {
     if (this.isEnd || this.tries.isUnheard) return
     const { cover } = this.tries
@@ -120,7 +120,7 @@ export class Level extends Acting {
     this.wrongEars.push(action)
   }
 
-  /** A wrong mark on a node, whatever it lies in. */
+  /** A wrong answer, with its mark on the node. */
   wrongOn(node: Node, then?: () => void) {
     this.playWrongAction(node, { x: 0, y: 0 }, then)
   }
@@ -178,7 +178,7 @@ export class Level extends Acting {
   forgive(isClumsy: boolean) {
     this.tries.isClumsy = isClumsy
   }
-  /** Whether a finger holds it. */
+  /** Whether a finger holds the node. */
   isHeld(node: Node) {
     return !!this.draggables.get(node)?.isHeld
   }
@@ -191,7 +191,7 @@ export class Level extends Acting {
   isBare(touch: Touch) {
     return this.grasp.isBare(touch)
   }
-  /** Whether a stroke can mean one of these: it began there or on bare ground, and not on somebody or something else. */
+  /** Whether a stroke can mean one of these nodes: it began on one, or on bare ground, and not on somebody or something else. */
   means(touch: Touch, ...nodes: Node[]) {
     return this.grasp.means(touch, nodes)
   }
@@ -200,7 +200,7 @@ export class Level extends Acting {
   spare(...nodes: Node[]) {
     this.tries.spare(...nodes)
   }
-  /** Undoes `spare` for nodes that are spared as something belongs onto them, where a tap on one is a guess and can be wrong. */
+  /** Undoes `spare` for drop targets, which are spared by default: a tap on these is a guess and can be wrong. */
   unspare(...nodes: Node[]) {
     this.tries.unspare(...nodes)
   }
@@ -231,7 +231,7 @@ export class Level extends Acting {
     }
   }
   private wrong = new Set<Node>()
-  /** What `tapWrong` was told of, though a tap on it costs nothing now. */
+  /** Nodes for which `tapWrong` has no effect now, as taps on them are spared. */
   get wrongInVain() {
     return [...this.wrong].filter(node => this.tries.spares(node))
   }
@@ -250,8 +250,8 @@ export class Level extends Acting {
   }
 
   /**
-   * A prop whose use asks for a video: its child `videoIcon` shows while the switch is on; without it the prop is a wrong answer.
-   * Give the result to a button, or to a prop's `after`.
+   * A prop whose use asks for a video, as its child `videoIcon` shows; where videos are switched off, it is a wrong answer.
+   * Give the returned function to a button, or to a prop's `after`.
    */
   video(prop: Node, watched?: () => void) {
     const icon = prop.child('videoIcon')

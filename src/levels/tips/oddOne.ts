@@ -16,8 +16,8 @@ export interface Odd {
 }
 
 /**
- * By the odd character: where to look in the usual one and in this one, as outlines in hundredths of the square
- * from its upper left corner. Only what lies there is red; '' where nothing is to be seen.
+ * For each odd character: which part of the usual one and of the odd one is red to show the difference, as outlines in
+ * hundredths of the square from its upper left corner; '' where nothing is red.
  */
 const differences: { readonly [odd: string]: readonly [usual: string, odd: string] } = {
   太: ['', '38,54 58,76 48,86 34,66'],

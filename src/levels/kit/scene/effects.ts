@@ -1,4 +1,4 @@
-/** What closing scenes share. */
+/** Effects that many closing scenes share. */
 import { useArt } from '../../../art/index.ts'
 import { pic } from '../../../art/scene.ts'
 import type { Act, More, Node, Particles } from '../../../engine/index.ts'
@@ -23,7 +23,7 @@ const stars: Particles = {
 /** Whirls a figure that was hit out of the picture. */
 export const flyOff = (x = 500, y = 0) => par(moveBy(x, y, 0.6), turnBy(720, 0.6))
 
-/** Lights up and fades: beams, blows, puffs of smoke. */
+/** A node lights up and fades: beams, blows, puffs of smoke. */
 export function flash(node: Node, seconds = 0.5) {
   node.active = true
   node.opacity = 255

@@ -9,7 +9,7 @@ import { spec } from '../../../engine/index.ts'
 type PlaceName = Extract<Art, `place/${string}`> extends `place/${infer Name}` ? Name : never
 
 const SIZE = { width: 702, height: 790 }
-/** The middle of the card. */
+/** Height of the card's middle. */
 const MIDDLE = -55
 
 /**
@@ -44,7 +44,7 @@ function lifted(place: Spec, to: number): Spec {
   if (up <= 0) return place
   const bare = 1 - free
   const scene: Look = { ...look, frame: [0, up, 1, 1], fill: free, fillFrom: 'top' }
-  // A hair higher, so that no gap shows between the two.
+  // The ground is a hair higher, so that no gap shows between it and the scene.
   const floor: Look = { ...look, frame: [0, 0, 1, 1 + (up + 0.002) / bare], fill: bare, fillFrom: 'bottom' }
   return { ...place, look: scene, kids: { '#ground': spec(floor, 0, 0, [SIZE.width, SIZE.height]) } }
 }
@@ -56,7 +56,7 @@ export const overCard = (fill: string, more: Omit<BoxMore, 'fill'>): Spec => box
 export const anywhere = <const K = unknown>(kids?: K): Spec<K> =>
   area(0, MIDDLE, SIZE.width, SIZE.height, { area: [SIZE.width, 1790] }, kids)
 
-/** What an area that ends at the scene's foot, so far below its middle, has of that floor. */
+/** The part of a touch area that lies on the floor below the scene; `foot`: how far below the area's middle the scene ends. */
 export const onFloor = (foot: number): Spec => area(0, -foot - 250, SIZE.width, 500, { blocks: true, offstage: true })
 
 const WOOD = { fill: '#c98a4b', stroke: '#8f5a2c', width: 4 }

@@ -15,7 +15,7 @@ const REACH = 260
 /** When a level swaps the speaker for another node no farther away than this, the bubble goes over to that. */
 const SAME_PLACE = 130
 const FAINT = 60
-/** Half a head. */
+/** Half the height of a head. */
 const HEAD = 50
 
 export function bubble(words: string, x: number, y: number, { by, ...more }: SpeechMore = {}) {
@@ -42,7 +42,7 @@ export class Speech implements Component {
   private drawn: Vec | undefined
   private offset: Vec = v(0, 0)
   private lookedAt = -1
-  /** Figures seen beside the speaker: if another figure replaces him, it is none of these. */
+  /** The figures that were seen together with the speaker: a new figure that replaces him is none of these. */
   private others: readonly Node[] = []
 
   constructor(
@@ -111,7 +111,7 @@ export class Speech implements Component {
       )
     node.visible = !!next
     if (!next) return
-    // The bubble goes where he went.
+    // The same person stands elsewhere now, in another node: the bubble follows him.
     if (himself) this.follow(himself)
     this.take(next)
   }
@@ -129,7 +129,7 @@ export class Speech implements Component {
 export const isPerson = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('person/')
 
 const isFigure = ({ look }: Node) => look?.kind === 'picture' && !look.art.startsWith('place/')
-/** People turn into people; a creature's next look may be any picture. */
+/** Who can replace a speaker: a person only another person; a creature any picture. */
 const kindOf = (speaker: Node) => (isPerson(speaker) ? isPerson : isFigure)
 
 const nameOf = (node: Node) => (isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/')[1] : undefined)

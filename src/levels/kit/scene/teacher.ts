@@ -21,7 +21,7 @@ export function teacher<const K = unknown>(
   more?: PersonMore,
   kids?: K,
 ): Spec<K> {
-  // Both are named here, so that a release has the pictures for every platform.
+  // Both dresses are named here, so that a release has the pictures for every platform.
   const usual = person(who, look, x, y, size, more, kids)
   const other = person(who, { ...look, clothes: otherDress[who] }, x, y, size, more, kids)
   return fw.can('dressTeachers') ? other : usual

@@ -11,7 +11,7 @@ export interface TileMore extends More {
   letter?: number
 }
 
-/** Its first child carries the words. */
+/** A tile, whose first child carries the words. */
 export function tile(words: string, x: number, y: number, size: readonly [width: number, height: number], more: TileMore = {}) {
   const { face = '#fffdf4', foot = '#e6c48a', ink = '#4a3426', letter = Math.min(...size) * 0.58, ...rest } = more
   const [width, height] = size

@@ -1,4 +1,4 @@
-/** What a node's mask leaves in sight ripples like water: step by step, and between the steps nothing is drawn. */
+/** Makes what a node's mask shows ripple like water. It moves in steps, so that nothing must be drawn in between. */
 import type { Component, Node } from '../../../engine/index.ts'
 
 export class waterSprite implements Component {
