@@ -9,7 +9,7 @@ import { pushButton, wordsOf } from '../scene/tiles.ts'
 
 const boss = { x: 185, y: -105, size: 310 }
 
-/** `taunt` is what the monster says, and the clue. */
+/** `taunt`: what the monster says, which is also the clue. */
 export const bossScene = (taunt: string, pose: 'cheer' | 'hips' = 'cheer') => ({
   arena: place('arena'),
   boss: pic('monster-green', boss.x, boss.y, boss.size),

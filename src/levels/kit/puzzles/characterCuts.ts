@@ -2,9 +2,9 @@ import { type Outline, v } from '../../../engine/index.ts'
 import { cutOutline } from './cutOutline.ts'
 
 /**
- * Characters of the game's font that fall apart along a straight line without touching ink.
- * Each cut divides what the one before has left: '|' from its place at the top to that at the bottom, '-' from left to right,
- * in shares of the character's square, counted from its upper left corner.
+ * Cuts that divide characters of the game's font into their parts without touching ink. Each divides what the last one left:
+ * '|' runs from `from` at the top to `to` at the bottom, '-' from `from` at the left to `to` at the right, both as shares of
+ * the character's square, counted from its upper left corner.
  */
 export type Cut = readonly [way: '|' | '-', from: number, to: number]
 

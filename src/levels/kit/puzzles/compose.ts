@@ -117,7 +117,7 @@ function partsOf(character: Composing['character']): Goal[] {
   })
 }
 
-/** All ways to give each part a place. */
+/** All ways to assign the parts to the places. */
 const ordersOf = (goals: readonly Goal[]): Goal[][] =>
   goals.length < 2
     ? [[...goals]]
@@ -171,7 +171,7 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
     l.wrongOn(n.frameRoot)
   })
 
-  /** Strictly: a part on the frame's edge lies outside. */
+  /** Whether a part lies wholly inside the frame, without touching its edge. */
   function isInside({ x, y, width, height }: Node) {
     const reach = FRAME.size / 2
     return Math.abs(x - FRAME.x) + width / 2 < reach && Math.abs(y - FRAME.y) + height / 2 < reach

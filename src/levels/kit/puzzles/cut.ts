@@ -127,7 +127,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
     n.splitLine.show({ kind: 'shapes', shapes })
   }
 
-  /** Cuts every piece that the swipe meets; together that is one cut. */
+  /** Cuts every piece that the swipe meets; all that counts as one cut. */
   function split(line: Line) {
     const [a, b] = line.map(({ x, y }) => v(x - n.plate.x, y - n.plate.y)) as [Vec, Vec]
     const after = pieces.flatMap(piece => {

@@ -1,4 +1,4 @@
-/** What levels have in common in which a drawn line becomes solid: scene, pen, countdown, winning and losing. */
+/** Shared by all levels in which a drawn line becomes solid: scene, pen, countdown, winning and losing. */
 import type { Art } from '../../../art/index.ts'
 import { area, box, drawing, pic, text } from '../../../art/scene.ts'
 import type { Node, Outline, Scene, Shape, Spec, Vec } from '../../../engine/index.ts'

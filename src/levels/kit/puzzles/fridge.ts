@@ -96,7 +96,7 @@ function put(l: Level, n: Nodes) {
     l.drag(animal, {
       drop({ nudged, tapped }) {
         if (tapped && inside === animal) return turn()
-        // An animal inside comes out as soon as it has left its place, though not yet the fridge.
+        // An animal inside comes out as soon as it was moved off its place, even if it was dropped within the fridge.
         const isIn =
           inside === animal ? seat.contains(animal.toWorld()) : liesOn(animal, seat) || (isOpen() && liesOn(animal, door))
         const stays = isIn && inside === guest

@@ -28,7 +28,7 @@ export function cutPicture({ width, height, rows, edge }: Cut): Piece[] {
     const edges = [0, ...cuts, 1].map(share => (share - 0.5) * width)
     return edges.slice(1).map((right, i) => ({ row, left: edges[i]!, right, top: height / 2 - row * high }))
   })
-  /** Where pieces of a row meet, between two x: corners for the pieces above and below. */
+  /** Every x between `left` and `right` at which two pieces of a row meet. */
   const corners = (row: number, left: number, right: number) =>
     tiles
       .filter(tile => tile.row === row)

@@ -70,7 +70,7 @@ export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () 
       if (tapped ? apart(to) < near && seen < near : seen < viewNode.width / 2 + hidden.width / 4) found()
     },
   })
-  // A tap on the right place is not wrong, nor is pulling it to the lens.
+  // A tap on the hidden thing is not wrong, and the thing can also be pulled to the lens.
   const { x, y } = l.root.fromWorld(hidden.toWorld())
   const { spot } = build({ spot: area(x, y, 2 * hidden.width, 2 * hidden.width) }, l.root)
   leadsTo(l, spot, glass)

@@ -85,7 +85,7 @@ export function matching(id: number, data: Matching) {
 
 function match(l: Level, n: Nodes, { parts, ys, markAt }: { parts: string[][]; ys: number[]; markAt: Vec }) {
   const { left, right } = n
-  /** Which right item each left one is joined with. */
+  /** For each item on the left the one on the right that it is joined with, by their numbers. */
   const joined = new Map<number, number>()
   /** The tile that was tapped and waits for its match. */
   let picked: Node | undefined

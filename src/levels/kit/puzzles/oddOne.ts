@@ -67,7 +67,7 @@ export function oddOne(id: number, data: OddOne) {
     (l, n) => {
       const { itemRight, items, redCircle, guidHand } = n
       const all = [itemRight, ...items]
-      // Circled, dabbed at or pulled out of the grid, a tile is chosen as well; a wipe from tile to tile means none.
+      // A tile is also chosen by circling it, dabbing at it or pulling it out; a wipe from tile to tile chooses none.
       for (const one of all) {
         onAnyGesture(l, one, touch => {
           if (!isTap(touch) && all.some(other => other !== one && other.isUnder(touch))) return

@@ -147,10 +147,10 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   let last: Vec = { x: 0, y: 0 }
   /** The finger was just lifted, and the figure is not whole. */
   let lifted: Lift | undefined
-  /** The next touch may continue the stroke or begin a new one: the new one is followed here at the same time. */
+  /** A touch may continue the last stroke or begin a new one: until that is clear, the new one is followed here. */
   let other: { trail: Trail; broken: Lift } | undefined
   let isNew = false
-  /** The last stroke cost a heart only when this one began: if this one fails, too, that is free. */
+  /** The last stroke cost a heart just as this one began: this one costs none, even if it fails. */
   let isPaid = false
 
   const pen = oneFinger(n.paper, {

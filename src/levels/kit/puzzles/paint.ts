@@ -183,7 +183,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     n.needle.stop()
     n.needle.pos = l.root.fromWorld(touch)
     n.needle.angle = n.board.fromWorld(touch).x > 0 ? -40 : 40
-    // A stroke from a colour to an empty place carries it there.
+    // A stroke from a colour to an empty area carries the colour there.
     const start = v(touch.startX, touch.startY)
     const [from, to] = [start, touch].map(at => areaAt(n.board.fromWorld(at)))
     const table = ahead()
@@ -208,7 +208,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     })
   }
 
-  /** What each area will hold once the taps that wait are done. */
+  /** What each area will hold once the waiting taps are done. */
   function ahead() {
     const now = { table: l.fillTable, stack: l.fillStack }
     return waiting.reduce((state, at) => tapped(state.table, state.stack, areaAt(n.board.fromWorld(at))) ?? state, now).table

@@ -31,7 +31,7 @@ const SHORTEST = 40
 /** A finger at most so many px inside a banned area still draws along the area's edge. */
 const LEAN = 35
 const CORNER = 14
-/** If the finger is lifted farther than this from where the line broke off, that is not the line that the player meant. */
+/** If the finger is lifted farther than this from where the line broke off, the line is discarded. */
 const LOST = 60
 /** A slip of the finger does not end the line: a touch that follows at once near its end continues it. */
 const SLIPPED = { seconds: 0.4, way: 70 }

@@ -4,7 +4,7 @@ import { distance } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { wiped } from '../touch/wiped.ts'
 
-/** Opens a picture's mask along a way, by circles on a grid: rubbing to and fro does not make the mask grow for ever. */
+/** Opens a picture's mask along a stroke, in circles on a grid, so that rubbing the same place again adds no more circles. */
 export function openAlong(picture: Node, radius: number, inverted = false) {
   const grid = radius * 0.375
   const shapes: Shape[] = []

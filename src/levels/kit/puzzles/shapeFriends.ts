@@ -10,7 +10,7 @@ export const shapeFace = (y = 0, mood: 'smile' | 'gasp' = 'smile'): Shape[] => [
   mood === 'smile' ? { path: `M-9 ${6 - y}q9 12 18 0`, stroke: INK, width: 5 } : { oval: [0, y - 16, 7, 9], fill: INK },
 ]
 
-/** Corners on a circle, the first on top; with `inner` every second one lies further in. */
+/** A regular polygon with its first corner on top; with `inner` a star, as every second corner lies further in. */
 export const regular = (corners: number, radius: number, inner = radius): Outline =>
   Array.from({ length: corners }, (_, i) => {
     const [turn, far] = [(i * 2 * Math.PI) / corners, i % 2 ? inner : radius]

@@ -57,9 +57,9 @@ interface Nodes {
   heart: Node
 }
 
-/** The cut: its middle, and how far it opens to each side. */
+/** The cut: its x, its upper and lower end, and how far it opens to each side. */
 const [X, TOP, LOW, WIDE] = [40, -70, -290, 84]
-/** A cut may be continued at most so far below its end; a rest no longer than `REMAINDER` is cut by itself. */
+/** How far below its end a cut may be continued, and how short a rest is cut automatically. */
 const [SKIP, REMAINDER] = [100, 30]
 const MIDDLE = (TOP + LOW) / 2
 /** A cut from below upwards is complete after so many px. */
@@ -209,7 +209,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
   l.drag(tool, {
     grab: tickle,
     move(touch) {
-      // Some aim with the end of the tool, others with the finger; a straw sucks wherever it touches.
+      // Some players aim with the end of the tool, others with the finger; a straw sucks wherever it touches.
       const isAt = (target: Node) => reaches(tool, target) || target.isUnder(touch) || (!bed && isCrossed(target))
       for (const thing of n.things) if (thing.parent === inside && !carried && isAt(thing)) take(thing)
       if (carried && bed && isAt(bed)) layDown(carried, bed)

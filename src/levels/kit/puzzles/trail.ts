@@ -16,7 +16,7 @@ interface Reading {
 
 /** How near the finger must come to a dot: at least and at most, and as a share of the distance to the next dot. */
 const [LEAST, MOST, SHARE] = [36, 58, 0.6]
-/** A finger farther from a line does not draw it. */
+/** A finger farther than this from a line does not draw it. */
 const STRAY = 62
 const STEP = 12
 /** Before a drawing begins, the finger may cross so many lines on its way to the start. */
@@ -91,7 +91,7 @@ export class Trail {
     this.readings = hasBegun ? readings.filter(({ path }) => path.length > 0) : readings
   }
 
-  /** What the finger may have done at its new place: nothing yet, or reached a dot. */
+  /** The ways to read the finger's new place: still on its way, or arrived at a dot. */
   private next(reading: Reading): Reading[] {
     const { path, rest } = reading
     const here = path.at(-1)
