@@ -79,11 +79,11 @@ export class Acting {
 
   // Time
 
-  /** Runs `action` after so many seconds, whatever is shown or hidden meanwhile. */
+  /** Runs `action` after so many seconds, even if nodes are hidden meanwhile. */
   after(seconds: number, action: () => void) {
     return this.root.after(seconds, action)
   }
-  /** A timeline: what happens when, counted from now. */
+  /** A timeline: runs each action at its second, counted from now. */
   at(times: Times) {
     for (const [second, action] of Object.entries(times)) {
       if (Number(second) === 0) action()
@@ -128,7 +128,7 @@ export class Acting {
     return this.swing(Array.from({ length: times }, () => [size, 1]).flat(), half)
   }
 
-  /** Scales a node through shares of its real size, the last of them 1. Run again midway, it still starts from the real size. */
+  /** Scales a node to one share of its real size after another, ending at 1. Begun again midway, it keeps the real size. */
   swing(shares: readonly number[], each: number): Act {
     return node => {
       const last = this.swings.get(node)

@@ -18,7 +18,7 @@ export interface LevelTexts {
   word?: string
 }
 
-/** What the checks that play a level must know of it; the game does not ask. */
+/** What the checks that play a level must know of it; the game does not use it. */
 export interface LevelChecks<Nodes> {
   /** Tells the checks that strokes may begin anywhere: on a scene that scrolls, on a pad for drawing, in a race of quick taps. */
   strokesAnywhere?: boolean
@@ -32,7 +32,7 @@ export interface LevelData<N> extends LevelTexts {
   /** The question; at most twelve characters a line. */
   title: string
   nodes: N
-  /** Hints in pictures, made of the level's own scene when it is asked for: see `src/levels/tips`. */
+  /** Makes the picture hint out of the level's own scene, when it is asked for: see `src/levels/tips`. */
   tip?: (nodes: Scene) => Scene
   /** Set for a scene that hides something below its foot: on tall screens, which show more there, only bare ground appears. */
   cropped?: boolean
@@ -65,7 +65,7 @@ export interface OpenLevel {
   nodes: NodesOf<unknown>
 }
 
-/** What buttons of the scene call, by name; `code` is the button's. */
+/** The functions that buttons of the scene call by name; `code` is the code of the button. */
 // biome-ignore lint/suspicious/noConfusingVoidType: most levels have none and return nothing
 export type Handlers = void | Record<string, (event: AnswerEvent, code: string) => unknown>
 

@@ -1,4 +1,4 @@
-/** What every level is made of: whether it still listens, marks, and touches. */
+/** What all levels share: whether touches are judged, the tick and the cross, and the gestures. */
 import { picture } from '../../art/scene.ts'
 import type { Node, Touch, Vec } from '../../engine/index.ts'
 import { call, expoOut, fadeIn, fadeOut, Node as SceneNode, scaleTo, wait } from '../../engine/index.ts'
@@ -33,7 +33,7 @@ export class Level extends Acting {
   isEnd = false
   /** An animation runs; touches are not judged meanwhile. */
   isPlaying = false
-  /** Strokes choose among several things as taps do: see `onAnswerGesture`. */
+  /** Strokes give answers, too, as taps do: see `onAnswerGesture`. */
   takesStrokes = false
   protected tries: Tries
   private grasp: Grasp
@@ -41,7 +41,7 @@ export class Level extends Acting {
   readonly draggables = new Map<Node, Draggable>()
   /** Things and the goals they belong to: either may be brought to the other. */
   readonly pairs: Pair[] = []
-  /** The targets of things that are `oneWay`: a test's hand does not bring these to the prop. */
+  /** Targets that cannot be dragged to their prop: the simulated player does not try it. */
   readonly oneWay = new Set<Node>()
   /** Seconds between the right mark and "game_success2". */
   rightPause = 1
@@ -62,7 +62,7 @@ export class Level extends Acting {
     return this.isEnd || this.isPlaying
   }
 
-  /** Runs in every step of 1/60 s. */
+  /** Runs `action` in every step of 1/60 s. */
   each(action: (seconds: number) => void) {
     this.everyStep.push(action)
   }
@@ -115,7 +115,7 @@ export class Level extends Acting {
   }
 
   protected wrongEars: (() => void)[] = []
-  /** Runs with every wrong answer. */
+  /** Runs `action` at every wrong answer. */
   onWrong(action: () => void) {
     this.wrongEars.push(action)
   }
@@ -155,14 +155,14 @@ export class Level extends Acting {
 
   // Touches
 
-  /** Lets the finger move things; see `DragRules` for what can be settled. */
+  /** Lets fingers drag things; `DragRules` lists the options. */
   drag(nodes: Node | readonly Node[], rules: DragRules = {}) {
     for (const node of [nodes].flat() as Node[]) drag(this, node, rules)
   }
 
   /**
    * Lets the goal be dragged to the thing as well. `joined` runs then, as if the thing had been brought to the goal; without it
-   * the thing's own `drop` judges. Presets see to that by themselves.
+   * the thing's own `drop` judges. Presets call this by themselves.
    */
   bothWays(
     thing: Node,
@@ -182,7 +182,7 @@ export class Level extends Acting {
   isHeld(node: Node) {
     return !!this.draggables.get(node)?.isHeld
   }
-  /** Takes things out of the hand that drags them: they do not follow it any more, and no drop is judged. */
+  /** Cancels the drag of these things: they no longer follow the finger, and no drop is judged. */
   letGo(...nodes: Node[]) {
     for (const node of nodes) this.draggables.get(node)?.letGo()
   }
@@ -220,7 +220,7 @@ export class Level extends Acting {
     return !this.deaf && isMeant && !this.draggables.get(node)?.canMove && !this.tries.spares(node)
   }
 
-  /** A tap on these is a wrong answer; so is a stroke, where the right one can be stroked. The mark shows at the finger. */
+  /** A tap on these is a wrong answer; so is a stroke, where one on the right answer counts. The mark shows at the finger. */
   tapWrong(...nodes: Node[]) {
     for (const node of nodes) {
       this.wrong.add(node)

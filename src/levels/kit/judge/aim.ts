@@ -7,7 +7,7 @@ import type { Drop } from '../touch/finger.ts'
 import { isPutOn, liesOn } from './liesOn.ts'
 import { isMostlyOn, thingUnder } from './sight.ts'
 
-/** The target that a thing was dropped on: one that it covers counts before one that only the finger is on. */
+/** The target that a thing was dropped on: first one that the thing covers, else one that only the finger is on. */
 export const reached = (thing: Node, aims: readonly Node[], to: Vec) =>
   aims.find(aim => liesOn(thing, aim)) ?? aims.find(aim => isPutOn(thing, aim, to))
 
@@ -70,7 +70,7 @@ export const isGivenAway = (l: Level, thing: Node, from = l.root): boolean =>
       ((!!one.look && (one.listens || isPerson(one)) && isGivenTo(l, thing, one)) || isGivenAway(l, thing, one)),
   )
 
-/** Whether one of the two lies with its middle on the other, and did not when the thing was at home. Touching is not enough. */
+/** Whether the middle of one now lies on the other, though not while the thing was at home. Merely touching is not enough. */
 export function isGivenTo(l: Level, thing: Node, other: Node) {
   const [{ box }, at, home] = [thing, thing.toWorld(), thing.parent!.toWorld(l.home(thing))]
   const start = { ...box, x: box.x + home.x - at.x, y: box.y + home.y - at.y }

@@ -49,7 +49,7 @@ export function explains(l: Level, says: Node, reasons: readonly (readonly [thin
   for (const [thing, words] of reasons) thing.on('up', () => l.deaf || l.say(says, 1.5, words))
 }
 
-/** Tools that are of no use can be carried as well: they go home, and somebody says why. */
+/** Lets the player carry useless tools, too: they go home, and somebody says why they do not help. */
 export function noUse(l: Level, says: Node, excuses: readonly (readonly [tool: Node, words: string])[]) {
   for (const [tool, words] of excuses) {
     drag(l, tool, {
@@ -65,7 +65,7 @@ export function noUse(l: Level, says: Node, excuses: readonly (readonly [tool: N
   }
 }
 
-/** A touch of what players try first, in vain, makes something else wiggle; `says` may tell why. */
+/** Touching what players try first, in vain, makes another thing wiggle as a clue; `says` may tell why. */
 export function leadsTo(l: Level, first: Node | readonly Node[], to: Node, says?: readonly [bubble: Node, words: string]) {
   for (const node of [first].flat() as Node[]) {
     node.on('up', () => {
@@ -77,7 +77,7 @@ export function leadsTo(l: Level, first: Node | readonly Node[], to: Node, says?
   }
 }
 
-/** For a node that wants two fingers: a single one gets feedback, too. */
+/** For a node that wants two fingers: a touch with only one gets feedback. */
 export function wantsTwo(l: Level, node: Node, answer = () => budge(node)) {
   node.on('up', touch => busyFingers(touch).length < 2 && !l.deaf && answer())
 }

@@ -12,7 +12,7 @@ const SMALL = 150
 interface Start {
   /** All things under the finger, the topmost first. */
   things: readonly Seen[]
-  /** What lay over the node that got the touch. */
+  /** What covered the touched node, if anything. */
   cover: Node | null
   /** Whether the finger was on the drawn part of the touched node. */
   isOn: boolean
@@ -40,7 +40,7 @@ export class Grasp {
     return !this.starts.get(id)?.things.length
   }
 
-  /** What lay over the touched thing at the finger. */
+  /** What covered the touched node where the finger came down. */
   coverOf({ id }: Touch) {
     return this.starts.get(id)?.cover ?? null
   }
@@ -58,13 +58,13 @@ export class Grasp {
   }
 }
 
-/** Whether the touch is on the node itself: anywhere in the touch area of a small one, on what is drawn of a large one. */
+/** Whether a touch hit the node itself: a small one anywhere in its touch area, a large one only where it is drawn. */
 const isTaken = (node: Node, at: Vec) => Math.min(node.box.width, node.box.height) < SMALL || node.draws(at)
 
 /** Whether a touched thing counts as part of `to`: its parent or child, decoration that lies on it, or what it lies on itself. */
 function belongs(thing: Node, to: Node, isBeneath: boolean) {
   if (to.isIn(thing) || thing.isIn(to)) return true
   if (isBubble(thing)) return false
-  // An invisible hit area counts as the picture that it lies on; a visible thing is hidden by what lies over it.
+  // A hit area belongs to the picture beneath it, but a visible thing does not belong to another one that covers it.
   return (!isBeneath && isMostlyOn(to, thing)) || (!thing.listens && (!to.look || !isPerson(thing)) && isMostlyOn(thing, to))
 }

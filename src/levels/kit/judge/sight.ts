@@ -9,7 +9,7 @@ export const WIDEST = 300
 
 export const isPlace = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('place/')
 
-/** Whether at least half of a node lies on another one: then it belongs to that, as a veil does. */
+/** Whether at least half of a node lies on another one: then it counts as part of that one, as a veil does. */
 export const isMostlyOn = ({ box }: Node, on: Node) => sharedArea(box, on.box) >= (box.width * box.height) / 2
 
 interface Layer {

@@ -1,4 +1,4 @@
-/** One try costs one heart, whatever it sets off: several fingers, layers under one finger, hasty taps. */
+/** One try costs at most one heart, even with several fingers, several layers under one finger, or hasty taps. */
 import { isDoubleTap, type Node, type Touch } from '../../../engine/index.ts'
 import { isCancelledByPhone, NUDGE, slipOn } from '../touch/finger.ts'
 import type { Grasp } from './grasp.ts'
@@ -19,7 +19,7 @@ export class Tries {
   private last = { at: -Infinity, nudged: null as Node | null, cover: null as Node | null, isPlaying: false }
   /** The last drop was a near miss with the right thing. */
   isClumsy = false
-  /** The phone has taken the last finger away, for a call or a gesture of its own: nobody let go. */
+  /** The phone cancelled the last touch, for a call or a system gesture: the player did not let go. */
   private isCancelledByPhone = false
   private spared = new Set<Node>()
   private lifted = { x: 0, y: 0, at: -Infinity, target: null as Node | null }

@@ -1,4 +1,4 @@
-/** Was it the right idea, however clumsy; a wrong one; or nothing yet? The same answer for every gesture. */
+/** All kinds of gestures are judged alike: as the right idea, however clumsy, as a wrong one, or as no answer yet. */
 import { expect, it } from 'vitest'
 import { area, person, pic } from '../../../art/scene.ts'
 import type { Node, Scene, Vec } from '../../../engine/index.ts'
@@ -117,7 +117,7 @@ it.each([
   expect(stroke(nodes, rules, way)).toBe(done)
 })
 
-/** Each drop is judged by a preset, and by a level that calls every one wrong but the right one. */
+/** Each drop is judged twice: by a preset, and by a level's own rule that calls every drop wrong but the right one. */
 const judges: Record<string, (l: ClickEvent, n: Things, isDue: boolean, did: Set<string>) => void> = {
   preset: (l, n, isDue, did) => l.prop(n.key!, { onto: n.chest, when: () => isDue, done: () => did.add('done') }),
   level(l, n, isDue, did) {

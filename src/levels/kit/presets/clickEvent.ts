@@ -26,7 +26,7 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   isNear?: boolean
   /** A drop in a wrong place costs nothing, nor does a tap: the prop goes home without a wrong mark. */
   missFree?: boolean
-  /** A target that the prop went through is pierced, wherever the finger stops. */
+  /** It is enough that the prop passes over its target, wherever the finger stops. */
   pierces?: boolean
   /** A tap is marked wrong at once; without this the mark comes only when the prop is back in its place. */
   tapNow?: boolean

@@ -24,7 +24,7 @@ export interface Dragger extends Omit<DragRules, 'drop'> {
   oneWay?: boolean
   /** A mere tap sends the actor home without a wrong mark. */
   tapFree?: boolean
-  /** Handles a drop and returns whether it was accepted. False: a wrong answer, and back home. */
+  /** Handles a drop and returns whether it was accepted. If not, it is a wrong answer, and the actor goes home. */
   drop: (actor: Node) => boolean
   /** Seconds that the actor takes to go home. */
   back?: number
@@ -55,7 +55,7 @@ export class ControlNode extends Level {
     node.run(this.swing([1.1, 0.9, 1], step))
   }
 
-  /** An actor that is wrong wherever it is dropped but in the right place, a mere tap included. */
+  /** An actor that can be dragged: a drop anywhere but in the right place is wrong, and so is a mere tap. */
   dragger(actor: Node, { drop, toward = [], oneWay, tapFree, back = 0.3, missed, ...rules }: Dragger) {
     const goals = [toward].flat() as Node[]
     const judge = (dropped: Drop) => {

@@ -1,4 +1,4 @@
-/** The number that counting levels ask for, with its buttons: two rows that leave room for the mark under the number. */
+/** The panel of counting levels: a number and its buttons, in two rows that leave room for the mark under the number. */
 import { box, drawing, group, text } from '../../../art/scene.ts'
 import type { Box, More, Node, Shape } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'

@@ -20,7 +20,7 @@ export interface Items {
   goal?: Node
   /** In place of a goal: whether this release meets the level's condition. `on`: what the thing lies on, most covered first. */
   finish?: (one: Node, on: readonly Node[], drop: Drop) => boolean
-  /** The right thing pierces its goal by passing over it, wherever the finger stops. */
+  /** It is enough that the right thing passes over its goal, wherever the finger stops. */
   pierces?: boolean
   /** Things that are not judged until the level's condition is met. */
   unjudged?: readonly Node[]
@@ -33,8 +33,8 @@ export interface Items {
   /** Axis or bounds of a drag, for things that differ from the others. */
   ways?: (one: Node) => Pick<DragRules, 'axis' | 'bounds'>
   /**
-   * Using this item plays a rewarded video where there are any; its child `videoIcon` shows that. Without `watched` a hint
-   * follows.
+   * Using this item plays a rewarded video, unless videos are switched off; its child `videoIcon` shows that. Without `watched`
+   * the player gets a hint for it.
    */
   video?: { item: Node; watched?: () => void }
 }
@@ -108,7 +108,7 @@ export class FinishFlag extends Counter {
     }
   }
 
-  /** The right mark finds room under the box around the number. */
+  /** Puts the right mark under the box around the number, where there is room for it. */
   override counter(label: Node, answer: number) {
     super.counter(label, answer)
     this.onRight = answerBox => this.playRightAction(answerBox, { x: 50, y: -80 })

@@ -1,4 +1,4 @@
-/** Levels of options: the button with the right code solves, every other one is wrong where the finger was. */
+/** Levels of options: the button with the right code solves, every other one gets a wrong mark where the finger was. */
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
 import type { AnswerEvent } from '../level.ts'
 import { Counter } from './counter.ts'
@@ -18,7 +18,7 @@ export class OptionFlag extends Counter {
     else this.wrongOn(event.target)
   }
 
-  /** Rings the answer; the mark follows once the player has seen why. */
+  /** Shows a ring around the answer; the right mark follows a second later, when the player has seen why. */
   showRedCircle(ring: Node, pos: Vec = ring.pos) {
     this.isEnd = true
     this.clickMusic()

@@ -30,7 +30,7 @@ export function flash(node: Node, seconds = 0.5) {
   node.run(fadeOut(seconds))
 }
 
-/** Copies of a hidden picture that pop up one after the other, out of nothing; each goes a way of its own and is gone. */
+/** Copies of a hidden picture pop up one after the other; each moves in its own way and vanishes. */
 export function shower(l: Level, sample: Node, count: number, gap: number, way: () => Act) {
   for (let i = 0; i < count; i++) {
     const one = sample.parent!.add(sample.copy())

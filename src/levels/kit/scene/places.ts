@@ -52,7 +52,7 @@ function lifted(place: Spec, to: number): Spec {
 /** Lies over the whole card, also where tall phones show more of it: night, a flash. */
 export const overCard = (fill: string, more: Omit<BoxMore, 'fill'>): Spec => box(0, -305, SIZE.width, 1290, { fill, ...more })
 
-/** For fingers that may come down anywhere on the card, also on the floor that tall phones show below the scene. */
+/** A touch area for fingers that may come down anywhere on the card, also on the floor that tall phones show below the scene. */
 export const anywhere = <const K = unknown>(kids?: K): Spec<K> =>
   area(0, MIDDLE, SIZE.width, SIZE.height, { area: [SIZE.width, 1790] }, kids)
 
@@ -77,7 +77,7 @@ export const table = (x: number, y: number, width: number, legs: number): Spec =
 export const standing = <const K = unknown>(art: Art, x: number, y: number, size: number, more?: SceneMore, kids?: K): Spec<K> =>
   pic(art, x, y + pictureSize(art, size)[1] / 2, size, more, kids)
 
-/** Scales to stand on; their needle `point` stands at 0 when turned to -60, at its end at 60. */
+/** Scales to stand on; their needle `point` shows 0 at an angle of -60, and the highest weight at 60. */
 export const weighingScale = (x: number, y: number, size: number, angle: number, more?: SceneMore) =>
   pic('weighing-scale', x, y, size, more, {
     point: box(0, 0, size * 0.035, size * 0.22, { fill: '#f4454f', round: size * 0.0175, anchor: [0.5, 0], angle }),

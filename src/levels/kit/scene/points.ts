@@ -11,7 +11,7 @@ export function points(text: string): Outline {
 
 const STEPS = 6
 
-/** A round outline through so many points. */
+/** A smooth closed outline through the given points. */
 export function rounded(text: string): Outline {
   const all = points(text)
   const at = (i: number) => all[(i + all.length) % all.length]!

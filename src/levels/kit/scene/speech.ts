@@ -185,7 +185,7 @@ function hasLeft(node: Node) {
 /** Bubbles directly in the level stay on the card; in a scene that scrolls they leave it with the speaker. */
 const isKeptOnCard = ({ parent }: Node) => !!parent?.script
 
-/** Keeps a bubble clear of the card's edges and of the question; where there is no room above a face, it goes beside it. */
+/** Keeps a bubble clear of the card's edges and of the question; without room above a face, the bubble goes beside the face. */
 function onCard(node: Node, { x, y }: Vec, face: Vec): Vec {
   const { width, height } = node
   const room = LEVEL_CARD.width / 2 - width / 2 - 8

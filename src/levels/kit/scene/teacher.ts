@@ -1,4 +1,4 @@
-/** One platform shows the teachers in another dress: in all looks that a level gives them. */
+/** On one platform the teachers wear another dress, in every look that a level gives them. */
 import type { Clothes, PersonLook } from '../../../art/people/names.ts'
 import { type PersonMore, person } from '../../../art/scene.ts'
 import type { Spec } from '../../../engine/index.ts'

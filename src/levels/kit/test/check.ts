@@ -19,15 +19,15 @@ import { thumb } from './thumb.ts'
 import { weakPhone } from './weakPhone.ts'
 
 export interface Games {
-  /** Games of a simulated player who knows only the picture. */
+  /** How many games a simulated player plays who knows only the picture. */
   hands: number
-  /** Games of random fingers. */
+  /** How many games are played by random fingers. */
   random: number
-  /** Games of a hand that takes hold of what the solution never touches. */
+  /** How many games are played by a hand that takes hold of what the solution never touches. */
   thoughtless?: number
 }
 
-/** All that can be told without looking at a level: complaints, and how a player's hand fares. */
+/** Runs all automatic checks of a level: returns complaints, and how the simulated player fared. */
 export function examine(file: LevelFile, { hands, random, thoughtless = 0 }: Games) {
   const luck = byHand(file, hands)
   const games = Array.from({ length: random }, (_, seed) => monkey(file, seed))
@@ -86,7 +86,7 @@ export function replay(file: LevelFile): string[] {
   return complaints
 }
 
-/** Seconds to watch levels that spare their nodes in turn: by then a tap on each has been charged once. */
+/** Seconds to watch levels that spare their nodes only for a time: by then a tap on each could cost a heart. */
 const TURNS = 60
 
 /** Finds nodes for which `tapWrong` has no effect, as a tap on them never costs anything. */
@@ -158,7 +158,7 @@ function resistance(file: LevelFile, { games, won, hearts, resists, why, lost }:
 /** How far an aimless finger goes in one step of the clock. */
 const PACES = [8, 24, 70]
 
-/** Random fingers all over the card and beyond its edges; afterwards an open level must still be solvable, once. */
+/** Random fingers all over the card and beyond its edges; afterwards an unsolved level can still be solved, and only once. */
 export function monkey(file: LevelFile, seed: number): string[] {
   const game = play(file, { seed })
   const random = dice(seed)

@@ -9,7 +9,7 @@ import { touchables } from './layout.ts'
 import { CLOSING, type Game, play } from './play.ts'
 import { thingsIn } from './seen.ts'
 
-/** How far the finger goes in one step of the clock, and how many of its gestures are pulls. */
+/** How far the finger goes in one step of the clock, and which share of its gestures are pulls. */
 const PACE = 40
 const PULLS = 0.3
 

@@ -80,7 +80,7 @@ export class Finger {
     this.stroke(node, points, from)
   }
 
-  /** Two fingers on one node, from so far apart to so far apart. */
+  /** Moves two fingers on one node from one distance to another. */
   pinch(node: Node, from: number, to: number) {
     const middle = this.grip(node)
     const { x, y } = this.bend({ x: 0.5, y: 0 })

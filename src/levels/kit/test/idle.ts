@@ -1,13 +1,13 @@
-/** Finds gestures of a solution that change nothing: each is played beside the same game without it. */
+/** Finds gestures of a solution that change nothing: compares the game with the same game without the gesture. */
 import type { Node, Stage } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
 import type { LevelFile } from '../file.ts'
 import { play } from './play.ts'
 
-/** Ends a game as soon as enough is known. */
+/** Thrown to end a game as soon as enough is known. */
 class Enough extends Error {}
 
-/** When a touch must have shown something, in seconds after it. */
+/** Seconds to wait, one after the other, before the scene is compared: by then a touch must have shown something. */
 const MOMENTS = [0.05, 0.15, 0.4]
 
 interface Heard {
@@ -27,7 +27,7 @@ function after(file: LevelFile, gesture: number, isPlayed: boolean): Heard {
   let left = gesture
   watch(stage, {
     touched: on => {
-      // Some solutions have more gestures than this game needs, for games that begin differently.
+      // A solution may have spare gestures, for games that begin differently: this one is solved already.
       if (game.level.isEnd) throw new Enough()
       if (left-- === 0) heard.on = on
       return isPlayed || !heard.on
@@ -74,7 +74,7 @@ const picture = (node: Node): unknown => {
   return [x, y, scaleX, scaleY, angle, opacity, tint, look, mask, node.children.map(picture)]
 }
 
-/** Of several gestures on one thing only the first is checked. */
+/** Complaints about gestures that change nothing; of several on one thing only the first is checked. */
 export function idleGestures(file: LevelFile): string[] {
   const complaints: string[] = []
   const known = new Set<string>()

@@ -9,7 +9,7 @@ import { isBubble } from '../scene/speech.ts'
 import { centre } from './finger.ts'
 import { play } from './play.ts'
 
-/** Words that were changed to longer ones than their bubble holds. */
+/** Finds words that a rule has changed to longer ones than their bubble holds. */
 export function tightWords(node: Node): string[] {
   if (!node.active) return []
   const [words] = node.children
@@ -20,7 +20,7 @@ export function tightWords(node: Node): string[] {
 
 const isTick = ({ look }: Node) => look?.kind === 'picture' && look.art === 'right-mark'
 
-/** A bubble, or the mark of the right answer, on somebody's face. */
+/** Finds bubbles and ticks that lie on somebody's face. */
 export function coveredFaces(root: Node): string[] {
   const shown = seen(root)
   const covers = shown.filter(node => (isBubble(node) || isTick(node)) && node.visible && Math.abs(node.scaleX) > 0.5)

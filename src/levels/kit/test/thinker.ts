@@ -4,7 +4,7 @@ import { play } from './play.ts'
 
 const THOUGHT = 180
 
-/** A game that runs by itself may be lost once. */
+/** Complains if waiting costs more than one heart, as a game that runs by itself may be lost once. */
 export function thinker(file: LevelFile): string[] {
   const game = play(file)
   game.stage.skip(THOUGHT)

@@ -32,7 +32,7 @@ export function debounced<Args extends unknown[]>(l: Level, turn: (...args: Args
   }
 }
 
-/** The right one of several things to choose from: strokes on it count, and so do those on the wrong ones. */
+/** For the right one of several things to choose from: strokes on it count as taps do, and so do strokes on the wrong ones. */
 export function onAnswerGesture(l: Level, node: Node, action?: (touch: Touch) => void) {
   if (!l.takesStrokes) l.root.on('up', touch => press(l, touch), 'capture')
   l.takesStrokes = true

@@ -1,4 +1,4 @@
-/** What a finger does at all: taps and slips, takes hold of a thing, and lets go of it. */
+/** The basic gestures of a finger: it taps and slips, takes hold of a thing, and lets go of it. */
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
 
 /** Tap slop: a tapping finger slips a little. Whatever goes farther is a stroke, and no tap even when it comes back. */

@@ -36,7 +36,7 @@ type Line = ReturnType<typeof points>
 /** Moves in each piece of a stroke, however long it is. */
 const MOVES = 4
 
-/** A finger that knows no nodes, only places. */
+/** Plays strokes that are given as points, without knowing any nodes. */
 function hand(file: LevelFile) {
   const game = play(file)
   const { stage, root } = game

@@ -22,7 +22,7 @@ export function wayOf(touch: Touch): Way {
   return dy > 0 ? 'up' : 'down'
 }
 
-/** A slanting stroke goes both its ways if the shorter one is at least this share of the longer one. */
+/** A slanting stroke counts in both its directions if the shorter one is at least this share of the longer one. */
 const ASLANT = 0.7
 
 /**
@@ -56,7 +56,7 @@ export function rub(l: Level, node: Node, rubbed: (way: number) => void) {
   })
 }
 
-/** Rubbing brings a picture out or away: so much with each piece of the finger's way over it, up to fully seen or gone. */
+/** Rubbing fades a picture in or out, by `step` for each piece of the finger's way over `on`. */
 export function rubFade(l: Level, on: Node, picture: () => Node, step: number, done: () => void) {
   const end = step > 0 ? 255 : 0
   wiped(l, on, () => {
@@ -105,7 +105,7 @@ export function pinch(
 /** Seconds for which a lifted finger still counts: the fingers of a hasty hand come down one after the other. */
 const HASTY = 0.25
 
-/** A finger on each of these nodes at once. `alone` runs for one whose finger was lifted without the others. */
+/** Runs `done` when all nodes have a finger on them at once, and `alone` for one whose finger was lifted without the others. */
 export function together(l: Level, nodes: readonly Node[], done: () => void, alone: (node: Node) => void = () => {}) {
   const held = new Map<Node, number>()
   let touches = 0
@@ -138,7 +138,7 @@ export function byTwo(l: Level, node: Node, moved: () => void, { aside = false }
   })
 }
 
-/** What two fingers part can also be parted by one, first on the one side (-1 or 1), then on the other. */
+/** What two fingers pull apart can also be pulled by one, first to one side (-1 or 1), then to the other. */
 export function inTurn(l: Level, node: Node, pulled: (side: number, isLast: boolean) => void) {
   const sides = new Set<number>()
   node.on('up', touch => {
@@ -167,7 +167,7 @@ export function zoom(l: Level, pad: Node, scene: Node) {
   pinch(l, pad, pinched, { instead: () => to(0.5), way: 'pinch', answer: () => size === 1 && recedes(scene) })
 }
 
-/** A finger that stays down on the node for so long. */
+/** Runs `held` when a finger has stayed on the node for so many seconds. */
 export function hold(l: Level, node: Node, seconds: number, held: () => void) {
   let cancel = () => {}
   node.on('start', () => {

@@ -13,7 +13,7 @@ export interface Pair {
   when?: () => boolean
 }
 
-/** How a thing lay when a finger took it. */
+/** Where a node was when a finger took it, and the things that lay on it already. */
 export interface Taken {
   from: Vec
   beside: readonly Pair[]
