@@ -154,7 +154,7 @@ const NOWHERE: Box = { x: 0, y: 0, width: 0, height: 0 }
 interface Backdrop {
   node: Node
   art: string
-  /** Multiplied by the opacity of all its parents. */
+  /** The backdrop's opacity, multiplied by that of all its parents. */
   opacity: number
   left: number
   right: number

@@ -10,7 +10,7 @@ export interface Composition {
   character: string
   size: number
   frame: readonly Shape[]
-  /** Middle and outline of each part's ink; the middle counts from the character's own, the outline from the part's. */
+  /** The ink of each part: its middle, relative to the character's, and its outline, relative to the part's own middle. */
   parts: readonly (Vec & { outline: Outline })[]
 }
 

@@ -12,7 +12,7 @@ export interface Line {
   platforms: readonly Plate[]
 }
 
-/** Dotted lines that would be shorter are left out. */
+/** Dotted lines shorter than this are left out. */
 const SHORT = 25
 /** Length of the dotted line where nothing would stop the fall. */
 const FAR = 130
