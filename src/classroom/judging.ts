@@ -1,4 +1,4 @@
-/** What the answers of a lesson pay and cost, and the two offers that go with them. */
+/** What answers pay and cost; offers a bonus question, and a video to make up for a mistake. */
 import { Cfg, ClassroomData, change, MyConstans, TaskConstans, TaskData } from '../data/index.ts'
 import type { Vec } from '../engine/index.ts'
 import { common, gameEvents } from '../framework/index.ts'

@@ -56,8 +56,8 @@ class ViewManager {
 
   /**
    * The callback runs when the view is open: at once if it is loaded, and never if the request was cancelled or the parent has
-   * gone. So a reward that the view announces is booked in the callback, or it could be lost. `failed` runs if the view cannot
-   * be loaded: needed where the player cannot simply tap again.
+   * gone. So mark a reward that the view hands over as paid only in the callback, or it could be lost. `failed` runs if the view
+   * cannot be loaded: needed where the player cannot simply tap again.
    */
   showUI<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>, failed?: () => void) {
     this.request(path, parent, parent === parent.stage?.top ? 'popup' : 'part', callback, failed)

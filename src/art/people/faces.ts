@@ -179,7 +179,7 @@ export function drawFace(face: keyof typeof faces, look: FaceLook): string {
   const pair = <T extends string>(names: T | readonly T[], i: number) => (typeof names === 'string' ? names : names[i]!)
   const drawn = [-1, 1].map((side, i) => {
     const eye = pair(eyeNames, i)
-    // Eyes with a glint are not mirrored: the light falls on both from the same side.
+    // These eyes are not mirrored: the light falls on both from the same side.
     const mirrored = side < 0 && !['open', 'down', 'away', 'up', 'glitter', 'wide', 'spiral'].includes(eye)
     const size = look.eyeSize
     if (eye === 'none') return ''

@@ -103,7 +103,7 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
           n.labelText.text = step.words
         }
         copy!.pos = n.nodeContainer.fromWorld(found.toWorld())
-        // The hand points at the control's lower right corner, and stays on the screen.
+        // The hand points at the control from the lower right, and stays on the screen.
         const { width, height } = v.node.stage!
         n.nodeHand.x = Math.min(copy!.x + copy!.width / 2 + 10, width / 2 - HAND * 0.6)
         n.nodeHand.y = Math.max(copy!.y - 70, HAND * 0.6 - height / 2)

@@ -1,4 +1,4 @@
-/** The guide on the teacher's home: points at the button for lessons. */
+/** The guide on the teacher's home screen: points at the button for lessons. */
 import { statsCtl } from '../../framework/index.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { guide } from '../guides/guide.ts'

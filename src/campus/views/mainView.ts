@@ -1,4 +1,4 @@
-/** The teacher's home. No button of the game leads here yet; developers can open it. */
+/** The teacher's home screen. No button of the game leads here yet; developers can open it. */
 import { SOFT_INK } from '../../art/palette.ts'
 import { pic, text, wideDrawing } from '../../art/scene.ts'
 import { wavyTop } from '../../art/ui/index.ts'

@@ -1,4 +1,4 @@
-/** Hearts, keys and medals on the teacher's home, and the way back to the chapters. */
+/** Hearts, keys and medals on the teacher's home screen, and the way back to the chapters. */
 import { group } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { MyConstans } from '../../data/index.ts'

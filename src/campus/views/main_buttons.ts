@@ -1,4 +1,4 @@
-/** The buttons of the teacher's home, and up to three exchange offers beside her. */
+/** The buttons of the teacher's home screen, and up to three exchange offers beside her. */
 import { area, pic } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { Cfg, GameData, isUnlocked, MyConstans, StudentData, TeacherData } from '../../data/index.ts'

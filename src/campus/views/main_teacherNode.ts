@@ -1,4 +1,4 @@
-/** The head teacher in use, on the teacher's home; a tap opens the list of teachers. */
+/** The head teacher in use, on the teacher's home screen; a tap opens the list of teachers. */
 import { area } from '../../art/scene.ts'
 import { ribbon, setLabel } from '../../art/ui/index.ts'
 import { Cfg, MyConstans, TeacherData } from '../../data/index.ts'

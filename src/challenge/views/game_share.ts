@@ -18,7 +18,7 @@ const PHOTO = 440
 /** The panel's height with the checkbox, and with two buttons. */
 const HEIGHTS = { box: 650, buttons: 917 }
 const [UPPER, LOWER] = [-240, -370]
-/** How often the checkbox is ticked beforehand, if a remote flag allows it. */
+/** Chance that the checkbox "share on closing" starts ticked, if a remote flag allows it. */
 const TICKED = 0.3
 
 export default view(

@@ -18,7 +18,7 @@ import { videoHelp } from '../play/videoHelp.ts'
 const game = GameData.GetInstance()
 /** The value of `tipsStatus` once the answer is bought. */
 const ANSWER = 2
-/** From this level on the answer cannot be paid for by sharing the game. */
+/** The last level whose answer can be paid for by sharing the game. */
 const LAST_SHARED = 60
 
 /** How the answer is paid for now. */

@@ -1,4 +1,4 @@
-/** The Android app's platform tools: a browser's, and on OPPO's channel a button to further games, if the shell has one. */
+/** The Android app's platform tools: as in a browser, plus a "more games" button on OPPO if the native app supports it. */
 import { fw, type MoreGames } from '../../framework/index.ts'
 import { callNative, knowsNative } from '../../framework/native.ts'
 import { Tools } from '../core/tools.ts'

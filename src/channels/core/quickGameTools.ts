@@ -1,4 +1,4 @@
-/** Platform tools of phone makers' quick games: a browser's, and a desktop shortcut. */
+/** Platform tools of phone makers' quick games: as in a browser, plus a desktop shortcut. */
 import { type Ask, desktopIcon } from './desktopIcon.ts'
 import { Tools } from './tools.ts'
 

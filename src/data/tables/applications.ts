@@ -1,4 +1,4 @@
-/** The exchange offers of the campus: another way to some teachers and students. */
+/** Campus offers: a certain teacher or student for medals or rewarded videos. */
 import { table } from '../table.ts'
 
 export interface StudentApplyCfg {

@@ -12,7 +12,7 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
   /** The mouse has one pointer id for all its presses; here each press is a finger of its own. */
   const fingers = new Map<number, { id: number; at: Vec }>()
   let count = 0
-  /** Presses of the mouse that were released with Shift held, and last until Shift is released. */
+  /** Mouse presses released with Shift held: they stay down as further fingers until Shift is released. */
   let resting: { finger: number; at: Vec }[] = []
 
   const tell = (phase: Phase) => (event: PointerEvent) => {

@@ -75,7 +75,7 @@ export class Cut {
     this.shell.setMask({ mask: object, inverse, channel: 'alpha' })
   }
 
-  /** How many of the shell's children belong to the mask. */
+  /** How many children of the node's PixiJS container are the mask: 0 or 1. */
   get places() {
     return this.drawn?.object.parent || this.picture?.sprite.parent ? 1 : 0
   }

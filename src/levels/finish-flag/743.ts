@@ -81,7 +81,7 @@ export default level(
       tapFree: true,
       right: pill,
       finish(one, on) {
-        // Free: letting go of the lure a little before the pill, or merely holding the lure out to the baby.
+        // Costs no heart: dropping the lure while the pill is still held, or anywhere but on the baby.
         l.forgive(one === lure && (l.isHeld(pill) || !baby.contains(lure.toWorld())))
         return one === pill && on.length > 0 && isStart
       },

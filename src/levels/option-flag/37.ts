@@ -31,7 +31,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 7
-    // The question can be taken literally: dropping one of the things on this word of it is right.
+    // The question taken literally: dropping a thing on its word 别人 is right, too.
     for (const thing of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5, n.btn6]) {
       l.drag(thing, {
         top: true,

@@ -1,4 +1,4 @@
-/** The choice of modes over the teacher's home. */
+/** The choice of modes over the teacher's home screen. */
 import { otherModeButton } from '../otherModeButton.ts'
 
 export default otherModeButton('popup_otherModeButtonByMain')

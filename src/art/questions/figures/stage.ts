@@ -44,7 +44,7 @@ interface Costume extends Partial<Omit<Person, 'clothes' | 'wear' | 'build'>> {
   wear?: readonly (Wear | WearShape)[]
   pose?: Pose
   face?: Face
-  /** A thing of the game, or a drawing around the hand. */
+  /** A thing of the game, or SVG text whose zero point lies in the hand. */
   hold?: Hold | `<${string}`
 }
 

@@ -8,7 +8,7 @@ import type { Picture } from './sheet.ts'
 const WIDE = SHEET.right - SHEET.left
 const isArt = (word: string) => /[a-z]/.test(word)
 
-/** The pupil's part stands in a dashed frame. */
+/** What the pupil put in (in brackets) gets a dashed frame. */
 export const series: Pen = (words, top, { picture, ink = 'pen' }) => {
   const rows = words.split(' / ').map(row => row.split(' '))
   const taken: Spot[] = []

@@ -6,7 +6,7 @@ interface Writing {
   ink: string
   /** Light on the lower edge of a carved stroke. */
   edge?: string
-  /** Where a character has room: its middle, width and height. */
+  /** The space for one Chinese character: middle x and y, width, height. */
   room: readonly [x: number, y: number, width: number, height: number]
 }
 

@@ -71,7 +71,7 @@ export class SceneState extends Level {
             drop.to,
           )
           if (aim && !drop.nudged) return open.find(({ on }) => on === aim)!.run()
-          // Near misses count at the prop's own targets, and at things whose target is the prop.
+          // A near miss costs no heart, at the prop's own targets or at things whose target is the prop.
           const fellows = this.pairs.filter(({ goal, thing }) => goal === node && thing.lives)
           const aims = [...rules.map(({ on }) => on), ...fellows.map(({ thing }) => thing)]
           const isFree = !!reached(node, aims, drop.to) || isClumsy(this, node, aims, drop)

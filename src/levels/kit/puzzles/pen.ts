@@ -37,7 +37,7 @@ const LOST = 60
 const SLIPPED = { seconds: 0.4, way: 70 }
 /** Seconds until a hanging line turns solid, then how long it can still be continued (physics pauses during that). */
 const DRAWN_ON = { after: 0.2, for: 0.9 }
-/** How far a line goes on, to the side and up, to catch a ball. */
+/** A line that ends under a ball gets a lip: so far out past the ball, and so far up. */
 const LIP = { x: 30, y: 25 }
 /** A line's end at most so many px beside a ball still belongs to that ball. */
 const BESIDE = 14
