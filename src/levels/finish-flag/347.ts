@@ -33,7 +33,7 @@ export default level(
   (l, n) => {
     const spots: Node[] = [n.item1, n.item2, n.item4, n.item3, n.item4]
     let count = 0
-    // The second tap of a double tap costs nothing.
+    // Further taps cost nothing if they follow quickly, as in a double tap.
     let isNew = false
     let isDouble = false
     let cancel = () => {}
@@ -48,20 +48,23 @@ export default level(
       count = 0
       for (const number of n.numBox) number.active = false
     }
-    const judge = l.onBtn.bind(l)
-    l.onBtn = (event, code) => {
-      if (l.deaf) return
-      if (isDouble && Number(code) === ORDER[count - 1]) return
-      if (Number(code) !== ORDER[count]) return judge(event, 0)
-      const number = n.numBox[count]!
-      number.pos = v(spots[count]!.x + (count === 4 ? 50 : -50), spots[count]!.y + 70)
-      number.active = true
-      l.clickMusic()
+    const renew = () => {
       cancel()
       isNew = true
       cancel = l.after(DOUBLE.seconds, () => {
         isNew = false
       })
+    }
+    const judge = l.onBtn.bind(l)
+    l.onBtn = (event, code) => {
+      if (l.deaf) return
+      if (isDouble && Number(code) === ORDER[count - 1]) return renew()
+      if (Number(code) !== ORDER[count]) return judge(event, 0)
+      const number = n.numBox[count]!
+      number.pos = v(spots[count]!.x + (count === 4 ? 50 : -50), spots[count]!.y + 70)
+      number.active = true
+      l.clickMusic()
+      renew()
       if (++count < ORDER.length) return
       l.isFinsh = true
       judge(event, 4)

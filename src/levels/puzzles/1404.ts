@@ -19,7 +19,7 @@ export default cutting(1404, {
   picture: { '#hotDog': drawing(hotDog, 0, 0, [490, 170]) },
   outline: points(`${right} ${left}`),
   at: [0, 0],
-  winRange: [0.2, 0.3],
+  winRange: [0.18, 0.32],
   cuts: [points('0,130 0,-130'), points('-300,0 300,0')],
   wrongCuts: [points('-60,130 -60,-130'), points('60,130 60,-130')],
   scene: {

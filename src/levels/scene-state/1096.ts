@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  busyFingers,
   fadeOut,
   level,
   moveBy,
@@ -12,6 +11,7 @@ import {
   place,
   rightMark,
   SceneState,
+  SLIP,
   swipe,
 } from '../kit/index.ts'
 
@@ -70,8 +70,11 @@ export default level(
     leaf.on('start', () => {
       isPinched = false
     })
-    leaf.on('move', touch => {
-      isPinched ||= busyFingers(touch).length > 1
+    leaf.on('move', ({ id, all }) => {
+      // A thumb that merely rests beside the parcel holds the phone.
+      isPinched ||= all.some(
+        other => other.id !== id && (other.far > SLIP || leaf.contains({ x: other.startX, y: other.startY })),
+      )
     })
     swipe(l, leaf, 40, () => isPinched || unwrap())
     function unwrap() {
