@@ -6,7 +6,7 @@ import type { Place } from './places/index.ts'
 export type Art = Icon | Thing | `place/${Place}` | SceneArt | PersonArt | QuestionArt
 
 export interface ArtBox {
-  /** The box at size 1. Size is the longer side of a thing or place, and the height of a person. */
+  /** Width and height relative to the picture's size: a thing's or place's longer side, or a person's height. */
   width: number
   height: number
   /** What the drawn picture covers, as fractions of the box, from its lower left corner. */
@@ -50,7 +50,7 @@ const used = new Map<string, number>()
 /** Every picture that any scene mentions, with the largest size it is shown at: the build draws these and no others. */
 export const usedArt: ReadonlyMap<string, number> = used
 
-/** Call it at import time: the build finds the pictures by importing all scenes. */
+/** Registers a picture for the build, which finds it by importing all scenes: so call this at import time. */
 export function useArt<const A extends Art>(art: A, size: number): A {
   used.set(art, Math.max(size, used.get(art) ?? 0))
   return art

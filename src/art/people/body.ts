@@ -42,7 +42,7 @@ export interface ArmShape {
   elbow: Point
   hand: Point
   palm: Palm
-  /** The palm's own turn, when it does not follow the arm. */
+  /** The palm's angle in degrees; by default it follows the arm. */
   turn?: number
 }
 
@@ -75,7 +75,7 @@ export interface LegShape {
   hip: Point
   knee: Point
   foot: Point
-  /** The shoe's turn. */
+  /** The shoe's angle in degrees. */
   turn: number
 }
 

@@ -4,7 +4,7 @@ import { area, dot, line, oval, put } from './svg.ts'
 
 export interface Spots {
   head: Point
-  /** The right hand in the picture. */
+  /** The hand on the picture's right side. */
   hand: Point
   otherHand: Point
   holds: boolean

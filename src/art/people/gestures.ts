@@ -14,7 +14,7 @@ export interface Gesture extends Omit<Animation, 'tracks'> {
   armRight?: Curve
 }
 
-/** Swings to one side and the other, so many times. */
+/** Swings `times` times to one side and the other. */
 function swing(from: number, to: number, times: number, reach: number): Curve {
   const step = (to - from) / (times * 2)
   const turns = Array.from({ length: times * 2 - 1 }, (_, i) => `${from + step * (i + 1)}:${i % 2 ? reach : -reach}`)
@@ -116,7 +116,7 @@ export const gestures = {
     armRight: '0:cheer',
   },
   idle: { duration: 1.2, moves: { ...breathing(1.2), root: { angle: swing(0, 1.2, 1, 2) } }, faces: '0:smirk' },
-  /** Played twice, its blows land after 0.5 and 1 s. */
+  /** One blow, which lands at the end. */
   attack: {
     duration: 0.5,
     times: 1,

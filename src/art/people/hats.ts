@@ -6,7 +6,7 @@ export interface WearShape {
   place: 'head' | 'face' | 'skin' | 'torso' | 'behind' | 'behindHead'
   /** Hides tufts and ribbons of the hair. */
   hat?: true
-  /** What a person puts on replaces his own thing in the same place. */
+  /** The place that it covers: it replaces what the person usually wears there. */
   covers?: 'top' | 'eyes' | 'cheeks'
   svg: string
 }

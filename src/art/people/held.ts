@@ -83,7 +83,7 @@ export function drawHeld(name: string, [x, y]: Point, place: 'hand' | 'chest' | 
   const { art, width, height, left, top } = source(name)
   const { size, turn = 0, at = usual.hand }: Grip = grips[name] ?? { size: 44 }
   const [shareX, shareY] = place === 'hand' ? at : usual[place]
-  // Before the chest, larger things would vanish under the chin.
+  // A larger thing in front of the chest would be hidden by the chin.
   const scale = (place === 'chest' ? Math.min(size, 46) : size) / Math.max(width, height)
   const held = put(art, (-left - width * shareX) * scale, (-top - height * shareY) * scale, 0, scale)
   return put(held, x, y, place === 'hand' ? turn : 0)

@@ -1,4 +1,4 @@
-/** Poses: where hands and feet go. Counted from shoulders and from the ground under the feet, outward and down. */
+/** Poses: where hands and feet go, measured outward and down from the shoulders and from the ground under the feet. */
 import type { Palm } from './body.ts'
 import type { Point } from './svg.ts'
 

@@ -3,8 +3,8 @@ import type { Place } from './index.ts'
 type Ground = readonly [begins: number, free: number, rug?: number]
 
 /**
- * Counted from a backdrop's top in the drawing's units: where its ground begins, and below which line there is nothing but
- * ground, which can be continued further down. A third number tells where the rug, the light or the last stone on it ends.
+ * Heights in a backdrop, from its top in the drawing's units: where the ground begins, and below which line there is nothing but
+ * ground, so that it can be continued on tall screens. A third number tells where the rug, the light or the last stone ends.
  */
 export const grounds: { readonly [place: string]: Ground } = {
   classroom: [262, 264],

@@ -61,7 +61,7 @@ const castle = () =>
   bush(46, 262) +
   bush(298, 260)
 
-/** Far away, its foot at y. */
+/** A pagoda far away; y is its foot. */
 const pagoda = (x: number, y: number) =>
   each([0, 1, 2, 3, 4], i => {
     const [half, top] = [27 - i * 3.5, y - 36 * (i + 1)]

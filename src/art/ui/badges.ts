@@ -29,7 +29,7 @@ export function badge(
 export const redDot = (x: number, y: number, more?: More): Spec =>
   spec({ kind: 'shapes', shapes: [{ circle: [0, 0, 13], fill: WRONG, stroke: PAPER, width: 3 }] }, x, y, [26, 26], more)
 
-/** A padlock on what is still locked. `size` is its height; `#bow` turns around its right foot when it springs open. */
+/** A padlock on what is still locked. `size` is its height; `#bow`, the shackle, turns around its right end to spring open. */
 export const padlock = (x: number, y: number, size: number, more?: More): Spec => {
   const by = size / 80
   const path = `M${-34 * by},0 V${-12 * by} A${17 * by},${17 * by} 0 0 1 0,${-12 * by} V0`

@@ -67,7 +67,7 @@ export function setProgress(bar: Node, share: number, words?: string) {
   if (words !== undefined) setLabel(bar, words)
 }
 
-/** A rank: its sign over the left edge, and how far it is to the next. Moved by `setProgress`, named by `#label`. */
+/** The rank's icon and name, and a bar for the progress to the next rank; `setProgress` moves it, `setLabel` renames it. */
 export function rankBar(icon: Art, words: string, x: number, y: number, share = 0, more: More & { width?: number } = {}): Spec {
   const { width = 300, ...rest } = more
   const [left, inner] = [-width / 2 + 52, width - 62]

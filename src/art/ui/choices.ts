@@ -1,4 +1,4 @@
-/** Things that are on or off, and things to choose from. */
+/** Checkboxes, switches, tabs, and tiles that lead to other pages. */
 import type { More, Node, Shape, Shapes, Spec } from '../../engine/index.ts'
 import { spec, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
@@ -18,7 +18,7 @@ const markable = (mark: Spec, more: More): [More, Record<string, Spec>] => [
   { '#mark': mark },
 ]
 
-/** A box to tick and its words, brought to life by `toggle(n.box, false, changed)`. On a dark backdrop it needs a `ground`. */
+/** A checkbox with a label; `toggle(n.box, false, changed)` makes it work. On a dark backdrop it needs a `ground`. */
 export function checkBox(words: string, x: number, y: number, more: More & { size?: number; ground?: string } = {}): Spec {
   const { size = 32, ground, ...others } = more
   const width = textWidth(words, size) + 64
@@ -46,7 +46,7 @@ const track = (fill: string, knob: number): Shape[] => [
   { circle: [knob, 2, 25], fill: PAPER, stroke: INK, width: 4 },
 ]
 
-/** A switch, brought to life by `toggle(n.sound, true, changed)`. */
+/** An on/off switch; `toggle(n.sound, true, changed)` makes it work. */
 export function onOff(x: number, y: number, more: More = {}): Spec {
   const on = spec({ kind: 'shapes', shapes: track(buttons.go, 27) }, 0, 0, [112, 58])
   const [rest, kids] = markable(on, more)

@@ -6,7 +6,7 @@ import { grounds } from '../palette.ts'
 
 const HIGH = 2000
 
-/** A little wider than the stage, whose edge may fall on a fraction of a pixel and would leave a seam. */
+/** Plain colour, a little wider than the stage: the stage's edge may fall on a fraction of a pixel and would leave a seam. */
 const filled = (colour: string): Shape => ({ box: [-380, -HIGH / 2, 760, HIGH], fill: colour })
 
 /** Rising to the right at 45 degrees; wider than the background, so that they continue where it is repeated. */

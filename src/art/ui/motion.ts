@@ -32,7 +32,7 @@ export function popIn(node: Node, ...next: Act[]) {
   node.run(tween(0, 1, 0.3, setScale, backOut), ...next)
 }
 
-/** A stamp lands where it stands, at the size it has; `next` follows. */
+/** A stamp comes down where the node is, shrinking from the scale `from` to the node's own; `next` follows. */
 export function stampIn(node: Node, from = 3, ...next: Act[]) {
   node.opacity = 0
   node.run(land(from), ...next)
@@ -58,7 +58,7 @@ export const flyTo =
     )(node)
   }
 
-/** Rattles to both sides, so many times; then a pause. */
+/** Rattles `times` times to both sides, then pauses. */
 export const rattle = (degrees: number, times: number, pause = 0): Act =>
   seq(repeat(times, turnTo(degrees, 0.05), turnTo(-degrees, 0.1), turnTo(0, 0.05)), wait(pause))
 

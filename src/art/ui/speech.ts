@@ -33,7 +33,7 @@ export interface SpeechRules {
   beside?: 'left' | 'right'
 }
 
-/** As few lines as possible, all about as long. */
+/** Breaks the words into as few lines as possible, all about equally long. */
 function balanced(words: string, size: number, wrap: number) {
   const lines = (width: number) => textLines({ kind: 'text', text: words, size, colour: '', wrap: width })
   const fewest = lines(wrap).length

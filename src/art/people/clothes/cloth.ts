@@ -30,7 +30,7 @@ export const band = (from: number, to: number, colour: string): string =>
     `M${-half(from).toFixed(1)},${from} H${half(from).toFixed(1)} L${half(to).toFixed(1)},${to} H${-half(to).toFixed(1)}Z`,
     colour,
   )
-/** The torso's area from a height down to the hem, with the hem's round corners. */
+/** The torso from height `from` down to the hem, with the hem's round corners. */
 export const lower = (from: number, colour: string): string =>
   area(`M${-half(from).toFixed(1)},${from} H${half(from).toFixed(1)} L27,-5 Q27,0 22,0 H-22 Q-27,0 -27,-5Z`, colour)
 

@@ -1,4 +1,4 @@
-/** What the pictures of well-known figures are put together of: a ground, somebody from the cast's kit, and things around. */
+/** Composes the pictures of well-known figures: a backdrop, a person dressed as the figure, and things around. */
 import { builds } from '../../people/builds.ts'
 import { cast, type Person } from '../../people/cast.ts'
 import type { Outfit } from '../../people/clothes/cloth.ts'
@@ -36,7 +36,7 @@ export const hills = (sky: string, far: string, middle: string, near: string, fr
   area('M0,306 Q150,286 300,302 T580,292 V356 H0Z', front)
 
 interface Costume extends Partial<Omit<Person, 'clothes' | 'wear' | 'build'>> {
-  /** A person of the cast, whose looks are the default for all that is left out. */
+  /** The person of the cast from whom all looks come that are left out here. */
   who?: Who
   build?: keyof typeof builds
   clothes?: Clothes | Outfit

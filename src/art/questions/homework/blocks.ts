@@ -1,4 +1,4 @@
-/** The parts of a sheet. Each begins at a height, and tells what it covers and where the next one may begin. */
+/** Draws the parts of a homework sheet. Each tells which areas it covers, and at which height the next part may begin. */
 import { tidy } from '../../people/svg.ts'
 import { type Ink, print, sizeFor, strike, wave, widthOf, write } from './hand.ts'
 import { rule, SHEET, type Spot } from './paper.ts'
@@ -9,7 +9,7 @@ export interface Block {
   taken: readonly Spot[]
   end: number
 }
-/** What a part may know of its sheet. */
+/** What the function that draws a part is told about the rest of the sheet. */
 export interface Around extends Pick<Sheet, 'ink' | 'paper' | 'shrinking'> {
   picture: Picture
   above?: Block

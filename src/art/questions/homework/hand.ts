@@ -48,7 +48,7 @@ export function wave(x: number, y: number, width: number): string {
   return line(pathOf(spots), '#ff8f33', 5)
 }
 
-/** Crossed out in a hurry. */
+/** A hasty scribble that crosses out a word. */
 export function strike({ x, y, width, height }: Spot, ink: Ink = 'pen'): string {
   const random = chance(`strike ${x} ${y}`)
   const ways = Array.from({ length: 4 }, (_, i) => {

@@ -1,4 +1,4 @@
-/** Old characters for animals, most of which stand on their tails as in the carvings, and for shells, horns and feathers. */
+/** Ancient Chinese characters for animals (most stand on their tails, as in the carvings), shells, horns and feathers. */
 import type { OldCharacter } from './brush.ts'
 
 export const animals: Record<string, OldCharacter> = {

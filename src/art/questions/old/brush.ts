@@ -1,4 +1,4 @@
-/** The brush of all old characters: strokes that swell and thin out, carved or painted on what people wrote on then. */
+/** Draws ancient Chinese characters: strokes that swell and thin out, on what people wrote on then, such as bones or bamboo. */
 import { line, put, tidy } from '../../people/svg.ts'
 import { chance, follow, type Spot, tremble } from '../way.ts'
 import { type Ground, grounds } from './grounds.ts'

@@ -1,4 +1,4 @@
-/** What the first characters were written on: shoulder blades, tortoise shells, slips of bamboo. */
+/** What the first Chinese characters were written on: shoulder blades, tortoise shells, slips of bamboo. */
 import { area, box, dot, line, oval } from '../../people/svg.ts'
 
 interface Writing {

@@ -1,4 +1,4 @@
-/** Characters as they were first written: forms of oracle bones, bronze vessels and seals. */
+/** Chinese characters as they were first written: on oracle bones, bronze vessels and seals. */
 import { animals } from './animals.ts'
 import { drawOldCharacter, type OldCharacter } from './brush.ts'
 import { nature } from './nature.ts'
@@ -7,7 +7,7 @@ import { things } from './things.ts'
 
 const characters: Record<string, OldCharacter> = { ...nature, ...animals, ...people, ...things }
 
-/** The old form of a modern character. */
+/** Draws the ancient form of a modern Chinese character. */
 export function oldCharacter(sign: string): string | null {
   const character = characters[sign]
   return character ? drawOldCharacter(character) : null

@@ -1,4 +1,4 @@
-/** Old characters for sky, land and plants. */
+/** Ancient Chinese characters for sky, land and plants. */
 import type { OldCharacter } from './brush.ts'
 
 export const nature: Record<string, OldCharacter> = {

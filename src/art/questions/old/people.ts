@@ -1,4 +1,4 @@
-/** Old characters for people, their faces and limbs, and what they do. */
+/** Ancient Chinese characters for people, their faces and limbs, and what they do. */
 import type { OldCharacter } from './brush.ts'
 
 export const people: Record<string, OldCharacter> = {

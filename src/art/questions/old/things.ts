@@ -1,4 +1,4 @@
-/** Old characters for what people made and used. */
+/** Ancient Chinese characters for what people made and used. */
 import type { OldCharacter } from './brush.ts'
 
 export const things: Record<string, OldCharacter> = {
