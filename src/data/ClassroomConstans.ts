@@ -1,4 +1,4 @@
-/** Numbers and kinds of the classroom. */
+/** Constants of the classroom: counts, states of the seats, kinds of questions, ids of the courses. */
 export const ClassroomConstans = {
   Num_studentSeatCount: 6,
   Num_studentInSeatMinCount: 3,

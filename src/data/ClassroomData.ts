@@ -72,7 +72,7 @@ function setTopicList(kinds: readonly number[], count: number) {
 
 const curTopic = () => vo.topicArr[vo.curtopicProgressInfo.topicIndex]
 
-/** After the last question there is no `curTitleInfo`, but still the kind, for the screens that show the answer's result. */
+/** After the last question there is no `curTitleInfo`; the kind stays, for the screens that show whether the answer was right. */
 function getCurTopicTitleInfo() {
   const topic = curTopic()
   if (!topic) return undefined

@@ -83,11 +83,11 @@ tasks.afterLoad = beginAchievements
 const checkHavewaitGetDailyTask = () => Object.values(vo.dailyTaskDoneInfo).some(isWaiting)
 const isSignedToday = () => vo.todySignInDoneFlag && vo.signInDate === MyTimeTool.getDate()
 
-/** Days signed in this cycle; none once a new one begins. Only a sign-in saves the reset, or one tab would undo another's. */
+/** The days signed in the current cycle; none after a full one. Only `signIn` saves the reset, or one tab could undo another's. */
 const signedDays = () => (vo.signInDoneInfo[Cfg.SignIn.count] && !isSignedToday() ? {} : vo.signInDoneInfo)
 const checkSignInDoneById = (day: number) => signedDays()[day] === signInState.done
 
-/** Signs the next day of the cycle and pays it, `times` 2 after a watched video; -1 when today is signed already. */
+/** Signs in for today and pays the reward, `times` over (2 after a video). Returns the cycle's day, -1 if already signed in. */
 function signIn(times = 1) {
   const day = Object.values(Cfg.SignIn.getAll()).find(({ id }) => !checkSignInDoneById(id))
   if (isSignedToday() || !day) return -1

@@ -1,4 +1,4 @@
-/** How far the player is in each kind of achievement by his records: where an achievement that is new in a release starts. */
+/** Counts from the saved records what the player has already done, so that newly added achievements do not start at 0. */
 import { ClassroomConstans } from './ClassroomConstans.ts'
 import { classroom, students } from './records.ts'
 import { finishedNormalChapterCount } from './rewards.ts'

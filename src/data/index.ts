@@ -1,4 +1,4 @@
-/** The player's records and the configuration tables, as the rooms of the game use them. */
+/** The player's records and the configuration tables, for the rest of the game. */
 export { type Awards, awardKind, parseAwardText } from './awards.ts'
 export { Cfg, questionBanks } from './Cfg.ts'
 export { ClassroomConstans, type QuestionKind } from './ClassroomConstans.ts'

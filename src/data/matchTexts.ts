@@ -1,4 +1,4 @@
-/** The opponents' names, which the player may borrow too, and the lines shown while they are sought. */
+/** Nicknames for the opponents, which the player may take too, and the lines shown while opponents are being searched for. */
 export const NicknamePool: readonly string[] = `
   我是班长 小茉莉 阿强 乐乐 豆豆 晨晨 子涵 雨桐 浩然 思远 小满
   立夏 秋秋 冬瓜 土豆丝 糯米团 小笼包 葱油饼 番茄炒蛋 糖葫芦 爆米花 西瓜皮

@@ -43,7 +43,7 @@ export function setPassLevel(n: number, temp = true) {
 
 export const getNowChapter = () => chapterOf(getPassLevel(false))
 
-/** Where a chapter would begin: with the next level to pass when that stands in it, else with its first one. */
+/** A chapter's levels, and the one with which play begins: `level` if it is in the chapter, else the chapter's first. */
 function runOf(chapter: number, level = getPassLevel(false)) {
   const first = firstLevelOf(chapter)
   const levels = levelNumbers(getChapterCfg().get(chapter + 1)!)
@@ -62,12 +62,12 @@ export function levelInTurn() {
   return levels[play - first]!
 }
 
-/** Where the player is in the chapter, from 0. */
+/** Index of the level being played within its chapter, from 0. */
 export const placeInChapter = () => vo.challengePlayLevel - vo.challengeStartLevel
 /** Number of the level being played; undefined before a chapter is begun. */
 export const levelInPlay = () => vo.challengeLevels[placeInChapter()]
 
-/** The level being played was solved or skipped. */
+/** Records that the level being played was solved or skipped. */
 export function recordPass() {
   const passed = vo.challengePlayLevel + 1
   if (getPassLevel(false) < passed) setPassLevel(passed, false)

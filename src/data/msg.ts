@@ -1,4 +1,4 @@
-/** The names of the events by which the game's rooms talk to each other. */
+/** The names of the events by which the game's features talk to each other. */
 import type { Vec } from '../engine/index.ts'
 import type { Mode } from './records.ts'
 
@@ -78,7 +78,7 @@ export const msg = {
 
 /** Payloads of the events. Events that are not listed have none. */
 interface Said {
-  /** `quiet`: without the loading screen. `mode`: changes to it when the new screen comes. */
+  /** `quiet`: without the loading screen. `mode`: the mode to switch to when the new screen opens. */
   showLevelView: [quiet?: boolean, mode?: Mode]
   /** `mode`: plays the current chapter of that mode. */
   showGameView: [mode?: Mode]
@@ -112,7 +112,7 @@ interface Said {
   /** Where on the screen the heart breaks. */
   showSubLoveEffect: [place: Vec]
 }
-/** A pupil, a teacher or a course. `byChapter`: brought by a chapter for a single video. `congratulation`: won a moment ago. */
+/** Id of a pupil, teacher or course. `byChapter`: a chapter offers it for one video. `congratulation`: it was just won. */
 type Won = [id: number, byChapter?: boolean, congratulation?: boolean]
 
 type ByName = { [Event in keyof typeof msg as (typeof msg)[Event]]: Event extends keyof Said ? Said[Event] : [] }

@@ -17,14 +17,14 @@ export type ModelInfo = {
   /** Unlockables that the chapter list has already announced. */
   show?: string[]
 } & {
-  /** Levels passed in that mode, which is also the place of the next one. A special mode is unlocked once its entry exists. */
+  /** Levels passed in that mode, which is also the index of the next level. A special mode is unlocked once it has an entry. */
   [M in Mode]?: number
 }
 
 /** A reward code for each finished chapter of a mode, -1 where there was none. */
 export type RewardInfo = { [M in Mode]?: number[] }
 
-/** One of the four in the race; the first is the player. */
+/** One of the four who race through the levels; the first is the player. */
 export interface Racer {
   level: number
   name: string
@@ -50,7 +50,7 @@ export const player = new SavedRecord(
     keyCount: [count, MyConstans.Num_initKeyCount, 'earned'],
     loveCount: [count, MyConstans.Num_initLoveCount, 'earned'],
     medalCount: [count, MyConstans.Num_initMedalCount, 'earned'],
-    /** Hearts come back by themselves up to this count: the last one that the backend has told. */
+    /** Hearts come back by themselves up to this count, which the backend may change. */
     defaultLoveCount: [count, MyConstans.Num_initLoveCount, 'latest'],
     /** When the running wait for a heart began, in seconds since 1970; -1 while none runs. */
     loveRestoreTime: [between(-1, Number.MAX_SAFE_INTEGER), -1],
@@ -70,7 +70,7 @@ export const player = new SavedRecord(
     modelInfoTemp: {} as { [M in Mode]?: number },
     /** Level numbers of the chapter being played. */
     challengeLevels: [] as number[],
-    /** Places in the mode's whole row of levels: of the chapter's first level, and of the level being played. */
+    /** Indexes among all levels of the mode: of the chapter's first level, and of the level being played. */
     challengeStartLevel: 0,
     challengePlayLevel: 0,
     /** -1 nothing bought, 1 the hint, 2 the answer too. */
@@ -184,7 +184,7 @@ export const tasks = new SavedRecord('orvex_taskData', {
   dailyDate: [dayKey, 0 as DayKey],
   dailyTaskDoneInfo: [taskEntries, {}],
   achievementTaskDoneInfo: [taskEntries, {}],
-  /** The days signed in the running cycle, from 1 to 7. */
+  /** The days of the current sign-in cycle, from 1 to 7, on which the player has signed in. */
   signInDoneInfo: [byId(oneOf<number>(...Object.values(signInState))), {}],
   todySignInDoneFlag: [flag, false],
   signInDate: [dayKey, 0 as DayKey],

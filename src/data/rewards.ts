@@ -22,7 +22,7 @@ export function isGiven(unlockable: Unlockable) {
 export const isUnlocked = (unlockable: Unlockable) =>
   isGiven(unlockable) || (isMode(unlockable) && isNormalChapterDone(chapterThatOpens(unlockable)))
 
-/** Unlocks the classroom or a mode, with the chapter that brings it or earlier. */
+/** Unlocks the classroom or a mode, when the chapter that brings it is finished or earlier. */
 export function unlock(unlockable: Unlockable) {
   if (isGiven(unlockable)) return
   if (isMode(unlockable)) vo.modelInfo[unlockable] = 0

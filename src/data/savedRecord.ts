@@ -2,7 +2,7 @@
 import { storage, wallClock } from '../engine/index.ts'
 import { complete, type Fields, isObject } from './checks.ts'
 
-/** Every record there is: what is loaded at the start, saved when the game is put away, and cleared with the player. */
+/** Every record there is: loaded at the start, saved when the game is put away, and deleted when the player is reset. */
 export const allRecords: Pick<
   SavedRecord<object>,
   'key' | 'fields' | 'vo' | 'reset' | 'load' | 'isOutdated' | 'saveIfChanged' | 'saveIfForgotten' | 'clear'
@@ -69,7 +69,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     else this.write()
   }
 
-  /** For changes that were made in place and wait for the next save, and for a game that may be closed now. */
+  /** Saves fields that were changed without a call of `save`; at once, since the game may be about to close. */
   saveIfChanged() {
     if (this.toText() !== this.agreed) this.write()
   }

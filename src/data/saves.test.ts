@@ -57,7 +57,7 @@ test('the newest save holds every field: so none is renamed unnoticed', () => {
   expect(lacking, advice).toEqual([])
 })
 
-/** Paths of the fields that are in none of the values. */
+/** Paths of the known fields that no save contains. */
 function lackingIn(values: unknown[], { fields = {}, each }: Check<unknown>, path: string): string[] {
   const stored = values.filter(value => value !== undefined) as Record<string, unknown>[]
   if (stored.length === 0) return [path]

@@ -1,4 +1,4 @@
-/** For tests: the program starts anew on a device whose storage holds these texts. */
+/** For tests: starts the program anew with given saves, sets the clock, and collects toasts and events. */
 import { memoryStorage, storage, useStorage, wallClock } from '../engine/index.ts'
 import { common, gameEvents } from '../framework/index.ts'
 import { loadRecords } from './index.ts'
@@ -15,7 +15,7 @@ export function restart() {
   loadRecords()
 }
 
-/** The time of day stands still until it is moved. */
+/** Stops the device's clock at this time. */
 export function setTime(text: string) {
   const time = new Date(text).getTime()
   wallClock.now = () => time
@@ -23,7 +23,7 @@ export function setTime(text: string) {
 
 const emit = gameEvents.emit.bind(gameEvents)
 
-/** Every toast and event from now on, as short lines. */
+/** Collects every toast and event from now on, as short lines. */
 export function listen() {
   const heard: string[] = []
   gameEvents.emit = (...event) => {

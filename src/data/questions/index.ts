@@ -1,4 +1,4 @@
-/** The ten question banks, filled when the classroom opens. Players' records hold ids: a set grows at its end, and no row moves. */
+/** The ten question banks, filled when the classroom opens. Saves refer to rows by id: only append to a set, never move a row. */
 import { type QuestionArt, useArt } from '../../art/index.ts'
 import { Cfg } from '../Cfg.ts'
 import type { KindName } from '../ClassroomConstans.ts'
@@ -24,7 +24,7 @@ type Set = readonly (Omit<Authored, 'picture'> & { picture?: string })[]
 
 const pictures = { 1: oldCharacters, 66: classmatesDoodles }
 
-/** Sets of questions by the id of their first row. What serves several banks is written once and copied here. */
+/** The sets of questions in each bank, by the id of their first row. A set may serve several banks. */
 const banks = {
   chooseWord: { 1: poemLines, 27: familyNames, 31: intoEnglish, 59: intoChinese },
   chooseWord2: { 1: pinyin, 31: sums },

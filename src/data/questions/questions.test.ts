@@ -10,7 +10,7 @@ import { fillQuestionBanks } from './index.ts'
 
 beforeAll(fillQuestionBanks)
 
-/** The last question of each set, by its id: what it asks, or what is right. */
+/** The last question of each set, by its id: its words, or its right answer. */
 const last: Record<KindName, Record<number, string | number>> = {
   chooseWord: { 26: '“不敢高声语”的下一句是？', 30: '妈妈的妈妈叫什么？', 58: '“朋友”的英文是？', 86: 'Friend是什么意思？' },
   chooseWord2: { 30: '【月】的拼音是？', 252: '9×9=?' },

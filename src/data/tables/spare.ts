@@ -1,4 +1,4 @@
-/** Two small tables that no room reads yet. */
+/** Two small tables that the game does not use yet. */
 import { table } from '../table.ts'
 
 export interface GiftCfg {

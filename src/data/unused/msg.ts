@@ -1,4 +1,4 @@
-/** Names of events that no room sends or hears yet. They move to `msg` with the first one that does. */
+/** Names of events that nothing sends or hears yet. They move to `msg` with the first feature that does. */
 export const unusedMsg = {
   gameShowError: 'orvex_gameShowError',
   updateKeyCount: 'orvex_updateKeyCount',

@@ -1,4 +1,4 @@
-/** Operations of the records that no room calls. They move to their record with the first one that does. */
+/** Operations on the records that nothing calls yet. They move to their record with the first feature that does. */
 import { Cfg } from '../Cfg.ts'
 import { drawQuestions, playedQuestions } from '../questionDraw.ts'
 import { classroom, dates, player } from '../records.ts'

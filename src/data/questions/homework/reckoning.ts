@@ -23,7 +23,7 @@ export function holds(statement: string): boolean {
 
 const numbers = Array.from({ length: 101 }, (_, i) => String(i))
 
-/** "5+3=[8]+2" with each number, or each sign, that makes it true in place of the brackets. */
+/** Fills the brackets with every number, or every sign, that makes the statement true: "5+3=[8]+2" becomes "5+3=6+2". */
 export function fillings(gap: string): string[] {
   const signs = /[=<>]/.test(gap.replace(/\[.+\]/, '')) ? '+-×÷' : '=<>'
   const all = /\[\d+\]/.test(gap) ? numbers : [...signs]
