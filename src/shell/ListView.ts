@@ -76,7 +76,7 @@ export class ListView<Row> implements Component {
     this.follow()
   }
 
-  /** Shows the data again: of all live rows, or of the one in that slot. */
+  /** Redraws all rows that have a node, or only the row of the node with this index. */
   updateView(slot = -1) {
     const items = slot < 0 ? this.items : this.items.slice(slot, slot + 1)
     for (const item of items) this.showRow(item, item.itemID)

@@ -5,7 +5,7 @@ import { forever, type Node, scaleTo, seq, wait } from '../engine/index.ts'
 /** Grows in the direction of the scale's sign: a mirrored node stays mirrored. */
 const grown = (scale: number, much: number) => scale + Math.sign(scale) * much
 
-/** Grows from the present size, and back. */
+/** Grows from the present size, and shrinks back to it. */
 export const swell = ({ scaleX, scaleY }: Node, dx: number, dy: number, t: number) =>
   seq(scaleTo(grown(scaleX, dx), t, grown(scaleY, dy)), scaleTo(scaleX, t, scaleY))
 

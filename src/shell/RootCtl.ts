@@ -21,7 +21,7 @@ class RootController {
   debug = false
   /** Videos count as watched. */
   lookVidepDebugFlag = false
-  /** Seconds before popups show their close button. The backend can switch the delay on: without one there is none. */
+  /** Seconds before popups show their close button; 0 unless the backend switches the delay on. */
   closeBtnDelayShowTime: number = buildSettings.backend ? MyConstans.Num_closeBtnDelayShowTime : 0
   /** The popup with the offline income is open. */
   showOffLineViewFlag = false

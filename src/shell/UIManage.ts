@@ -1,6 +1,6 @@
 /**
- * Opens, hides and destroys views by their paths; each has at most one node. A screen fills the stage or a room of it, parts lie
- * in a screen, and popups lie over everything: those belong to the screen on which they were asked for.
+ * Opens, hides and destroys views by their paths; each has at most one node. Screens replace each other, parts lie in a screen,
+ * and popups lie over everything and belong to the screen on which they were asked for.
  */
 import type { Schedule } from '../engine/downloads.ts'
 import { environment } from '../engine/environment.ts'

@@ -4,5 +4,5 @@ import { buildSettings } from '../framework/buildSettings.ts'
 
 const logos: Record<number, { logo: Art; wide: Art }> = { 1: { logo: 'logo', wide: 'logo-wide' } }
 
-/** `wide` is for the narrow room over the chapter list. */
+/** `wide` is for the narrow space above the chapter list. */
 export const { logo, wide: wideLogo } = logos[buildSettings.edition] ?? logos[1]!

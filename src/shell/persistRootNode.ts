@@ -12,7 +12,7 @@ import { type PersistRootNode, RootCtl } from './RootCtl.ts'
 const TOP = 1000
 const HOLD = 1
 const FADE = 3
-/** Seconds that a toast stays while the game clock is frozen, on which it could neither grow nor fade. */
+/** Seconds that a toast stays while the game clock is frozen: without that clock it can neither pop in nor fade out. */
 const STILL = 2
 
 /** Hosts lay their banner ads over this place. If a host only sends a text and a picture, the card in this place shows them. */

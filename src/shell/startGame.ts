@@ -39,7 +39,7 @@ export interface GameServices extends RouterServices {
   hosts: Hosts
   /** Called when the boot screen can be seen; until then the page shows a start picture of its own. */
   onShown?: () => void
-  /** The characters that a new player meets only after his first chapter. */
+  /** Loads the rest of the font: Chinese characters that a new player meets only after the first chapter. */
   loadRestOfFont: (schedule?: Schedule) => Promise<void>
 }
 

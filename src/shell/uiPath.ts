@@ -80,7 +80,7 @@ const lowest = { classroom_checkPictureQuestionView: 'classroom/classroom_checkP
 const uiName = { ...views, ...lowest }
 export type ViewPath = (typeof uiName)[keyof typeof uiName]
 
-/** `byChapter`: brought by a chapter for a single video. `congratulation`: won a moment ago, elsewhere. */
+/** `byChapter`: a chapter offers the pupil, teacher or course for one video. `congratulation`: just won on another screen. */
 interface Present {
   initData(id: number, byChapter?: boolean, congratulation?: boolean): void
 }

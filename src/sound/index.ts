@@ -24,7 +24,7 @@ export const WRONG_ANSWER: Clip = 'movra_dasp_error'
 
 const known = new Set<string>([...effects, ...Object.keys(loops), ...Object.keys(otherNames)])
 
-/** Whether a name that came as plain text is a clip. */
+/** Whether a string is the name of a clip. */
 export const isClip = (name: string): name is Clip => known.has(name)
 
 /** Address relative to the page. A release only contains the clips that some module names. */
