@@ -20,7 +20,7 @@ export const PLACE_SIZE = [702, 790] as const
 export const SCENE_SIZES = { cover: [314, 262], head: [610, 350], bust: [220, 170], task: [518, 190] } as const
 export type SceneKind = keyof typeof SCENE_SIZES
 export type SceneArt = `scene/${SceneKind}/${string}`
-/** Pictures of the lessons' questions, by the names in the question banks. */
+/** Size of the pictures that lessons ask about. The question banks give their names. */
 export const QUESTION_SIZE = [580, 356] as const
 export type QuestionArt = `question/${string}`
 

@@ -110,7 +110,7 @@ export const drawing = <const K = unknown>(
   kids?: K,
 ): Spec<K> => spec({ kind: 'shapes', shapes }, x, y, size, more, kids)
 
-/** A background. Boxes from edge to edge, and all that is drawn wider, also fill the letterbox beside the stage on wide pages. */
+/** A background that also fills the letterbox beside the stage: boxes from edge to edge are widened. */
 export function wideDrawing<const K = unknown>(
   shapes: readonly Shape[],
   x: number,
@@ -124,7 +124,7 @@ export function wideDrawing<const K = unknown>(
     const [left, low, width, height] = shape.box
     return { ...shape, box: [left - 1700, low, width + 3400, height] }
   })
-  // Also blocks touches on the letterbox.
+  // A background that blocks touches also blocks them in the letterbox.
   const area = more?.blocks ? ([size[0] + 3400, size[1]] as const) : undefined
   return spec({ kind: 'shapes', shapes: wide, beside: 0 }, x, y, size, { area, ...more }, kids)
 }

@@ -5,7 +5,7 @@ export interface Build {
   height: number
   hip: number
   shoulder: number
-  /** Where the torso starts. */
+  /** Height of the neck, where the torso starts. */
   neck: number
   head: number
   halfWidth: number

@@ -9,7 +9,7 @@ export interface Gesture extends Omit<Animation, 'tracks'> {
   moves: Moves
   /** The faces that the head shows, each with the time from which it shows. */
   faces: Curve
-  /** The poses whose arms are shown, each with the time from which it shows. */
+  /** Poses whose left and right arms are shown, each with the time from which it shows. */
   armLeft?: Curve
   armRight?: Curve
 }
@@ -157,7 +157,7 @@ export function tracksOf(moves: Moves): { [part: string]: Track } {
   return tracks
 }
 
-/** Converts a gesture for the engine; `art` names the picture of a part's look. */
+/** Converts a gesture for the engine; `art` gives the name of a picture for a part and its look. */
 export function animation(gesture: Gesture, art: (part: string, look: string) => string): Animation {
   const { moves, faces, armLeft, armRight, ...more } = gesture
   const tracks = tracksOf(moves)

@@ -16,7 +16,7 @@ interface HairStyle {
   fringe: string
   /** Drawn over the hair on the skull; left out under hats. */
   over?: (look: HairLook) => string
-  /** In front of the shoulders, hats or not. */
+  /** Hair in front of the shoulders, also shown under hats. */
   sides?: (look: HairLook) => string
   shine?: 'left' | 'right' | 'none'
   hidesEars?: true

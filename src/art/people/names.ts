@@ -1,4 +1,4 @@
-/** Who is in the cast and how they can look, as names of pictures. The drawings themselves stay in the build. */
+/** Who is in the cast and how they can look, as names of pictures. The code that draws them runs only in the build. */
 import type { Icon, Thing } from '../names.generated.ts'
 import type { cast } from './cast.ts'
 import type { clothes } from './clothes/index.ts'
@@ -21,7 +21,7 @@ export interface PersonLook {
   face?: Face
   /** By default the pose's own. */
   hold?: Hold | 'nothing'
-  /** Besides the person's own; 'nothing' takes those off. */
+  /** Worn besides the person's own things; 'nothing' takes those off. */
   wear?: Wear | 'nothing' | readonly (Wear | 'nothing')[]
   /** Instead of the person's own. */
   clothes?: Clothes

@@ -22,7 +22,7 @@ function faultsOf(svg: string): string[] {
   return [...faults, ...open]
 }
 
-/** Sides of the frame that the drawing runs into. */
+/** Tells at which sides the frame cuts off the drawing. */
 async function cutSides(art: PersonArt): Promise<string[]> {
   const { svg, width, height } = drawPerson(art)
   const size = [Math.round(width / 3), Math.round(height / 3)]

@@ -6,7 +6,7 @@ export interface ArmPose {
   hand: Point
   elbow: Point
   palm?: Palm
-  /** Behind the torso, before it, or before the face. */
+  /** Drawn behind the torso, in front of it, or in front of the face. */
   layer?: 'back' | 'front' | 'top'
   turn?: number
 }
@@ -23,13 +23,13 @@ export interface PoseShape {
   /** The arm on the picture's left comes first; a single one stands for both. */
   arms: readonly [ArmPose, ArmPose?]
   legs?: readonly [LegPose, LegPose]
-  /** The upper body moves, the feet stay. */
+  /** Moves the upper body; the feet stay. */
   body?: { x?: number; y?: number; turn?: number }
-  /** The whole figure turns around its hip, which lies at `hip`. */
+  /** Turns the whole figure around its hip, which lies at `hip`. */
   flat?: { hip: Point; turn: number }
-  /** The whole figure leaves the ground. */
+  /** Lifts the whole figure off the ground. */
   lift?: number
-  /** The middle of the head is this high above an edge that hides the rest. */
+  /** Height of the head's middle above an edge, such as water, that hides the rest of the figure. */
   sunk?: number
   head?: { x?: number; y?: number; turn?: number }
   /** Where a held thing goes: in one hand or between both. */

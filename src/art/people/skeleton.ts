@@ -47,7 +47,7 @@ export function artOfFigure({ parts, animations }: SkeletonData): PersonArt[] {
   return [...arts].filter(art => art !== undefined) as PersonArt[]
 }
 
-/** Call it at import time, so that the build draws all parts of the figure. `size` is the figure's height. */
+/** Registers a figure's pictures for the build: so call this at import time. `size` is the figure's height. */
 export function useFigure(figure: SkeletonData, size: number): SkeletonData {
   for (const art of artOfFigure(figure)) useArt(art, size)
   return figure

@@ -94,6 +94,6 @@ const twinkle = (name: string): SkeletonData => {
   }
 }
 
-/** Behind a new student and a new teacher: light that opens, and glitter that goes on. */
+/** Shown behind a newly won student or teacher: light that spreads out once, and glitter that goes on. */
 export const prizeLight = { student: glow('tx02'), teacher: glow('tx01') }
 export const prizeGlitter = { student: twinkle('xx02'), teacher: twinkle('xx01') }

@@ -1,4 +1,4 @@
-/** Puts a person into a pose, from back to front. */
+/** Draws a person in a pose, from back to front. */
 import { type ArmShape, drawArm, drawLeg, shadow } from './body.ts'
 import { type Build, builds } from './builds.ts'
 import { desk, effects } from './effects.ts'

@@ -11,6 +11,6 @@ export type Place = keyof typeof places
 export const placeNames = Object.keys(places) as Place[]
 export const isPlace = (name: string): name is Place => Object.hasOwn(places, name)
 
-/** The card is a little narrower than the drawings. */
+/** Cuts a little off both sides, since the card is narrower than the drawings. */
 export const drawPlace = (name: Place): string =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="1.2 0 337.6 380">${places[name]()}</svg>`

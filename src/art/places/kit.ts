@@ -1,4 +1,4 @@
-/** What several places are made of. A place measures 340 x 380, y running down; the floor begins near 262. */
+/** Shapes that several backdrops share. A backdrop measures 340 x 380, y running down; the floor begins near 262. */
 
 export const rect = (x: number, y: number, width: number, height: number, fill: string, round = 0) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${round}" fill="${fill}"/>`

@@ -34,7 +34,7 @@ function mirrored([x, y]: Point, chord: Point): Point {
   return [along * chord[0] - x, along * chord[1] - y]
 }
 
-/** Length of a curve's tangents, relative to its chord: it turns a path of even bends into the arc of a circle. */
+/** Length of a curve's tangents, relative to its chord, at which an evenly bent path becomes an arc of a circle. */
 const swing = ([x, y]: Point, chord: Point) => 2 / (1 + Math.max(0, x * chord[0] + y * chord[1]))
 
 /** The path in small steps, smooth except at its corners. */

@@ -3,7 +3,7 @@ import type { Art, SceneKind } from '../index.ts'
 import { type Face, type PersonLook, type Pose, personArt, type Who } from '../people/names.ts'
 import type { Place } from '../places/index.ts'
 
-/** Measured from the scene's upper left corner, y running down. */
+/** A person or thing in a scene, measured from the scene's upper left corner, y running down. */
 export interface Part {
   art: Art
   x: number

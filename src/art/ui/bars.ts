@@ -42,7 +42,7 @@ function filled(width: number, height: number, fill: string, share: number): Sha
 const filling = (x: number, width: number, height: number, fill: string, share: number) =>
   spec(filled(width, height, fill, share), x, 0, [width, height], { anchor: [0, 0.5] }) as Spec
 
-/** Fills from the left; `setProgress(node, 0.4, '2/5')` moves it. Its words are the child `#label`. */
+/** A progress bar, filled from the left; `setProgress(node, 0.4, '2/5')` moves it. Its words are the child `#label`. */
 export function progressBar(
   x: number,
   y: number,

@@ -67,7 +67,7 @@ export function button(words: string, x: number, y: number, more: ButtonMore = {
   return spec({ kind: 'shapes', shapes: buttonShapes(width, height, fill, round) }, x, y, [width, height], rest, kids) as Spec
 }
 
-/** Changes the colour of a `button`; `back` is for one that cannot be used at the moment. */
+/** Changes the colour of a `button`; `back` is the colour of a disabled one. */
 export function colourButton(node: Node, colour: ButtonColour | `#${string}`) {
   const fill = hex(colour)
   const body = node.look?.kind === 'shapes' ? node.look.shapes[0] : undefined
@@ -88,7 +88,7 @@ const signs: Record<Sign, string> = {
   plus: 'M-12,0 H12 M0,-12 V12',
 }
 
-/** Signs are drawn for a radius of 32. */
+/** Scales the path of a sign, which is drawn for a button with a radius of 32. */
 const scaled = (path: string, by: number) => path.replace(/-?\d+/g, number => String(Number(number) * by))
 
 /** A small round button with a sign; its touch area is 96 wide and high. */
@@ -104,7 +104,7 @@ export function roundButton(sign: Sign, x: number, y: number, more: More & { col
   return spec({ kind: 'shapes', shapes }, x, y, [radius * 2, radius * 2], { area: [96, 96], ...rest })
 }
 
-/** Declines an offer: small, pale, easy to hit. Its label is the child `#label`. */
+/** A button that declines an offer: small, pale, easy to hit. Its label is the child `#label`. */
 export function plainButton(words: string, x: number, y: number, more: More & { width?: number } = {}): Spec {
   const { width = 200, ...rest } = more
   const shapes: Shape[] = [{ box: [-width / 2, -27, width, 54], round: 27, fill: '#f0dfba' }]

@@ -82,7 +82,7 @@ export function showTab(node: Node, isOpen: boolean) {
   if (label.look?.kind === 'text') label.look = { ...label.look, outline: rimOf(isOpen ? buttons.ribbon : PALE) }
 }
 
-/** A tile that leads to another page: its sign over its name, on a pale ground. */
+/** A tile that leads to another page: an icon above a name, on a pale ground. */
 export function pageTile(icon: Art, words: string, x: number, y: number, more: More = {}): Spec {
   const shapes: Shape[] = [{ box: [-65, -63, 130, 126], round: 28, fill: INSET }]
   return spec({ kind: 'shapes', shapes }, x, y, [130, 126], more, {

@@ -9,7 +9,7 @@ const HIGH = 2000
 /** Plain colour, a little wider than the stage: the stage's edge may fall on a fraction of a pixel and would leave a seam. */
 const filled = (colour: string): Shape => ({ box: [-380, -HIGH / 2, 760, HIGH], fill: colour })
 
-/** Rising to the right at 45 degrees; wider than the background, so that they continue where it is repeated. */
+/** Stripes that rise to the right at 45 degrees; wider than the background, so that they continue where it is repeated. */
 const stripes = (colour: string): Shape[] =>
   Array.from({ length: (HIGH + 750) / 80 }, (_, i) => {
     const y = -HIGH / 2 - 750 + i * 80

@@ -1,4 +1,4 @@
-/** How parts come, go and ask to be noticed. */
+/** Animations with which nodes appear, disappear and attract attention. */
 import {
   type Act,
   backOut,

@@ -1,4 +1,4 @@
-/** What things are written on: panels, ribbons, cards. */
+/** Panels, ribbons and cards, and the backdrop behind popups. */
 import type { Act, More, Node, Shape, Spec } from '../../engine/index.ts'
 import { call, fadeIn, seq, spec, timed } from '../../engine/index.ts'
 import { buttons, CREAM, DIM, INK, INSET, PAPER } from '../palette.ts'
@@ -52,7 +52,7 @@ export function panel<const K = unknown>(x: number, y: number, width: number, he
   return spec({ kind: 'shapes', shapes }, x, y, [width, height], { blocks: true, ...more }, kids)
 }
 
-/** A field in a panel. */
+/** A tinted area in a panel, for what belongs together. */
 export function inset<const K = unknown>(
   x: number,
   y: number,

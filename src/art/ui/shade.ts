@@ -9,7 +9,7 @@ export function blend(colour: string, other: string, share: number) {
   return `#${mixed.map(part => part.toString(16).padStart(2, '0')).join('')}`
 }
 
-/** For lower edges and shaded sides. */
+/** A darker shade, for lower edges and shaded sides. */
 export const darker = (colour: string, share = 0.2) => blend(colour, '#321b41', share)
 
 function brightness(colour: string) {

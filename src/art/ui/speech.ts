@@ -18,11 +18,11 @@ const HALF = 375
 const MARGIN = 10
 /** Distance from the words to the tip of the tail. */
 const TAIL = 30
-/** Up to this many characters are written larger. */
+/** Texts of at most so many characters are written larger. */
 const SHORT = 4
 const LARGE = 36
 
-/** A speech bubble, brought to life by `speech(n.bubble)`. Its point 0, 0 is the tip of the tail. */
+/** A speech bubble; `speech(n.bubble)` makes it work. Its point 0, 0 is the tip of the tail. */
 export const speechBubble = (x: number, y: number, more: More = {}): Spec => spec(null, x, y, [0, 0], { ...more, hidden: true })
 
 export interface SpeechRules {

@@ -59,7 +59,7 @@ export function showSteps(pill: Node, shown: readonly StepState[]) {
   for (const [i, state] of shown.entries()) showStep(pill.child(`#step${i}`)!, state)
 }
 
-/** Which of several pages is open. */
+/** Dots that show which of several pages is open. */
 export function pageDots(count: number, current: number): Shapes {
   const shapes = Array.from({ length: count }, (_, i): Shape => {
     return { circle: [(i - (count - 1) / 2) * 30, 0, 9], fill: i === current ? buttons.ribbon : '#dccdb6' }

@@ -1,4 +1,4 @@
-/** Cuts that several outfits share. */
+/** Kinds of clothes, such as a tracksuit or a dress, of which outfits are made in several colours. */
 import { area, both, box, dot, line, shade, tint } from '../svg.ts'
 import type { Outfit } from './cloth.ts'
 import * as c from './cloth.ts'

@@ -1,4 +1,4 @@
-/** Balls, flowers, a bicycle, a lipstick and more. */
+/** Doodles of balls, flowers, a bicycle, a lipstick and more. */
 import { put } from '../../people/svg.ts'
 import { blush, box, type Doodle, dot, fill, line, round, shape } from './pencil.ts'
 

@@ -1,4 +1,4 @@
-/** Animals on four legs. */
+/** Doodles of animals on four legs. */
 import { blush, type Doodle, dot, fill, line, round, shape } from './pencil.ts'
 
 const grass = (x: number, y: number) =>

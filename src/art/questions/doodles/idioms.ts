@@ -1,4 +1,4 @@
-/** Idioms, each with everybody and everything that it names. */
+/** Doodles of idioms, each with everybody and everything that the idiom names. */
 import { put } from '../../people/svg.ts'
 import { blush, type Doodle, dot, fill, line, round, shape } from './pencil.ts'
 

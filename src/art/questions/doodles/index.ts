@@ -1,4 +1,4 @@
-/** Guessing games: what a classmate drew. */
+/** Pictures for guessing games: what a classmate drew. */
 import { ballsAndMore } from './ballsAndMore.ts'
 import { fourLegs } from './fourLegs.ts'
 import { idioms } from './idioms.ts'

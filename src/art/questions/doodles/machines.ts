@@ -1,4 +1,4 @@
-/** Household machines, and what belongs to a computer. */
+/** Doodles of household machines, and of what belongs to a computer. */
 import { box, type Doodle, dot, line, round, shape } from './pencil.ts'
 
 export const machines: Record<string, Doodle> = {

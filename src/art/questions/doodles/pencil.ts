@@ -59,7 +59,7 @@ interface Zigzag {
   right: number
 }
 
-/** Rows across the area, each joined to the one above it where the pen need not be lifted. */
+/** Fills an area with rows of strokes, each joined to the one above it where the pen need not be lifted. */
 function hatch(spots: readonly Spot[], random: () => number): Point[][] {
   const zigzags: Zigzag[] = []
   const heights = spots.map(({ y }) => y)

@@ -1,4 +1,4 @@
-/** Animals with wings, shells or too many legs. */
+/** Doodles of animals with wings, shells or too many legs. */
 import { blush, type Doodle, dot, fill, line, round, shape } from './pencil.ts'
 
 const waves = (...ways: string[]) => ways.map(way => line(way, 'sky')).join('')

@@ -32,7 +32,7 @@ const mattress = (colour: string, i: number) => (x: number, y: number) =>
 
 const dwarfColours = ['#e8453f', '#f39a2b', '#f2c230', '#54b265', '#3fa6d9', '#4a6fd0', '#9466c4'] as const
 
-/** Along a path of points; its strands overlap from left and right. */
+/** A braid along a path of points; its strands overlap from left and right. */
 function braid(way: string) {
   const spots = follow(way).filter((_, i) => i % 2 === 0)
   return spots
@@ -45,7 +45,7 @@ function braid(way: string) {
     .join('')
 }
 
-/** Swims to the left; the water line lies at y 0. */
+/** A duckling that swims to the left; the water line lies at y 0. */
 const duckling = (colour: string, bill: string) =>
   area('M-46,-4 C-50,-34 -20,-44 10,-38 C30,-36 44,-46 56,-52 C60,-30 56,2 28,14 H-22 C-38,10 -44,4 -46,-4Z', colour) +
   area('M-10,-20 C4,-32 26,-28 34,-22 C30,-4 2,2 -10,-20Z', shade(colour, 0.14)) +

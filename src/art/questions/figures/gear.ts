@@ -29,7 +29,7 @@ export const prayerBeads = (colour: string, size = 5): WearShape =>
     }).join(''),
   )
 
-/** Floats from both hands and behind the shoulders. */
+/** A ribbon that floats from both hands and behind the shoulders. */
 export const ribbon = (colour: string): string =>
   line('M-104,-92 C-84,-122 -66,-62 -34,-66 S34,-66 44,-74 S84,-122 104,-92', shade(colour, 0.15), 13) +
   line('M-104,-92 C-84,-122 -66,-62 -34,-66 S34,-66 44,-74 S84,-122 104,-92', colour, 9)
@@ -59,7 +59,7 @@ export const boat = (width: number, colour = '#c9854f'): string =>
     shade(colour, 0.12),
   ) + area(`M${-width / 2},-34 H${width / 2} L${width / 2 - 6},-16 H${-width / 2 + 6}Z`, colour)
 
-/** Lies on the ground with its left end at 0. */
+/** Flames on the ground, with their left end at x 0. */
 export const flames = (width: number, height: number): string => {
   const tongues = Math.round(width / 44)
   const tongue = (x: number, high: number, colour: string) =>

@@ -43,7 +43,7 @@ const wineJar =
   put(box(-30, -30, 60, 60, '#fff1c9', 4), 0, -48, 45, 0.9) +
   `<text x="0" y="-33" font-size="42" text-anchor="middle" fill="#3d2123">酒</text>`
 
-/** Goes to the left; its back lies 100 above the ground. */
+/** A donkey that walks to the left; its back lies 100 above the ground. */
 const donkey =
   line('M92,-84 C118,-84 118,-54 112,-40', '#8f8a99', 7) +
   area('M104,-44 L120,-44 L114,-18Z', '#4a4456') +

@@ -1,4 +1,4 @@
-/** The journey to the west, as the old book describes its people. */
+/** The characters of "Journey to the West", as the old book describes them. */
 import * as c from '../../people/clothes/cloth.ts'
 import { robe } from '../../people/clothes/patterns.ts'
 import { dome, hat } from '../../people/hats.ts'

@@ -12,7 +12,7 @@ import { wears } from '../../people/wears.ts'
 import { drawPlace, type Place } from '../../places/index.ts'
 import type { Picture } from '../homework/sheet.ts'
 
-/** Everything from the farthest to the nearest, in a box of 580 x 356. */
+/** The drawings that make up a picture of 580 x 356, from the farthest to the nearest. */
 export type Scene = (picture: Picture) => string[]
 export type Scenes = { readonly [name: string]: Scene }
 
@@ -27,7 +27,7 @@ export const place = (name: Place, top = 110): string => {
 
 export const mirrored = (svg: string): string => put(svg, WIDTH, 0, 0, -1, 1)
 
-/** Four pale hills, the sky first. */
+/** Four pale rows of hills under a sky; the colours go from the farthest to the nearest. */
 export const hills = (sky: string, far: string, middle: string, near: string, front: string): string =>
   area('M0,0 H580 V356 H0Z', sky) +
   area('M0,190 L90,92 L170,170 L270,70 L380,180 L470,110 L580,200 V356 H0Z', far) +
@@ -36,7 +36,7 @@ export const hills = (sky: string, far: string, middle: string, near: string, fr
   area('M0,306 Q150,286 300,302 T580,292 V356 H0Z', front)
 
 interface Costume extends Partial<Omit<Person, 'clothes' | 'wear' | 'build'>> {
-  /** The person of the cast from whom all looks come that are left out here. */
+  /** The person of the cast whose looks are used for all that is left out here. */
   who?: Who
   build?: keyof typeof builds
   clothes?: Clothes | Outfit

@@ -21,7 +21,7 @@ const WIDE = SHEET.right - SHEET.left
 const MIDDLE = 0.37
 /** Font sizes: usual and smallest size of printed text, and smallest size of a pupil's writing. */
 const [PRINT, LEAST_PRINT, LEAST_HAND] = [42, 37, 61]
-/** Distance of the lines, where there is room enough. */
+/** The usual height of a line; lines stand closer where there is too little room. */
 const ROW = 94
 
 const spot = (x: number, y: number, width: number, height: number): Spot => ({ x, y, width, height })

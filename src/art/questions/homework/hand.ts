@@ -77,7 +77,7 @@ export function sketch(icon: Icon | (string & {}), { x, y, width, height }: Spot
   return `<g transform="translate(${right} ${low}) rotate(${HATCH})" filter="url(#sketch)"><g transform="rotate(${-HATCH})" stroke="#4b3f52" stroke-opacity="0.8" stroke-width="1" stroke-linejoin="round">${drawing}</g></g>`
 }
 
-/** Just used: its crumbs lie beside it. */
+/** An eraser that was just used: its crumbs lie beside it. */
 export const eraser = ({ x, y, width }: Spot): string =>
   put(
     rimmed('M28 12L82 2L90 38L36 48Z', '#ffffff', '#d9e2ec', 2) +

@@ -26,7 +26,7 @@ export const sumSquares = (): string => {
 }
 
 const planks = line('M0 62H580M0 176H580M0 291H580', '#e2ab6c', 4)
-/** The corner that is turned down. */
+/** The sheet's corner that is folded down. */
 export const FOLD: Spot = { x: 516, y: 14, width: 52, height: 50 }
 const corner = area('M520 16L566 16L566 62Z', DESK) + area('M520 16L526 58L566 62Z', '#e9dfc6')
 

@@ -64,7 +64,7 @@ function scales(words: string, most: number, at: Spot, picture: Picture): string
 
 export const balance: Pen = (words, top, { picture }) => {
   const all = words.split(' / ')
-  // One animal is as large on all scales, or it would seem to weigh less.
+  // An animal is drawn equally large on all scales, or it would seem to weigh less on some.
   const most = Math.max(...all.flatMap(one => one.split(' = ')).map(side => side.split(' ').length))
   const width = (WIDE - 12 * (all.length - 1)) / all.length
   const taken = all.map((_, i) => ({ x: SHEET.left + i * (width + 12), y: top, width, height: 172 }))

@@ -1,4 +1,4 @@
-/** What a piece of homework shows, from top to bottom. All of it may be left out but the pupil's work. */
+/** What a piece of homework shows, from top to bottom. Only the pupil's work is always there. */
 import type { Icon } from '../../names.generated.ts'
 
 export interface Sheet {
@@ -16,7 +16,7 @@ export interface Sheet {
   squares?: string
   /** The pupil's writing on lines; "/" begins a new one. `_so_` underlines, `~so~` crosses out. */
   lines?: string
-  /** Each sign on the lines is smaller than the one before. */
+  /** Each character that the pupil writes is smaller than the one before. */
   shrinking?: boolean
   /** Poems have a box for every character; sums stand on small squares, English on four lines. */
   paper?: 'poem' | 'sums' | 'english'

@@ -7,7 +7,7 @@ import { type Ground, grounds } from './grounds.ts'
 export type OldCharacter = readonly [on: Ground, strokes: string]
 
 const BODY = 16
-/** Width of the strokes in characters that have many, and the number above which that is so. */
+/** Width of the strokes in a character that has more than `CROWDED` of them. */
 const SLIM = 13
 const CROWDED = 10
 /** How far from its ends a stroke is thinner. */

@@ -4,7 +4,7 @@ import { area, box, dot, line, oval } from '../../people/svg.ts'
 interface Writing {
   drawing: string
   ink: string
-  /** Light on the lower edge of a carved stroke. */
+  /** Colour of the light on the lower edge of a carved stroke. */
   edge?: string
   /** The space for one Chinese character: middle x and y, width, height. */
   room: readonly [x: number, y: number, width: number, height: number]
