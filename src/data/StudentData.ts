@@ -13,7 +13,7 @@ const { vo } = students
 const { Num_studentSeatCount, Num_studentInSeatMinCount } = ClassroomConstans
 const { empty } = ClassroomConstans.studentSeatState
 
-/** The seats follow from the students, so that both always agree. */
+/** Fills the seats from the list of students, so that both always agree. */
 students.afterLoad = () => {
   const seats = (vo.studentSeatIndexArr = Array(Num_studentSeatCount).fill(empty))
   for (const [id, student] of Object.entries(vo.getStudentList)) {

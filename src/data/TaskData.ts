@@ -83,7 +83,7 @@ tasks.afterLoad = beginAchievements
 const checkHavewaitGetDailyTask = () => Object.values(vo.dailyTaskDoneInfo).some(isWaiting)
 const isSignedToday = () => vo.todySignInDoneFlag && vo.signInDate === MyTimeTool.getDate()
 
-/** The days signed in the current cycle; none after a full one. Only `signIn` saves the reset, or one tab could undo another's. */
+/** Days signed in this cycle; none after a full one. Only `signIn` saves that reset: else a tab could undo another's sign-in. */
 const signedDays = () => (vo.signInDoneInfo[Cfg.SignIn.count] && !isSignedToday() ? {} : vo.signInDoneInfo)
 const checkSignInDoneById = (day: number) => signedDays()[day] === signInState.done
 

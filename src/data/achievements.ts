@@ -20,7 +20,7 @@ export const achievementOf: Record<number, number | undefined> = {
 
 const unlocked = (kind: number) => Object.keys(classroom.vo.getCourseList).filter(id => achievementOf[Number(id)] === kind).length
 
-/** The count for each kind; `() => 0` for a kind that the records do not tell. */
+/** Reads the count for each kind from the records; `() => 0` for a kind that they do not contain. */
 const known: Record<Kind, (kind: number) => number> = {
   [kinds.unlockYuWen]: unlocked,
   [kinds.unlockYingYu]: unlocked,

@@ -17,7 +17,7 @@ const accept =
 export const text = accept<string>(stored => typeof stored === 'string')
 export const flag = accept<boolean>(stored => typeof stored === 'boolean')
 export const count = accept<number>(stored => Number.isSafeInteger(stored) && (stored as number) >= 0)
-/** A fraction would be refused on load and reset the whole count: releases round it, development throws on save. */
+/** A saved fraction would reset the whole count on load: releases round it, in development saving it throws an error. */
 export const whole = (n: number) => (import.meta.env?.DEV ? n : Math.round(n))
 export const between = (low: number, high: number) =>
   accept<number>(stored => Number.isInteger(stored) && (stored as number) >= low && (stored as number) <= high)
@@ -41,7 +41,7 @@ export function byId<T>(each: Check<T>): Check<Record<string, T>> {
   return Object.assign(check, { each })
 }
 
-/** An object that may have each of the given fields. */
+/** An object in which each of the given fields may be missing. */
 export function some<T extends object>(fields: { [K in keyof T]-?: Check<T[K]> }): Check<T> {
   const check = (stored: unknown) =>
     sift(stored, key => (Object.hasOwn(fields, key) ? fields[key as keyof T] : undefined)) as T | undefined
@@ -51,7 +51,7 @@ export function some<T extends object>(fields: { [K in keyof T]-?: Check<T[K]> }
 /** How to merge a count that two tabs have changed: add up what both have gained ('earned'), or keep the last one saved. */
 type Shared = 'earned' | 'latest'
 export type Fields<T> = { [K in keyof T]-?: [check: Check<T[K]>, standard: T[K], shared?: Shared] }
-/** Nested entries are merged as a whole, so their fields name no way to merge. */
+/** The fields of a nested entry. They name no way to merge, since entries are merged as a whole. */
 type EntryFields<T> = { [K in keyof T]-?: [check: Check<T[K]>, standard: T[K]] }
 
 /** Each field as it was stored, or its default where it is missing or invalid. */

@@ -33,7 +33,7 @@ export function chapterOf(level: number) {
   return found < 0 ? lengths.length - 1 : found
 }
 
-/** Levels passed in the mode being played: in this run, or, with `temp` false, as saved. */
+/** Levels passed in the mode being played, as saved; with `temp`, up to the last level solved since the program started. */
 export const getPassLevel = (temp = true) => (temp ? vo.modelInfoTemp : vo.modelInfo)[getNowModel()] ?? 0
 
 export function setPassLevel(n: number, temp = true) {

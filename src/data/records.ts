@@ -1,4 +1,4 @@
-/** The seven records of the player: their saved fields, each with its check and default, and those that last one run only. */
+/** The seven records of the player: their saved fields, each with its check and default, and fields that are not saved. */
 import { ClassroomConstans } from './ClassroomConstans.ts'
 import { anyObject, anything, between, byId, type Check, count, entry, flag, idIn, list, oneOf, some, text } from './checks.ts'
 import { MyConstans } from './MyConstans.ts'
@@ -66,7 +66,7 @@ export const player = new SavedRecord(
     paidTips: [some<PaidTips>({ level: between(-999, 99999), status: oneOf(1, 2) }), {} as PaidTips],
   },
   {
-    /** Levels passed in this run, which replays may set back. */
+    /** Number of levels up to the last one solved since the program started; solving an earlier level sets it back. */
     modelInfoTemp: {} as { [M in Mode]?: number },
     /** Level numbers of the chapter being played. */
     challengeLevels: [] as number[],
@@ -154,7 +154,7 @@ export const teachers = new SavedRecord('teacher_teacherData', {
   teacherArchives: [anyObject as Check<Archives>, null],
 })
 
-/** Names a calendar day; two keys are only ever compared. */
+/** Stands for a calendar day; only ever compared with another key. */
 export type DayKey = string | number
 const dayKey: Check<DayKey> = stored => text(stored) ?? between(-1, Number.MAX_SAFE_INTEGER)(stored)
 

@@ -15,7 +15,7 @@ export const recordTrouble = new Promise<string>(resolve => {
 })
 
 export class SavedRecord<Saved extends object, Run extends object = object> {
-  /** The saved fields, and beside them what lasts until the program ends. */
+  /** The saved fields, and others that last only until the program ends. */
   readonly vo = {} as Saved & Run
   /** The fields as this tab last loaded or saved them. */
   private agreed = ''
@@ -74,7 +74,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     if (this.toText() !== this.agreed) this.write()
   }
 
-  /** Site data may be cleared while the game is open: the next save of any record then restores all of them. */
+  /** Saves again if the stored record has gone: the player may clear the site's data while the game is open. */
   saveIfForgotten() {
     if (this.stored !== null && storage.get(this.key) === null) this.write()
   }

@@ -1,11 +1,11 @@
 /** Levels that are played as questions. A row holds the level's number; its words and hints are the level's own. */
 import type { Authored } from './authored.ts'
 
-/** Numbers from one to another, without those that no lesson asks. */
+/** The level numbers `from` to `to`, without those that no lesson asks. */
 const range = (from: number, to: number, ...without: number[]) =>
   Array.from({ length: to - from + 1 }, (_, i) => from + i).filter(number => !without.includes(number))
 
-/** A picture, or the level's own words. */
+/** What the hint consists of: a picture, or the level's own words. */
 type Hint = 'picture' | 'words'
 
 const rows = (courseId: number, title: string, levels: readonly number[], hint: Hint = 'picture', kind = 1): Authored[] =>
@@ -16,7 +16,7 @@ const rows = (courseId: number, title: string, levels: readonly number[], hint: 
     TipsOne: hint === 'picture' ? String(levelId) : undefined,
   }))
 
-/** Sets of questions by the id of their first row. */
+/** Sets of questions about Chinese characters, by the id of each set's first row. */
 const characters = (courseId: number, second: number) => ({
   1: rows(courseId, '老师，哪个字不一样？', range(1410, 1429, 1416, 1420)),
   19: rows(courseId, '老师，这些字怎么拼？', range(1430, 1451, 1435, 1438), 'picture', second),

@@ -1,4 +1,4 @@
-/** Questions about pictures: characters as they were first written, and what a classmate drew. */
+/** Questions about pictures: ancient Chinese characters, and what a classmate drew. */
 import { authored } from './authored.ts'
 
 /** The right character first, then three whose old form looks quite different; ten to a line. */

@@ -1,4 +1,4 @@
-/** How a character is read, without its tone. All have one reading only. */
+/** Questions on how to read a Chinese character, without its tone. All have one reading only. */
 import { authored, offsets } from './authored.ts'
 
 const readings = `

@@ -11,7 +11,7 @@ interface PersonCfg {
   /** Which figure of the cast is drawn. */
   who: Who
   unlockKind: UnlockKind
-  /** Class hours, videos or medals. */
+  /** The price in class hours, videos or medals. */
   unlockNum: number
   gender: '女' | '男'
   describe: string
