@@ -10,7 +10,7 @@ export const swell = ({ scaleX, scaleY }: Node, dx: number, dy: number, t: numbe
   seq(scaleTo(grown(scaleX, dx), t, grown(scaleY, dy)), scaleTo(scaleX, t, scaleY))
 
 export const MyAnimationTool = {
-  /** A popup opens. */
+  /** Opens a popup: it springs up from nothing. */
   showViewAnimation(node: Node) {
     popIn(node)
   },
@@ -29,7 +29,7 @@ export const MyAnimationTool = {
     node.run(forever(rattle(angle, 5, pause)))
   },
 
-  /** The guide's finger taps. */
+  /** Makes the guide's finger tap again and again. */
   fingerScaleAnimation(node: Node, t = 0.3, d = 0.2) {
     const { scaleX, scaleY } = node
     node.run(forever(scaleTo(grown(scaleX, -d), t, grown(scaleY, -d)), scaleTo(scaleX, t, scaleY)))

@@ -6,7 +6,7 @@ import type { ChoosePanel } from '../framework/index.ts'
 
 const answers = { width: 240, height: 104, size: 40 }
 
-/** Either button closes the panel and then does its part. */
+/** Either button closes the panel and then runs its callback. */
 export function openChoosePanel(parent: Node, { titleText = '', msgText, yesText, noText, yesCB, noCB }: ChoosePanel) {
   const close = (then?: () => void) => () => {
     n.choosePanel.remove()

@@ -1,4 +1,4 @@
-/** The hidden gesture that opens the debug panel: a code of nine taps and right swipes. The build sets it, or none. */
+/** The hidden gesture that opens the debug panel: a code of nine taps and right swipes. Builds without a code have no gesture. */
 import { MyConstans } from '../data/index.ts'
 import type { Node, Vec } from '../engine/index.ts'
 import { buildSettings } from '../framework/buildSettings.ts'

@@ -97,7 +97,7 @@ interface Kuaishou {
   kwaigame?: { init?(settings: { appId: string }): void; ready?(): void }
 }
 
-/** Stays over everything until it is removed. `onShown` is called when it has faded in. */
+/** Opens the boot screen, which stays over everything until removed. `onShown` is called when it has faded in. */
 export function openBootScreen(parent: Node, onShown: () => void) {
   const { kwaigame } = globalThis as Kuaishou
   attempt('[orvex_splash]', () => {

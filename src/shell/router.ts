@@ -1,4 +1,4 @@
-/** Screen router: changes between the root views. One of them fills the screen, and the latest request counts. */
+/** Screen router: changes between the root views, which fill the screen. A newer request replaces an older one. */
 import { getNowChapter, levelInPlay, type Mode, MyConstans, setMode, startRun } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { bmsCtl, fw, statsCtl } from '../framework/index.ts'

@@ -1,4 +1,4 @@
-/** Movements that run whenever their node is in sight, and leave it at rest. Our views use `MyAnimationTool` instead. */
+/** Movements that run while their node is in sight, and reset it afterwards. Our views use `MyAnimationTool` instead. */
 import {
   type Act,
   type Component,

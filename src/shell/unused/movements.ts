@@ -1,4 +1,4 @@
-/** Further movements of `MyAnimationTool`. No screen moves so: ours have the movements of `art/ui/motion.ts`. */
+/** Further movements of `MyAnimationTool`, which no screen uses: ours use those of `art/ui/motion.ts`. */
 import { rattle, stampIn } from '../../art/ui/motion.ts'
 import { type Act, call, forever, moveBy, moveTo, type Node, repeat, scaleTo, turnBy, turnTo, wait } from '../../engine/index.ts'
 import { swell } from '../MyAnimationTool.ts'
