@@ -1,4 +1,4 @@
-/** Prefetches the current chapter's levels with their pictures; releases them when it changes or the play screen closes. */
+/** Prefetches the current chapter's levels with their pictures; releases them when the chapter changes or the screen closes. */
 import type { Art } from '../art/index.ts'
 import { GameData, placeInChapter } from '../data/index.ts'
 import { artOf, downloads, pictures, retry } from '../engine/index.ts'

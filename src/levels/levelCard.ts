@@ -47,7 +47,7 @@ export const levelPaper = (follow = noFloor) => ({
     // Room for several backdrops: side by side in a scene that scrolls, one over the other while night falls.
     { '#grounds': [1, 2, 3, 4].map(() => area(0, 0, CARD.width, 0)) },
   ),
-  // An exact hit area: a tap on the bare floor is not meant for what stands close above it.
+  // Takes the taps on the bare floor: else they would hit things that stand close above it.
   '#bare': area(0, 0, CARD.width, 0, {
     ...{ blocks: true, exactTouch: true },
     setUp: follow((node, floor) => Object.assign(node, { height: floor, y: CARD.y - floor / 2 })),
@@ -59,11 +59,11 @@ export const levelPaper = (follow = noFloor) => ({
 export const levelFrame = (follow = noFloor) =>
   drawing([], 0, 0, [0, 0], { setUp: follow((node, floor) => node.show(look({ ...outline(2, floor), stroke: INK, width: 5 }))) })
 
-/** Levels that hide something below their scene: there the floor stays bare. */
+/** Levels that hide something below their scene: their floor shows only bare ground. */
 const cropped = new WeakSet<Node>()
 export const crop = (level: Node) => void cropped.add(level)
 
-/** Shows a level down to the card's edge; a cropped one only as far as its scene goes, with square corners above a floor. */
+/** Clips a level to the card. A cropped one ends with its scene, in square corners where the card's floor goes on below. */
 const cutLevel = (follow: FollowFloor) => (window: Node) => {
   let floor = 0
   let isCropped = false
@@ -96,10 +96,10 @@ export function enterCard(window: Node, open: () => void) {
   open()
   const found = fillings(window, window)
   const grounds = new Set(found.filter(({ opacity }) => opacity === 255).map(placeOf))
-  // No fade while one backdrop waits behind another, such as night behind day: it would shine through.
+  // No fade if one backdrop hides another, as day hides the coming night: the hidden one would shine through.
   if (grounds.size > 1) return
   if (!isEmpty) {
-    // No fade without a backdrop that fills the card, nor with a translucent shade: two of them would be too dark.
+    // No fade without a backdrop that fills the card, nor with a translucent shade: drawn twice, it would be too dark.
     if (found.length === 0 || found.some(({ opacity }) => opacity < 255)) return
     for (const node of found) ground.add(likeness(node, ground))
   }
@@ -123,7 +123,7 @@ function fillings(node: Node, window: Node): Node[] {
   })
 }
 
-/** A node that looks the same and stands at the same place. */
+/** A copy of what a node draws, at the same place on the screen. */
 function likeness(node: Node, parent: Node) {
   const [at, right, up] = [
     { x: 0, y: 0 },

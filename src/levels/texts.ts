@@ -2,7 +2,7 @@
 import { levelRow } from '../data/index.ts'
 import type { LevelFile } from './kit/file.ts'
 
-/** Most characters in a line of the question; one of three lines is written smaller. */
+/** Most characters in a line of the question, and in a line of a three-line question, which has smaller letters. */
 const [LINE, SMALL_LINE] = [12, 15]
 
 const asks = /谁|什么|怎么|怎样|如何|哪|几(?!率)|多少|[啥吗呢]/
