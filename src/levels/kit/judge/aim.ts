@@ -60,7 +60,7 @@ export function takerOf(l: Level, thing: Node) {
   return taker && isPerson(taker) ? taker : undefined
 }
 
-/** Whether a person got the thing, or an object that takes touches and cannot be dragged itself. */
+/** Whether the thing was put on a person, or on an object that takes touches and cannot be dragged itself. */
 export const isGivenAway = (l: Level, thing: Node, from = l.root): boolean =>
   from.children.some(
     one =>
@@ -70,7 +70,7 @@ export const isGivenAway = (l: Level, thing: Node, from = l.root): boolean =>
       ((!!one.look && (one.listens || isPerson(one)) && isGivenTo(l, thing, one)) || isGivenAway(l, thing, one)),
   )
 
-/** Whether the middle of one now lies on the other, though not while the thing was at home. Merely touching is not enough. */
+/** Whether the middle of one now lies on the other, but did not while the thing was at home. Merely touching is not enough. */
 export function isGivenTo(l: Level, thing: Node, other: Node) {
   const [{ box }, at, home] = [thing, thing.toWorld(), thing.parent!.toWorld(l.home(thing))]
   const start = { ...box, x: box.x + home.x - at.x, y: box.y + home.y - at.y }

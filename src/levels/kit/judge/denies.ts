@@ -44,7 +44,7 @@ export function quips(l: Level, thing: Node, who: Node, words: string, { onto = 
   })
 }
 
-/** The reply now shown, and the bubbles with their words that it hides until it closes. */
+/** The reply now shown, and the bubbles that it hides until it closes, each with its words. */
 const spoken = new WeakMap<Level, { says: Node; hushed: ReadonlyMap<Node, string> }>()
 
 function hush(l: Level) {

@@ -1,4 +1,4 @@
-/** What a finger means, whatever the level: taps, strokes, drags, and what one try costs. */
+/** Tests what holds in all levels: how taps, strokes and drags are judged, and that one try costs one heart. */
 import { expect, it } from 'vitest'
 import { area } from '../../../art/scene.ts'
 import type { Node } from '../../../engine/index.ts'
@@ -33,7 +33,7 @@ import { denies } from './denies.ts'
 
 type Things = Record<'figure' | 'pressed' | 'worded' | 'swiped' | 'prop' | 'target', Node>
 
-/** Everything that is tapped or pressed here is wrong; the prop belongs onto the target as long as it is allowed. */
+/** Opens a level where all taps are wrong; only the prop, dropped on the target while `allowed.prop` is true, is right. */
 function open() {
   const did: string[] = []
   const allowed = { prop: true }

@@ -10,7 +10,7 @@ import { wiped } from '../touch/wiped.ts'
 
 const wide = (node: ReturnType<typeof pic>) => ({ nodes: { boy: person('xiaoming', {}, 0, -200, 300), over: node } })
 
-/** A tap on the boy's belly is wrong; something may lie over it there. */
+/** A tap on the boy's belly is wrong. Each row: what lies over the belly, and how many hearts the tap costs then. */
 it.each([
   ['a phone held before him', 0, wide(box(120, -200, 300, 300, { fill: '#ffffff' }))],
   ['a bubble', 0, wide(bubble('！', 0, -210))],

@@ -14,7 +14,7 @@ export const isMostlyOn = ({ box }: Node, on: Node) => sharedArea(box, on.box) >
 
 interface Layer {
   node: Node
-  /** The opacity that parents and masks leave of the node at this point, up to 255; it may draw nothing there. */
+  /** The node's opacity at this point, with its parents and masks; it does not tell whether the node draws anything there. */
   opacity: number
 }
 

@@ -4,12 +4,12 @@ import type { Level } from '../level.ts'
 
 /** The most frames between the picture that a player reacts to and the handling of his tap. */
 const LATE = 2
-/** The most clock steps for which the places of a moving thing are remembered. */
+/** For how many steps of the clock the places of a moving thing are remembered. */
 const MOST = 20
 
 /**
  * At a low frame rate a tap is handled when the thing has long moved on: if the player has just seen it in place, it is put there
- * again and counts. Call it after the rule that moves the thing.
+ * again, and the tap counts. Call this after the rule that moves the thing.
  */
 export function caughtInPlace(l: Level, thing: Node, isInPlace: () => boolean) {
   let way: number[] = []

@@ -1,4 +1,4 @@
-/** All kinds of gestures are judged alike: as the right idea, however clumsy, as a wrong one, or as no answer yet. */
+/** Tests that all kinds of gestures are judged alike: as right, even if clumsy, as wrong, or as no answer yet. */
 import { expect, it } from 'vitest'
 import { area, person, pic } from '../../../art/scene.ts'
 import type { Node, Scene, Vec } from '../../../engine/index.ts'
