@@ -27,7 +27,7 @@ type Things =
   | 'girl'
 type Play = (f: Finger, n: Record<Things, Node> & Record<'hers' | 'pupils' | 'dialogs', Node[]>) => void
 
-/** What is done, and how many wrong answers it costs; the solution still works afterwards. */
+/** Each case plays `run`, which costs `wrong` wrong answers; the solution still works afterwards. */
 const cases: readonly [name: string, file: LevelFile, wrong: number, run: Play][] = [
   [
     'a bag with one thing inside keeps it',

@@ -41,7 +41,7 @@ export class ControlNode extends Level {
         if (pulse) this.wobble(node, pulse)
         if (click) this.clickMusic()
       })
-      // A stroke that leads away from a decoy is no answer, unless strokes on the right one count, too.
+      // A stroke that leads away from a decoy is no answer, except in levels where strokes give answers.
       node.on('up', touch => {
         if (!isOpen || this.isEnd || (touch.far > SLIP && !node.isUnder(touch) && !this.takesStrokes)) return
         if (mark) this.wrongOn(node)
@@ -82,13 +82,13 @@ export class ControlNode extends Level {
     taps(this, actor, times, done, { idle: 3, hear: 'start', each })
   }
 
-  /** Clicks at every sixth call: to be called from the `move` of a long drag. */
+  /** Plays the click sound at every sixth call: to be called from the `move` of a long drag. */
   rattle() {
     if (++this.moves % 6 === 0) this.clickMusic()
   }
   private moves = 0
 
-  /** Whether a node's middle lies in a box around a target; `width` and `height` are half the box's, and its edge is outside. */
+  /** Whether a node's middle lies in a box around a target; `width` and `height` are half the box's. */
   inBox(node: Node, target: Vec & { parent?: Node | null }, width: number, height: number) {
     const at = (target.parent ?? this.root).fromWorld(node.toWorld())
     return Math.abs(at.x - target.x) < width && Math.abs(at.y - target.y) < height

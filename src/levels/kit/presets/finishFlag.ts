@@ -34,7 +34,7 @@ export interface Items {
   ways?: (one: Node) => Pick<DragRules, 'axis' | 'bounds'>
   /**
    * Using this item plays a rewarded video, unless videos are switched off; its child `videoIcon` shows that. Without `watched`
-   * the player gets a hint for it.
+   * the player gets a hint for watching.
    */
   video?: { item: Node; watched?: () => void }
 }
@@ -71,7 +71,7 @@ export class FinishFlag extends Counter {
     if (icon) icon.active = asks
 
     const judge = (one: Node, drop: Drop) => {
-      // A thing that cannot be dragged was not dropped.
+      // Things that cannot be dragged are judged here as well: they were only tapped.
       const isDropped = !drop.nudged && moves.includes(one)
       const under = isDropped ? thingsUnder(one, onto) : []
       const isHandedOver =

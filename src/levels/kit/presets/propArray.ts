@@ -14,7 +14,7 @@ export class PropArray extends FinishFlag {
     this.onBtn(event, data)
   }
 
-  /** The finger that shows the gesture again and again, from 2 s on, until `endHand`. */
+  /** Lets a hand show the gesture again and again, from 2 s after the start until `endHand`. */
   hintHand(hand: Node, from: Vec, to: Vec) {
     this.hand = hand
     hand.opacity = 0

@@ -1,4 +1,4 @@
-/** Levels in which marks are sorted into slots until each slot holds the mark it asks for. */
+/** Levels in which things, here called marks, are sorted into slots until each slot holds one that it asks for. */
 import type { Node, Vec } from '../../../engine/index.ts'
 import { boxMiddle, distance } from '../../../engine/index.ts'
 import { takerOf } from '../judge/aim.ts'
@@ -18,7 +18,7 @@ export interface Board {
   at: Vec
   /** Marks begin in the slots and change places; one that is dropped on a person is a wrong answer. */
   placed?: boolean
-  /** A full board that is not right yet is no wrong answer. (A swap that puts one more mark right never is one.) */
+  /** A full board that is not right yet is no wrong answer. If false, it is one, unless the last swap improved it. */
   patient?: boolean
   /** The closing scene; without it the right mark comes after 0.3 s. */
   solved?: () => void
