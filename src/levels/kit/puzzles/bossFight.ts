@@ -1,4 +1,4 @@
-/** A small hero shoots at a large monster that does not mind, until the player finds out what it does mind. */
+/** A small hero shoots at a large monster, in vain until the player finds the trick that makes the shots large. */
 import { person, pic } from '../../../art/scene.ts'
 import type { Node } from '../../../engine/index.ts'
 import { call, fadeOut, moveTo, scaleTo } from '../../../engine/index.ts'
@@ -27,7 +27,7 @@ type Fighters = { [name in keyof ReturnType<typeof bossScene>]: Node }
 
 export class BossFight extends OptionFlag {
   override rightPause = 1
-  /** The trick is done: shots are large, and the next one wins. */
+  /** The player has found the trick: shots are large now, and the next one wins. */
   isBig = false
   private n!: Fighters
 

@@ -1,4 +1,4 @@
-/** Cutting a picture with two swipes into pieces of equal share. One record makes a level. */
+/** Cutting a picture with two swipes into pieces of equal size. A level is one data record. */
 import { area, text } from '../../../art/scene.ts'
 import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
 import { build, moveBy, Node as SceneNode, tween, v } from '../../../engine/index.ts'

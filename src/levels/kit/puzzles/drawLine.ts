@@ -26,7 +26,7 @@ export interface Drawing extends LevelTexts {
   time?: number
   /** The stroke that solves the level. */
   line: Outline
-  /** A hand shows a stroke: its moves from the start of the line. */
+  /** The moves of a hand that shows a stroke, one after the other, from the start of `line`. */
   guide?: Outline
 }
 

@@ -1,4 +1,4 @@
-/** Putting somebody large into a fridge: open it, make room, in, and close it again. */
+/** Putting somebody large into a fridge: open it, make room, put the guest in, and close it again. */
 import type { Art } from '../../../art/index.ts'
 import { area, pic, picture } from '../../../art/scene.ts'
 import type { Node, Scene } from '../../../engine/index.ts'

@@ -63,7 +63,7 @@ export function cutPicture({ width, height, rows, edge }: Cut): Piece[] {
   })
 }
 
-/** A point so far along the line between two points, and so far to its left. */
+/** A point beside the line from one point to another: `along` px from its start, `out` px to its left. */
 const beside = ([ax, ay]: Point, [bx, by]: Point, along: number, out: number): Point => {
   const length = Math.hypot(bx - ax, by - ay)
   const [ux, uy] = [(bx - ax) / length, (by - ay) / length]

@@ -1,4 +1,4 @@
-/** The puzzle mechanics with data that their first levels do not use, and the edges of their rules. */
+/** Tests the puzzle mechanics with options that no or few levels use, and at the limits of their rules. */
 import { describe, expect, it, vi } from 'vitest'
 import { area } from '../../../art/scene.ts'
 import { GameData } from '../../../data/index.ts'

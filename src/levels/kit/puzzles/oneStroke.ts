@@ -147,7 +147,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   let last: Vec = { x: 0, y: 0 }
   /** The finger was just lifted, and the figure is not whole. */
   let lifted: Lift | undefined
-  /** A touch may continue the last stroke or begin a new one: until that is clear, the new one is followed here. */
+  /** A touch may continue the last stroke or begin a new one: until that is clear, both are tracked, the new one here. */
   let other: { trail: Trail; broken: Lift } | undefined
   let isNew = false
   /** The last stroke cost a heart just as this one began: this one costs none, even if it fails. */

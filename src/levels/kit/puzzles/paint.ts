@@ -35,7 +35,7 @@ export interface Painting extends LevelTexts {
   areas: readonly (readonly Shape[])[]
   /** The numbers of the areas from back to front; later ones lie above earlier ones if left out. */
   layers?: readonly number[]
-  /** Two areas that look as right with each other's colour. */
+  /** Two areas whose colours may be exchanged: the painting is right either way. */
   alike?: readonly [number, number]
   /** Drawn over all areas; takes no paint. */
   details?: readonly Shape[]
@@ -241,7 +241,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     const area = areaAt(n.board.fromWorld(at))
     if (area < 0) return
     if (!l.isPlaying) use(area, at)
-    // A second tap on the same area is meant for nothing new.
+    // A repeated tap on the same area is ignored.
     else if (area !== latest) waiting.push(at)
     latest = area
   }

@@ -15,7 +15,7 @@ export interface PenRules {
   banned?: readonly Node[]
   /** The finished line falls like everything else, instead of hanging where it was drawn. */
   falls?: boolean
-  /** A line that ends right under one of these balls goes on until it catches it. */
+  /** A line that ends right under one of these balls is extended so that it catches the ball. */
   catches?: readonly Node[]
   /** Platforms that carry a ball: a line that is drawn over one ends at its edge, so as not to lift the ball off. */
   shelves?: readonly Node[]
@@ -162,7 +162,7 @@ export class Pen {
     return [...lip(first, last), ...points, ...lip(last, first)]
   }
 
-  /** A line drawn from ball to ball is meant to carry them: it sinks until its ends lie beneath. */
+  /** A line drawn from ball to ball is meant to carry them: it is lowered until its ends lie beneath the balls. */
   private beneath(points: readonly Vec[]) {
     const depth = (way: readonly Vec[]) => {
       const end = way[0]!

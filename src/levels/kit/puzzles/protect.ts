@@ -1,4 +1,4 @@
-/** A figure must not be hit by what falls or is shot at it: one line is its shield. One record makes a level. */
+/** A figure must not be hit by what falls or is shot at it: one line is its shield. A level is one data record. */
 import { pic, picture } from '../../../art/scene.ts'
 import type { Node } from '../../../engine/index.ts'
 import { backInOut, fadeOut, scaleTo } from '../../../engine/index.ts'

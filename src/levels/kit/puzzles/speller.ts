@@ -1,4 +1,4 @@
-/** Spelling: characters are tapped from tiles into a row of blanks, and a full row is judged. One record makes a level. */
+/** Spelling: characters are tapped from tiles into a row of blanks, and a full row is judged. A level is one data record. */
 import { box, group } from '../../../art/scene.ts'
 import type { Node, Scene, Spec, Touch, Vec } from '../../../engine/index.ts'
 import { fadeIn, moveTo, scaleTo, shuffled } from '../../../engine/index.ts'
@@ -16,7 +16,7 @@ export interface Spelling extends LevelTexts {
   scene: PuzzleScene
   /** The picture of what is to be named, drawn around its own middle; about 220 high. */
   picture: Scene
-  /** What a riddle's pictures make together, shown with the finished word. */
+  /** For a riddle of several pictures: what they mean together, shown with the finished word. */
   reveal?: Scene
   word: string
   /** The characters of the other tiles. Without them: random letters, ten tiles in all. */
@@ -121,7 +121,7 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
   const signs = n.items.map(wordsOf)
   /** For each blank the tile whose character lies there. */
   const typed: (number | undefined)[] = letters.map(() => undefined)
-  /** Tiles touched since they were dealt: a finger that came down before that meant the letter that lay there then. */
+  /** Tiles touched since the last deal. A finger that was already down at the deal types nothing: it meant an old letter. */
   const touched = new Set<number>()
 
   deal()

@@ -59,7 +59,7 @@ interface Nodes {
 
 /** The cut: its x, its upper and lower end, and how far it opens to each side. */
 const [X, TOP, LOW, WIDE] = [40, -70, -290, 84]
-/** How far below its end a cut may be continued, and how short a rest is cut automatically. */
+/** How far below its end a cut may be continued, and how short a remainder is cut automatically. */
 const [SKIP, REMAINDER] = [100, 30]
 const MIDDLE = (TOP + LOW) / 2
 /** A cut from below upwards is complete after so many px. */
@@ -224,7 +224,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     if (bed) {
       l.sound('pop')
       carried = tool.adopt(thing)
-      // A finger on the child now means the tool that holds it.
+      // From now on a touch on the thing that was taken out moves the tool that holds it.
       thing.area = [0, 0]
       carried.run(moveTo(0, 20 - tipOf(tool), 0.1))
       return
@@ -257,7 +257,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     }
     l.bothWays(tool, thing, suck, () => tool.active && thing.parent === inside)
   }
-  /** Lets the player lift a child out without the tool, or bring the bed to the child. */
+  /** Lets the player take a thing out of the patient without the tool, or bring the bed to the thing. */
   function byHand(child: Node, on: Node) {
     const gate = () => tool.active && left > 0 && !carried
     const putToBed = () => {

@@ -15,7 +15,7 @@ const MOVES = 98
 const WARM_UP = 100
 /** The share of all rubbing after which the new colour shows plainly: letting go then is enough. */
 const PLAIN = 0.7
-/** A shorter way over the figure, in px, has only brushed it. */
+/** A drag that rubs the figure for fewer px has only brushed it, and can be a wrong answer. */
 const BRUSHED = 290
 
 const hex = (colour: readonly number[]) => `#${colour.map(value => Math.floor(value).toString(16).padStart(2, '0')).join('')}`
@@ -67,5 +67,5 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
   })
 }
 
-/** For tests: to and fro over the figure, long enough. */
+/** For tests: a stroke to and fro over the figure, long enough to change its colour. */
 export const strokes = ({ x, y }: Node) => Array.from({ length: 20 }, (_, i) => [x + (i % 2 ? 80 : -80), y] as const)

@@ -21,13 +21,13 @@ const STRAY = 62
 const STEP = 12
 /** Before a drawing begins, the finger may cross so many lines on its way to the start. */
 const PASSED = 1
-/** A reading with one more line drawn may lie so many px farther from the finger and still be as likely. */
+/** A reading of the stroke with one more line drawn may lie so many px farther from the finger and still be as likely. */
 const EARLIER = 12
 
 export class Trail {
   private dots: Vec[]
   private reach: number[]
-  /** All possible readings, the likeliest first. */
+  /** All ways to read the finger's stroke as drawn lines, the likeliest first. */
   private readings: Reading[]
 
   /** `before`: a stroke that ended here, and may go on. */

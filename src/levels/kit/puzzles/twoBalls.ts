@@ -1,4 +1,4 @@
-/** Two balls hang in the air; the drawn line must bring them together before the time is up. One record makes a level. */
+/** Two balls hang in the air; the drawn line must bring them together before the time is up. A level is one data record. */
 import type { Art } from '../../../art/index.ts'
 import { pic } from '../../../art/scene.ts'
 import { type Node, scaleTo } from '../../../engine/index.ts'

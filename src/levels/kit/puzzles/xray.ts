@@ -1,4 +1,4 @@
-/** Searching with a see-through glass: what a person carries shows only under the lens. One record makes a level. */
+/** Searching with a see-through glass: what a person carries shows only under the lens. A level is one data record. */
 import type { Art } from '../../../art/index.ts'
 import type { PersonLook, Who } from '../../../art/people/names.ts'
 import { area, box, drawing, group, person, pic } from '../../../art/scene.ts'
@@ -206,7 +206,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
   function win() {
     l.isEnd = true
     n.person.frame(1)
-    // The glasses would hide the face; a hurt place stays in view.
+    // The glasses fade, as they would hide the face; only a hurt place stays in view under them.
     if (!redCirle) for (const one of [n.scan, ...glass]) one.run(fadeOut(0.3))
     l.playRightAction(l.root, { x: 250, y: 50 })
   }
