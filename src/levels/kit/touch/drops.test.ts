@@ -72,7 +72,7 @@ it.each<[string, LevelFile, Play]>([
   expect(game(file, run)).toEqual([true, 0])
 })
 
-/** What is done first, and the thing that is tapped and nudged then. */
+/** Each row: a level, what is done in it first, and the thing that is then tapped and nudged. */
 it.each<[string, LevelFile, Play, (n: Record<string, Node>) => Node]>([
   ['the teacher', carton, () => {}, n => n.laoshi!],
   ['the runner', race, () => {}, n => n.runner!],

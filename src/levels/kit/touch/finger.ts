@@ -9,7 +9,7 @@ export function slipOn({ children: [label] }: Node) {
 }
 /** Whether a touch that has ended was a tap: lifted on the node, or slipped off its edge. */
 export const isTap = (touch: Touch, slip = SLIP) => touch.far <= slip && (touch.phase === 'end' || !touch.target.isUnder(touch))
-/** The phone itself cancelled the touch, for a call or a system gesture: a finger lifted over its node would have ended it. */
+/** Whether the phone cancelled the touch, for a call or a system gesture. A finger lifted off its node cancels it, too. */
 export const isCancelledByPhone = (touch: Touch) =>
   touch.phase === 'cancel' && (touch.target.isUnder(touch) || touch.target.isBeside(touch))
 

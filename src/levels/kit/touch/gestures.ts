@@ -26,8 +26,8 @@ export function wayOf(touch: Touch): Way {
 const ASLANT = 0.7
 
 /**
- * Strokes of more than `min` px from where the finger came down, and beyond the tap slop. `swiped` runs once for each new way of
- * a touch, and for both ways of a slanting one.
+ * Strokes of more than `min` px from where the finger came down, and beyond the tap slop. `swiped` runs once for each new
+ * direction of a touch, and for both directions of a slanting one.
  */
 export function swipe(l: Level, node: Node, min: number, swiped: (way: Way, touch: Touch) => void) {
   const told = new Map<number, Way[]>()
@@ -83,7 +83,7 @@ export function pinch(
 ) {
   let began = 0
   let last: Touch[] = []
-  // A third finger, which came down before them, holds the phone.
+  // Of three fingers only the last two count: the first one holds the phone.
   const apart = (all: readonly Touch[]) => {
     const [a, b] = all.length > 2 ? last : all
     return a && b ? distance(a, b) : 0
@@ -198,8 +198,8 @@ export function turns(node: Node, turned: (touch: Touch) => void) {
 }
 
 /**
- * So many taps, none later than `idle` seconds after the one before. With `hear: 'start'` shaking counts as well: each turn of
- * the finger is a tap. Returns a function that adds one, for blows of another kind.
+ * Runs `done` after so many taps, none later than `idle` seconds after the one before. With `hear: 'start'` shaking counts as
+ * well: each turn of the finger is a tap. Returns a function that adds one, for blows of another kind.
  */
 export function taps(
   l: Level,

@@ -9,7 +9,7 @@ export const device = { feel: (_happened: boolean) => {} }
 
 /** A real shake has pauses: so many seconds without motion do not end it yet. */
 const PAUSE = 0.15
-/** A sensor that has told nothing for so many seconds was refused by the player, or is kept from a page in a frame. */
+/** After so many seconds without a reading the sensor counts as blocked, by the player or by the browser. */
 const SILENT = 6
 
 /** How the on-screen button that replaces a gesture names it. */

@@ -13,7 +13,7 @@ export function reverseDrag(l: Level, touch: Touch) {
   const { target, far, startX, startY, x, y } = touch
   if (l.deaf || far <= NUDGE) return
   const isMoved = [...l.draggables].some(([node, { canMove }]) => canMove && target.isIn(node))
-  // A flame or a handle is part of its node. The box counts as well as the drawing: feet lie in the corners of their picture.
+  // A flame or a handle is part of its node, and so are the corners of its picture, where feet may stand.
   const isOn = (node: Node, at: Vec): boolean =>
     node.lives && (node.contains(at) || node.draws(at) || node.children.some(part => !!part.look && isOn(part, at)))
   const pulled = l.pairs.filter(

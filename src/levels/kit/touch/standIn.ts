@@ -5,7 +5,7 @@ import { type DeviceGesture, resultControl } from '../../../framework/resultCont
 import { isPlace } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 
-/** Where the gesture itself is the answer, the button that names it shows so many seconds later. */
+/** Seconds until the button shows in levels whose answer is the gesture itself: the button would give it away. */
 export const LATE = 12
 
 const SIZE = 104
@@ -37,7 +37,7 @@ export function standIn(l: Level, solve: () => unknown, gesture?: DeviceGesture,
   l.each(() => {
     control.active = shows && !used && !l.isEnd && (isSilent?.() ?? true)
   })
-  // A wrong answer may put the level back to where the gesture is needed.
+  // A wrong answer may put the level back, so that the gesture is needed again.
   l.onWrong(() => {
     used = false
   })
