@@ -69,7 +69,7 @@ function partsOf(file: LevelFile): Set<string> | null {
 
 function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => number) {
   const things = thingsIn(root)
-  // Nodes that the level itself names as solving it count even if they are too wide for a thing.
+  // What the level lists in `alsoSolves` is part of the solution, even if it is as wide as scenery.
   const named = (file.checks.alsoSolves?.(nodes) ?? []).filter(one => one.lives)
   const belongs = [...things.filter(one => parts.has(pathOf(one))), ...named]
   // Things inside a node of the solution belong to it, even if that node is ground and counts as no thing itself.

@@ -98,7 +98,7 @@ const faults = {
       (l, n) => l.tap(n.sign, () => l.playRightAction()),
     ),
   'the solution fails or costs a heart at 6 pictures a second': () =>
-    // The second tap must follow within 0.16 s: at so few frames a second no player is that quick.
+    // The second tap must follow within 0.16 s: at a low frame rate no player is that quick.
     level(12, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => [f.tap(n.goal), f.tap(n.ball)] }, (l, n) => {
       let isOpen = false
       l.tap(n.goal, () => {

@@ -113,7 +113,7 @@ export interface Luck {
   /** How many games were solved at the first try, and how many within three tries. */
   first: number
   won: number
-  /** Hearts lost on the right idea, in all games. */
+  /** Hearts lost in all games, although the hand had the right idea. */
   hearts: number
   /** The right idea failed in a game, or cost too many hearts. */
   resists: boolean
@@ -158,7 +158,7 @@ function resistance(file: LevelFile, { games, won, hearts, resists, why, lost }:
 /** How far an aimless finger goes in one step of the clock. */
 const PACES = [8, 24, 70]
 
-/** Random fingers all over the card and beyond its edges; afterwards an unsolved level can still be solved, and only once. */
+/** Random fingers all over the card and beyond its edges; afterwards the level must still be solvable, and only once. */
 export function monkey(file: LevelFile, seed: number): string[] {
   const game = play(file, { seed })
   const random = dice(seed)

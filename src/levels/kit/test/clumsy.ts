@@ -13,7 +13,7 @@ import { thingsAt } from './seen.ts'
 const slips = ['nudged', 'let go on its way', 'let go beside its goal', 'too early'] as const
 type Slip = (typeof slips)[number] | 'none'
 
-/** How far a nudge goes, and how far beside the goal one lets go. */
+/** How far a nudge goes, and how far beside its goal a thing is dropped. */
 const NUDGE = 45
 const BESIDE = 25
 /** Seconds after which the level has judged a gesture. */

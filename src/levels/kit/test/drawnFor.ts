@@ -3,7 +3,7 @@ import { type Box, type Node, sharedArea } from '../../../engine/index.ts'
 import { isPlace } from '../judge/sight.ts'
 import { isBubble } from '../scene/speech.ts'
 
-/** How much of the smaller one, zone or thing, must lie on the other. */
+/** How much of the smaller one, zone or thing, must lie on the other, for the zone to stand for the thing. */
 const SAME = 0.6
 
 /** The drawn thing that a player aims at; none for a bare place, such as the floor, and for what is not to be seen yet. */

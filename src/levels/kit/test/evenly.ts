@@ -1,6 +1,4 @@
-/**
- * If a stroke on the right answer counts, one on a wrong answer must count, too: else strokes would find the right one for free.
- */
+/** If strokes on the right answer count, those on wrong ones must cost a heart: else players could guess without a risk. */
 import type { Node, Stage } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
 import { finish } from './byPlace.ts'

@@ -9,7 +9,7 @@ import type { Level } from '../level.ts'
 import { drawnFor } from './drawnFor.ts'
 import { centre, Finger, type Spot } from './finger.ts'
 
-/** How far a tapping finger slips, and how far from a bare spot one lets go. */
+/** How far a tapping finger slips, and how far a drag to a mere point may miss it. */
 const SLIP = 8
 const SPOT = 20
 /** A goal farther aside than this means out of the picture: the thing is pulled as far as it goes. */
@@ -32,7 +32,7 @@ export class Hand extends Finger {
     return new Hand(this.stage, this.root, this.random, id)
   }
 
-  /** What one opens by pulling may be tapped or pulled, in any direction. */
+  /** Things that also open by a pull, such as doors, are tapped or pulled, in any direction. */
   override tap(node: Node, times = 1) {
     if (!isPulled(node) || this.random() < 0.5) return super.tap(node, times)
     for (let i = 0; i < times; i++) {
@@ -43,8 +43,8 @@ export class Hand extends Finger {
   }
 
   /**
-   * Brings a thing that follows the finger to the target; if none does, the finger itself goes there. Of two things that can be
-   * dragged, either may be brought to the other.
+   * Drags a node to the target; if the node does not follow, only the finger goes there. Of two things that can be dragged,
+   * either may be brought to the other.
    */
   override drag(node: Node, ...spots: Spot[]) {
     const [goal, ...others] = spots
@@ -127,7 +127,7 @@ export class Hand extends Finger {
     return { x: p.x + ((this.random() - 0.5) * width) / 2, y: p.y + ((this.random() - 0.5) * height) / 2 }
   }
 
-  /** A point on the thing; if the carried thing is larger, one where it hides the other. */
+  /** A point on the target; if the carried thing is larger, a point where it covers the whole target. */
   private onto(thing: Node): Vec {
     const room = { x: this.carried.width - thing.width * thing.scaleX, y: this.carried.height - thing.height * thing.scaleY }
     if (room.x > 0 && room.y > 0) {

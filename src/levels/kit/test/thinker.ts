@@ -1,4 +1,4 @@
-/** A hand that never touches anything: thinking is free, however long it takes. */
+/** A hand that never touches anything: however long it thinks, it may lose one heart at most. */
 import type { LevelFile } from '../file.ts'
 import { play } from './play.ts'
 
