@@ -1,4 +1,4 @@
-/** How a level plays its scene: sounds, timelines, ways home, and movements that many levels share. */
+/** How a level plays its scene: sounds, timelines, things that go home, and movements that many levels share. */
 import type { Act, Node, Running, Vec } from '../../engine/index.ts'
 import { call, fadeIn, moveBy, moveTo, repeat, scaleTo, seq, wait } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
@@ -113,7 +113,7 @@ export class Acting {
     node.run(wait(pause), scaleTo(1, seconds))
   }
 
-  /** Hops on the spot; `half` is the time of each way, up or down. */
+  /** Hops on the spot; `half`: seconds for the way up, and again for the way down. */
   hop(times = 2, half = 0.1, height = 50, sound = true): Act {
     return repeat(
       times,
@@ -128,7 +128,7 @@ export class Acting {
     return this.swing(Array.from({ length: times }, () => [size, 1]).flat(), half)
   }
 
-  /** Scales a node to one share of its real size after another, ending at 1. Begun again midway, it keeps the real size. */
+  /** Scales a node to these shares of its real size in turn, the last being 1. A restart midway does not change the real size. */
   swing(shares: readonly number[], each: number): Act {
     return node => {
       const last = this.swings.get(node)

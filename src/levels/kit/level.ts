@@ -214,13 +214,13 @@ export class Level extends Acting {
   /** Tap slop: on a button with words a finger may slip farther, but not on what can be dragged, where that is a drag already. */
   protected slip = (node: Node) => (this.draggables.has(node) ? SLIP : slipOn(node))
 
-  /** Whether a stroke on one of several things chooses it: not if that can be dragged or is spared, nor over bare ground. */
+  /** Whether a stroke chooses the node as an answer: not if the node can be dragged or is spared, nor over bare ground. */
   isChosen(touch: Touch, node: Node) {
     const isMeant = isPlace(node) ? !this.isBare(touch) : this.means(touch, node)
     return !this.deaf && isMeant && !this.draggables.get(node)?.canMove && !this.tries.spares(node)
   }
 
-  /** A tap on these is a wrong answer; so is a stroke, where one on the right answer counts. The mark shows at the finger. */
+  /** A tap on these is a wrong answer; so is a stroke, in levels where strokes give answers. The mark shows at the finger. */
   tapWrong(...nodes: Node[]) {
     for (const node of nodes) {
       this.wrong.add(node)

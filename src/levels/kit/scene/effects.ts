@@ -44,7 +44,7 @@ export function shower(l: Level, sample: Node, count: number, gap: number, way: 
   }
 }
 
-/** Stars that burst from a place. They stand hidden in the scene and start when they are shown; snow falls by itself. */
+/** Stars that burst from a place. They stand hidden in the scene and start when they are shown. */
 export const starBurst = (x: number, y: number, more?: More) => spec(stars, x, y, [0, 0], { hidden: true, z: 20, ...more })
 
 const snow: Particles = {

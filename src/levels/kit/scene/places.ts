@@ -1,4 +1,4 @@
-/** Backdrops and marks that scenes are laid out on. */
+/** Parts of scenes: backdrops, shelves and tables, touch areas, and the places of the right mark and the tutorial hand. */
 import type { Art } from '../../../art/index.ts'
 import { groundBelow } from '../../../art/places/groundBelow.ts'
 import { DRAWN_HEIGHT, grounds } from '../../../art/places/grounds.ts'
@@ -30,7 +30,7 @@ export function placeBelow(name: PlaceName): Spec {
   return spec(look, 0, MIDDLE - (SIZE.height + depth) / 2, [SIZE.width, depth], { scaleY })
 }
 
-/** The same scene with its backdrop lifted. */
+/** Returns a scene with its backdrop lifted, so that the ground begins at the height `to`. */
 export const liftGround = (scene: Scene, to: number): Scene =>
   Object.fromEntries(Object.entries(scene).map(([name, entry]) => [name, 'look' in entry ? lifted(entry, to) : entry]))
 

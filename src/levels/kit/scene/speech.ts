@@ -129,7 +129,7 @@ export class Speech implements Component {
 export const isPerson = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('person/')
 
 const isFigure = ({ look }: Node) => look?.kind === 'picture' && !look.art.startsWith('place/')
-/** Who can replace a speaker: a person only another person; a creature any picture. */
+/** What can replace a speaker: a person is replaced only by a person, a creature or thing by any picture. */
 const kindOf = (speaker: Node) => (isPerson(speaker) ? isPerson : isFigure)
 
 const nameOf = (node: Node) => (isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/')[1] : undefined)
@@ -140,7 +140,7 @@ function faceOf(node: Node) {
   return node.toWorld(v(x + width / 2, y + height * (isPerson(node) ? 0.65 : 0.5)))
 }
 
-/** In the pose `fall` the head lies at the picture's side. */
+/** Where a bubble's tail points. In the pose `fall` the head lies at the picture's side. */
 function mouthOf(node: Node) {
   const [, , pose, ...more] = isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/') : []
   if (pose !== 'fall') return faceOf(node)
