@@ -1,7 +1,7 @@
 import { distance } from '../../engine/index.ts'
 import { bubble, ClickPlaces, call, level, moveTo, type Node, overlap, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
-/** A part dropped this near to another part's place is a wrong answer, unless it also touches its own place. */
+/** A part of the duck dropped this near to where another part belongs is wrong, unless it also touches its own place. */
 const NEAR = 50
 
 export default level(
@@ -41,7 +41,7 @@ export default level(
       l.prop(part, {
         ...{ onto: [target, n.duck], tapFree: true, dropSound: true, top: true },
         done(onto, { touch }) {
-          // Only where the part was dragged: a player who pulled the duck to the part has chosen no place on it.
+          // Dropping a part where another one belongs is wrong. Pulling the duck to the part chooses no place, and is right.
           const isElsewhere = touch.target === part && places.some(place => place !== target && distance(part, place) < NEAR)
           if (onto === n.duck && isElsewhere && !overlap(part, target)) return l.miss(part)
           part.run(

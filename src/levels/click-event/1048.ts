@@ -89,7 +89,7 @@ export default level(
           if (way.some(one => distance(one, place) < heart.width / 2)) steamy.delete(spot)
         }
         if (steamy.size < before) l.sound('scrub')
-        // With one spot left the glass counts as clean.
+        // With at most one foggy spot left, the mirror counts as clean.
         if (steamy.size <= 1) free()
       },
       drop() {

@@ -68,7 +68,7 @@ export default level(
         if (n.phone1.opacity + n.phone2.opacity === 0) meet()
       }
       l.tap(phone, () => budge(phone))
-      // Trying to drag the phone away rubs it, too.
+      // Dragging the phone counts as rubbing it, too.
       phone.on('move', ({ dx, dy }) => wear(Math.hypot(dx, dy)))
       wiped(l, phone, (from, to, { target }) => target === phone || wear(distance(from, to)))
     }

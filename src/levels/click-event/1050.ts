@@ -74,7 +74,7 @@ export default level(
       offBtn: pic('push-button', 270, -120, 115, { hidden: true }, { '#off': text('关', 0, 24, 34, label) }),
       says: bubble('这些丑照\n不能留！', -215, 80, { tail: -1, size: 32 }),
       photos: faces.map((_, i) => photo(i)),
-      // The paper shreds, seen only through the shredder's window.
+      // Strips of shredded paper, visible only through the shredder's window.
       barAnimRoot: area(
         50,
         -110,

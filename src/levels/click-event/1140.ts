@@ -57,7 +57,7 @@ export default level(
     fail: (f, n) => f.tap(n.desk),
   },
   (l, n) => {
-    // Nearly right: the light has to go out, but at the switch and not at the lamp.
+    // Touching the lamp is nearly right: it has to go out, but with the switch on the wall.
     l.prop(n.light, { tapNow: true, dropSound: true })
     leadsTo(l, n.light, n.btnOn)
     denies(l, n.human2, '我在看书呀！')

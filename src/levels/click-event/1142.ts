@@ -16,7 +16,7 @@ import {
 } from '../kit/index.ts'
 
 const LENGTH = 35
-/** The card with our score. Its lifted lower edge shows that it can be turned. */
+/** The card on the scoreboard with the class's points. Its lifted lower edge shows that it can be turned. */
 const leaf: Shape[] = [
   { box: [-78, -56, 156, 112], round: 12, fill: '#4b5170' },
   { box: [-78, -2, 156, 4], fill: '#2c2f52' },

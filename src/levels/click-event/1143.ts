@@ -40,7 +40,7 @@ export default level(
     l.root.every(2, () => (n.eye1.active ? l.swap(n.eye1, n.eye2) : l.swap(n.eye2, n.eye1)))
     l.drag(n.eyeNode, {
       drop({ nudged, way }) {
-        // The painted eyes can be rubbed off as well: a long rub to and fro counts wherever the finger lifts.
+        // The painted eyes come off once they were dragged away, or rubbed to and fro for long enough.
         if (way < 200 && (nudged || liesOn(n.eyeNode, n.sleepingeye))) return l.goHome(n.eyeNode, 0.3)
         l.isEnd = true
         l.clickMusic()

@@ -89,7 +89,7 @@ export default level(
       n.swears,
       [n.girl2, n.skirt2, n.girlFace2].map(one => [one, '我只爱学习！']),
     )
-    // The umbrella's handle lies on the girl: pulling at her counts, too.
+    // The umbrella's handle lies on the girl: pulling at her lifts the umbrella, too.
     for (const cover of [n.skirt1, n.girl1]) pull(cover, find)
     pull(n.skirt2, () => {
       if (n.girl2.active) lift(n.girl2, n.girlFace2)

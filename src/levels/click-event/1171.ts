@@ -34,7 +34,7 @@ export default level(
   (l, n) => {
     const pupils = [n.boy1, n.boy2, n.girl1, n.girl2]
     const partner = (one: Node) => pupils[(pupils.indexOf(one) + 2) % 4]!
-    /** The line between each connected pupil and the partner. */
+    /** For each pupil who is already connected with the right partner, the line between the two. */
     const joined = new Map<Node, Node>()
     let held: Node | null = null
     let line: Node | null = null

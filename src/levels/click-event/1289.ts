@@ -27,7 +27,7 @@ export default level(
   (l, n) => {
     l.tapWrong(n.human1, n.human2)
     const breathing = n.bubble1.run(forever(scaleTo(0.5, 1.5), scaleTo(1, 1), wait(1)))
-    // A finger cannot burst the bubble: touching it makes the pointer wiggle, which can.
+    // Only the pointer can burst the bubble: it wiggles when the bubble is touched.
     leadsTo(l, n.bubble1, n.pointer1)
     l.prop(n.drink)
     l.prop(n.food)

@@ -15,7 +15,7 @@ import {
   v,
 } from '../kit/index.ts'
 
-/** A shoe that is dropped on a child comes to lie at the child's anchor. */
+/** Anchor on a child's chest, where a shoe that is dropped on the child comes to lie. */
 const chest = { anchor: [0.5, 0.3] } as const
 const smell = [-34, 0, 34].map(x => ({ path: `M${x} 0q-13-11-2-22t0-22`, stroke: '#8fbf4a', width: 7 }))
 const sock = [

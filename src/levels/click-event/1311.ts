@@ -20,7 +20,7 @@ const around = [
   ['lele', -255, -290],
   ['doudou', 255, -290],
 ] as const
-/** Seconds from the raised arm to the hit, and seconds between two throws. */
+/** Seconds from the moment a thrower raises an arm until the boy is hit, and seconds between two throws. */
 const THROW = 1
 const PEACE = 1.5
 

@@ -102,7 +102,7 @@ export default level(
       })
     }
     l.tap(stage, () => budge(girl))
-    // Dragging the only girl does not help: the empty place beside her wiggles.
+    // Dragging the dancing girl does not help: the empty place beside her wiggles.
     tugged(l, girl, () => budge(stage))
     // While a finger rests on the girl or on her faint copy, the copy grows more solid.
     for (const one of [girl, stage]) {

@@ -97,7 +97,7 @@ export default level(
         n.fire2.run(forever(scaleBy(1.15, 0.1), scaleBy(1 / 1.15, 0.1)))
       })
     }
-    // Once a match burns, the box beneath it cannot be dragged: a finger that misses the match means the match.
+    // Once the match burns, the box beneath it cannot be dragged: a finger that lands beside the match means the match.
     l.prop(n.matchBox, { tapFree: true, gate: () => !n.match2.active })
     l.prop(n.match1, {
       onto: [n.matchBox, n.firecracker],

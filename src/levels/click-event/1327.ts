@@ -1,7 +1,7 @@
 import { box, bubble, ClickEvent, level, person, place, text, v, wordsOf } from '../kit/index.ts'
 
 const SNAP = 15
-/** Let go within so many degrees of upside down, the character 福 snaps into place. */
+/** The character 福 snaps into place if it is let go within so many degrees of upside down. */
 const NEAR = 40
 /** Within `RIM` of the middle of 福 a finger turns it less, beyond `FAR` not at all. */
 const [RIM, FAR] = [40, 130]

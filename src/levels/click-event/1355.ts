@@ -25,7 +25,7 @@ const scroll = { fill: '#e2433f', line: '#ffc93c', lineWidth: 6, round: 8, z: 1 
 const ink = { colour: '#ffe066', outlineWidth: 0, align: 'center', lineHeight: 58 } as const
 const HUNG = 168
 const LOW = -75
-/** Pulled this far, the scroll slides aside by itself. */
+/** The scroll slides aside by itself once it was pulled this far. */
 const PULLED = 45
 const wire = {
   line: [

@@ -61,7 +61,7 @@ export default level(
     let eats = false
     for (const one of [n.magnet, n.chopsticks]) {
       l.prop(one, { gate: () => !eats })
-      // The tools are of no use: the dumplings wiggle instead.
+      // Magnet and chopsticks are of no use: touching them makes the dumplings wiggle instead.
       one.on('up', () => {
         if (!eats && !l.deaf) for (const dumpling of n.dumplings) budge(dumpling)
       })

@@ -1,6 +1,6 @@
 import { bubble, ClickEvent, level, onAnyGesture, person, place, shuffled, v } from '../kit/index.ts'
 
-/** Seconds in which a pupil must be calmed. */
+/** Seconds that the player has to calm a noisy pupil. */
 const PATIENCE = 2.5
 const noises = ['点我啊，点我啊！', '嗨起来！嗨起来！', '放假了！放假了！']
 

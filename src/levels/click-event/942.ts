@@ -1,7 +1,7 @@
 import { bubble, budge, ClickEvent, explains, group, jumpTo, level, moveTo, person, pic, place, v } from '../kit/index.ts'
 
 const LIFT = 200
-/** Lifted this far, the carriage's lid leaves room for the goddess to get in once a finger lets go. */
+/** If a finger lets go after the carriage's lid was lifted this far, the goddess can get in. */
 const ROOM = 90
 
 export default level(
@@ -32,7 +32,7 @@ export default level(
   },
   (l, n) => {
     const { carNode: car, carBody: body, carCover: cover } = n
-    /** Where each finger on the carriage came down. Of two fingers, the lower one holds the body, even if it touched the lid. */
+    /** Start y of each finger on the carriage. The lower one of two holds the carriage's body, even if it touched the lid. */
     const fingers = new Map<number, number>()
     l.tapWrong(n.girlNode)
     l.drag(n.girlNode, {
