@@ -58,7 +58,7 @@ export default level(
       drop() {
         if (l.isEnd) return
         if (secret.opacity === 255 && !eraser.meets(secret) && takerOf(l, eraser)) l.wrongOn(eraser)
-        // Wiped off only in part, the secret comes back.
+        // If only a part of the secret was wiped off, it comes back.
         const home = l.home(eraser)
         eraser.run(moveTo(home.x, home.y, 0.3))
         secret.run(fadeTo(255, 0.2))

@@ -70,7 +70,7 @@ export default level(
         hoop.y = Math.max(LOWEST, Math.min(HIGHEST, hoop.y + dy))
       },
       drop({ tapped }) {
-        // Let go below the player's head, the hoop sinks to its lowest place.
+        // If the hoop is let go below the thrower's head, it sinks to its lowest place.
         isLow = hoop.y < -20
         if (isLow) hoop.run(moveTo(hoop.x, LOWEST, 0.1))
         else if (tapped) budge(hoop)

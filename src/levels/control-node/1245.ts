@@ -105,7 +105,7 @@ export default level(
         l.wobble(n.runner, 0.1)
       },
       drop({ nudged }) {
-        // Dropped anywhere beyond the finishing line, the runner has won, too.
+        // The runner has also won if he is dropped anywhere beyond the finishing line.
         const isOver = n.runner.y > finish.y && Math.abs(n.runner.x - finish.x) < 150
         if (isOver || l.inBox(n.runner, finish, 150, 110)) return win()
         if (nudged || isOnItsWay(l, n.runner, n.banner)) return isRacing ? reset() : l.goHome(n.runner)
