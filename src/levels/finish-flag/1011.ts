@@ -73,7 +73,7 @@ export default level(
       l.onBtn({ target: pan })
     })
     l.spare(wife)
-    // A stroke across the wolf's wife counts, too, if it began beside her.
+    // A stroke across the wolf's wife also brings out the pan behind her, even if it began beside her.
     let pieces = 0
     wiped(l, wife, () => ++pieces > 1 && !pan.active && show())
     n.anger.forEach((one, i) => {

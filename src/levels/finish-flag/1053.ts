@@ -15,7 +15,7 @@ import {
 } from '../kit/index.ts'
 
 const SIZE = 190
-/** The halves of the two friends: name, half, and the place where it hides. */
+/** The two friends are cut in half: name, half, and the place where this half hides. */
 const halves = [
   ['xiaoming', 'top', -215, 20],
   ['xiaohong', 'top', 215, -140],

@@ -6,7 +6,7 @@ const HIGH = 292
 const views: readonly Art[] = ['place/underwater', 'place/kitchen', 'place/space', 'place/classroom']
 const stands = spots.map(({ x, y }) => [x, y - 28] as const)
 
-/** Which person belongs in each view. */
+/** For each picture in `views`, the index of the person who belongs there. */
 const answer = [3, 0, 1, 2]
 
 export default level(

@@ -61,7 +61,7 @@ export default level(
       right: shoes,
       finish: (one, _, { way }) => one === shoes && way > 30,
     })
-    // A stroke across the shoes counts, too, if it began beside them.
+    // A stroke across the shoes finds the money, too, even if it began beside them.
     let swept = 0
     wiped(l, shoes, (from, to) => {
       swept += Math.hypot(to.x - from.x, to.y - from.y)

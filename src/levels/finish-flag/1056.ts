@@ -119,7 +119,7 @@ export default level(
       n.manSprite.frame(randomInt(0, 1))
     }
 
-    // A tap while strokes are still waiting chooses the card to which they lead.
+    // If strokes are still waiting, a tap chooses a card only after all of them have been played.
     l.onBtn = () => {
       if (waiting.length > 0) isChosen = true
       else choose()

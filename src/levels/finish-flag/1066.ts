@@ -97,7 +97,7 @@ export default level(
         Object.assign(one.children[0]!, { y: KEPT, opacity: 0 })
       }
     }
-    /** The first key fits the first chest, the second the one upstairs. */
+    /** The chest that each of the keys opens. */
     const fits = [chests[0], chests[2], chests[1]]
     keys.forEach((key, i) => {
       const own = fits[i]!

@@ -51,7 +51,7 @@ export default level(
       drop(drop) {
         // The boy stands below the sun, which may also set behind him.
         const isOverBoy = Math.abs(sun.x - n.boy.x) < n.boy.width / 2
-        // Dropped on a plant the sun has not set, unless the finger had reached the card's edge.
+        // A sun that is dropped on a plant has not set, unless the finger had reached the card's edge.
         const isOnPlant = !edgeAt(drop.to) && [n.item1, n.item3].some(plant => plant.draws(sun.toWorld()))
         l.isFinsh = (isAway(l, sun, drop, SET) && !isOnPlant) || (isOverBoy && sun.y < SET)
         // The owl comes out once it is dark.

@@ -35,7 +35,7 @@ const pipe = (kind: keyof typeof ways, fill: string, shade: string): Shape[] => 
   { line: ways[kind], stroke: shade, width: 52 },
   { line: ways[kind], stroke: fill, width: 36 },
 ]
-/** The nine pipes, through which the water runs like an S. */
+/** The nine pipes: shape, angle at which the water can run through, and angle at the start. */
 const cells = [
   ['straight', 0, 90],
   ['straight', 0, 90],

@@ -87,7 +87,7 @@ export default level(
       isStart = false
       l.letGo(snail)
       l.isFinsh = isFirst
-      // Nothing counts until the racers are back at their start.
+      // Touches are not judged until the racers are back at their start.
       l.isPlaying = !isFirst
       for (const duck of ducks) duck.stop()
       l.onBtn(null)

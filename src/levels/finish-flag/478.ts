@@ -11,7 +11,7 @@ export default level(
       farm: place('farm'),
       neck: box(70, -190, 54, 330, { fill: '#ffffff', round: 26, anchor: [0.5, 0] }),
       body: pic('goose-body', 0, -255, 340, { button: ['onBtn', '1'] }),
-      // The part of the goose's neck that the body's picture covers, though it is transparent there.
+      // Lets the goose's neck be gripped where a transparent part of the body's picture covers it.
       grip: area(70, -130, 54, 110),
       head: pic('goose-head', 92, TOP, 150),
       farmer: person('farmer', { pose: 'hug', face: 'worried' }, -240, -280, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),

@@ -66,7 +66,7 @@ export default level(
     })
     l.onRight = () => {
       girl.frame(1)
-      // Moves the girl well away from the last drops.
+      // Moves the girl well away from the last raindrops.
       girl.run(moveTo(girl.x < rain.x ? Math.min(girl.x, -110) : Math.max(girl.x, 260), girl.y, 0.15))
       wordsOf(n.says).text = '这边没下雨！'
       l.playRightAction(l.root, v(230, -300))

@@ -59,7 +59,7 @@ export default level(
     const { ship, boy, girl } = n
     let began = 1
     let isPinched = false
-    // Let go too early, the boat can be spread further: that costs nothing.
+    // If the fingers lift before the boat is large enough, that costs nothing: it can be stretched further.
     const judge = () => {
       if (ship.scale < ENOUGH) return
       l.isFinsh = true

@@ -63,7 +63,7 @@ export default level(
         if (liesOn(bottom, n.eater)) return eat()
         if (tapped) return
         l.clickMusic()
-        // Pulled clear of the cake, the layer stays where it was let go.
+        // Once the layer no longer overlaps the rest of the cake, it stays where it was let go.
         if (!liesOn(bottom, upper)) return
         isPulled = false
         l.goHome(bottom, 0.2)

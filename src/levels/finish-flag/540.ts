@@ -54,12 +54,12 @@ export default level(
         grow: true,
         drop({ nudged }) {
           l.clickMusic()
-          // Pulled out of the battery by more than half, in any direction, the charge is poured out.
+          // The charge is poured out once more than half of it was pulled out of the battery, in any direction.
           if (nudged || battery.contains(piece.toWorld())) l.goHome(piece, 0.2)
           else pour()
         },
       })
-      // The charge can also be pulled out by the empty part of the battery.
+      // The charge can also be pulled out with a finger on the empty part of the battery.
       l.drag(battery, {
         moves: false,
         gate: () => piece.active,

@@ -68,7 +68,7 @@ export default level(
         bounds: null,
         move: () => goesOut(351),
         drop({ tapped }) {
-          // After a quick flick the lamp counts as out a little before it has left the card.
+          // After a quick flick the lamp counts as gone a little before it has left the card.
           goesOut(290)
           if (tapped) l.onBtn({ target: item }, 1)
           else if (!l.isFinsh) {
@@ -79,7 +79,7 @@ export default level(
       })
     }
     l.onRight = () => {
-      // Once the lamp is out, the teddy bear lies beneath the dark layer.
+      // Once the lamp is gone, the dark layer covers the teddy bear, too.
       n.bagArray[1].z = 0
       n.balckBg.run(fadeTo(180, 0.5))
       n.head.frame(1)

@@ -34,7 +34,7 @@ export default level(
       curtain.scale = 1
       countNum = 3
     }
-    // Stroking the words, or dragging them to the staff, counts like a tap.
+    // Stroking the words, or dragging them to the magic staff, counts like a tap on them.
     onAnyGesture(l, n.words)
     l.drag(curtain, {
       gate: () => !shrinks,

@@ -64,7 +64,7 @@ export default level(
         if (l.isFinsh) l.onBtn({ target: word }, 0)
         else l.clickMusic()
         if (!l.isFinsh) l.goHome(word, 0.2)
-        // All lamps shine: they wiggle, since one has to be chosen first.
+        // If no lamp was chosen yet, all of them wiggle: that has to come first.
         if (!lit) for (const lamp of n.boxes) budge(lamp)
       },
     })

@@ -38,7 +38,7 @@ export default level(
   },
   (l, n) => {
     const [kid, coin, seller, ice] = n.bagArray
-    // Touching the ice cream is enough, even if the seller is touched as well.
+    // The child or the coin only has to touch the ice cream, even if it touches the seller as well.
     const finish = (one: Node, _: unknown, { nudged }: Drop) => !nudged && (one === kid || one === coin) && one.meets(ice)
     l.items({ moves: [kid, coin], fixed: [seller, ice], right: [kid, coin], finish })
 

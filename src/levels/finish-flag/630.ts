@@ -27,7 +27,7 @@ export default level(
     const pot = n.bagArray[3]
     const [egg] = n.bagArray
     l.rightCode = 0
-    // Let go above the pot, the egg falls in.
+    // If the egg is let go above the pot, it falls in.
     const isAbove = () => Math.abs(egg.x - pot.x) < pot.width / 2 && egg.y > pot.y && egg.y < pot.y + 260
     const dip = () => {
       l.isFinsh = true

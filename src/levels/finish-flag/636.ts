@@ -1,6 +1,6 @@
 import { bubble, FinishFlag, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
-/** Stone, paper, scissors: each beats the one below it, and the lowest the highest. */
+/** Ranks of stone (1), paper (2) and scissors (3): each beats the rank below it, and stone beats scissors. */
 const ranks = [1, 1, 2, 2, 3]
 
 export default level(
@@ -29,7 +29,7 @@ export default level(
       const papers = () => [c, d].filter(one => one.active)
       for (const stone of [a, b]) if (stone.active && papers().length) f.drag(papers()[0]!, stone)
       for (const paper of papers()) f.drag(e, paper)
-      // With no paper left, only losing the game brings everything back.
+      // If stones are left but no paper, the scissors have to lose: then the level starts again with all pieces.
       for (const stone of [a, b]) if (stone.active && e.active) f.drag(e, stone)
     },
     fail: (f, n) => f.drag(n.bagArray[4], n.bagArray[0]),

@@ -1,7 +1,7 @@
 import { box, bubble, FinishFlag, level, liesOn, moveTo, person, place, text, trembles, v, wordsOf } from '../kit/index.ts'
 
 const slot = (x: number) => box(x, 90, 84, 84, { fill: '#fff3c4', line: '#e0a21c', lineWidth: 5, round: 14 })
-/** One of the two strokes of a Chinese dash: a minus sign. */
+/** A minus sign. Two of them side by side look like the Chinese dash in the boy's speech bubble. */
 const stroke = (x: number) => box(x, -18, 44, 11, { fill: '#4a3426', round: 5, z: 1, area: [48, 90], exactTouch: true })
 const BESIDE = 100
 const number = (words: string, x: number) => text(words, x, 92, 84, { outlineWidth: 0 })

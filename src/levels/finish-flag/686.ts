@@ -45,7 +45,7 @@ export default level(
     const [food, ...fish] = n.bagArray
     const steps = [...speeds]
     const fed = new Set<unknown>()
-    /** Seconds for which the food has touched the fish `before`: merely passing a fish does not feed it. */
+    /** Seconds for which the food has touched one fish, named `before`: merely passing a fish does not feed it. */
     let touches = 0
     let before: Node | undefined
     let rests = false
@@ -83,7 +83,7 @@ export default level(
       fed.add(eater)
       if (isNew) {
         l.sound('gulp')
-        // Set without a tween, as the fish may turn round meanwhile.
+        // The fish grows at once: if its scale were animated, it could not turn round meanwhile.
         eater.scaleX *= 1.15
         eater.scaleY = 1.15
         if (fed.size === fish.length) {

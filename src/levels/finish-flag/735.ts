@@ -59,7 +59,7 @@ export default level(
           ring.active = true
           n.jingle.active = false
           ring.at(thief.x, thief.y)
-          // The ring lies in front of the thief, even if he is shaken on.
+          // The ring lies in front of the thief, even if the player goes on shaking him.
           ring.order = 1000
           ring.run(moveTo(thief.x, -390, 0.2))
           l.isFinsh = true

@@ -82,7 +82,7 @@ export default level(
     beat.run(forever(l.pulse(1.3, 1, 0.3)))
     l.items({ moves: [heart], fixed: [mermaid], unjudged: [heart], right: heart, goal: mermaid })
 
-    // Pulling at the prince's heart brings it out at once, tapping it at the third tap.
+    // A pull brings out the prince's heart at once, taps only at the third one.
     prince.on('up', touch => {
       if (l.deaf) return
       l.clickMusic()

@@ -85,7 +85,7 @@ export default level(
     l.rightCode = 0
     shows()
     for (const one of [...roaches, n.throwBtn]) l.tap(one, shoot)
-    // Once the man has both slippers, a stroke from him, a slipper or the button to the cockroach throws, too.
+    // Once the man has both slippers, dragging him, a slipper or the button to the cockroach throws them, too.
     for (const one of [man, ...shoes, n.throwBtn])
       one.on('up', touch => shoes[1]!.active && roaches[at]!.contains(touch) && shoot())
     const tug = () => {

@@ -69,7 +69,7 @@ export default level(
       rest = 0
       l.clickMusic()
       envelope.run(l.shake(1, 8, 0.04))
-      // Each time one heart slips out, which hints that there are more inside.
+      // Each tap lets one heart slip out of the envelope, which hints that there are more inside.
       fly(notes[finshNum % notes.length]!, moveBy(-60 + finshNum * 30, 130, 0.25), fadeOut(0.2))
       if (++finshNum < ENOUGH) return
       l.isFinsh = true
