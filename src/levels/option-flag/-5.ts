@@ -45,7 +45,7 @@ export default level(
       move(touch) {
         if (father.x <= -115 && father.x > -320 && Math.abs(father.y - l.home(father).y) < 130 && edgeAt(touch) >= 0) return
         l.isEnd = true
-        // If the father still hides the peeper, he steps aside.
+        // The father steps aside if he still hides the peeper.
         if (father.x > -320) father.run(moveTo(Math.max(father.x, -30), l.home(father).y, 0.2))
         n.peeper.frame(1)
         n.girl.frame(1)

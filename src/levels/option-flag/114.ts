@@ -20,7 +20,7 @@ const spot = (i: number) => ({ x: (i % 4) * GAP - 136, y: 108 - Math.floor(i / 4
 const rows = [2, 0, 1, 4]
 const columns = [2, 2, 1, 2]
 const count = (lamps: number, x: number, y: number) => text(`${lamps}`, x, y, 50, { colour: '#2f7fd0', outline: '#ffffff' })
-/** Each of these sets of lamps is right. The lamps are numbered from 1, without the lowest row. */
+/** Each of these sets of lamps is right. Lamps count from 1; the lowest row, which always shines, is left out. */
 const patterns = ['1 4 10', '2 4 9', '1 2 12']
 const LOWEST = 12
 /** Indexes of the lamps in the first pattern. */

@@ -1,7 +1,7 @@
 import { area, box, budge, level, type Node, OptionFlag, pic, place, pushButton, v } from '../kit/index.ts'
 
 type Wall = readonly [x: number, y: number, width: number, height: number]
-/** Hedges prick: the ladybird starts over. Boards only stop it, and one can walk along them. */
+/** A ladybird that touches one of the hedges has to start over. The boards only stop it. */
 const hedges: readonly Wall[] = [
   [-90, 178, 26, 44],
   [90, 106, 26, 44],

@@ -91,7 +91,7 @@ export default level(
       wordsOf(n.says).text = '进啦！'
       l.playRightAction(l.root, v(60, -180))
     }
-    /** A missed ball comes back; the basket stands again. */
+    /** A miss costs a heart; then the ball and the basket go back to their places. */
     function miss() {
       boy.frame(3)
       l.wrongOn(ball, () => {

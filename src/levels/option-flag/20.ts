@@ -34,7 +34,7 @@ export default level(
       move: touch => (Math.abs(dog.x) > EDGE || overTopOrBottom(dog) || edgeAt(touch)) && leave(),
       drop() {
         if (l.isEnd) return
-        // Let go near the edge, the dog slips out by itself.
+        // If the dog is let go near the card's edge, it slips out by itself.
         if (Math.abs(dog.x) > EDGE - 50) leave()
         else wordsOf(n.says).text = '我还看得见它！'
       },
