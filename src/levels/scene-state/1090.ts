@@ -15,7 +15,7 @@ import {
 } from '../kit/index.ts'
 
 const words = [...'马踏燕天带一路奔腾一']
-/** Indexes in `words` of the answer's four tiles, in the order in which they are laid out among the others. */
+/** Indexes in `words` of the four tiles of the answer, in the order in which `mixed` lays them out. */
 const wanted = [4, 5, 6, 9]
 const slots = [-225, -110, 5, 120]
 const [SLOT_Y, TILE_Y] = [-85, -245]

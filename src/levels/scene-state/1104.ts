@@ -22,7 +22,7 @@ import {
 const shopper = { x: -222, y: -210, height: 280 }
 /** From the middle of the shopper to the middle of his face. */
 const face = 60
-/** How near the shopper's face must come to the frame's middle. */
+/** How near the shopper's face must come to the middle of the scanner's frame. */
 const NEAR = 25
 const scan = { x: -20, y: -125 }
 

@@ -151,7 +151,7 @@ export default level(
         })
         if (!l.isEnd) {
           l.clickMusic()
-          // Counts what a quick finger has turned during the animation.
+          // If a quick finger turned the clock's hands on during the animation, that counts, too.
           return turn(hour === ROUND ? hour : hour / 2)
         }
         l.sound('snore')

@@ -51,7 +51,7 @@ export default level(
       })
     }
     wantsPull(l, n.teacher1)
-    // Nothing to run on the drop: below it is checked all the time whether the teacher touches the bush.
+    // The drop itself does nothing: `l.each` checks all the time whether the teacher touches the bush.
     l.setTouch(
       n.teacher1,
       [n.bush, n.inBush].map(on => ({ on, run() {} })),

@@ -20,7 +20,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** If the bag is lifted by less, it hangs below the hands of the pupil behind it: it was not given to that pupil. */
+/** A bag that was lifted by less is not in reach of the pupil behind it, and so was not given to that pupil. */
 const LIFTED = 170
 
 export default level(
@@ -67,7 +67,7 @@ export default level(
   (l, n) => {
     const { bag3: bag, loveLetter0: note, loveLetter: letter, touchNode: spot } = n
     l.setTouch([n.man1, n.man2, n.bag4], [], { miss: 'wrong', top: true })
-    /** Whether the bag is held by the letter that sticks out. */
+    /** Whether the finger holds the bag by the love letter that sticks out of it. */
     let isLetter = false
     wantsPull(l, bag)
     l.bothWays(bag, n.desk)

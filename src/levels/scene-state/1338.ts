@@ -81,7 +81,7 @@ export default level(
     l.unspare(...bags)
     // After a tap on the question's character, a tap on a bag is no guess any more and costs nothing.
     l.tap(n.m5, () => l.spare(...bags))
-    // The same Chinese character hangs on the wall, but the one in the question is needed.
+    // The Chinese character on the wall is of no use: touching it points at the same one in the question.
     leadsTo(l, n.sign, n.m5)
     function open(bag: Node) {
       l.isEnd = true

@@ -82,7 +82,7 @@ export default level(
       isFed = true
       l.sound('kiss')
       n.m3.run(moveTo(n.m6.x, n.m6.y, 0.2), l.shake())
-      // After half a second, as players may pull as soon as they see the lollipop in granny's mouth.
+      // The lollipop can be pulled half a second later, as soon as players see it in granny's mouth.
       l.at({
         0.5() {
           n.m6.opacity = 255

@@ -64,7 +64,7 @@ export default level(
       reach(n.m7, n.m71)
       reach(n.m8, n.m81)
     })
-    /** Stretches the wire to its end, wherever that is dragged. */
+    /** Stretches the wire to the plug or socket at its end, wherever that is dragged. */
     function reach(wire: Node, end: Node) {
       const [x, y] = [end.x - wire.x, end.y - wire.y]
       wire.scaleX = Math.hypot(x, y) / 100

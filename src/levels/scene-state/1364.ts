@@ -38,7 +38,7 @@ const spread = [
   [60, 0],
 ] as const
 
-/** Dragged farther than this, a thing was taken away and not merely touched. */
+/** A thing that was dragged farther than this was taken away and not merely touched. */
 const AWAY = 80
 
 export default level(
@@ -75,7 +75,7 @@ export default level(
   },
   (l, n) => {
     let isPlateGone = false
-    // Touching a ball makes it wiggle. They are all alike, and the plate cannot be dragged by them.
+    // Touching a ball makes it wiggle, but does not drag the plate on which it lies.
     for (const ball of n.balls) ball.on('up', () => l.deaf || budge(ball))
     l.drag(n.m1, {
       bounds: null,

@@ -44,7 +44,7 @@ export default level(
   },
   (l, n) => {
     const { championNode1: hero, monsterNode: monster, dartsNode: dart, lightNode1: hit, lightNode2: beam } = n
-    /** Touched but not thrown, the dart only spins. */
+    /** If the dart is touched but not thrown, it only spins. */
     const spin = () => {
       l.sound('swish')
       dart.run(turnBy(360, 0.4))

@@ -62,7 +62,7 @@ export default level(
         gate: () => !tower.includes(one!),
         top: true,
         drop({ nudged }) {
-          // Dropped above the lowest dwarf, or on any other one, a dwarf climbs up the tower by himself.
+          // A dwarf that is dropped on another one, or above the lowest one, climbs up the tower by himself.
           const isOver = Math.abs(one!.x - base!.x) < 90 && one!.y > base!.y
           if (!isOver && !n.dwarfNode.some(other => other !== one && liesOn(one!, other)))
             return l.miss(

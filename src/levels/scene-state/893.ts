@@ -83,7 +83,7 @@ export default level(
             run() {
               l.clickMusic()
               one.active = false
-              // The outfit goes back on its hanger, which may move on while the princess wears it.
+              // The hidden outfit goes back to its hanger, and moves along with the rail while the princess wears it.
               l.goHome(one, 0)
               if (worn >= 0) outfits[worn]!.active = true
               worn = i

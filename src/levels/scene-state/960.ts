@@ -83,7 +83,7 @@ export default level(
         if (!l.deaf && (isTap(touch) || !l.isHeld(girl))) choose(l.root.fromWorld(touch))
       })
     }
-    // Where the right place is in sight, the girl can be dragged there; she comes back and waits for the button.
+    // Once the right place is in sight, dragging the girl there chooses it. The button still has to confirm the choice.
     l.drag(girl, {
       gate: () => bgNode.x < -WAY + 40,
       drop({ nudged }) {
