@@ -28,7 +28,7 @@ export default level(
       '#torn': pic('homework-torn', -52, -92, 104),
       '#puddle': drawing([{ oval: [0, 0, 56, 13], fill: '#f58fa6' }], 249, -124, [0, 0]),
       '#ice': pic('soft-ice-cream', 262, -92, 96, { angle: 172, tint: '#ffb3c4' }),
-      // Tears beside the dropped ice cream: over that the boy cries, over the torn homework he is angry.
+      // These tears show which pupil cries: the one with the dropped ice cream, not the one with the torn homework.
       '#tears': [196, 302].map(x => pic('droplet', x, -42, 30)),
       markRoots: [slot(0), slot(1), slot(2), slot(3)],
       marks: [face(0, 'cry'), face(1, 'laugh'), face(2, 'furious'), face(3, 'shock')],
