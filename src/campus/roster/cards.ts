@@ -14,7 +14,7 @@ const SIZE = 178
 const FACE = 118
 /** The largest size of a face, on the tallest cards. */
 const LARGE = 130
-/** Card height taken by the name and the pill; fraction of the rest for a face, as a hair bun sticks out above it. */
+/** Card height that the name and the label take; the fraction of the rest that a face fills, so that a hair bun fits above it. */
 const [AROUND, UNDER_BUN] = [74, 0.85]
 const rows = Cfg.Student.filter({})
 export const artOfCards = rows.map(({ who }) => headArt(who, 'smile'))

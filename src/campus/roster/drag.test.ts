@@ -6,7 +6,7 @@ import { uiPath } from '../../shell/uiPath.ts'
 import rosterView from '../views/main_studentListView.ts'
 
 const seats = () => StudentData.GetInstance().getStudentSeatIndexArr()
-/** Pupils 3 to 6 sit, 1 stands. Cards lie in the order of their numbers. */
+/** Pupils 3 to 6 have desks, pupil 1 has none. The cards of these five come first, sorted by pupil id. */
 const saved = {
   teacher_studentData: {
     getStudentList: { 1: { seatIndex: -1 }, ...Object.fromEntries([3, 4, 5, 6].map((id, seatIndex) => [id, { seatIndex }])) },

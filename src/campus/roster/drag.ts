@@ -88,6 +88,6 @@ export function rosterDrag({ room, ghost, desks, pupils, roster }: Stage) {
   room.on('move', move, 'capture')
   room.on('up', drop, 'capture')
 
-  /** `height`: how tall the figure is where it is taken from. */
+  /** `height`: of the pupil's figure on the card or at the desk where the drag begins. */
   return (touch: Touch, pupil: number, from: Node, height: number) => begin(touch, pupil, from, height / PUPIL)
 }

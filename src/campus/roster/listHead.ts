@@ -1,4 +1,4 @@
-/** The bar above the lists of pupils and teachers: back button, medals and archives. */
+/** The bar above the lists of pupils and teachers: the back button, the number of medals, and the button for the archives. */
 import { group } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import type { NodesOf } from '../../engine/index.ts'

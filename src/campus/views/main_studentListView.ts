@@ -127,7 +127,7 @@ const roster = view(
       const places = [1, -1].flatMap(side => [-1, 0, 1].map(x => [x * SHEET.column, (side * pitch) / 2] as const))
       node.y = y
       pageView.place(places, pitch - SHEET.gap)
-      // Leaves room for the labels on the cards' upper edges.
+      // The mask leaves room for the labels on the cards' upper edges.
       node.mask = { shapes: [{ box: [-300, -pitch - 18, 600, 2 * pitch + 56] }] }
     })(n.myPageView)
 

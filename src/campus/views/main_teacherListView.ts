@@ -15,7 +15,7 @@ const { msg } = MyConstans
 const teachers = Cfg.Teacher.filter({})
 
 const rows = column({ stage: { height: 610, grows: 2, most: 800 }, cards: { height: 710, grows: 3 }, foot: { height: 14 } })
-/** Keeps a node at this height above the lower edge of the drawn stage, on which the teacher stands. */
+/** Keeps a node at this height above the lower end of the painted theatre stage on which the teacher stands. */
 const onEdge = (above: number) => rows.stand('stage', (node, { bottom }) => void (node.y = bottom + above))
 /** Gap between two cards. */
 const GAP = 24

@@ -1,4 +1,4 @@
-/** Sound, vibration, and which version this is. Switches act at once and are kept. */
+/** The settings: switches for sound and vibration, which act and are saved at once, and the game's version. */
 import { SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { button, dim, inset, onOff, panel, ribbon, roundButton } from '../../art/ui/index.ts'

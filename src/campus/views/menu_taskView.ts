@@ -1,4 +1,4 @@
-/** The day's tasks, and what has been achieved since the first day. */
+/** The task panel: one tab for the daily tasks, one for the achievements. */
 import { SOFT_INK } from '../../art/palette.ts'
 import { area, group, text } from '../../art/scene.ts'
 import { dim, panel, redDot, roundButton, showTab, tab } from '../../art/ui/index.ts'
