@@ -32,7 +32,7 @@ const finish = (chapters: number) => game.setPassLevel([0, 3, 6][chapters] ?? ch
 
 beforeEach(() => void startAnew())
 
-/** The program may end at any moment: each visit begins with what was saved. */
+/** Restarts the game from what was saved, as players may close it at any moment, and returns the chapter list's reward popup. */
 function visit(chapters: number, isSeen = true) {
   restart()
   finish(chapters)

@@ -44,10 +44,10 @@ export function recordAnnouncement(unlockable: Unlockable) {
   game.setModelInfo({ ...info, show: [...(info.show ?? []), unlockable] })
 }
 
-/** By mode, how many finished chapters the list has shown as finished since the game started. */
+/** For each mode, the number of finished chapters when the list was last opened; undefined before its first opening. */
 const shown: { [M in Mode]?: number } = {}
 
-/** Returns a newly won chapter, once. Call this before `payFinishedChapters`: after a restart, "new" means not yet paid. */
+/** Returns a chapter won since the last call; after a restart, one still unpaid: so call this before `payFinishedChapters`. */
 export function chapterJustWon() {
   const mode = getNowModel()
   const won = wonChapterCount()
@@ -112,7 +112,7 @@ export function payFinishedChapters(): Surprise | undefined {
   for (const row of rows) {
     const surprise = surpriseOf(row)
     const isShown = surprise && (row === latest || surprise.kind === 'gift')
-    // The classroom has a new course at once, whether or not the player was told of it.
+    // A new course opens at once, even before the player has seen its popup.
     if (!isShown || surprise.kind === 'course') give(row)
     if (isShown) return surprise
     if (row !== latest && row.RewardType === classroom) endGuide('levelClass')

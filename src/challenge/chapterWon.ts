@@ -1,4 +1,4 @@
-/** How the list shows a chapter that was just won: its stamp lands, the next lock springs open, and colour rises in the cover. */
+/** Animates the chapter list when a chapter was just won: its card is stamped, and the next chapter's lock springs open. */
 import { rattle, shine } from '../art/ui/index.ts'
 import {
   backOut,

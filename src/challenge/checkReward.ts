@@ -38,7 +38,7 @@ function announce(canvas: Node, unlockable: Unlockable, event: string) {
   })
 }
 
-/** Comes again next time if the player has not answered it, but for the popup of a new mode, which comes only once. */
+/** Shows a reward's popup. It comes again next time if the player has not answered it, except that for a new mode. */
 function present(canvas: Node, surprise: Surprise) {
   const answered = () => {
     // The popup may also close because the player has just started a chapter or a special mode: then it stays unanswered.

@@ -1,4 +1,4 @@
-/** The card of a chapter: its cover, title and levels, what it brings, and how far the player is. */
+/** A chapter's card: cover, title, level numbers, reward, and whether the chapter is finished, current or locked. */
 import { buttons, INK, PAPER, SOFT_INK } from '../art/palette.ts'
 import { area, drawing, group, pic, picture, text } from '../art/scene.ts'
 import { card, padlock, popIn, rimOf } from '../art/ui/index.ts'
@@ -16,7 +16,7 @@ const WIDTH = 334
 /** A card's height on the shortest screens; taller cards show more of their covers. */
 const HEIGHT = 260
 const COVER = { width: 314, low: 164, high: 262, inset: 10, round: 18 }
-/** The most of a cover that is shown, as its lower part is only ground. Taller cards get larger text instead. */
+/** The greatest height of a cover's visible part: below it there is only ground. Taller cards get larger text instead. */
 const ENOUGH = 236
 const LARGEST = 1.2
 

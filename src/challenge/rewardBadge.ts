@@ -1,4 +1,4 @@
-/** What a card promises for its chapter, while the reward is still to come. */
+/** The badge on a chapter's card that shows its reward until the player has it. */
 import type { Art } from '../art/index.ts'
 import { headArt } from '../art/people/names.ts'
 import { picture } from '../art/scene.ts'
@@ -21,7 +21,7 @@ export interface RewardBadge {
   words?: string
 }
 
-/** Nothing for chapters without a reward, and for what the player has already. */
+/** Undefined if the chapter has no reward, or the player already has it. */
 export function rewardBadge({ id, RewardType: type, RewardData }: ChapterCfg): RewardBadge | undefined {
   const what = Number(RewardData)
   if (!type || id <= settledChapterCount()) return undefined

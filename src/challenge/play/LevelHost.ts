@@ -62,7 +62,7 @@ export class LevelHost implements GameScene {
     n.nodeLevelStatus.show(dotsGround(this.dots.width + 50).look)
   }
 
-  // From level to level
+  // Moving on from one level to the next
 
   start() {
     game.resumeTips()
@@ -159,7 +159,7 @@ export class LevelHost implements GameScene {
     gameEvents.emit(msg.switchClickTipAnim, on)
   }
 
-  // What happens in a level
+  // Events in the level being played
 
   fail() {
     if (!this.isPlaying) return

@@ -1,4 +1,4 @@
-/** Where the player is in the chapter, and what a passed level counts for. */
+/** The player's progress in the chapter: reads it, and saves it for each level passed. */
 import {
   chapterOf,
   GameData,

@@ -1,4 +1,4 @@
-/** The podium: four blocks, and the four of the race who change their places on it. */
+/** The podium at the end of a race: four blocks, on which the player's figure climbs to its rank past the other racers. */
 import { BADGE, INK, PAPER } from '../../art/palette.ts'
 import { drawing, pic, picture, pictureSize, text } from '../../art/scene.ts'
 import { badge, darker, rimOf, setLabel } from '../../art/ui/index.ts'
@@ -44,7 +44,7 @@ const block = (order: number, more = 0): Spec => {
   ) as Spec
 }
 
-/** The four blocks and who stands on them, as high as the screen allows. */
+/** The four blocks and the racers on them, as high as the screen allows. */
 export class Podium {
   players: readonly game_finishPlayer[] = []
   private blocks: Node

@@ -1,4 +1,4 @@
-/** What the level host shows: the four in the race, the chapter's dots, the card with the level, and help that is offered. */
+/** The play screen's scene: the four racers' cards, the dots for the chapter's levels, the level itself, and an offer of help. */
 import { INK, PAPER } from '../../art/palette.ts'
 import { area, box, pic, text } from '../../art/scene.ts'
 import { button, heartbeat, spinner } from '../../art/ui/index.ts'
@@ -9,7 +9,7 @@ const middle = CARD.y + CARD.height / 2
 const floor: FollowFloor = tell => belowLevel.stand('floor', (node, { height }) => tell(node, height))
 const onFloorEdge = belowLevel.stand('floor', (node, { bottom }) => void (node.y = bottom + 4))
 
-/** The background of the chapter's dots, on the upper edge of the level's card. */
+/** The background of the dots that show the progress in the chapter, on the upper edge of the level's card. */
 export const dotsGround = (width: number) => box(0, CARD.y + CARD.height + 6, width, 54, { fill: PAPER, line: INK, round: 27 })
 
 export const hostScene = {

@@ -1,4 +1,4 @@
-/** A key for a rewarded video, or for sharing the recording: the purple button beside the big one. */
+/** The purple button of the result screens: it gives a key for a rewarded video, or for sharing the recording. */
 import { BADGE, buttons } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { type ButtonMore, button, rimOf } from '../../art/ui/index.ts'

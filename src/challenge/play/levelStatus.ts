@@ -4,7 +4,7 @@ import { drawing, text } from '../../art/scene.ts'
 import { GameData } from '../../data/index.ts'
 import { backOut, build, type Node, type Shape, scaleTo, sineOut } from '../../engine/index.ts'
 
-/** Places of the dots, by the chapter's length. */
+/** Positions (x) of the dots, by the chapter's number of levels. */
 export type Layout = { readonly [levels: number]: readonly number[] }
 export const LevelStatusLayout: Layout = { 3: [10, 100, 190], 4: [10, 70, 130, 190], 5: [-5, 48, 100, 152, 205] }
 export const MatchStatusLayout: Layout = { 3: [0, 130, 263], 4: [0, 90, 180, 263], 5: [-10, 60, 130, 200, 270] }
@@ -24,7 +24,7 @@ const disc = (width: number, radius: number, fill: string): Shape => ({
   ...{ round: radius, fill, stroke: INK, width: 4 },
 })
 
-/** One dot. */
+/** The dot for one level. */
 export class game_levelStatus {
   realIdx = 0
   level = 0
@@ -57,7 +57,7 @@ export class game_levelStatus {
     this.nodeRight = nodes.nodeRight
   }
 
-  /** `current` and `index` count through all levels of the mode. */
+  /** `current`: the level that the player is at; `index`: this dot's level. Both count from the mode's first level. */
   init(current: number, index = this.realIdx, level = this.level) {
     this.realIdx = index
     this.level = level
@@ -84,7 +84,7 @@ export interface RowLook {
   radius: number
 }
 
-/** All dots of the chapter being played on a track that fills up, in the middle of `parent`. */
+/** Builds the dots for the chapter's levels in the middle of `parent`, on a track that fills up as the player gets on. */
 export function statusRow(parent: Node, current: number, { layout, stretch: least, radius }: RowLook) {
   const game = GameData.GetInstance()
   const start = game.getChallengeStartLevels()

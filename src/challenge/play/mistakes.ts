@@ -1,4 +1,4 @@
-/** Wrong answers: what they cost, and the help that they bring nearer. */
+/** Wrong answers: each costs a heart, and after several the solution is offered. */
 import { change, GameData, getNowModel, levelRow, MyConstans } from '../../data/index.ts'
 import type { Node, Vec } from '../../engine/index.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
@@ -31,7 +31,7 @@ export class Mistakes {
     private n: { nodeContainer: Node; nodeGetAnswer: Node; nodeTouchMask: Node },
   ) {}
 
-  /** One wrong answer in the level with that number. */
+  /** Called for each wrong answer; `level` is the number of the level being played. */
   fail(level: number) {
     if (this.lovePrice < MOST) {
       this.lovePrice++

@@ -1,4 +1,4 @@
-/** The card of one of the four in the race: the level it is at, how it answers, what it says. */
+/** A racer's card above the level: shows which level he is at, whether he answers right or wrong, and what he says. */
 import { BADGE, INK, PAPER } from '../../art/palette.ts'
 import { area, box, bubble, drawing, pic, picture, text } from '../../art/scene.ts'
 import { badge, card, setLabel } from '../../art/ui/index.ts'
@@ -114,7 +114,7 @@ export class PlayerScreen1 {
     aboveLevel.stand('race', (_, { height }) => this.grow(Math.min(MORE, (height - least) / 2)))(this.nodeBox)
   }
 
-  /** The picture and the player's head get higher, what stands beneath them moves down. */
+  /** Makes the card taller by `more`: the thumbnail or the player's head grows, and what is below it moves down. */
   private grow(more: number) {
     const { nodeBox, nodeHead, labelName, labelLevel, nodeNowLevel, spriteLevel } = this.n
     const isOwn = this.index === 0

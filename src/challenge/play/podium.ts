@@ -9,7 +9,7 @@ export interface Ranked extends Racer {
   order: number
 }
 
-/** Sorts by levels, then by who was earlier; of equals the player comes first. He starts last, and climbs to his place. */
+/** Ranks the racers by levels, then by time; at a tie the player comes first. His figure starts on the last place and climbs. */
 export function rank(racers: readonly Racer[]): Ranked[] {
   const sorted = racers.map((racer, card) => ({ ...racer, card })).sort((a, b) => b.level - a.level || a.time - b.time)
   const player = sorted.findIndex(racer => racer.isPlayer)

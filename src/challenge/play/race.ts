@@ -1,4 +1,4 @@
-/** The race on the four cards: the opponents answer by themselves, the player by what happens in the level. */
+/** The race, shown on four cards: three simulated opponents answer by themselves, and the player moves on with his levels. */
 import { GameData, placeInChapter } from '../../data/index.ts'
 import { anyOf, luck, type Node } from '../../engine/index.ts'
 import { MyTimeTool } from '../../framework/index.ts'
@@ -12,7 +12,7 @@ import { thumbnail } from './thumbnail.ts'
 const game = GameData.GetInstance()
 /** Where the cards stand; the first is the player's. */
 const PLACES = [-251, -56, 112, 280]
-/** One for each opponent. */
+/** How good each of the three opponents is. */
 const DIFFICULTIES: readonly Difficulty[] = [0, 1, 2]
 const talks = ['通过提示过关了', '玩家跳过该关卡', '提示就是给力']
 
@@ -129,7 +129,7 @@ export class Race {
       if (card > 0 && nodeBox.active && this.status[card]! < this.levels.length) this.showLevel(card)
   }
 
-  /** Shows the level's thumbnail. If the level is not loaded yet, it follows, unless the opponent has moved on by then. */
+  /** Shows the thumbnail of an opponent's level as soon as the level is loaded, unless the opponent has moved on by then. */
   private showLevel(card: number) {
     const place = this.status[card]!
     const number = this.levels[place]!

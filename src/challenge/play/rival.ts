@@ -9,7 +9,7 @@ const AiAnswerTable = [
   [[0.3, 6], [0.4, 6], [0.6, 8], [0.1]],
 ] as const
 
-/** Seconds at a level after which the next chance applies; seconds of each phase, over which its answers are spread. */
+/** Seconds at a level after which an opponent's next chance applies; length of each phase, over which its answers are spread. */
 const BANDS = [20, 50, 80]
 const PHASES = [20, 20, 30]
 /** For each difficulty: what each level that the player is ahead adds to the chance. */
@@ -27,7 +27,7 @@ export function answerQuestion(difficulty: Difficulty, seconds: number, lead: nu
   return luck <= getAnswerProbability(difficulty, seconds) + CATCH_UP[difficulty]! * lead
 }
 
-/** What an opponent needs of the world around it. */
+/** What the race provides for an opponent: timers, random numbers, its distance to the player, and callbacks for its answers. */
 export interface RivalWorld {
   every(seconds: number, call: () => void): () => void
   /** Whole seconds since 1970. */

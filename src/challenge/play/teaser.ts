@@ -1,4 +1,4 @@
-/** What the finish screen tells of the next reward. */
+/** The line on the finish screen that announces the next reward. */
 import {
   Cfg,
   type ChapterCfg,
@@ -49,7 +49,7 @@ const pledges: { readonly [type: number]: (id: number) => Pledge } = {
   [rewardType.gaoKao]: () => ({ now: '解锁', later: '解锁', what: '新模式', isHad: isGiven('gaoKao') }),
 }
 
-/** The reward that waits on the chapter list, or else the next one to come; none where the player has it already. */
+/** Announces the reward just won or, if there is none, the next one to come; undefined if the player already has it. */
 export function nextReward() {
   const finished = getNowChapter() - 1
   const chapters: ChapterCfg[] = Object.values(getChapterCfg().getAll())

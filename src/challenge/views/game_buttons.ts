@@ -22,7 +22,7 @@ const SHARED_HINTS = 20
 const BEAT = 0.3
 
 const low = { height: 104, setUp: belowLevel.stand('buttons') }
-/** A sign on the button's corner. */
+/** A round icon on the hint button's corner, which shows how the hint is paid for. */
 const sign = (art: Art): Spec =>
   drawing(
     [{ circle: [0, 0, 31], fill: PAPER, stroke: INK, width: 4 }],

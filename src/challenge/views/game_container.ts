@@ -1,4 +1,4 @@
-/** The level host of the chapter challenge, with the four in the race. */
+/** Opens the level host of the chapter challenge, with the four racers' cards. */
 import { MyConstans } from '../../data/index.ts'
 import { AudioManager, common, fw } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'

@@ -29,7 +29,7 @@ const dayEvents: { readonly [day: number]: string } = {
   6: 'btn074',
   7: 'btn076',
 }
-/** Where the small button and the big one stand. */
+/** Positions (x) of the button for a key and of the big button. */
 const places = { usual: [-183, 143], swapped: [207, -120], alone: [0, 0] } as const
 
 const PODIUM = 500
@@ -172,7 +172,7 @@ export default view(
       v.showBanner()
     })
 
-    /** Once a button has brought its key, the other one stands alone. */
+    /** Gives the key, then removes its button and centres the big one. */
     function earn(from: Node) {
       giveKey(v, from)
       from.active = false

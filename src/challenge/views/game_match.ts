@@ -1,4 +1,4 @@
-/** The match: three opponents are found, one after the other. */
+/** The matchmaking screen: three opponents are found, one after the other. */
 import { INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, box, group, pic, picture, text } from '../../art/scene.ts'
 import { card, ribbon, shine } from '../../art/ui/index.ts'
@@ -22,7 +22,7 @@ const SLOT = [162, 276] as const
 const EMPTY = '#d5e4ec'
 const colours = ['#ffe08a', '#ffd0da', '#c8f0d4', '#d9ccf5']
 const window: Shape = { box: [-WINDOW[0] / 2, -WINDOW[1] / 2, ...WINDOW], round: 40 }
-/** Where the magnifier wanders. */
+/** Points on the map between which the magnifier wanders. */
 const travels = [
   [60, 40],
   [30, -20],
@@ -33,7 +33,7 @@ const PAUSE = 0.4
 
 const BACK = [154, 214] as const
 const back = (fill: string) => box(0, 27, ...BACK, { fill, round: 24 })
-/** Clips stars and strokes at the edge of the figure's card. */
+/** Mask for a racer's figure: clips what sticks out of the card behind it. */
 const cut = { shapes: [{ box: [-BACK[0] / 2, 5 - BACK[1] / 2, ...BACK], round: 24 }] } as const
 const slot = (index: number) =>
   card(

@@ -15,7 +15,7 @@ const { gameFinishView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 const WIDTH = 640
 const PHOTO = 440
-/** The panel's height with the checkbox, and with two buttons. */
+/** The panel's height with one button and a checkbox, and with two buttons. */
 const HEIGHTS = { box: 650, buttons: 917 }
 const [UPPER, LOWER] = [-240, -370]
 /** Chance that the checkbox "share on closing" starts ticked, if a remote flag allows it. */

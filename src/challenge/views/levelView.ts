@@ -1,4 +1,4 @@
-/** The home of the chapter challenge: its ground and title. Pages, bars, buttons and the menu are views of their own. */
+/** The chapter list's screen: its background and title. Pages, bars, buttons and the menu are views of their own. */
 import type { Art } from '../../art/index.ts'
 import { group, pic } from '../../art/scene.ts'
 import { ground, ribbon, wavyTop } from '../../art/ui/index.ts'

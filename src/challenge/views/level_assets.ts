@@ -28,7 +28,7 @@ export default view(
     followAssets(v, n, { events: { key: 'btn017', love: 'btn018' } })
     const isMode = getNowModel() !== 'default'
     n.nodeBack.active = isMode
-    // Moves along with the bar, which keeps clear of the host's own buttons.
+    // The back button moves along with the bar of hearts and keys, which keeps clear of the host's own buttons.
     n.nodeBack.x += n.nodeAssets.x
     if (isMode) {
       n.nodeAssets.scale = 0.86

@@ -14,7 +14,7 @@ const HEIGHT = 230
 /** Registered at import time, so that the build bundles these pictures. */
 const students = Cfg.Student.filter({}).map(({ who }) => picture(personArt(who, { pose: 'fall' }), HEIGHT))
 
-/** How far the light streaks sweep; where, and when they set off. */
+/** How far the light streaks fly to each side; the height of each, and the seconds until it sets off. */
 const FAR = 578
 const streaks = [
   { y: -70, delay: 0 },

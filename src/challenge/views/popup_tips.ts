@@ -30,7 +30,7 @@ function payment() {
 
 const caption = (words: string) => text(words, -246, 48, 28, { anchor: [0, 0.5], colour: '#b0622a', outlineWidth: 0 })
 const words = () => text('', 0, -18, 36, { wrap: 490, lineHeight: 44, align: 'center', outlineWidth: 0 })
-/** Characters per line. */
+/** Characters per line of a hint or an answer. */
 const LINE = 13
 /** The answer's field: once it shows the answer, it also fills the place of the button. */
 const fields = { locked: { y: -8, height: 156 }, open: { y: -77, height: 294 } }
