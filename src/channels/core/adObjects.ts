@@ -52,7 +52,7 @@ export interface VideoEventQuirks {
   isLoaded?: boolean
 }
 
-/** The request for which each object loads, and the one for which it plays. Listeners are added only once per object. */
+/** The request for which each video object loads, and the one for which it plays. Each object gets its listeners only once. */
 const askers = new WeakMap<AdObject, VideoRequest>()
 const players = new WeakMap<AdObject, VideoRequest>()
 

@@ -63,7 +63,7 @@ export function byStyle(
   }
 }
 
-/** Centres a banner that the caller handles itself: its style is in the host's units throughout. */
+/** Centres a banner that the caller shows and hides itself. Its style is in the host's units, not in game units. */
 export function standAlone(style: BannerStyle = {}, screen: Size): BannerPlace {
   const width = clamp(style.width || LEAST, LEAST, screen.width)
   const height = SHAPE * width
@@ -72,7 +72,7 @@ export function standAlone(style: BannerStyle = {}, screen: Size): BannerPlace {
   return { left: (screen.width - width) / 2, top, width, height }
 }
 
-/** Moves buttons at the lower edge above a banner there, so that it does not cover them; without a banner, back down. */
+/** Moves the game's lower buttons above a banner at the screen's lower edge; without a banner, back down. */
 export function makeRoom(place?: BannerPlace) {
   const { stage } = common
   if (!stage) return

@@ -13,7 +13,7 @@ export interface BannerAd extends AdObject {
   onResize?(heard: (real: Size) => void): void
 }
 
-/** For callers who handle a banner themselves. */
+/** Wraps a banner for callers that show and hide it themselves. */
 export const asBanner = (ad: BannerAd): StandingBanner => ({
   show: () => void ad.show?.(),
   hide: () => void ad.hide?.(),

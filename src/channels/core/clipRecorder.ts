@@ -3,7 +3,7 @@ import { once } from '../../engine/index.ts'
 import { attempt, steadyTime } from '../../framework/index.ts'
 import type { ScreenRecorder } from '../../framework/screenTap.ts'
 
-/** Milliseconds: hosts publish no shorter clips. */
+/** Length in milliseconds of the shortest clip that hosts publish. */
 const LEAST = 3000
 /** Milliseconds that a host may take to write a clip. */
 const LATE = 5000

@@ -51,7 +51,7 @@ export interface ShareLevers {
   sent: ShareCard[]
 }
 
-/** What a host does not have is left out. */
+/** A host's test double. Services that the host does not have are left out. */
 export interface StandIn {
   ads: fw_ruvo_IADCtrler
   video?: VideoLevers
@@ -63,7 +63,7 @@ export interface StandIn {
 
 type Event = 'Load' | 'Error' | 'Close' | 'Resize'
 
-/** An advertisement as most hosts give it. */
+/** Test double of an advertisement, with the methods and events that most hosts have. */
 export class AdDouble implements AdObject {
   isSeen = false
   /** How often the advertisement was shown. */
@@ -179,7 +179,7 @@ export const pictureLevers = (made: AdDouble[]): PictureLevers => ({
   seen: () => made.filter(ad => ad.isSeen).length,
 })
 
-/** The advertisements of a mini-game host, as its runtime gives them out. */
+/** Test double of the functions with which a mini-game host creates advertisements. */
 export function miniGameAds() {
   const videos: AdDouble[] = []
   const banners: AdDouble[] = []
@@ -208,7 +208,7 @@ export function miniGameAds() {
   }
 }
 
-/** Sharing on a host that says whether it worked, and when the player is back in the game. */
+/** Test double of a host that reports whether a share worked, and when the player is back in the game. */
 export function shareDouble() {
   const sent: ShareCard[] = []
   const ears = new Set<() => void>()

@@ -21,7 +21,7 @@ const joined = (parts: Members[]) =>
 // biome-ignore lint/suspicious/noExplicitAny: each shell passes what it likes, and every function checks it
 type Answers = Record<string, (...words: any[]) => unknown>
 
-/** An error in the game must not stop the shell that calls it. */
+/** Catches errors in the functions that a native app calls, as they could stop the app. */
 export const guarded = (answers: Answers): Answers =>
   Object.fromEntries(
     Object.entries(answers).map(([name, answer]) => [

@@ -1,8 +1,8 @@
-/** How a share is sent, and how the game learns whether it counts. */
+/** Sends a share, and finds out whether the player really shared, which earns the reward. */
 import { once } from '../../engine/index.ts'
 import { attempt, common, fw, steadyTime } from '../../framework/index.ts'
 
-/** What a share carries, as the host wants it. */
+/** The title, picture and query of a share, under the host's names. */
 export type ShareCard = Record<string, unknown> & { success?: (result: unknown) => void }
 
 /** No result: shared; a text: why not; `{ iSuccess: false }`: not shared, and the player needs no message. */
@@ -34,7 +34,7 @@ function whenTouched(after: number, call: () => void) {
 
 /** For hosts that report whether the game was shared. */
 export class ToldSharer implements Sharer {
-  /** Milliseconds after which a touch ends the wait, since hosts may never report it. */
+  /** Milliseconds after which a touch ends the wait for the host's report, which may never come. */
   private static readonly PATIENCE = 15000
   private give = () => {}
 

@@ -9,7 +9,7 @@ const { AD_ERROR, NOT_COMPLITE, NOT_READY } = VideoADFailCode
 
 /** Timeout in milliseconds for a video to begin. Once it is over, a touch of the game also ends the wait for a video's end. */
 const PATIENCE = 15000
-/** Milliseconds for which a further tap proves nothing: it may reach the game before the video covers it. */
+/** Milliseconds for which a touch does not mean that the video is gone: it may reach the game before the video covers it. */
 const SECOND_TAP = 1000
 
 export const videoTexts = {
@@ -67,7 +67,7 @@ export class VideoRequest {
 
   /**
    * For hosts that do not report when a video begins: pauses the game from the request on, without a timeout.
-   * The video may still be loading, so an early touch proves nothing.
+   * The video may still be loading, so an early touch does not mean that it is gone.
    */
   asked() {
     if (!this.isLoading) return

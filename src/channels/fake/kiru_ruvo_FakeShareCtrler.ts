@@ -1,4 +1,4 @@
-/** Sharing without a host: the player says how it went. */
+/** Simulated sharing, for development: a dialog asks whether the share succeeds. */
 import type { fw_ruvo_IShareCtrler, ShareAnswer, ShareInfo } from '../../framework/index.ts'
 import { common } from '../../framework/index.ts'
 

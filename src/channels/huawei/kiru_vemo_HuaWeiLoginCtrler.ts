@@ -6,7 +6,7 @@ import { ProjectConst } from '../../framework/projectConst.ts'
 import { huawei, type PlayerEvent } from './runtime.ts'
 
 const EVENT_ID = 'orvex_eventId'
-/** Without characters that look alike, such as O and 0. */
+/** Characters for random ids, without those that look alike, such as O and 0. */
 const SIGNS = 'ABCDEFGHIJKLMNPQRSTUVWXYZabcdefghijkmnpQrstuvwxyz23456789'
 
 export class kiru_vemo_HuaWeiLoginCtrler implements fw_ruvo_ILoginCtrler {

@@ -1,4 +1,4 @@
-/** Huawei's platform tools: a browser's, and a desktop shortcut. */
+/** Huawei's platform tools: as in a browser, plus a desktop shortcut. */
 import { desktopIcon } from '../core/desktopIcon.ts'
 import { Tools } from '../core/tools.ts'
 import { huawei } from './runtime.ts'

@@ -9,7 +9,7 @@ import { VideoRequests } from '../core/videoRequests.ts'
 
 export class kiru_tamo_IosAdCtrler extends NoAds {
   private videos = new VideoRequests({ name: 'IosAdCtrler', silent: true, leftText: '未完整观看广告' })
-  /** Interstitials, and videos whose request was given up: the game is paused beneath them, too. */
+  /** Pauses the game under interstitials, and under videos whose request was given up. */
   private others = new VideoRequests({ silent: true })
 
   constructor() {

@@ -6,7 +6,7 @@ import { adSdk, gameSdk, type MotionPage } from './runtime.ts'
 
 const { AcceleType } = cst
 
-/** The portal's axes differ from those of other hosts. */
+/** The portal's motion sensor has other axes than those of most hosts. */
 const gestures: Gestures = {
   [AcceleType.ADOWN]: held([-0.2, 0.8], [-0.2, 1], [-1.2, 0.5]),
   [AcceleType.FRONT]: held([-0.15, 0.15], [-0.15, 0.05], [0.8, 1.2]),

@@ -9,7 +9,7 @@ export class LoadedAhead {
   private next?: AdObject
 
   constructor(private make: () => AdObject | undefined) {
-    // The host's services are started with its tools, which are built after the advertisements.
+    // Deferred: the portal's ad service only starts when the platform tools are created, right after this.
     queueMicrotask(() => attempt('[JkwAdCtrler]', () => this.get()))
   }
 

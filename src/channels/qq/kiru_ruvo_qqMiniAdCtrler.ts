@@ -6,7 +6,7 @@ import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
 import { AdBlock } from './adBlock.ts'
 import { type QQ, qq } from './runtime.ts'
 
-/** Milliseconds from a request to its banner. */
+/** Milliseconds between a request for a banner and its creation. */
 const WAIT = { node: 1, style: 50, afterDestroy: 500 }
 /** Left and right margin together of a banner over a node, in game units. */
 const MARGINS = 30
@@ -16,7 +16,7 @@ type Runtime = MiniGameAdRuntime & Pick<QQ, 'createAppBox'>
 export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
   private _timer?: ReturnType<typeof setTimeout>
   private hasDestory = false
-  /** Lies over the banner's corner, if a screen has such a node. */
+  /** An overlay on the banner's corner, for screens that have a node for it. */
   static readonly adBlock = new AdBlock()
   private appBox?: AdObject
   private hasAppBox = false

@@ -1,4 +1,4 @@
-/** QQ's platform tools: those of WeChat, and a desktop shortcut. */
+/** QQ's platform tools: as on WeChat, plus a desktop shortcut. */
 import { anyDesktopIcon } from '../core/desktopIcon.ts'
 import { kiru_ruvo_WxPlatformToolsCtrler } from '../wechat/kiru_ruvo_WxPlatformToolsCtrler.ts'
 import { qq } from './runtime.ts'

@@ -8,7 +8,7 @@ import { qtt } from './runtime.ts'
 
 const { VideoADType: video, BannerADType: banner, PasterADType: paster } = cst
 
-/** The portal knows the game's slots by their place in these lists. */
+/** The portal identifies the game's ad slots by their index in these lists. */
 const VIDEOS = [
   ...[video.NORMAL, video.REDBAG, video.START_GET_KEY, video.START_GET_ROLE, video.TASK_VIDEO_GET_KEY, video.SHOP],
   ...[video.QTT_COIN_GET, video.GAME_TIPS, video.GAME_GET_KEY, video.GAME_GET_ANSWER, video.GAME_GET_ROLE],

@@ -1,4 +1,4 @@
-/** Shares on Toutiao, which says whether they worked, and has a channel for videos in its share menu. */
+/** Shares on Toutiao, which reports whether they worked. Its share menu can also publish a video of the game. */
 import { kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
 import { type ShareCard, ToldSharer } from '../core/sharers.ts'
 import { toutiao } from './runtime.ts'

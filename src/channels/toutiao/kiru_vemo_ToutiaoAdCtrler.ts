@@ -9,7 +9,7 @@ import { MoreGames, type MoreGamesRuntime } from './moreGames.ts'
 import { toutiao } from './runtime.ts'
 import { ttPindleCommon } from './ttPindleCommon.ts'
 
-/** In the host's units: least width over a node, width elsewhere, and height until the host reports it. */
+/** A banner's size in the host's units: least width over a node, width elsewhere, and height until the host reports it. */
 const BANNER = { least: 320, width: 250, height: 200 }
 
 const isPreloading = () => common.getConditionValueByType('adRewardType') === 1

@@ -1,4 +1,4 @@
-/** Signs the player in for the promotions. The game itself has no account on Toutiao, so no result is reported. */
+/** Logs in to Toutiao only so that promoters can be credited. The game itself needs no account there, so it gets no result. */
 import type { fw_ruvo_ILoginCtrler } from '../../framework/index.ts'
 import { ttPindleCommon } from './ttPindleCommon.ts'
 

@@ -14,7 +14,7 @@ const isId = (value: unknown): value is string | number =>
 const id = (value: unknown) => (isId(value) ? value : undefined)
 
 export class Promotion {
-  /** Without it nothing is reported. */
+  /** The address of the promotions' backend. Without it nothing is reported. */
   domain: string = ProjectConst.AppConst.AD_DATA_BACKEND
   launchOpt: LaunchOptions = {}
   query: Fields = {}

@@ -4,7 +4,7 @@ import type { AdObject } from '../core/adObjects.ts'
 import { kiru_vemo_VivoAdCtrler } from '../vivo/kiru_vemo_VivoAdCtrler.ts'
 import { vivo } from '../vivo/runtime.ts'
 
-/** A second failure is only logged. */
+/** Shows the advertisement without loading it first. A further failure is only logged. */
 async function showAtOnce(ad?: AdObject) {
   try {
     await ad?.show?.()
