@@ -1,4 +1,4 @@
-/** Two offers that interrupt a lesson: a special question before it, and a video that makes up for a wrong answer. */
+/** The popup for a lesson's two offers: a first question that is worth more, and a video that makes up for a wrong answer. */
 import { buttons, INSET, SOFT_INK } from '../art/palette.ts'
 import { box, group, pic, text } from '../art/scene.ts'
 import { plainButton, rimOf } from '../art/ui/index.ts'
@@ -77,7 +77,7 @@ export const answerOffer = (name: string, { what, medals, lines, take, event, ..
         video.watch(() => end(success))
       })
       return {
-        /** After either of the first two, the third callback runs as well. */
+        /** `after` runs once the player has taken or declined the offer. */
         init(taken: () => void, declined: () => void, after: () => void) {
           ;[success, fail, complete] = [taken, declined, after]
         },

@@ -3,7 +3,7 @@ import { Cfg, ClassroomData, change, MyConstans } from '../data/index.ts'
 
 const { msg } = MyConstans
 
-/** The events that add and take away medals, each with their number. */
+/** The events that add and take away medals; each carries the number of medals. */
 export const medalEvents = { add: msg.addClassRoomExp, take: msg.subClassRoomExp }
 
 /** The rank that an experience has reached, the next one, and how far the class is between them. */

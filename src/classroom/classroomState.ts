@@ -65,7 +65,7 @@ export const classroomState = {
   setClassrooView(view?: LessonView) {
     lesson = view
   },
-  /** Handlers may set further states before they return; the event of the outer state follows those. */
+  /** The handler of `next` may itself set further states; the event from `choosing` is emitted after all of them. */
   setClassroomState(next: LessonState) {
     current = next
     if (!lesson || next === state.init || next === state.allDone) return

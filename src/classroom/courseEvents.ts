@@ -3,7 +3,7 @@ import { ClassroomData } from '../data/index.ts'
 import { statsCtl } from '../framework/index.ts'
 
 const kinds = {
-  /** The subject in the events of a course's very first lesson. */
+  /** The course's name in the events that report each question of its first lesson. */
   subject: ['yuwen', 'shuxue', 'naoli', 'yingyu', 'shufa', 'wuli', 'meishu', 'caicai'],
   // During a lesson
   shown: ['page019', 'page025', 'page031', 'page037', 'page043', 'page049', 'page055', 'page079'],

@@ -8,7 +8,7 @@ const { chooseWord, chooseWord2, choosePicture, choosePicture2, judgeWord, judge
 export const isCheck = (kind: number) => kind >= checkPop
 /** Each pupil who raises his hand already shows an answer: picking one is the player's answer. */
 export const answersAtOnce = (kind: number) => kind === chooseWord || kind === choosePicture
-/** The class asks the teacher. */
+/** The pupils ask, and the teacher answers. */
 export const asksTeacher = (kind: number) => kind === chooseWord2 || kind === choosePicture2 || kind === choosePop
 export const isJudged = (kind: number) => kind === judgeWord || kind === judgePicture
 export const hasPicture = (kind: number) => kind === choosePicture || kind === choosePicture2 || kind === judgePicture

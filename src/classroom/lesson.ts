@@ -1,4 +1,4 @@
-/** The course of a lesson: what happens in each of its states, from the first question to the finish screen. */
+/** The flow of a lesson: what happens in each of its states, from the first question to the finish screen. */
 import { ClassroomData, MyConstans, TaskConstans, TaskData } from '../data/index.ts'
 import type { Node, NodesOf } from '../engine/index.ts'
 import { gameEvents, type PlainEvent, statsCtl } from '../framework/index.ts'
@@ -33,7 +33,7 @@ export function blockLeaving(v: baseComponent, isPending: () => boolean) {
 }
 export const mayLeave = () => [...pending].every(isPending => !isPending())
 
-/** A lesson that the player leaves early still counts as one of its course. */
+/** Leaves the lesson before its end. It still counts in the number of lessons taught in this course. */
 export function leaveLesson() {
   if (!mayLeave()) return
   classroom.addSomeDoneCourseCount(classroom.getCurCourseId())

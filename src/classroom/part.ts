@@ -28,7 +28,7 @@ const along = (row: keyof typeof home) => (node: Node) => {
 }
 export const withBoard = along('board')
 export const withBackRow = along('back')
-/** Moves a node along with the front row on taller screens; also for sheets that rise from below. */
+/** On taller screens, moves a node along with the front row of desks. Sheets that rise from below use this, too. */
 export const withFrontRow = along('front')
 
 /** On stages higher than this, the pupil at the teacher's desk looks over a level's sheet; on others he is hidden. */
@@ -38,7 +38,7 @@ export const FACE_OVER_LEVEL = 1571
 export const wayBack = () =>
   button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, setUp: atEdges({ top: 56 }) })
 
-/** A sheet that rises from the lower edge to this height; `rise(n.sheet, height)` whenever it is shown. */
+/** A sheet that rises from the lower edge to this height; call `rise(n.imgBg, height)` whenever it is shown. */
 export const risingSheet = <const K>(height: number, kids: K) =>
   group(0, height - 667, { imgBg: sheet(0, kids) }, { setUp: withFrontRow })
 

@@ -1,4 +1,4 @@
-/** How a lesson shows its results: stars, a banner that is stamped on the board, and what the pupils make of it. */
+/** How a lesson shows its results: stars, a banner that is stamped on the board, and the pupils' reactions. */
 import { useFigure } from '../art/people/skeleton.ts'
 import { winningStars } from '../art/people/sparks.ts'
 import { area, group } from '../art/scene.ts'

@@ -76,7 +76,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
   /** The answer was given, but the lesson has not gone on yet. */
   let isTelling = false
   blockLeaving(v, () => isTelling || video.warnIfAdPending())
-  /** A video has marked the right button. */
+  /** After a hint video: the right button is marked. */
   let isHinted = false
   let rightOption = 0
   const buttons = [...n.optionNodes, n.btnRight, n.btnWrong]

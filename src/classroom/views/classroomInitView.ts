@@ -98,7 +98,7 @@ const room = view('classroomInitView', scene, (v, n) => {
     if (!RootCtl.GetInstance().showOffLineViewFlag) uiManage.showUI(views.offLineView, v.node)
   })
 
-  /** Developers may ask for a kind of question. */
+  /** `kind`: the kind of question in this lesson. Only developers choose it; for players it is random. */
   v.hear(msg.beginShowClassroomView, async (kind?: number) => {
     if (!classroom.setTopicIdArr(kind)) {
       v.showTipsUI('暂无题库，敬请期待！')

@@ -1,4 +1,4 @@
-/** Before some lessons: a first question that is worth more. */
+/** The popup that offers, before some lessons, a first question that is worth more medals. */
 import { answerOffer } from '../answerOffer.ts'
 import { SPECIAL } from '../judging.ts'
 

@@ -1,4 +1,4 @@
-/** After a lesson's first wrong answer: a video makes up for it. */
+/** The popup after a lesson's first wrong answer: it offers a video that makes up for the mistake. */
 import { answerOffer } from '../answerOffer.ts'
 import { coursePrices } from '../judging.ts'
 
