@@ -55,7 +55,7 @@ type Bar = NodesOf<ReturnType<typeof assetsBar>>
 export interface BarRules {
   /** Analytics events of the two buttons. */
   events: { key: string; love: string }
-  /** Stands before the number of keys. */
+  /** Text in front of the number of keys. */
   keySign?: string
   /** How the screen writes large counts. */
   countText?: (count: number) => string
@@ -149,7 +149,7 @@ const flying = { keys: picture('key', 70), hearts: picture('red-heart', 70), med
 const HIGH = 900
 const MOST = 8
 
-/** In the order of their codes in the tables, which count from 1. */
+/** The kinds of rewards, in the order of their codes in the tables, which count from 1. */
 const kinds = ['keys', 'hearts', 'medals'] as const
 
 /** Flies the rewards of a table's row to their counters; `seen` returns the node where each kind is shown. */

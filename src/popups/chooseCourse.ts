@@ -1,7 +1,7 @@
 /** What the screens that show courses share: each course's sign, and the tiles of the open course list. */
 import type { Art } from '../art/index.ts'
 
-/** In the order of the courses. */
+/** Each course's sign, in the order of the course ids. */
 export const courseSigns: readonly Art[] = [
   ...(['scroll', 'abacus', 'brain', 'input-latin-letters', 'paintbrush'] as const),
   ...(['atom-symbol', 'artist-palette', 'red-question-mark'] as const),

@@ -68,7 +68,7 @@ export function followGiftBox(v: baseComponent, n: NodesOf<ReturnType<typeof gif
   }
 
   n.nodeGiftGet.button = {
-    /** Without the usual pause between two taps. */
+    /** Counts every tap, without the usual pause between two taps. */
     call: function openHandle() {
       v.baseBtnClick()
       fill(share + TAP)

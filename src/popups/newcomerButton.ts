@@ -17,7 +17,7 @@ const faces = {
   teacher: characters.teacher.table.filter({}).map(({ who }) => picture(headArt(who, 'smile'), FACE)),
 }
 
-/** The face that most players see first. */
+/** The face on the button at first: that of the first pupil who can be won with videos. */
 const first = headArt(characters.student.table.filter({ unlockKind: 2 })[0]!.who, 'smile')
 
 export const newcomerButton = (x: number, y: number, width = 210, height = 104, more: More = {}): Spec =>
@@ -44,7 +44,7 @@ export const newcomerTile = (x: number, y: number, size: { width: number; height
 export interface NewcomerRules {
   /** The analytics event of a tap. */
   event: string
-  /** In this order: teachers are only offered once no pupil is left. */
+  /** Whom to offer, in this order: teachers only once no pupil is left. */
   kinds: readonly CharacterKind[]
   /** The view's guard that lets only one video run at a time. */
   video?: VideoGuard

@@ -8,7 +8,7 @@ const { main_studentListView, main_teacherListView, popupArchivesList, popupUnLo
 const uiManage = UIManage.GetInstance()
 const canvas = (v: baseComponent) => v.node.stage!.top
 
-/** Opens the class and its seats, once the classroom is unlocked. */
+/** Opens the screen with all pupils and their seats, once the classroom is unlocked. */
 export function openRoster(v: baseComponent) {
   if (!isUnlocked('class')) {
     v.showTipsUI(`通关第${chapterThatOpens('class')}章后解锁`)

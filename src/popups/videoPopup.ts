@@ -9,7 +9,7 @@ import { watchVideo } from './videoReward.ts'
 /** If a remote flag says so, one tap in five on a close button plays a video first. */
 const CHANCE = 0.2
 
-/** `events`: the analytics events of the two ways to a video. Returns the function that closes the popup. */
+/** `events`: analytics events for a video begun by either button. Returns the function that closes the popup. */
 export function videoPopup(
   v: baseComponent,
   n: PopupNodes & { nodeGet: Node },

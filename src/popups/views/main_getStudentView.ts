@@ -1,4 +1,4 @@
-/** A new student. */
+/** The popup for a new student. */
 import { newCharacter } from '../newCharacter.ts'
 
 export default newCharacter('student')

@@ -1,4 +1,4 @@
-/** A new teacher. */
+/** The popup for a new teacher. */
 import { newCharacter } from '../newCharacter.ts'
 
 export default newCharacter('teacher')

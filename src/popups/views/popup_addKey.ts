@@ -1,4 +1,4 @@
-/** A key for a rewarded video. */
+/** Offers a key for a rewarded video. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { shine } from '../../art/ui/index.ts'

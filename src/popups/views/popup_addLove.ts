@@ -1,4 +1,4 @@
-/** Hearts for a rewarded video. */
+/** Offers hearts for a rewarded video. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { setLabel, shine } from '../../art/ui/index.ts'

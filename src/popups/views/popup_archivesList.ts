@@ -1,4 +1,4 @@
-/** All pupils or all teachers, won or not: face, name, sex, and a description. */
+/** The archives: all pupils or all teachers, won or not, with face, name, sex, and a description. */
 import { SOFT_INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, group, picture, text } from '../../art/scene.ts'

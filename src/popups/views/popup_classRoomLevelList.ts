@@ -1,4 +1,4 @@
-/** The ranks that a class can reach, and where this one stands. */
+/** The ranks that a class can reach, with that of the player's class marked. */
 import { INK, SOFT_INK } from '../../art/palette.ts'
 import { area, pic, picture, text } from '../../art/scene.ts'
 import { card, dim, panel, ribbon, roundButton } from '../../art/ui/index.ts'

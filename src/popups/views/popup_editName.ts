@@ -1,4 +1,4 @@
-/** The name under which the player races. */
+/** Changes the nickname that the player has in races. */
 import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { box, pic, text } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'

@@ -11,7 +11,7 @@ interface OpenData {
   canvas?: unknown
   postMessage(message: { event: 1 | 2; id?: string | null }): void
 }
-/** Undefined on every other host. */
+/** QQ's access to the ranking; undefined on all other hosts. */
 const openData = () => (globalThis as { qq?: { getOpenDataContext?(): OpenData } }).qq?.getOpenDataContext?.()
 
 export default view(

@@ -1,4 +1,4 @@
-/** Two keys take the player past the level. */
+/** Offers to skip the level for two keys. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { button, inset } from '../../art/ui/index.ts'

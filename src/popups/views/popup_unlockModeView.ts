@@ -16,7 +16,7 @@ import { videoGuard } from '../videoReward.ts'
 
 const { msg } = MyConstans
 
-/** Analytics events: for the video if the list showed this popup by itself, or if the player opened it; and for going there. */
+/** Analytics events: a video after the popup came by itself (`told`) or was opened by the player (`asked`); entering the mode. */
 const analyticsEvents = {
   class: { told: 'btn127', asked: 'btn128', go: '' },
   newYear: { told: 'rewarde_btn012', asked: 'rewarde_btn011', go: 'btn078' },
