@@ -1,4 +1,4 @@
-/** A head teacher's card. Its one button says in which of six states she is, and acts on it. */
+/** A head teacher's card. Its button shows whether she is in use, owned, or how to win her; a tap chooses or wins her. */
 import { INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { box, group, pic, picture, text } from '../../art/scene.ts'
