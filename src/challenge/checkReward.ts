@@ -45,7 +45,7 @@ function present(canvas: Node, surprise: Surprise) {
     if (!uiManage.nodeOf(levelListView)) return
     recordSurprise(surprise)
     gameEvents.emit(MyConstans.msg.updateLevelList)
-    // With the gift, later chapters are paid, too, which may unlock the classroom: its guide may be due now.
+    // Later chapters are now paid, too. One of them may have unlocked the classroom, whose guide then starts.
     if (surprise.kind === 'gift') canvas.after(0, () => uiManage.nodeOf(levelListView) && showGuides(canvas))
   }
   if (surprise.kind === 'gift')
@@ -88,7 +88,7 @@ export function checkReward(canvas: Node, fly: (starter: Starter) => void) {
   return () => {
     if (news) announce(canvas, news.unlockable, news.event)
     if (starter) fly(starter)
-    // A gift waits for the next visit if an announcement is shown: under that popup a hasty tap would dismiss it.
+    // A gift waits for the next visit if an announcement is shown: with two popups at once, a hasty tap could dismiss the gift.
     if (surprise && !(news && surprise.kind === 'gift')) present(canvas, surprise)
     // No guide beside a popup, from which it would lead the player away.
     if (!surprise && !news) showGuides(canvas)

@@ -13,7 +13,7 @@ import { type ViewFile, view } from '../../shell/view.ts'
 import { WRONG_ANSWER } from '../../sound/index.ts'
 import host from '../views/game_container.ts'
 
-/** Milliseconds: views and levels load slowly on a busy machine. */
+/** Timeout in milliseconds: views and levels load slowly on a busy machine. */
 const PATIENCE = 30_000
 
 const { uiName } = uiPath

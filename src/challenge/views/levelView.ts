@@ -36,7 +36,7 @@ const modeTitle = (words: string, sign: Art, colour: string) =>
   )
 
 const modes: readonly Mode[] = ['default', 'newYear', 'gaoKao']
-/** One node for all modes: the first look, with the others as its frames. */
+/** Makes one node with a frame for each mode. */
 const inModes = ([first, ...others]: readonly Spec[]): Spec => ({
   ...first!,
   more: { ...first!.more, frames: others.map(({ look }) => look!) },
