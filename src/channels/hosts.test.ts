@@ -1,4 +1,4 @@
-/** Runs all hosts through the services that they have, with the failures that cost a player a reward or his patience. */
+/** Tests all services of all hosts, also with failures that could cost the player a reward or block the game. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { memoryStorage, Node, Stage, useStorage } from '../engine/index.ts'
 import { type AdUnits, common, cst, fw, platforms } from '../framework/index.ts'

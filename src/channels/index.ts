@@ -1,4 +1,4 @@
-/** All hosts: each in a folder of its own, loaded only where it is the host. */
+/** All hosts. Each has a folder of its own, whose code is loaded only on that host. */
 import type { Host, Hosts } from '../framework/hosts.ts'
 import { quiet } from './core/quiet.ts'
 import development from './fake/index.ts'

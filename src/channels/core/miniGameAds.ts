@@ -82,7 +82,7 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
     })
   }
 
-  /** The slot's video, or why there is none. */
+  /** The video object for an ad slot, or the error if there is none. */
   protected makeVideo(slot: string): AdObject | Refusal {
     const { app, more } = this.quirks
     const tooOld = `不支持视频广告，请更新${app}版本`

@@ -59,7 +59,7 @@ export class kiru_ruvo_SOVHandler implements SOVHandler {
     return {}
   }
 
-  /** The form in which the host takes a card. */
+  /** Converts a card to the host's format. */
   protected wrap(card: ShareCard): ShareCard {
     return card
   }

@@ -1,4 +1,4 @@
-/** QQ's mini games: much as WeChat. */
+/** QQ's mini games, which mostly work like WeChat's. */
 import type { Host } from '../../framework/hosts.ts'
 import { kiru_ruvo_WxChannelCtrler } from '../wechat/kiru_ruvo_WxChannelCtrler.ts'
 import { kiru_ruvo_WxShareCtrler } from '../wechat/kiru_ruvo_WxShareCtrler.ts'

@@ -1,4 +1,4 @@
-/** Shares the caller's own card, and believes the host's result. */
+/** Shares the title and picture that the caller gives, and passes on the host's result. */
 import type { fw_ruvo_IShareCtrler, ShareAnswer, ShareInfo } from '../../framework/index.ts'
 import { ToldSharer } from '../core/sharers.ts'
 import { weChat } from './runtime.ts'
