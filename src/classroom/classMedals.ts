@@ -1,4 +1,4 @@
-/** Books medals that are earned and lost in class: the player's own count and the experience of his class. Only done here. */
+/** The only place that books medals earned or lost in class: in the player's own count, and as experience of his class. */
 import { Cfg, ClassroomData, change, MyConstans } from '../data/index.ts'
 
 const { msg } = MyConstans

@@ -14,7 +14,7 @@ export const isJudged = (kind: number) => kind === judgeWord || kind === judgePi
 export const hasPicture = (kind: number) => kind === choosePicture || kind === choosePicture2 || kind === judgePicture
 
 const NONE = -1
-/** A value for each of the ten kinds; a table that lacks one does not compile. Without a lesson there is no kind. */
+/** A value for each of the ten kinds; a table that lacks one does not compile. `NONE` stands for no lesson, and has no value. */
 export type ByKind<Value> = Record<QuestionKind, Value> & { [NONE]?: undefined }
 
 /** The kind of question is known as long as the lesson is shown; `currentRow` is undefined after the last question. */

@@ -12,7 +12,7 @@ import { uiPath, type ViewPath } from '../shell/uiPath.ts'
 import { currentKind, currentRow, isCheck } from './kinds.ts'
 import room from './views/classroomInitView.ts'
 
-/** Milliseconds: views and levels load slowly on a busy machine. */
+/** Timeout in milliseconds: views and levels load slowly on a busy machine. */
 const PATIENCE = 30_000
 
 const { uiName } = uiPath

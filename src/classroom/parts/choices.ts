@@ -59,7 +59,7 @@ export const choiceButtons = (y: number, low: number) => ({
 export interface ChoiceRules {
   /** Seconds after an answer until the lesson goes on: for the three options, and for right or wrong. */
   pause: { option: number; judge: number }
-  /** Reports an analytics event after each watched hint video; by default only when 提示 is tapped. */
+  /** Sends an analytics event for each hint video that was watched, instead of one for each tap on 提示. */
   reportsWatched?: boolean
   right(): void
   wrong(): void

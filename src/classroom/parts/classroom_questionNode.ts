@@ -18,7 +18,7 @@ const places = {
   beside: { x: -82, y: 282, width: 424, most: 60 },
   over: { x: 0, y: 380, width: 600, most: 38 },
 }
-/** Text that would be smaller than this wraps to two lines, of at most the second size. */
+/** Font sizes: text that would be smaller than `LEAST` on one line wraps to two, which have at most `MOST_OF_TWO`. */
 const LEAST = 44
 const MOST_OF_TWO = 56
 

@@ -88,7 +88,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     const kind = currentKind()
     for (const own of [desk, bubble]) {
       ignoreEarlyTaps(own, 0)
-      // The pupil's answer has to be read first: earlier taps do not count, and the player can tap again.
+      // Ignores taps for a moment, so that the player reads the pupil's answer before he picks him.
       if (answersAtOnce(kind)) lockButton(own, TO_READ)
     }
     mouth.hide()
@@ -139,7 +139,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     getItemState: () => itemState,
     isPicked,
     raiseHand,
-    /** Pulses the bubble, as for all pupils who can be picked: a hand that points at one would recommend him, right or wrong. */
+    /** Pulses the bubble, if the pupil can be picked. A hand that points at just one pupil would seem to recommend him. */
     invite() {
       if (itemState === handsUp) bubble.run(invitation)
     },

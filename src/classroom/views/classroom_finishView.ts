@@ -119,7 +119,7 @@ const screen = view(
     const isAllDone = classroom.checkTopicAllDone()
     if (isAllDone) {
       classroom.addDoneCourseCount(1)
-      // A number, not a flag: an interstitial after every so many lessons.
+      // The remote setting is a number: an interstitial shows after every so many lessons.
       const every = common.getConditionValueByType('CourseFullScreenAd')
       if (every && classroom.getDoneCourseCount() % every === 0) v.showInsertAd()
     }
