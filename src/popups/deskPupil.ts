@@ -73,7 +73,7 @@ export function pupilAt(desk: Node) {
     place.run(moveTo(home.x, y, 0.3))
   }
 
-  /** Plays a gesture once if `then` follows, else in a loop. The next gesture also cancels this one's `then`. */
+  /** Plays a gesture: once, then calls `then`; without `then` in a loop. The next gesture also cancels a pending `then`. */
   function play(next: PupilGesture, then?: () => void) {
     forget()
     gesture = next

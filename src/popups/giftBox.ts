@@ -81,7 +81,7 @@ export function followGiftBox(v: baseComponent, n: NodesOf<ReturnType<typeof gif
     },
   }
 
-  /** A tap opens the box at once. In the game of fast taps another button covers this one. */
+  /** A tap opens the box at once. Where the player has to tap fast, another button covers this one. */
   v.click(n.nodeGiftPanel, opened)
 
   return {

@@ -112,7 +112,7 @@ export const otherModeButton = (name: string) =>
       for (const node of [n.nodeBack, n.nodeBeside]) v.click(node, backHandle)
 
       return {
-        /** Follows the button that was tapped, so that this view's button covers it on every screen. */
+        /** Keeps this view's copy of the button exactly over `button`, the one that was tapped. */
         init(button) {
           const follow = () => {
             if (button.gone) return

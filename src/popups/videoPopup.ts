@@ -22,7 +22,7 @@ export function videoPopup(
     watchVideo(v, give)
   })
 
-  /** A token for the opening that waits for its video: the result closes only that one, not a later one. */
+  /** Set while a video runs. The video's end closes the popup only if it has not been closed and reopened meanwhile. */
   let waiting: object | undefined
   v.hidden(() => {
     waiting = undefined

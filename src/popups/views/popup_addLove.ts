@@ -23,7 +23,7 @@ export default view(
     },
   ),
   (v, n) => {
-    /** `notEnough`: the player lacked hearts for something. Reset at the next opening, and once he has got some. */
+    /** `notEnough`: the popup says that the player lacks hearts, until he gets some or it is opened again. */
     const initData = (notEnough = false) => {
       setLabel(n.ribbon, notEnough ? '爱心不足' : '增加爱心')
       n.nodeContent.child('#figure')!.frame(notEnough ? 1 : 0)
