@@ -31,7 +31,7 @@ function parted(words: string, atPause: number[], elsewhere: number[]) {
 
 const isWithinWord = (words: string, at: number) => /[\w'.,?!]{2}/.test(words.slice(at - 1, at + 1))
 
-/** Fallback for hosts that cannot find Chinese word ends: there a line may break anywhere. */
+/** The positions at which words end. Hosts that cannot find them in Chinese return every position: a line may break anywhere. */
 const wordEnds = (words: string) =>
   typeof Intl === 'object' && Intl.Segmenter
     ? [...new Intl.Segmenter('zh', { granularity: 'word' }).segment(words)].map(({ index }) => index).slice(1)
