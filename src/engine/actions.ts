@@ -137,7 +137,7 @@ export const tween = (from: number, to: number, seconds: number, set: (value: nu
   timed(seconds, node => now => set(from + (to - from) * now, node), ease)
 
 export const wait = (seconds: number) => timed(seconds, () => () => {})
-/** During `action` the stage's clock shows the exact moment, not the end of the step. */
+/** Calls `action`; meanwhile the stage's clock shows the exact moment, not the end of the step. */
 export const call =
   (action: (node: Node) => void): Act =>
   node =>
@@ -154,7 +154,7 @@ export const show = call(node => {
   node.visible = true
 })
 export const putAt = (x: number, y: number) => call(node => node.at(x, y))
-/** Ends the node, and with it every action on it: steps behind this one never run. */
+/** Ends the node with all its actions: what follows this one in a sequence never runs. */
 export const removeSelf = call(node => node.remove())
 
 export const seq =

@@ -62,8 +62,8 @@ export function tappableFrom(node: Node | undefined) {
 
 /**
  * Hit test: the node that owns the touch first, then those that hear it and let it through. The owner is the topmost node whose
- * touch area holds the point; on mere background, a figure that is drawn beyond its own box there (a hat, a hand); where there is
- * nothing, the nearest node within 12 units.
+ * touch area holds the point. On mere background, a figure of which a hat or a hand is drawn there, outside its box, comes first;
+ * where there is nothing, the nearest node within 12 units.
  */
 export function hits(top: Node, point: Vec): Node[] {
   const found = hitsBy(top, point, node => node.areaContains(point))
@@ -78,7 +78,7 @@ export function hits(top: Node, point: Vec): Node[] {
   return near[0] && (!found[0] || near[0].isIn(found[0])) ? near : found
 }
 
-/** Where the touched picture is transparent, the one seen through it is hit, unless that encloses it as a backdrop does. */
+/** Where the touched picture is transparent, the picture seen through it is hit, but not a backdrop that surrounds it. */
 function seenAtCorner(top: Node, point: Vec, owner: Node | undefined) {
   const isSeen = (node: Node) => node.look?.kind === 'picture' && node.opacity > 0 && node.draws(point)
   if (owner?.look?.kind !== 'picture' || isSeen(owner)) return null

@@ -61,7 +61,7 @@ beforeEach(() => {
   vi.stubGlobal(
     'OfflineAudioContext',
     class {
-      /** As older phones have it: no promise. */
+      /** As on older phones: calls back instead of returning a promise. */
       decodeAudioData = (url: string, done: (buffer: object) => void) => done({ url, duration: 10 })
     },
   )

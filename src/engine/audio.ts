@@ -107,7 +107,7 @@ export class AudioPlayer {
     })
   }
 
-  /** Plays a piece from its beginning, in place of the one before. */
+  /** Plays a piece of music from its beginning, in place of the current one. */
   playMusic(name: string, { volume = 1, loop = true } = {}) {
     this.tell(name)
     this.stopMusic()
@@ -141,7 +141,7 @@ export class AudioPlayer {
     this.music.gain?.gain.setTargetAtTime(volume, this.context!.currentTime, FADE / 3)
   }
 
-  /** Effects overlap. The number is for `stopEffect`. */
+  /** Plays an effect, also over others. Returns the number by which `stopEffect` ends it. */
   playEffect(name: string, { volume = 1, loop = false } = {}) {
     this.tell(name)
     const id = ++this.lastId

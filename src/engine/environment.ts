@@ -40,19 +40,19 @@ export interface Surface {
   readonly canvas: HTMLCanvasElement
   /** Device pixels in one pixel of the page. */
   readonly density: number
-  /** Room for the picture; none while a keyboard takes half of it. */
+  /** The area that the canvas may fill; undefined while a phone's keyboard covers half of the page. */
   room(): { width: number; height: number } | undefined
-  /** Puts the stage, so wide, into the middle of the room. Returns the canvas's own width, which may fill the room. */
+  /** Centres the stage, which is `width` wide. Returns the width of the canvas, which may be larger. */
   place(width: number): number
   /** Edges and width of the stage, once placed. */
   picture(): { left: number; bottom: number; width: number }
-  /** Tells when the room may have changed, and what fingers do. `invites`: where a mouse should become a hand. */
+  /** `resized`: the screen's size may have changed. `touched`: what fingers do. `invites`: where the mouse becomes a hand. */
   listen(resized: () => void, touched: Touched, invites?: (at: Vec) => boolean): void
   /** Shows these words where the game cannot be drawn. */
   apologise(words: string): void
 }
 
-/** Each press is a finger of its own. `now`: the milliseconds of a clock that only runs forward. */
+/** `finger`: a new number for each press. `now`: the milliseconds of a clock that only runs forward. */
 export type Touched = (phase: Phase, finger: number, at: Vec, now: number) => void
 
 export interface LoadedPicture {

@@ -1,4 +1,4 @@
-/** Named events with owners: an owner's listeners leave together. */
+/** Event emitter. A listener can have an owner: then `leave` removes it with all others of that owner. */
 import { faults } from './faults.ts'
 
 // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own
@@ -18,7 +18,7 @@ export class Events<Payloads extends { [Name in keyof Payloads]: readonly unknow
     this.add(name, { call, owner, once: true })
   }
 
-  /** Without `call`, every listener of that owner (or, without owner, of that name) leaves. */
+  /** Without `call`, removes all listeners of that owner to this event; without an owner, all listeners to it. */
   off(name: NameIn<Payloads>, call?: Listener, owner?: object) {
     const kept = (this.listeners.get(name) ?? []).filter(l => (call && l.call !== call) || (owner && l.owner !== owner))
     this.listeners.set(name, kept)

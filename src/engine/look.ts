@@ -9,7 +9,7 @@ export interface Picture {
   art: string
   /** The area that the drawn picture covers, in shares of the node's box, from its lower left corner; the whole box if left out. */
   frame?: readonly [x: number, y: number, width: number, height: number]
-  /** Visible share: 0..1 from the named side. */
+  /** Visible share of the picture, from 0 to 1, beginning at the side `fillFrom`. */
   fill?: number
   fillFrom?: 'left' | 'right' | 'top' | 'bottom'
   /** Moves a little by itself, as living things do. */

@@ -12,7 +12,7 @@ export interface Part {
   x: number
   y: number
   angle?: number
-  /** Drawn over parts with a smaller `z`, whatever hangs on what. */
+  /** Drawn over parts with a smaller `z`, even over the part on which it hangs. */
   z?: number
   width?: number
   height?: number
@@ -185,7 +185,7 @@ function inOrder(parts: readonly Part[]) {
   return sorted
 }
 
-/** A soft curve through the keys which never swings beyond them; a track that ends as it begins has no corner there. */
+/** A smooth curve through the keys, which never overshoots them. If a track ends as it begins, it also repeats smoothly. */
 function valueAt(keys: Keys, time: number) {
   const next = keys.findIndex(([at]) => at > time)
   if (next === 0) return keys[0]![1]

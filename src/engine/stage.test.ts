@@ -234,7 +234,7 @@ describe('touches', () => {
     const way = [200, 210, 220, 230, 300, 240, 220, 210]
     const moves = (places: number[], timeOf: (i: number) => number) => places.map((x, i) => ['move', x, timeOf(i)] as const)
     expect(picture(...moves(way, i => (i + 1) / 2))).toEqual(['move 200', 'move 220', 'move 300', 'move 210'])
-    // A flick keeps its speed, and a tap its length.
+    // A flick keeps its speed, and a tap its duration.
     expect(picture(['move', 250, 2], ['end', 250, 2])).toEqual(['move 230', 'move 250, end 250', '', ''])
     expect(picture(['start', 50, 1], ['end', 50, 3])).toEqual(['start 50', '', 'end 50', ''])
     picture(['start', 100, 1], ['start', 300, 1, 2])
@@ -243,7 +243,7 @@ describe('touches', () => {
     const corners = [300, 200, 300, 200, 300, 200, 205, 210]
     const heard = ['move 300, move 200', 'move 300, move 200', 'move 300, move 200', 'move 210']
     for (const timeOf of [(i: number) => i - 4, () => 4]) expect(picture(...moves(corners, timeOf))).toEqual(heard)
-    // A mouse that reports every millisecond, by a clock that counts whole ones, gives one move a step.
+    // A mouse that reports every millisecond, with times rounded to milliseconds, still gives one move in each step.
     const places = Array.from({ length: 64 }, (_, i) => 211 + i)
     const everyMillisecond = moves(places, i => Math.floor(i * 0.98) * (0.001 / STEP))
     expect(picture(...everyMillisecond).map(words => words.split(', ').length)).toEqual([1, 1, 1, 1])

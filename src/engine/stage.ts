@@ -118,7 +118,7 @@ export class Stage {
     for (const system of [...this.systems]) this.guard(this.top, () => system.step(STEP))
   }
 
-  /** A moment that only the next step reaches. */
+  /** Just after the end of this step: a timer due then runs in the next one. */
   get nextStep() {
     return this.stepEnd + 1e-6
   }
@@ -192,7 +192,7 @@ export class Stage {
   private runActions(node: Node) {
     const list = node.running
     for (const running of list) {
-      // The list is a new one whenever an action comes or goes.
+      // The list is replaced whenever an action is added or stopped: so this action may have been stopped meanwhile.
       if (node.running !== list && !node.running.includes(running)) continue
       if (this.livingAt !== Node.changes && !node.lives) continue
       const left = this.stepEnd - running.at

@@ -6,7 +6,7 @@ const share = (char: string) => (char.charCodeAt(0) < 0x250 ? 0.56 : 1)
 
 export const textWidth = (text: string, size: number) => [...text].reduce((width, char) => width + share(char) * size, 0)
 
-/** Signs that end a phrase: they may stand out a little, but never begin a line. */
+/** Punctuation that ends a phrase: it may stick out over the end of a line, but never begins one. */
 const CLOSING = '，。！？、；：…～”’）》】,.!?;:)'
 
 /** Lines as they break at `wrap`. */

@@ -1,4 +1,4 @@
-/** Fetches the game's files. The page has prefetched those of the first screens, before there was any code: index.html. */
+/** Fetches the game's files. index.html has prefetched those of the first screens, before any code had loaded. */
 import { downloads } from '../downloads.ts'
 import { inTime } from '../resources.ts'
 import { withFingerprint } from './fingerprints.ts'
@@ -23,7 +23,7 @@ const DEAD = 20
 const doubted = new Set<string>()
 export const doubt = (address: string) => void doubted.add(address)
 
-/** Whether a login page came in place of the file, as some networks send. Some servers merely label pictures as pages. */
+/** Whether a network sent its login page in place of the file. The type is no proof: some servers label pictures as pages. */
 const isPage = async (file: Blob) => /html/.test(file.type) && /^\s*</.test(await file.slice(0, 99).text())
 
 export async function fetchFile(name: string, order?: RequestInit): Promise<Blob> {

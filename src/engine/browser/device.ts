@@ -30,7 +30,7 @@ function watchMotion(tell: (motion: Motion) => void) {
   }
 }
 
-/** The player may only be asked from within a touch, and is not asked again after an answer. */
+/** Browsers ask the player for permission only during a touch. After an answer he is not asked again. */
 let answered = false
 function askWithNextTouch(ask: () => Promise<string>) {
   const gestures = ['touchend', 'click']

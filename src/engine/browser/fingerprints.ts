@@ -7,7 +7,7 @@ const GROUPS = 128
 /** Characters of each fingerprint. */
 export const LENGTH = 4
 
-/** All pictures of a person change together. */
+/** All pictures of a person share a group, since they change together. */
 const person = /^art\/(?:person|head|part)\/(\w+)/
 
 function groupOf(file: string) {

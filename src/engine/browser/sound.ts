@@ -1,4 +1,4 @@
-/** The browser's own sound. */
+/** The platform adapter's sound for browsers: Web Audio. */
 import type { Sound } from '../environment.ts'
 import { fetchFile } from './ahead.ts'
 

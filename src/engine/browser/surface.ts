@@ -14,7 +14,7 @@ export function openSurface(parent = document.body): Surface {
 
     room() {
       const { clientWidth: width, clientHeight: height } = parent
-      // Keyboards leave only half of the page: the game waits until they are gone.
+      // A phone's keyboard covers half of the page: the canvas keeps its size until the player has typed.
       if (width === 0 || height === 0 || document.activeElement instanceof HTMLInputElement) return undefined
       return { width, height }
     },

@@ -127,7 +127,7 @@ function readCode(bits: Bits, size: number): Code {
   return new Code(lengths)
 }
 
-/** Lengths and distances: the symbol tells how large, further bits how much exactly. */
+/** Reads a length or distance: the symbol gives its magnitude, further bits the exact value. */
 function readNumber(symbol: number, bits: Bits) {
   if (symbol < 4) return symbol + 1
   const more = (symbol - 2) >> 1

@@ -1,4 +1,4 @@
-/** Pictures by name. */
+/** Draws looks that are pictures, which are loaded by their names. */
 import { Texture } from 'pixi.js'
 import type { Picture } from '../look.ts'
 import type { Node } from '../node.ts'

@@ -99,7 +99,7 @@ function writePiece(context: CanvasRenderingContext2D, piece: Piece, x: number, 
   if (piece.underline) context.fillRect(x, foot + piece.size * 0.1, width, Math.max(1, piece.size * 0.06))
 }
 
-/** Texts on enlarged nodes get more pixels, in few steps, so that growing does not rewrite them again and again. */
+/** Texts on enlarged nodes get more pixels, in few steps, so that a growing node seldom redraws its text. */
 function sharpness(node: Node) {
   let scale = 1
   for (let at: Node | null = node; at; at = at.parent) scale *= Math.abs(at.scaleX)

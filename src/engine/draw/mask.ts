@@ -1,4 +1,4 @@
-/** Masks: how much a node and all below it show. */
+/** Masks: they clip the drawing of a node and of all nodes below it. */
 import { type Container, Sprite, type Texture } from 'pixi.js'
 import type { Mask, Shape } from '../look.ts'
 import type { Node } from '../node.ts'
@@ -63,7 +63,7 @@ export class Cut {
 
   private apply(object: Container, off = false, inverse = false) {
     const way = off ? 'off' : inverse ? 'inverse' : 'plain'
-    // PixiJS sorts the whole scene anew for a mask, even for the same one.
+    // Setting a mask makes PixiJS sort the whole scene anew, even if it is the same mask.
     if (way === this.way) return
     this.way = way
     if (off) {
@@ -97,7 +97,7 @@ export class Cut {
 
 const visibles = new WeakMap<Shape, Shape>()
 
-/** Gives a colour to a mask's shape that has none: it cuts all the same. */
+/** PixiJS cuts only along what is drawn: so a mask's shape without a colour gets one, which is never seen. */
 function visible(shape: Shape): Shape {
   if (shape.fill || shape.stroke) return shape
   const known = visibles.get(shape)

@@ -23,7 +23,7 @@ const kinds: Record<Look['kind'], new () => Drawing<never>> = {
 const DEGREE = Math.PI / 180
 
 class View {
-  /** Holds the node's place. A node without children and mask needs nothing but its drawing. */
+  /** PixiJS's container for the node; just its drawing, if the node has neither children nor a mask. */
   shell: Container = new Shell()
   drawing: Drawing | null = null
   cut: Cut | null = null

@@ -1,4 +1,4 @@
-/** Drawn shapes. Lists that grow are drawn in portions, so that a long scribble stays cheap. */
+/** Draws looks made of shapes. Lists that grow are drawn in portions, so that a long scribble stays cheap. */
 import { Container, Graphics, GraphicsPath } from 'pixi.js'
 import type { Outline } from '../geometry.ts'
 import type { Shape, Shapes } from '../look.ts'

@@ -7,7 +7,7 @@ import type { GameCanvas } from './gameView.ts'
 import { Mirror } from './mirror.ts'
 import { canSmooth } from './renderer.ts'
 
-/** The node's own place does not count: its point 0, 0 is the picture's middle. Pictures in it must be loaded. */
+/** Draws the area around the node's own point 0, 0, wherever the node stands. All its pictures must have loaded. */
 export function takePhoto({ renderer, repaint }: GameCanvas, of: Node, width: number, height: number): Snapshot {
   const { ratio } = screen
   const [wide, high] = [Math.round(width * ratio), Math.round(height * ratio)]

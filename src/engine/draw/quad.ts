@@ -1,7 +1,7 @@
 /** Containers of PixiJS that get their place and size in one call. y runs down. */
 import { Container, Sprite, Texture } from 'pixi.js'
 
-/** Holds a place in the tree. Its matrix is written by `place` alone. */
+/** A container whose matrix only `place` writes: PixiJS does not compute it. */
 export class Shell extends Container {
   override updateLocalTransform() {}
 }

@@ -26,8 +26,8 @@ export class VisualScale {
   private phase = (lives++ * 0.618) % 1
 
   /**
-   * False when nothing differs from the last time. `now`: seconds that all drawings share, so that they breathe in the same
-   * frames.
+   * Returns false if the drawing looks as it did at the last call. `now`: seconds that all drawings share, so that they breathe
+   * in the same frames.
    */
   move(node: Node, seconds: number, now: number) {
     const breathes = node.look?.kind === 'picture' && !!node.look.breathes

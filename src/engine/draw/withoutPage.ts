@@ -1,8 +1,8 @@
-/** PixiJS asks browsers for a few things by itself. On hosts without a page, import this before the game starts. */
+/** PixiJS takes its canvas and WebGL from the browser. On hosts without a page, import this before the game starts. */
 import { type Adapter, DOMAdapter } from 'pixi.js'
 import { environment } from '../environment.ts'
 
-/** WebGL's contexts can be told apart by what only the second version knows. */
+/** For PixiJS's `instanceof`, which recognises a WebGL 1 context: only WebGL 2 has `texStorage2D`. */
 const FirstWebGL = { [Symbol.hasInstance]: (context: object) => !('texStorage2D' in context) }
 
 DOMAdapter.set({

@@ -35,7 +35,7 @@ export class Body implements Component {
   begin?: BodyRules['begin']
   private shaped = ''
   private solid: Solid | null
-  /** Where the node was left after the last step: what differs now was moved by code. */
+  /** Where the last step left the node: if it stands elsewhere now, code has moved it. */
   private left: Spot | null = null
 
   constructor(

@@ -173,7 +173,7 @@ describe('physics', () => {
     }
     stage.skip(2)
     expect(hand.children).toHaveLength(2)
-    // The second drop starts where the hand has moved to by then, and misses the basin.
+    // The first drop lands in the basin. The second starts where the hand has moved to by then, and misses it.
     expect(landed).toEqual([expect.closeTo(75, 0)])
   })
 

@@ -18,7 +18,7 @@ export interface Hit {
 interface Pair {
   a: Body
   b: Body
-  /** Pairs of shapes that touch: a body may consist of several. */
+  /** How many shapes of one body touch shapes of the other, counted in pairs. */
   count: number
   told: boolean
   /** Places of a touch that began in this step, in the root's space. */

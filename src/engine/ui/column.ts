@@ -37,7 +37,7 @@ export const followHeight = (tell: (node: Node, heights: Heights) => void) => (n
   node.attach({ onEnable: look, update: look })
 }
 
-/** For cards and books: lays out what is on them, and again whenever somebody has made them higher or lower. */
+/** For cards whose layout depends on their height: calls `lay` at first, and again whenever the height has changed. */
 export function whenResized(node: Node, lay: (height: number) => void) {
   let laid = -1
   const look = () => {

@@ -64,7 +64,7 @@ export class ScrollView extends Events implements Component {
     return this.node.children[0]!
   }
 
-  /** Switched off it stands still; touches reach the rows as before. */
+  /** Switched off, the content stands still; touches reach its rows as before. */
   get enabled() {
     return this.isOn
   }
@@ -113,7 +113,7 @@ export class ScrollView extends Events implements Component {
     return new (this.constructor as typeof ScrollView)(node, this.rules)
   }
 
-  /** What a released content does; pages snap instead. */
+  /** Called when the finger is lifted: the content glides on. Pages snap instead. */
   protected letGo(_speed: number) {
     this.gliding = true
   }
