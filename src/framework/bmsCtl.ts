@@ -1,4 +1,4 @@
-/** Remote switches: three requests at the start of a run, and the questions that the views ask of the answers. */
+/** Remote switches: three requests at the start of a run, and functions by which the views read their answers. */
 import { buildSettings } from './buildSettings.ts'
 import { common, type ShareMaterial } from './common.ts'
 import { cst } from './cst.ts'

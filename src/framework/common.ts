@@ -1,4 +1,4 @@
-/** Shared by levels, hosts and shell. The shell fills in toasts and panels, the play screen fills in `gameScene`. */
+/** What levels, hosts and shell share. The shell fills in toasts and panels, the play screen fills in `gameScene`. */
 import { audio } from '../engine/audio.ts'
 import { environment } from '../engine/environment.ts'
 import { luck, type Node, once, type Stage, type Vec } from '../engine/index.ts'
@@ -42,7 +42,7 @@ export interface ShareMaterial {
 }
 
 export const common = {
-  /** 1, or 0 for levels without any sound. The player's sound setting only mutes them: mistakes still count. */
+  /** At 0, levels play no sound and count no mistakes, which are known by a sound. The player's sound setting leaves it at 1. */
   isSoundOn: 1,
   /** Seconds after which the hint button of an unsolved level pulses. */
   tipBtnQuackTime: 10,

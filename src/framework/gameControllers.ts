@@ -2,10 +2,10 @@
 import type { ShareInfo } from './hostServices.ts'
 import type { screenTapCtrler } from './screenTap.ts'
 
-/** Empty: the reward is earned. "noAds": there is no advertisement. "loadSuccess": nothing happens. Else a text for the player. */
+/** Empty: the reward is earned. "noAds": no advertisement. "loadSuccess": a newer request came. Else a text for the player. */
 export type VideoResult = string | undefined
 
-/** Rewards by video, and shares. */
+/** Rewarded videos, and sharing. */
 export interface ShareOrVideo {
   videoOrShare(slot: string, callback: (result?: VideoResult, code?: number) => void): void
   share(callback?: (result?: unknown) => void, info?: ShareInfo): void

@@ -1,4 +1,4 @@
-/** The native shells around the game: their methods are called by name. In a browser nothing happens. */
+/** Calls methods of the Android or iOS app around the game, by their names. In a browser nothing happens. */
 import { attempt } from './attempt.ts'
 
 interface AndroidShell {

@@ -44,7 +44,7 @@ const android = (version: Constant<'BMS_VERSION_ANDROID_'>, more: More = {}): Pl
   version: PlanfromConst[`BMS_VERSION_ANDROID_${version}`],
   ...more,
 })
-/** Channels whose advertisements come through a mediator. */
+/** Android channels whose advertisements come through an ad mediation service. */
 const mediated = (version: Constant<'BMS_VERSION_ANDROID_'>, app = 'edition') =>
   android(version, { folder: 'android-mediated', app })
 

@@ -15,7 +15,7 @@ export const ProjectConst = {
     /** The one ad unit for Kuaishou's videos. */
     KS_VIDEO_UNIT: buildSettings.text('KS_VIDEO_UNIT'),
     HUAWEI_APP_ID: buildSettings.text('HUAWEI_APP_ID'),
-    /** Where a friend on Sina can try the game. */
+    /** The address at which a friend on Sina can try the game. */
     SINA_GAME_URL: buildSettings.text('SINA_GAME_URL'),
     /** Toutiao's picture for the button to further games. */
     TT_MORE_GAMES_PICTURE: buildSettings.text('TT_MORE_GAMES_PICTURE'),

@@ -1,4 +1,4 @@
-/** Rewards by video, and shares. The callback of every request runs exactly once. */
+/** Rewarded videos, and sharing. The callback of every request runs exactly once. */
 import { once } from '../engine/index.ts'
 import { attempt } from './attempt.ts'
 import { fw } from './fw.ts'

@@ -32,7 +32,7 @@ function iOSCustomTrackerWithName(name: string, data: unknown = NOTHING) {
 /** A level's number with three digits. */
 const getLevelReportNum = (level: number) => String(level).padStart(3, '0')
 
-/** An event about a level, by its prefix or its id in the table. From native builds only. */
+/** Sends an event about a level, named by its prefix or its id in the table. Only native builds send it. */
 function sendMsgWithAllLv(prefix: string | number, level: number, data?: unknown) {
   if (!fw.isNative || level > LAST_LEVEL) return
   sendMsg(`${statsConfig.get(prefix)?.name ?? prefix}${getLevelReportNum(level)}`, data)

@@ -1,4 +1,4 @@
-/** A cursor over the levels, apart from the progress in the chapters, which alone counts for the screens. */
+/** Counts the levels through all chapters. No screen uses it: they read the progress in each chapter. */
 import { common } from '../common.ts'
 import { fw } from '../fw.ts'
 
@@ -9,7 +9,7 @@ export class kiru_vemo_lvlIndexCtrler {
   private current = this.next
   private game?: number
 
-  /** The first level not yet cleared; one more than there are when all are. */
+  /** The first level not yet cleared; the number of levels + 1 once all are cleared. */
   get nextRlsLv() {
     return this.next
   }
