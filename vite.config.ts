@@ -1,4 +1,4 @@
-/** The release runs from any path of any web server. */
+/** Builds a release that runs from any path of any web server. */
 import { defineConfig } from 'vitest/config'
 import { ownCode } from './tools/code.ts'
 import { olderBrowsers } from './tools/olderBrowsers/plugin.ts'

@@ -1,4 +1,4 @@
-/** For hosts without a page: one file that loads no code, and the fonts beside it. */
+/** Builds the game for hosts without a page: all code in one file, and the fonts beside it. */
 import { join } from 'node:path'
 import { defineConfig, loadEnv } from 'vite'
 import { pictures } from './tools/pictures/plugin.ts'

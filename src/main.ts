@@ -1,4 +1,4 @@
-/** Starts the game, and knows all its rooms: hands down the views by their paths, the levels by number, the hosts. */
+/** Starts the game. Only this file knows all rooms: it passes their views, the levels and the hosts on to the other folders. */
 import { loadFont } from './art/font.ts'
 import { artUrl } from './art/index.ts'
 import { hosts } from './channels/index.ts'

@@ -115,7 +115,7 @@ test('each popup closes by the button at its corner', async () => {
   expect(stay, 'the rules of a popup begin with popup(v, n), which lets its nodeClose close it').toEqual([])
 })
 
-/** Views that are always destroyed when they close, so that they never open again from hidden. */
+/** Views that are always destroyed when they close: so they are never hidden and shown again. */
 const single = ['level/level_student_reward', 'classroom/classroomInitView', 'game/game_finish', 'popup/popup_unlockModeView']
 
 /** Counts the timers, actions and touch listeners of a node and all its children. */

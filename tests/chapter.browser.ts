@@ -18,7 +18,7 @@ afterAll(async () => {
 
 const words = (path: string) => game.read<string>(`game.find(${JSON.stringify(path)}).text`)
 
-/** Taps what comes into sight, once it takes taps. */
+/** Waits until a node is shown and takes taps, then taps it. */
 async function press(path: string) {
   await game.see(path)
   await game.pass(0.5)
@@ -49,7 +49,7 @@ it('brings the first level before all that can wait, and judges nothing until it
   await press(`${LIST}/Node Level`)
   await game.see(PLAY)
   await expect.poll(() => asked.some(path => path.includes('/homework-sheet'))).toBe(true)
-  // Where the boy will stand: this tap must not count yet.
+  // Taps where the first level's boy will stand: until the level has loaded, this must cost no heart.
   await game.tap(`${PLAY}/labelLoading`)
   await game.pass(5)
   const opponents = await game.read(`game.find("${PLAY}/nodeScreen").children.filter(one => one.active).length`)
@@ -72,7 +72,7 @@ it('plays the first chapter with a slip, a hint, a skip and a pause, and nothing
     ],
   ])
 
-  // The first level: a name, a wrong answer, a hint, and the homework under the books.
+  // In the first level: takes a new name, answers wrongly, reads a hint and finds the homework under the books.
   await press(`${LIST}/Node Level`)
   await press(`${PLAY}/nodeScreen/nodeBox/#rename`)
   await press('popup_editName/nodeContent/#panel/nodeRandom')
@@ -89,7 +89,7 @@ it('plays the first chapter with a slip, a hint, a skip and a pause, and nothing
   await press('gameView/game_success/nodeContent/#panel/nodeRun')
   await game.see(inLevel(1144, 'bookNode1'))
 
-  // The page is closed in the middle of the second level, which waits.
+  // Reloads the page in the middle of the second level, which then opens again.
   await game.page.reload()
   await game.see(LIST)
   expect(await counts('level_view/level_assets')).toEqual(['59', '1'])

@@ -62,7 +62,7 @@
 
   /** Deletes all globals of the worker but those in `kept`; returns the ones that cannot be deleted. */
   function takeAway(kept) {
-    // Hosts go on running frames while the game is hidden, and their clocks differ.
+    // As on hosts, frames also run while the game is hidden, and the time that they pass (here 0) is of no use.
     self.requestAnimationFrame = call => setTimeout(() => call(0), 16)
     const left = []
     for (let owner = self; owner !== Object.prototype; owner = Object.getPrototypeOf(owner))
@@ -70,7 +70,7 @@
     return left
   }
 
-  /** An image that only the host's own WebGL accepts. Whether its colours are premultiplied is said at the upload. */
+  /** Simulates a host's own image, which only the host's WebGL accepts: `watch` puts a real one in its place. */
   class Picture {
     set src(address) {
       asked.push(address)

@@ -1,4 +1,4 @@
-/** What `npm run build -- mini` makes, in a worker that has no page and nothing of a browser. */
+/** Runs what `npm run build -- mini` makes, in a worker that has no page and nothing of a browser. */
 import { execFileSync } from 'node:child_process'
 import { existsSync, readFileSync, statSync } from 'node:fs'
 import { createServer, type Server } from 'node:http'

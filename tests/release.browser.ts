@@ -1,4 +1,4 @@
-/** What `npm run build` leaves in dist/, from a plain web server and in a folder of its own. */
+/** Tests the release in dist/, which a plain web server serves from a subfolder of its address. */
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs'
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
@@ -179,7 +179,7 @@ it('looks the same on a phone of 2020, without WebP, WebGL 2 and all words that 
     await playable(page)
     await page.waitForLoadState('networkidle')
     await page.waitForTimeout(1000)
-    // Takes the covers of closed chapters, since they do not move.
+    // A picture of the closed chapters' covers only, since nothing moves there.
     const picture = await page.screenshot({ clip: { x: 20, y: 270, width: 330, height: 240 } })
     return sharp(picture).removeAlpha().raw().toBuffer()
   }
@@ -294,7 +294,7 @@ it('shows an update whole where the browser holds the release before, lessons in
   const fingerprints = /name="fingerprints" content="(.+?)"/.exec(now)![1]!
   const figures = readdirSync(join(dist, 'art/part')).flatMap(name => (name.endsWith('.bin') ? [`art/part/${name}`] : []))
   const before = figures.reduce((page, file) => page.replaceAll(withFingerprint(file, fingerprints).slice(-4), 'old-'), now)
-  /** An older version of a figure: a lesson cannot be drawn with it. */
+  /** Simulates a figure's file from an older release: without the arms, lessons cannot be drawn with it. */
   const withoutArms = (file: string) =>
     bundle([...unbundle(new Uint8Array(readFileSync(join(dist, file))))].filter(([part]) => !part.startsWith('arm')))
   let release = before

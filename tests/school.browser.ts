@@ -1,4 +1,4 @@
-/** The class beside the chapters, as a player uses it: lessons, tasks, the signature of the day, seats. */
+/** The classroom and what belongs to it, as a player uses them: lessons, tasks, the daily sign-in, seats. */
 import { afterAll, expect, it } from 'vitest'
 import { questionBanks } from '../src/data/Cfg.ts'
 import { fillQuestionBanks } from '../src/data/questions/index.ts'

@@ -59,7 +59,7 @@ async function draw(search) {
   }, saved)
   await page.goto(`${server.resolvedUrls.local[0]}?${search}`)
   await page.waitForFunction('globalThis.game')
-  // What comes into sight brings further pictures, and some screens lead to others.
+  // Waits several times: what comes into sight loads further pictures, and some screens lead to others.
   for (let i = 0; i < 4; i++) {
     await page.waitForLoadState('networkidle')
     await page.waitForFunction(`!${isLoading}(game.stage.top)`)

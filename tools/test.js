@@ -46,7 +46,7 @@ run('style', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'
   advice: 'npm run format puts right what it can.',
 })
 run('imports', ['tools/imports.js'])
-// This check asks TypeScript, too, and would tell of the same faults under a wrong name.
+// This check runs TypeScript, too: it would report wrong types again, as words that older browsers lack.
 if (typesFit)
   run('older browsers', ['tools/olderBrowsers/check.js'], {
     advice: 'Ask whether it is there before you use it, or give it to all in src/engine/browser/older.ts.',

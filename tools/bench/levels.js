@@ -36,7 +36,7 @@ function countTextures() {
   }
 }
 
-/** Milliseconds until the next level is there, and what is in memory after five and after fifty. */
+/** Measures the milliseconds until the next level is there, and the memory in use after five and after fifty levels. */
 export async function playMany(browser, root) {
   const server = await serve(root)
   await server.listen()
@@ -60,7 +60,7 @@ export async function playMany(browser, root) {
     }
     return memory()
   }
-  // Once before, so that the levels' code is there already.
+  // Plays once before memory is measured, so that the levels' code has loaded.
   await play(50)
   const memories = { few: await play(5), many: await play(50) }
   await page.close()

@@ -39,7 +39,7 @@ function readTypes() {
 const given = findGiven()
 const types = readTypes()
 
-/** Subtypes of each interface: what several interfaces share is listed under them in the browser data. */
+/** Subtypes of each interface: the browser data lists the members that they inherit under each subtype. */
 const heirs = new Map()
 for (const [, name, parents] of types.matchAll(/^interface (\w+)(?:<.*?>)? extends (.+) \{/gm))
   for (const parent of parents.split(', ')) heirs.set(parent, [...(heirs.get(parent) ?? []), name])

@@ -50,7 +50,7 @@ const first = () => {
 export const missingCharacters = (): string[] => [...whole()].filter(character => !hasGlyph(character))
 
 const print = () => readFileSync(fontFiles.print)
-/** Files of a release, and of the development server, by the names that the page asks for. */
+/** Font files of a release and of the development server, by the names that the page asks for. */
 export const fonts = {
   'kuaile.woff2': { whole: print, signs: () => without(first(), letters) },
   'rest.woff2': { whole: print, signs: () => without(whole(), first() + letters) },

@@ -1,4 +1,4 @@
-/** A pupil's hand: no two characters stand alike, and no line is quite steady. Letters and digits come easier than characters. */
+/** A pupil's handwriting: no two characters stand alike, and no line is quite steady. Letters and digits are steadier. */
 import { chance } from '../../src/art/questions/way.ts'
 
 export type Move = (x: number, y: number) => readonly [x: number, y: number]

@@ -1,4 +1,4 @@
-/** The lessons' question pictures: brings the pens of `src/art/questions` together with what the question banks record. */
+/** Draws the lessons' question pictures: functions of `src/art/questions` draw the answers recorded in the question banks. */
 import { type Art, QUESTION_SIZE } from '../../src/art/index.ts'
 import { doodle } from '../../src/art/questions/doodles/index.ts'
 import { figure } from '../../src/art/questions/figures/index.ts'

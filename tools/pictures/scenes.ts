@@ -5,7 +5,7 @@ import type { Composition, Ground, Part } from '../../src/art/scenes/compose.ts'
 
 type Draw = (art: string) => string
 
-/** The width of a place in its own units, and how much of its top is cut off unless told. */
+/** The width of a background in its own units, and how much of its top is cut off unless told otherwise. */
 const PLACE_WIDTH = 337.6
 const PLACE_TOP = 96
 
