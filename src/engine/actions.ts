@@ -17,7 +17,7 @@ const settle = (value: number) => Math.round(value * 1e6) / 1e6
 
 type Make = (node: Node) => (now: number, before: number) => void
 
-/** `make` returns a function that is called with the progress now and at the last call, both from 0 to 1. */
+/** `make` returns the function to call in every step, with the progress now and one step before, both from 0 to 1. */
 export const timed =
   (seconds: number, make: Make, ease: Ease = linear): Act =>
   node => {

@@ -71,7 +71,7 @@ export function hits(top: Node, point: Vec): Node[] {
   const people = hitsBy(top, point, node => !node.script && node.reaches(point))
   if (people[0] && (!ground || people[0].parent?.isIn(ground))) return people
   if (ground || found[0]?.look) return seenAtCorner(top, point, found[0]) ?? found
-  // Between two things the nearer one is meant.
+  // Looks further and further around the point: between two things, the nearer one is meant.
   let near: Node[] = []
   for (let far = 2; far <= BESIDE && !near[0]; far += 2)
     near = hitsBy(top, point, node => !node.script && node.isBeside(point, far))

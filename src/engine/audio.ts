@@ -1,4 +1,4 @@
-/** Sound: one music, overlapping effects, one mute switch. Without a loudspeaker, as in tests, only the listeners are told. */
+/** Sound: one piece of music at a time, overlapping effects, one mute switch. In tests it is silent, but tells its listeners. */
 import { downloads } from './downloads.ts'
 import { environment } from './environment.ts'
 import { limited } from './limiter.ts'
@@ -86,7 +86,7 @@ export class AudioPlayer {
     this.follow()
   }
 
-  /** Holds everything, as during a video. */
+  /** Pauses all sound, as during a video. */
   pause() {
     this.isPaused = true
     this.follow()
@@ -209,7 +209,7 @@ export class AudioPlayer {
     return !this.isSilent && !this.isPaused && this.freezes === 0 && !this.isHidden
   }
 
-  /** Whether something started now is heard now. Waking up takes browsers a moment. */
+  /** Whether a sound that starts now will be heard: also during the moment that the browser takes to wake up. */
   private get sounds() {
     return this.runs && (this.context?.state === 'running' || performance.now() - this.wokenAt < 500)
   }

@@ -1,4 +1,4 @@
-/** Components of a node, called from its first moment on a stage to its end. */
+/** Components: objects that a node calls from its first moment on a stage to its end. */
 import type { Node } from './node.ts'
 
 /** `onLoad` runs once when the node first comes to life, `start` before its first update. */

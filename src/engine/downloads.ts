@@ -6,7 +6,7 @@
 /** One priority of the queue: calls `bring` as soon as it may load. */
 export type Schedule = <T>(bring: () => Promise<T>) => Promise<T>
 
-/** So many files are prefetched at a time. What the player then asks for finds the network nearly free. */
+/** Files that are prefetched at a time: few, so that what the player asks for meanwhile loads fast. */
 const FEW = 3
 /** Milliseconds until prefetching goes on: a level's code, just loaded, may still ask for its pictures. */
 const BREATH = 100

@@ -79,7 +79,7 @@ export interface Sound {
   onGesture(wake: () => void): void
 }
 
-/** In g, as phones report it to games: upright y is -1, lying on its back z is -1. */
+/** Acceleration in g, gravity included: y is -1 when the phone stands upright, z is -1 when it lies on its back. */
 export interface Motion {
   x: number
   y: number

@@ -67,7 +67,7 @@ export function boxOfBoth(a: Box, b: Box): Box {
   return { x, y, width: Math.max(a.x + a.width, b.x + b.width) - x, height: Math.max(a.y + a.height, b.y + b.height) - y }
 }
 
-/** Even-odd test. */
+/** Whether the point lies inside the outline, by the even-odd rule. */
 export function outlineContains(outline: Outline, p: Vec) {
   let inside = false
   for (let i = 0, j = outline.length - 1; i < outline.length; j = i++) {

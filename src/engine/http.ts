@@ -5,7 +5,7 @@ export type Fields = Record<string, unknown>
 
 export interface Request {
   method?: 'GET' | 'POST'
-  /** In the address of a GET, as a form in a POST. */
+  /** Sent in the address of a GET, or as the form of a POST. */
   fields?: Fields
   /** Sent as the body of a POST, in place of fields. */
   json?: unknown

@@ -90,7 +90,7 @@ export type Look = Picture | Text | Shapes | Particles | Snapshot
 
 /**
  * Hides what lies outside (or, inverted, inside) its shapes, from sight and from touch.
- * Without shapes the node's own box counts; `art` cuts along a picture's outline, its box taking touches.
+ * Without shapes the node's own box counts; `art` cuts along a picture's outline, but touches count in the whole box.
  */
 export interface Mask {
   shapes?: readonly Shape[]

@@ -45,7 +45,7 @@ export interface Running {
 const FINGER = 96
 /** A touch so far beside a node still hits it, if nothing else is there. */
 export const BESIDE = 12
-/** So much of a picture's frame is drawn on; the rest is margin. */
+/** The part of its frame that a picture usually fills; the rest is margin. */
 const DRAWN = { width: 0.75, height: 0.8 }
 
 export class Node extends Place {
@@ -386,7 +386,7 @@ export class Node extends Place {
     return inside !== !!this.mask.inverted
   }
 
-  /** Whether the node's button clicks now. */
+  /** Whether the node has a button that is not locked now. */
   get clicks() {
     const { button } = this
     return !!button && !button.locked && (this.stage?.now ?? 0) >= (button.lockedUntil ?? 0) - 1e-6
@@ -430,12 +430,12 @@ export class Node extends Place {
     this.running = []
   }
 
-  /** Once, after so many seconds; 0 means the next step. The returned function cancels. */
+  /** Calls once, after so many seconds; 0 means in the next step. The returned function cancels it. */
   after(seconds: number, call: () => void) {
     return this.time({ seconds, times: 1, call })
   }
 
-  /** First after one interval, then again and again, at most once a step. */
+  /** Calls after each interval, at most once a step. The returned function cancels it. */
   every(seconds: number, call: () => void, times = Infinity) {
     return this.time({ seconds, every: seconds, times, call })
   }

@@ -3,7 +3,7 @@
  * else.
  */
 
-/** Adds only what is missing. */
+/** Adds those functions that `owner` lacks. */
 export function complete(owner: object, functions: Record<string, unknown>) {
   for (const name of Object.keys(functions))
     if (!(name in owner)) Object.defineProperty(owner, name, { value: functions[name], writable: true, configurable: true })

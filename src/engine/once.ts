@@ -1,4 +1,4 @@
-/** A function that does its part at the first call only. */
+/** Returns a function that runs `call` only the first time. */
 export function once<Words extends unknown[]>(call?: (...words: Words) => void) {
   let waiting = call
   return (...words: Words) => {

@@ -9,7 +9,7 @@ import type { Phase } from './touch.ts'
 export interface PointerSample extends Vec {
   phase: Phase
   id: number
-  /** When it happened, in steps of the clock. Only differences between two times matter. */
+  /** When the event happened, in steps of the clock. Only differences between two times matter. */
   at: number
 }
 
@@ -25,7 +25,7 @@ export function spread(
   const way = wholeWay(inOrder(told, steps), steps, lastOf).sort((a, b) => a.at - b.at)
   const begin = way[0]!.at
   const passed = Math.round(way.at(-1)!.at - begin)
-  // A frame may come a little late without being a long one.
+  // A frame of two steps is not a long one: it may only have come a little late.
   const moments = passed > 2 ? Math.max(steps, passed) : steps
   const momentOf = ({ at }: PointerSample) => Math.min(Math.round(at - begin), moments - 1)
   const shares = Array.from({ length: steps }, (): PointerSample[] => [])

@@ -1,4 +1,4 @@
-/** Where a node is and how large, reckoned between its own space, its parent's and the world's. */
+/** Where a node is and how large; converts between its own space, its parent's and the world's. */
 import type { Box, Vec } from './geometry.ts'
 import { boxAround, boxContains, boxesMeet, boxOfBoth } from './geometry.ts'
 
@@ -10,7 +10,7 @@ export abstract class Place {
   y = 0
   scaleX = 1
   scaleY = 1
-  /** Degrees, clockwise; never wrapped. */
+  /** Degrees, clockwise; may go beyond 360. */
   angle = 0
   width = 0
   height = 0

@@ -1,6 +1,6 @@
 /**
- * Scenes as typed records: names and what stands there. `build` makes the nodes and gives them back by name,
- * nested ones flat. A list of specs becomes a list of nodes; names beginning with # stay private.
+ * Scenes as typed records: a name for each node, and its description. `build` makes the nodes and returns them by name,
+ * nested ones in the same record. A list of specs becomes a list of nodes; names beginning with # stay private.
  */
 import type { Look, Mask } from './look.ts'
 import type { Button } from './node.ts'

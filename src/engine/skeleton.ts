@@ -8,7 +8,7 @@ export interface Part {
   /** The part on which this one hangs, and with which it moves. */
   parent?: string
   art?: string
-  /** The joint, in the parent's space; y runs up. */
+  /** Where the joint lies in the parent's space; y runs up. */
   x: number
   y: number
   angle?: number
@@ -42,7 +42,7 @@ export interface Animation {
 }
 
 export interface SkeletonData {
-  /** The figure's height in its own units: it then stands in the node's box, feet on the lower edge. */
+  /** The figure's height in its own units. If given, the figure is scaled to the node's box, feet on the lower edge. */
   height?: number
   parts: readonly Part[]
   animations: { readonly [name: string]: Animation }
@@ -157,7 +157,7 @@ export class Skeleton implements Component {
     this.pose()
   }
 
-  /** The nodes lie side by side, so that a far arm can be drawn behind the body it hangs on. */
+  /** The nodes of all parts are siblings, so that a far arm can be drawn behind the body it hangs on. */
   private pose() {
     for (const { part, node, pose } of this.limbs.values()) {
       const parent = part.parent ? this.limbs.get(part.parent)!.node : null

@@ -20,7 +20,7 @@ export class Stage {
   snapshot: (width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
   /** From a box of the stage to one on the device's screen, whose y counts from the top. Set by whatever draws the stage. */
   onScreen: (box: Box) => Box = ({ x, y, width, height }) => ({ x, y: this.height - y - height, width, height })
-  /** So much of the lower edge lies under an advertisement. */
+  /** Height of the advertisement that covers the stage's lower edge. */
   bannerHeight = 0
   /** Called as soon as a finger comes down, even while the clock stands still. */
   readonly fingerWatchers = new Set<() => void>()

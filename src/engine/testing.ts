@@ -1,4 +1,4 @@
-/** In tests, errors that the game would only report are thrown. */
+/** For tests: errors that the game would only report are thrown. */
 import { faults } from './faults.ts'
 
 faults.tell = error => {

@@ -213,7 +213,7 @@ export class Touches {
   private press(node: Node, finger: Finger) {
     const { touch } = finger
     const slip = node.button?.slip
-    // The finger was already down when the button began to accept taps.
+    // A finger that was down before the button accepted taps does not click it, nor does one that has moved too far.
     if (finger.since < tappableFrom(node) || touch.far > (slip ?? Infinity)) touch.unpress()
     if (touch.phase === 'start') {
       finger.pressed = node

@@ -49,7 +49,7 @@ async function start(file: string) {
     .replace(/\b(from|import)\s*(["'`])\.\/([^"'`]+)\2/g, (_, word, _quote, name) => {
       return `${word}"${places.get(folder + name) ?? original(folder + name)}"`
     })
-    // A copy has no folder of its own, to which addresses could be relative.
+    // A copy runs from a blob's address, to which no other address can be relative.
     .replace(/\bimport\.meta\.url\b/g, JSON.stringify(original(file)))
   mayCopy ??= tryCopy()
   const place = (await mayCopy) ? copy(`${linked}\n//# sourceURL=${original(file)}`) : original(file)

@@ -8,7 +8,7 @@ const show = ['visibilitychange', false] as const
 const leave = ['pagehide'] as const
 const comeBack = ['pageshow'] as const
 
-/** Events from the browser; what an early listener hears; what one hears that was added after the first event. */
+/** The browser's events, then what two listeners hear: one added before them all, the other after the first event. */
 const stories = {
   'looked away from, then closed': [[hide, leave], [false], [false]],
   'left for another page and brought back': [

@@ -35,7 +35,7 @@ export class DomField implements TextField {
     if (now.join() + places !== this.placed) {
       this.placed = now.join() + places
       const [x, y, width, height] = now
-      // Below 16 px iOS zooms the page in.
+      // iOS zooms the page in when a text field's font is smaller than 16 px.
       const fontSize = `${Math.max(16, (this.edit.look.size * area.height) / box.height)}px`
       Object.assign(input.style, { left: x, top: y, width, height, fontSize, display: places ? 'block' : 'none' })
     }

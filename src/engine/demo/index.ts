@@ -1,4 +1,4 @@
-/** The demo scene on the page. */
+/** Shows the engine's demo scene on a page of its own. */
 import { consoleTools } from '../draw/console.ts'
 import { fontFamilies } from '../draw/drawing.ts'
 import { startView } from '../draw/gameView.ts'

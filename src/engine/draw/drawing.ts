@@ -7,7 +7,7 @@ export interface Drawing<L extends Look = Look> {
   readonly object: Container
   /** Called when the look or the node's box has changed. */
   show(look: L, node: Node): void
-  /** Called every frame while not null: for what moves by itself or waits for a picture. Tells whether it looks different now. */
+  /** Called every frame while not null: for what moves by itself or waits for a picture. Returns whether it has changed. */
   tick: ((seconds: number) => boolean) | null
   /** Called when the node was hidden and is visible again. */
   appear?(): void

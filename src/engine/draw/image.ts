@@ -37,7 +37,7 @@ export class Image implements Drawing<Picture> {
     const isThere = this.item.thing !== undefined
     this.object.renderable = isThere
     this.tick = isThere ? null : this.wait
-    // The picture before this one may have been fading in.
+    // Ends the fade-in of the picture that was shown before.
     this.alpha = 1
   }
 
@@ -71,7 +71,7 @@ export class Image implements Drawing<Picture> {
 
   private area = { x: 0, y: 0, width: 0, height: 0 }
 
-  /** Puts the visible share of the picture in its place. */
+  /** Shows as much of the picture as `fill` says, and crops the rest. */
   private cut(x = this.area.x, y = this.area.y, width = this.area.width, height = this.area.height) {
     this.area = { x, y, width, height }
     const whole = this.item?.thing as Texture | undefined

@@ -61,7 +61,7 @@ export class Label implements Drawing<Text> {
     const context = canvas.getContext('2d')!
     context.scale(canvas.width / (this.width + 2 * this.rim), canvas.height / (this.height + 2 * this.rim))
     context.lineJoin = 'round'
-    // All outlines first, so that none covers its neighbour.
+    // Draws all outlines first, so that none covers the letter beside it.
     for (const stroke of [true, false]) {
       lines.forEach(({ pieces, widths, width }, i) => {
         const spare = this.width - width

@@ -151,7 +151,7 @@ export class Mirror {
     if (view.visualScale.isDone) view.visualScale = null
   }
 
-  /** The node's opacity applies to all below it; that of its picture, while this fades in, to the picture only. */
+  /** The node's opacity applies to all below it, the fade-in of its picture only to that picture. */
   private fade(node: Node, view: View) {
     const { shell, drawing } = view
     const own = drawing?.alpha ?? 1

@@ -15,7 +15,7 @@ interface Portion {
 }
 
 export class Pen implements Drawing<Shapes> {
-  /** All shapes that go on beside the stage: see borders.ts. */
+  /** All drawings that also fill the letterbox beside the stage: see borders.ts. */
   static readonly wide = new Set<Pen>()
   readonly object = new Shell()
   tick = null
@@ -31,7 +31,7 @@ export class Pen implements Drawing<Shapes> {
     else Pen.wide.add(this)
   }
 
-  /** The drawing with so many copies on each side of it. */
+  /** For the letterbox: the drawing with `times` copies on each side of it. */
   repeated(times: number) {
     const steps = this.step === 0 ? [0] : Array.from({ length: 2 * times + 1 }, (_, i) => (i - times) * this.step)
     if (this.copies?.children.length === steps.length * this.portions.length) return this.copies
@@ -63,7 +63,7 @@ export class Pen implements Drawing<Shapes> {
   }
 }
 
-/** Divides from the start of the list, so that one which only grows keeps its first portions. */
+/** Divides the shapes from the start of the list: while that grows, the first portions stay the same. */
 function divide(shapes: readonly Shape[]): Shape[][] {
   const parts: Shape[][] = []
   let room = 0

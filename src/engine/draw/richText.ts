@@ -1,4 +1,4 @@
-/** Markup in texts: pieces of each line with what they look like. */
+/** Markup in texts: splits each line into pieces of one style. */
 import type { Colour, Text } from '../look.ts'
 import { textLines } from '../textSize.ts'
 

@@ -1,4 +1,4 @@
-/** Snapshots: pictures that were taken of the scene. */
+/** Draws snapshots: pictures that were taken of the scene at run time. */
 import { CanvasSource, Matrix, RenderTexture, Texture } from 'pixi.js'
 import type { Snapshot } from '../look.ts'
 import type { Node } from '../node.ts'

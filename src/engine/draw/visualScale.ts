@@ -1,4 +1,4 @@
-/** Movement that only the drawing knows: the squeeze of a pressed thing, the breath of living ones, `swell`. */
+/** Movement that is only drawn, and that no rule sees: the squeeze of a pressed thing, the breath of living ones, `swell`. */
 import type { Node } from '../node.ts'
 import { STEP } from '../stage.ts'
 

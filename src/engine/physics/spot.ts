@@ -6,11 +6,11 @@ import type { Node } from '../node.ts'
 export const UNIT = 50
 
 export interface Spot {
-  /** In the parent's space, as the node has them. */
+  /** The node's own position and angle, in its parent's space. */
   x: number
   y: number
   angle: number
-  /** In the root's space. */
+  /** The node's position and angle in the space of the world's root. */
   rootX: number
   rootY: number
   rootAngle: number
@@ -42,7 +42,7 @@ function turnOf(parent: Node | null, root: Node) {
   return { turn, side }
 }
 
-/** A point of the root's space, in the space of the node's parent. */
+/** Converts a point from the root's space to that of the node's parent. */
 export function toParentOf(node: Node, root: Node, point: Vec) {
   const line: Node[] = []
   for (let next = node.parent; next && next !== root; next = next.parent) line.unshift(next)

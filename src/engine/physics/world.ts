@@ -21,7 +21,7 @@ interface Pair {
   /** How many shapes of one body touch shapes of the other, counted in pairs. */
   count: number
   told: boolean
-  /** Places of a touch that began in this step, in the root's space. */
+  /** If the bodies began to touch in this step: the points where they do, in the root's space. */
   began: Vec[] | null
 }
 
@@ -43,7 +43,7 @@ export class PhysicsWorld implements Component {
     this.inner.on('end-contact', contact => this.pairOf(contact).count--)
   }
 
-  /** Units a second, each second; y runs up. */
+  /** In units per second squared; y runs up. */
   get gravity(): Vec {
     const { x, y } = this.inner.getGravity()
     return { x: x * UNIT, y: y * UNIT }

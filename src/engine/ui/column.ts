@@ -2,9 +2,9 @@
 import type { Node } from '../node.ts'
 
 export interface Part {
-  /** The part's height on the lowest stage, with the space around the part. */
+  /** The part's height on the shortest screen, with the space around the part. */
   height: number
-  /** The part's weight when a higher stage's further height is shared out; 0 if left out. */
+  /** How much of a taller screen's extra height the part gets, as a weight; 0 if left out. */
   grows?: number
   /** The part grows no higher than this. */
   most?: number
@@ -82,7 +82,7 @@ export function column<Name extends string>(parts: { readonly [name in Name]: Pa
   return {
     parts,
     at,
-    /** For scenes whose middle is the stage's: `setUp: rows.stand('title')` puts a node in the middle of its part, unless told otherwise. */
+    /** `setUp: rows.stand('title')` centres a node in its part, unless `put` moves it. The scene must be centred, too. */
     stand: (name: Name, put: (node: Node, slot: Slot) => void = putInMiddle) =>
       followHeight((node, heights) => put(node, at(heights)[name])),
   }

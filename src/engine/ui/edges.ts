@@ -11,7 +11,7 @@ export interface Margins {
   aboveBanner?: boolean
 }
 
-/** Margins on both sides stretch the node between them. */
+/** Keeps the node at the given margins. Two opposite ones, such as left and right, stretch it between them. */
 export class EdgeAlign implements Component {
   private seenHeight = 0
   private seenFloor = 0
@@ -91,5 +91,5 @@ function standing(node: Node) {
 
 export const keepToEdges = (node: Node, margins: Margins) => node.attach(new EdgeAlign(node, margins))
 
-/** For scenes: `setUp: atEdges({ top: 56 })`. */
+/** `keepToEdges` as a scene writes it: `setUp: atEdges({ top: 56 })`. */
 export const atEdges = (margins: Margins) => (node: Node) => void keepToEdges(node, margins)

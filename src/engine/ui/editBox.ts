@@ -11,13 +11,13 @@ export interface EditRules {
   maxLength?: number
   /** Brings up the phone's keyboard for digits. */
   digits?: boolean
-  /** After each change made by the player. */
+  /** Called after each change made by the player. */
   changed?: (text: string) => void
-  /** The player is done: Enter, or a tap elsewhere. */
+  /** Called when the player is done: after Enter, or a tap elsewhere. */
   ended?: (text: string) => void
 }
 
-/** Lives on the box's node; its child `text`, made if missing, shows what was written. */
+/** Attached to the box's node, whose child `text`, made if missing, shows what was written. */
 export class EditBox implements Component {
   readonly label: Node
   private written = ''
@@ -56,7 +56,7 @@ export class EditBox implements Component {
     if (this.written !== before) this.rules.changed?.(this.written)
   }
 
-  /** While the player writes, the text field shows the text itself, with its cursor. */
+  /** True while the player writes: then the real text field shows the text, with its cursor. */
   get isWriting() {
     return this.writing
   }

@@ -3,7 +3,7 @@ import type { Component } from '../components.ts'
 import type { Node } from '../node.ts'
 import { ScrollView } from './scroll.ts'
 
-/** Seconds of a page's turn. */
+/** Seconds that a page takes to turn. */
 const TURN = 0.3
 /** A swipe that is this fast, or this far in shares of a page, turns the page. */
 const SWIPE = 250

@@ -145,7 +145,7 @@ export class ScrollView extends Events implements Component {
     this.speed = this.way = this.moves = 0
   }
 
-  /** Where the finger is, in the window's own units, growing with the offset. */
+  /** The finger's position along the scroll axis and across it, in the node's units; `at` grows with the offset. */
   private along(touch: Touch) {
     const p = this.node.fromWorld(touch)
     return this.vertical ? { at: p.y, across: p.x } : { at: -p.x, across: p.y }
@@ -197,7 +197,7 @@ export class ScrollView extends Events implements Component {
 
   /** Measures the speed once a step, so that a finger that rests before it is lifted flings nothing. */
   private pace() {
-    // Each move took a step's time, though after a long frame one step gets several.
+    // Each move stands for one step's time, though after a long frame one step gets several moves.
     const speed = this.way / Math.max(1, this.moves) / STEP
     this.speed += (speed - this.speed) * 0.5
     this.way = this.moves = 0
@@ -208,7 +208,7 @@ export class ScrollView extends Events implements Component {
     this.finger = null
     if (!this.held) return
     this.held = false
-    // The finger's last move took only part of a step, but a quick flick may have no other.
+    // The last move took only part of a step, and counts only for a quick flick, which may have no other.
     if (this.speed === 0) this.pace()
     this.letGo(this.speed)
   }
@@ -245,7 +245,7 @@ export class ScrollView extends Events implements Component {
     this.emit('scroll-ended')
   }
 
-  /** A content that grows or shrinks while it rests, or a window that does, keeps its offset. */
+  /** Keeps the offset of a resting content when this or its window grows or shrinks. */
   private keep() {
     const length = this.contentLength - this.windowLength
     if (length !== this.length) this.place(Math.min(this.range, Math.max(0, this.kept)))
