@@ -1,4 +1,4 @@
-/** Values that arrive during the run and that others may watch: what the login and the backend answered. */
+/** Values that arrive while the game runs, such as the answers of login and backend. Other code may watch them. */
 export interface Observable<Value> {
   value: Value
 }

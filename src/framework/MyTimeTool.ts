@@ -1,4 +1,4 @@
-/** The time of day in the forms in which records keep it. */
+/** Date and time in the forms in which the player's records keep them. */
 import { wallClock } from '../engine/index.ts'
 
 /** Names a calendar day on the player's clock; equal keys mean the same day. */

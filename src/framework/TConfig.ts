@@ -14,7 +14,7 @@ export class TConfig<Row extends { id: number }> {
     this.initByArray(Object.values(rows))
   }
 
-  /** Ids are also taken as numeric text. */
+  /** An id may also be given as text, such as '12'. */
   get(id: Row['id'] | string) {
     return this.byId.get(Number(id))
   }

@@ -2,7 +2,7 @@
 import { formText } from '../engine/http.ts'
 import { getHumanDate } from './MyTimeTool.ts'
 
-/** -1, 0 or 1: how version `a` stands to version `b`, number by number. */
+/** Compares two versions number by number: -1 if `a` is older than `b`, 0 if they are equal, 1 if it is newer. */
 function compareVersion(a: string, b: string) {
   const numbers = (version: string) => version.split('.').map(part => Number.parseInt(part, 10) || 0)
   const [left, right] = [numbers(a), numbers(b)]

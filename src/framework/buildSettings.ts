@@ -13,12 +13,12 @@ export const buildSettings = {
   shareShowPath: text('BACKEND_SHARE_SHOW', 'common/game/share_show'),
   datePath: text('BACKEND_DATE', 'common/date'),
   toutiaoSignInPath: text('BACKEND_SIGN_IN_TT', '/common/tt/session/sign_in'),
-  /** 16 characters each: how the launch configuration is encrypted for iOS. */
+  /** Key and initialisation vector of the launch configuration, which is encrypted for iOS; 16 characters each. */
   configKey: text('CONFIG_KEY'),
   configVector: text('CONFIG_VECTOR'),
   /** Overrides the detected platform; a name such as H5_4399. */
   platform: text('PLATFORM') || 'dev',
-  /** A plain browser uses the names that this platform has at the backend: dev, wx, bd, qq, ios, android or H5_4399. */
+  /** The platform whose names at the backend a plain browser uses: dev, wx, bd, qq, ios, android or H5_4399. */
   debugBackend: text('DEBUG_BACKEND', 'dev'),
   /** vapet, rolm or gisht: the edition of the Android builds. */
   packageName: text('PACKAGE', 'vapet'),

@@ -61,7 +61,7 @@ export const common = {
   maxLevel: 0,
   currentLevel: 0,
 
-  /** As the backend sent it; empty until then. */
+  /** The launch configuration as the backend sent it; empty until then. */
   lauchConfig: {} as Record<string, unknown>,
   isAuditing: undefined as unknown,
   isShowBanner: 0,
@@ -116,7 +116,7 @@ function getConditionByTag(tag: string) {
   return ['1', 'true'].includes(String(configured(tag)))
 }
 
-/** A count from the launch configuration; nothing where it is missing or no whole number from 0 on. */
+/** A count from the launch configuration; undefined where it is missing, negative or no whole number. */
 function getConditionValueByType(name: string) {
   const value = configured(name)
   const count = typeof value === 'string' && value.trim() !== '' ? Number(value) : value

@@ -1,4 +1,4 @@
-/** The two buses on which the rooms talk to each other. */
+/** The two event buses on which the rooms talk to each other. */
 import { Events } from '../engine/index.ts'
 
 /** Event names, and the arguments of each. Modules with further events extend it by declaration merging. */

@@ -10,13 +10,13 @@ interface Shells {
   webkit?: { messageHandlers?: { nativeShell?: { postMessage(message: { method: string; words: string[] }): void } } }
 }
 
-/** Whether the shell has this method. On iOS single methods cannot be checked, only the shell itself. */
+/** Whether the app has this method. On iOS single methods cannot be checked, only the app itself. */
 export function knowsNative(method: string) {
   const { nativeShell, webkit } = globalThis as Shells
   return !!(nativeShell ? nativeShell[method] : webkit?.messageHandlers?.nativeShell)
 }
 
-/** Calls a method without waiting for an answer. Errors of the shell are only logged. */
+/** Calls a method of the app without waiting for an answer. Its errors are only logged. */
 export function tellNative(method: string, ...words: string[]) {
   attempt(`[native][${method}]`, () => callNative(method, ...words))
 }

@@ -1,4 +1,4 @@
-/** Analytics events: to the tracker of the native shell or of Toutiao; elsewhere they only stand in the log. */
+/** Analytics events: sent to the tracker of the Android or iOS app or of Toutiao; elsewhere only written to the log. */
 import { attempt } from './attempt.ts'
 import { fw } from './fw.ts'
 import { tellNative } from './native.ts'

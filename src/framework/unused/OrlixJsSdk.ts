@@ -183,7 +183,7 @@ export class OrlixJsSdk {
     else this.report('ad', { action, name: ad.name, gender: ad.gender, ad_id: whole(id), weight: ad.weight }, callback)
   }
 
-  /** On WeChat's mini programs the open page; elsewhere the one scene of the game. */
+  /** In WeChat's mini programs the name of the open page; elsewhere that of the game's only scene. */
   private getPageName() {
     const { getCurrentPages } = globalThis as { getCurrentPages?(): { route?: string }[] }
     if (this.pid === 1 && getCurrentPages) return getCurrentPages().at(-1)?.route ?? ''

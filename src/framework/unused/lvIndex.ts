@@ -19,7 +19,7 @@ export class kiru_vemo_lvlIndexCtrler {
   get currentLevel() {
     return this.current
   }
-  /** Levels cleared without a gap. */
+  /** How many levels are cleared in a row, from the first one on. */
   get clearLvCount() {
     return this.firstOpen(common.maxLevel) - 1
   }
