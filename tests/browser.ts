@@ -1,4 +1,4 @@
-/** Pages of the game in Chromium: served by vite, touched like a phone, and strict about what the console says. */
+/** Opens the game in Chromium: served by vite, touched like a phone. Records what the console complains about. */
 import type { CDPSession, ConsoleMessage, Page } from 'playwright-core'
 import sharp from 'sharp'
 import { createServer, type ViteDevServer } from 'vite'

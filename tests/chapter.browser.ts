@@ -97,7 +97,7 @@ it('plays the first chapter with a slip, a hint, a skip and a pause, and nothing
   await game.see(inLevel(1144, 'bookNode1'))
   expect(await words(NAME)).toBe(name)
 
-  // One key is missing for a skip: a video brings it.
+  // Skipping the level costs one key more than the player has: a video brings it.
   await press('gameView/game_buttons/Node Skip')
   await press('popup_skip/nodeContent/#panel/nodeGetKey')
   await game.pass(1)

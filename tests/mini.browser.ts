@@ -11,7 +11,7 @@ import { launchChromium } from '../tools/chromium.js'
 import { isComplaint } from './browser.ts'
 
 const root = join(import.meta.dirname, '..')
-/** In a folder of its own: dist-mini/ may hold what is to be shipped. */
+/** Not dist-mini/, which may hold a build that is to be shipped. */
 const BUILD = '.cache/mini'
 const MEDIA = 'https://media.test'
 const folders: Record<string, string> = { mini: BUILD, media: 'dist', tests: 'tests' }
@@ -23,12 +23,12 @@ type Spot = readonly [x: number, y: number]
 const CHAPTER: Spot = [-180, 300]
 /** The button that goes on after a solved level. */
 const NEXT: Spot = [150, -255]
-/** A point of the ground, and its colour in the second level, where a desk lies there. */
+/** A point of the ground, and the colour seen there in the second level, in which a desk covers it. */
 const [GROUND, DESK]: [Spot, number[]] = [
   [-300, -300],
   [242, 200, 146],
 ]
-/** What solves the levels of the first chapter, and what is tapped to come to them. */
+/** For each level of the first chapter: the button that leads to it, and the drag that solves it. */
 const moves: [before: Spot, from: Spot, to: Spot][] = [
   [CHAPTER, [5, -176], [-200, -425]],
   [NEXT, [0, -195], [-220, -195]],

@@ -135,7 +135,7 @@ it('boots, sells a key and plays the first level; nothing is missing, nothing co
     await page.mouse.up()
     return (await saved(page)).modelInfo?.default ?? 0
   }
-  // Until the opponents are found there are no books.
+  // The first level's books appear only once all opponents are found.
   await expect.poll(moveBooks, { timeout: 60_000, interval: 500 }).toBe(1)
   expect([missing, complaints]).toEqual([[], []])
 }, 120_000)

@@ -90,7 +90,7 @@ it('claims a reward, signs in and changes a seat, and finds all of it after a re
   await game.see(`${ROSTER}/desks0`)
   await game.pass(2)
   await game.drag(`${ROSTER}/desks0`, `${ROSTER}/desks5`)
-  // The first card shows the pupil who has just been moved.
+  // The first card shows the pupil who has just been moved: from there he is dragged to another seat.
   await game.drag(`${ROSTER}/myPageView/page1/item`, `${ROSTER}/desks1`)
   await press(`${ROSTER}/btnClose`)
 

@@ -6,7 +6,7 @@ type Part = Rolldown.OutputChunk
 const partImport = /\bimport\((["'`])\.\/([^"'`]+)\1\)/g
 /** Dynamic imports that were not rewritten; the one in src/engine/browser/code.ts is allowed. */
 const otherImport = /\bimport\((?![\w$]+\)).{0,60}/
-/** Arguments by which Vite's own helper says that it preloads nothing else. */
+/** Arguments of Vite's own import helper which mean that nothing else is to be preloaded. */
 const nothingElse = ',[],import.meta.url'
 const level = /[\\/]src[\\/]levels[\\/].+[\\/]-?\d+\.ts$/
 const rooms = ['popups', 'campus', 'classroom']
@@ -45,7 +45,7 @@ export function ownCode(): Plugin {
         for (const part of parts) {
           if (level.test(part.facadeModuleId ?? '')) refuseRooms(part.facadeModuleId!, part)
           const folder = part.fileName.slice(0, part.fileName.lastIndexOf('/') + 1)
-          /** Hundreds of levels need the same files: each list is written once. */
+          /** Hundreds of levels need the same files: each list of files is written once. */
           const lists: string[] = []
           const code = part.code.replaceAll(nothingElse, '').replace(partImport, (_, _quote, name) => {
             count++

@@ -1,4 +1,4 @@
-/** First visits to the release: what they load until the chapter list can be tapped, and how long that takes. */
+/** Measures first visits to the release: what they load until the chapter list can be tapped, and how long that takes. */
 import { existsSync, readFileSync } from 'node:fs'
 import { createServer } from 'node:http'
 import { extname, join } from 'node:path'

@@ -1,4 +1,4 @@
-/** What a frame costs in our engine, moving and at rest, and in plain PixiJS: measured in turns, each in its own page. */
+/** Measures what a frame costs in our engine, moving and at rest, and in plain PixiJS: in turns, each in its own page. */
 import { join } from 'node:path'
 import { build, preview } from 'vite'
 

@@ -2,7 +2,7 @@
 import { createServer } from 'vite'
 
 function serve(root) {
-  // A build that ran before has left another value.
+  // A build that ran in this process before has set another value.
   process.env.NODE_ENV = 'development'
   return createServer({ root, logLevel: 'error', server: { port: 0, host: '127.0.0.1', hmr: false, watch: null } })
 }

@@ -1,4 +1,4 @@
-/** Solves chapters in the running game; the page loads this beside it. */
+/** Solves chapters in the running game; the benchmark loads this file into the game's page. */
 
 import { playViews } from '../../src/challenge/play/ahead.ts'
 import { Cfg, firstLevelOf, levelNumbers, MyConstans, startRun } from '../../src/data/index.ts'
@@ -67,7 +67,7 @@ export async function playChapter(index: number): Promise<number[]> {
   for (const number of numbers) watch(await loadLevel(number))
   gameEvents.emit(msg.showLevelView)
   await untilShown(levelView)
-  // At first, rewards pop up over the chapter list.
+  // Waits for the rewards that pop up over the chapter list, then closes them.
   stage.skip(3)
   uiManage.destroyAllUI()
   startRun(chapter.id - 1, firstLevelOf(chapter.id - 1))
@@ -83,7 +83,7 @@ export async function playChapter(index: number): Promise<number[]> {
     open.file.solve(new Finger(stage, open.root), open.nodes)
     if (number === numbers.at(-1)) break
     await untilShown(gameSuccessView)
-    // Until the success panel has popped in.
+    // Waits until the success panel has popped in.
     game.skip(1)
     times.push(goOn())
   }

@@ -37,7 +37,7 @@ export function paintings(): HTMLCanvasElement[] {
   })
 }
 
-/** A small canvas: the cost of painting pixels, which here the processor does, is not to be measured. */
+/** A small canvas has few pixels to paint: without a graphics card that is slow, and would hide what is measured. */
 export const SCALE = 0.1
 
 export function measure(gl: WebGL2RenderingContext, frame: () => void): Bench {

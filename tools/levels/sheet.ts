@@ -12,7 +12,7 @@ const HEIGHT = 395
 const GAP = 12
 const PAIRS = 3
 
-/** How many levels one can look at in one picture. */
+/** Levels in one picture, at most: more would be too small to look at. */
 const LEVELS = 12
 
 /** What is drawn of each level: `places` is its start under a grid of its own coordinates. */

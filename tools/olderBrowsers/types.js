@@ -57,7 +57,7 @@ function entriesOf(owner, member) {
 const lacks = name => !given.has(name) && isMissing(interfaces[name] ?? interfaces.Window[name] ?? builtins[name])
 
 function lacksMember(type, member) {
-  // Code must check for the type itself, and then may use its members.
+  // A browser may lack the whole type: code that has checked for the type may use its members.
   if (isMissing(interfaces[type])) return false
   const owner = type.replace(/Constructor$|^Readonly(?=Array)/, '')
   if (given.has(`${owner}.${member}`)) return false

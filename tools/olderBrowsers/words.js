@@ -14,7 +14,7 @@ const oldest = read('package.json').browserslist.flatMap(browser => {
   return names[name].map(one => [one, age(version)])
 })
 
-/** 13.10 is later than 13.4. */
+/** A number by which versions can be compared: 13.10 is later than 13.4. */
 function age(version) {
   const [major, minor = 0] = version.replace('≤', '').split('.').map(Number)
   return major * 1000 + minor

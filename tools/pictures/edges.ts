@@ -3,7 +3,7 @@ import sharp from 'sharp'
 import { draw, drawnSize } from './draw.ts'
 import { fitted } from './render.ts'
 
-/** Draws at 100 pixels with a margin of 2: what reaches its outer pixel is cut; one pixel beyond the edge is not seen. */
+/** Draws at 100 pixels with a margin of 2. Only what reaches the margin's outer pixel counts as cut off: less is not seen. */
 const SIZE = 100
 const BEYOND = 2
 

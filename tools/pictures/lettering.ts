@@ -24,7 +24,7 @@ export function fontOf(name: FontName): Font {
   return font
 }
 
-/** Signs from "!" to "~" are written in the plainer font, as the browser does it. */
+/** Characters from "!" to "~" are written in the font for letters, as the browser does it. */
 const isLetter = (character: string) => character > ' ' && character <= '~'
 const printFont = (character: string): FontName => (isLetter(character) ? 'letters' : 'print')
 
@@ -34,7 +34,7 @@ export const hasGlyph = (character: string, font = printFont(character)): boolea
 const plain = (words: string) =>
   words.replace(/&(lt|gt|amp|quot);/g, (_, name: string) => ({ lt: '<', gt: '>', amp: '&', quot: '"' })[name] ?? '')
 
-/** The package's own writer turns some coordinates into "NaN". */
+/** Replaces opentype.js's own `toPathData`, which turns some coordinates into "NaN". */
 const pathData = (path: ReturnType<Font['getPath']>, move?: Move) =>
   path.commands
     .map(({ type, ...command }) => {
@@ -50,7 +50,7 @@ const pathData = (path: ReturnType<Font['getPath']>, move?: Move) =>
     })
     .join('')
 
-/** Parts of the text that one font writes. */
+/** Splits a text into parts that are each written in one font. */
 function runs(words: string, hand: boolean) {
   const found: { font: FontName; words: string }[] = []
   for (const character of words) {

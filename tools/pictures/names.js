@@ -22,7 +22,7 @@ if (taken)
     `src/art/things/${taken}.svg would replace the icon ${taken} wherever it is shown: give it another name, or, if that is meant, name it in tools/pictures/names.js, too`,
   )
 
-/** Width : height, for all that are not square. */
+/** Width : height of our own things, for all that are not square. */
 const proportions = thingNames.flatMap(name => {
   const box = /viewBox="([^"]+)"/
     .exec(readFileSync(join(things, `${name}.svg`), 'utf8'))?.[1]

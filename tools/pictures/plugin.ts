@@ -35,7 +35,7 @@ async function serve(server: ViteDevServer, url: URL): Promise<Buffer | null> {
   return render(art, Number(url.searchParams.get('size')) || 200)
 }
 
-/** `beside`: what a release has beside its code. */
+/** `beside`: which files a release gets beside its code. */
 export function pictures(beside: 'release' | 'miniRelease' = 'release'): Plugin {
   return {
     name: 'pictures',
@@ -46,7 +46,7 @@ export function pictures(beside: 'release' | 'miniRelease' = 'release'): Plugin 
         try {
           writeNames()
         } catch {
-          // The tool has said what is wrong with the half-written drawing.
+          // The drawing may be half-written: the tool has already printed what is wrong.
         }
       })
       // Errors are ignored: while a module is broken, nobody can tell which pictures a release will lack.

@@ -17,7 +17,7 @@ const outlines: { [kind in SceneKind]: (width: number, height: number) => string
   task: (width, height) => `<rect width="${width}" height="${height}" rx="14"/>`,
 }
 
-/** A drawing laid into a box. */
+/** Places a drawing in a box, which it fills. */
 const lay = (svg: string, [x, y, width, height]: readonly number[]) =>
   svg.replace(/<svg\b[^>]*>/, head => {
     const plain = head.replace(/\s(width|height|preserveAspectRatio)="[^"]*"/g, '').slice(0, -1)

@@ -4,7 +4,7 @@ import { join } from 'node:path'
 
 const source = join(import.meta.dirname, '../../src')
 
-/** Files go by their paths in src/, with "/" on every system. */
+/** `isWanted` gets a file's path in src/, with "/" on every system. */
 export const sourceTexts = (isWanted: (file: string) => boolean): string[] =>
   readdirSync(source, { recursive: true, encoding: 'utf8' })
     .map(file => file.replaceAll('\\', '/'))
