@@ -70,7 +70,7 @@ export class AudioPlayer {
     })
   }
 
-  /** Calls with the name of every clip before it plays, even while all is silent. The returned function removes the listener. */
+  /** Calls `listener` with the name of every clip before it plays, even while all is silent. The returned function removes it. */
   listen(listener: (name: string) => void) {
     this.listeners.add(listener)
     return () => void this.listeners.delete(listener)

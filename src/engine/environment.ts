@@ -11,11 +11,11 @@ export interface Environment {
   openSurface(parent?: HTMLElement): Surface
   /** A canvas that nobody sees, for texts. */
   makeCanvas(): HTMLCanvasElement
-  /** Calls before the next frame, with the milliseconds of a clock that only runs forward. */
+  /** Calls `call` before the next frame, with the milliseconds of a clock that only runs forward. */
   nextFrame(call: (now: number) => void): void
   /** Tells when the player comes back to the game, and when he puts it away. The returned function ends the watch. */
   watchPresence(tell: (isThere: boolean) => void): () => void
-  /** For platforms that may close the game while it is hidden: calls at the last moment to save. */
+  /** For platforms that may close the game while it is hidden: calls `tell` at the last moment to save. */
   watchClosing?(tell: () => void): void
   loadPicture(address: string): Promise<LoadedPicture>
   /** Returns the name by which texts ask for the font. `range`: the characters that the font is for, if not for all. */
@@ -75,7 +75,7 @@ export interface Sound {
   open(changed: () => void): AudioContext
   /** Loads a clip, even before the first touch, so that it is ready by then. */
   load(address: string): Promise<AudioBuffer>
-  /** Calls at each touch or key press: only then do browsers let a page begin to sound. */
+  /** Calls `wake` at each touch or key press: only then do browsers let a page begin to sound. */
   onGesture(wake: () => void): void
 }
 

@@ -28,7 +28,7 @@ export interface Text {
   lineHeight?: number
   align?: 'left' | 'center' | 'right'
   font?: string
-  /** With markup: <color=#f00>..</color>, <size=30>, <b>, <i>, <u>, <outline>. */
+  /** The text has markup: <color=#f00>..</color>, <size=30>, <b>, <i>, <u>, <outline>. */
   rich?: boolean
 }
 

@@ -4,7 +4,7 @@ let last = Date.now()
 let passed = 0
 
 export const performance = {
-  /** Only runs forward, though the time of day may be set back. */
+  /** Milliseconds of a clock that only runs forward, though the time of day may be set back. */
   now() {
     const time = Date.now()
     passed += Math.max(0, time - last)

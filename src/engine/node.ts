@@ -430,12 +430,12 @@ export class Node extends Place {
     this.running = []
   }
 
-  /** Calls once, after so many seconds; 0 means in the next step. The returned function cancels it. */
+  /** Calls `call` once, after so many seconds; 0 means in the next step. The returned function cancels it. */
   after(seconds: number, call: () => void) {
     return this.time({ seconds, times: 1, call })
   }
 
-  /** Calls after each interval, at most once a step. The returned function cancels it. */
+  /** Calls `call` after each interval, at most once a step. The returned function cancels it. */
   every(seconds: number, call: () => void, times = Infinity) {
     return this.time({ seconds, every: seconds, times, call })
   }

@@ -41,7 +41,7 @@ export abstract class Place {
     this.scaleY = scale
   }
 
-  /** From this node's space (its anchor is 0, 0) to its parent's. */
+  /** Converts a point of this node's space (its anchor is 0, 0) to its parent's. */
   toParent(p: Vec): Vec {
     const x = p.x * this.scaleX
     const y = p.y * this.scaleY

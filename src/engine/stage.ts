@@ -18,7 +18,7 @@ export class Stage {
   readonly systems: { step(seconds: number): void }[] = []
   /** Takes a picture of the screen's middle. Set by whatever draws the stage. */
   snapshot: (width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
-  /** From a box of the stage to one on the device's screen, whose y counts from the top. Set by whatever draws the stage. */
+  /** Converts a box of the stage to one on the device's screen, whose y runs down. Set by whatever draws the stage. */
   onScreen: (box: Box) => Box = ({ x, y, width, height }) => ({ x, y: this.height - y - height, width, height })
   /** Height of the advertisement that covers the stage's lower edge. */
   bannerHeight = 0

@@ -7,7 +7,7 @@ export interface StringStorage {
   /** False when the text could not be stored for good. */
   set(key: string, text: string): boolean
   remove(key: string): void
-  /** Where several tabs share the storage: calls when another tab has written. */
+  /** Where several tabs share the storage: calls `changed` when another tab has written. */
   watch?(changed: () => void): void
   /** Where several tabs share the storage: saves under a lock, so that no two tabs save at once. */
   inTurn?(save: () => void): void

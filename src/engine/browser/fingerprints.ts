@@ -26,7 +26,7 @@ export function groupFiles(files: Iterable<string>) {
 /** The fingerprints in the page; empty on the development server. */
 export const fingerprintsOf = (page: Document) => page.querySelector<HTMLMetaElement>('meta[name=fingerprints]')?.content ?? ''
 
-/** The address under which a file is asked for. Code has a fingerprint in its name. */
+/** The address of a file, with its fingerprint; files of code have one in their names already. */
 export function withFingerprint(file: string, fingerprints?: string) {
   if (!/^(art|sound)\//.test(file)) return file
   const all = fingerprints ?? fingerprintsOf(document)

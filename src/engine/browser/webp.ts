@@ -37,7 +37,7 @@ class Bits {
 }
 
 const LONGEST = 15
-/** Codes up to this length are looked up, longer ones are searched. */
+/** Codes of up to so many bits are looked up in a table, longer ones are searched. */
 const SHORT = 8
 
 /** A prefix code: frequent symbols take fewer bits. */
@@ -95,7 +95,7 @@ function reversed(code: number, length: number) {
   return turned
 }
 
-/** A Huffman code is stored as its code lengths, which are Huffman-coded, too; the lengths for that come in this order. */
+/** A Huffman code is stored as its code lengths, compressed by a second one, whose own lengths are stored in this order. */
 const ORDER = [17, 18, 0, 1, 2, 3, 4, 5, 16, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]
 
 function readCode(bits: Bits, size: number): Code {

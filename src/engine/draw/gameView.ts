@@ -92,7 +92,7 @@ export class GameCanvas {
     this.draw(0)
   }
 
-  /** From a world point to the page's pixels. */
+  /** Converts a world point to the page's pixels. */
   toPage({ x, y }: Vec): Vec {
     const { left, bottom, width } = this.surface.picture()
     return { x: left + (x * width) / WIDTH, y: bottom - (y * width) / WIDTH }

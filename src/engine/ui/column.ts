@@ -58,7 +58,7 @@ export interface Ends {
 
 /**
  * Parts from top to bottom: `column({ bar: { height: 134 }, cards: { height: 1100, grows: 1 }, buttons: { height: 100 } })`.
- * What no part may take is left between them, so that the first keeps to the upper end and the last to the lower.
+ * Height that no part can take is left between them: so the first keeps to the upper end and the last to the lower.
  */
 export function column<Name extends string>(parts: { readonly [name in Name]: Part }, ends: Ends = {}) {
   const names = Object.keys(parts) as Name[]
