@@ -28,7 +28,7 @@ export class fw_ruvo_NetMgr {
     )
   }
 
-  /** Without an answer the callback gets nothing. */
+  /** If no answer comes, the callback gets undefined. */
   httpPost(path: string, fields: Fields, callback?: (answer?: BackendAnswer) => void) {
     this.ask(path, { method: 'POST', fields }).then(
       answer => callback?.(answer),

@@ -16,5 +16,5 @@ export type PlainEvent = { [Name in EventName]: EventPayloads[Name] extends [] ?
 
 export const gameEvents = new Events<EventPayloads>()
 
-/** Tells one thing only: that the launch configuration has arrived. */
+/** Has a single event: the launch configuration has arrived. */
 export const directorEvents = new Events<{ orvex_httpRequestConfigSuccess: [] }>()

@@ -67,5 +67,5 @@ for (const [name, platforms] of Object.entries(predicates)) {
   })
 }
 
-/** Also tells which platform it is, for the framework's own files only: `fw.isZJTD`, `fw.isANDROID`, `fw.isH5_NOADS` ... */
+/** `fw` also tells which platform it is, for the framework's own files only: `fw.isZJTD`, `fw.isANDROID`, `fw.isH5_NOADS` ... */
 export const fw = instance as fw_ruvo_Framework & Predicates

@@ -1,4 +1,4 @@
-/** What the game asks of a host. Each host brings controllers of these five kinds, or leaves some out. */
+/** What the game asks of a host: five kinds of controllers, of which a host may leave some out. */
 import type { Node } from '../engine/index.ts'
 
 /** The message decides: none or an empty one means the reward is earned, "noAds" that there is no advertisement. */

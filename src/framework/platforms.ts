@@ -10,7 +10,7 @@ export interface PlatformRow {
   folder?: string
   /** The setting `VITE_ADS_` + this word holds the host's ad units; `empty`: an empty table; left out: none. */
   units?: string
-  /** The name of the game at the backend; `edition`: the Android name of the build's package. */
+  /** The name of the game at the backend; `edition`: the name that belongs to the build's Android edition. */
   app: string
   version: string
   /** The global by which the host is recognised. Without one the build has to name the platform: `VITE_PLATFORM`. */

@@ -36,7 +36,7 @@ const questions = {
 
 export type Predicates = Readonly<Record<keyof typeof questions | `isANDROID_${ChannelOf<PlatformName>}`, boolean>>
 
-/** Each question with its platforms, those of the single Android channels included. */
+/** All questions with their platforms: those above, and one for each Android channel, such as `isANDROID_OPPO`. */
 export const predicates: Record<string, readonly string[]> = {
   ...questions,
   ...Object.fromEntries(androidNames.map(name => [name.replace('NV_', 'is'), [name]])),

@@ -4,7 +4,7 @@ import { TConfig } from './TConfig.ts'
 const series = (prefix: string, from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, i) => `${prefix}${String(from + i).padStart(3, '0')}`)
 
-/** In the order of their ids, from 1. The misspelt names are those that the backend knows. */
+/** Names of the events in the order of their ids, from 1. The misspelt ones are those that the backend knows. */
 const names = [
   'ad_success_rewarde_count',
   'ad_out_rewarde_count',

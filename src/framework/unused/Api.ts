@@ -1,4 +1,4 @@
-/** The analytics paths for code that runs inside WeChat, where requests go through the host's own function. */
+/** Sends requests of the analytics client: inside WeChat through the host's own function, elsewhere over plain HTTP. */
 import { type Fields, send } from '../../engine/http.ts'
 import { apiUrl, type OrlixCallback } from './orlixRequests.ts'
 
@@ -11,7 +11,7 @@ interface HostRequest {
 }
 
 const WEIXIN = 1
-/** Platforms with a higher id have no request function of their own: a warning, then the normal request. */
+/** For platforms with a higher id the client was never adapted: a request logs a warning, and is sent all the same. */
 const LAST_KNOWN = 3
 
 export class Api {
