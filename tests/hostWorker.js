@@ -1,6 +1,6 @@
 /**
- * A host without a page: in this worker the game finds the language itself, as phones of 2018 knew it, timers, a log and `wx`,
- * and nothing else.
+ * Simulates a host without a page: a worker in which the game finds nothing but JavaScript as phones of 2018 knew it, timers,
+ * a console and `wx`.
  */
 ;(() => {
   const { createImageBitmap, fetch, FontFace, fonts, importScripts, OffscreenCanvas, postMessage } = self

@@ -18,7 +18,7 @@ const folders: Record<string, string> = { mini: BUILD, media: 'dist', tests: 'te
 const PAGE =
   '<!doctype html><link rel="icon" href="data:,"><style>body { margin: 0 }</style><canvas style="width: 375px; height: 667px"></canvas>'
 
-/** From the middle of the screen, y up, as levels count. */
+/** A point counted from the middle of the screen, y up, as in levels. */
 type Spot = readonly [x: number, y: number]
 const CHAPTER: Spot = [-180, 300]
 /** The button that goes on after a solved level. */

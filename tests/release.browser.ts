@@ -74,7 +74,7 @@ async function openRelease() {
 }
 const address = () => `http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`
 const playable = (page: Page) => page.waitForFunction(() => performance.getEntriesByName('playable').length > 0)
-/** From a point counted from the middle of the screen, y up, to the page's pixels. */
+/** Converts a point, counted from the middle of the screen with y up, to the page's pixels. */
 const at = (x: number, y: number) => [(375 + x) / 2, (667 - y) / 2] as const
 const press = (page: Page, [x, y]: readonly [number, number]) => page.mouse.click(...at(x, y), { delay: 50 })
 const saved = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('teacher_gameData') ?? '{}'))

@@ -36,9 +36,9 @@ const slips = [
     advice: leftBehind,
   },
   {
-    // Except for kit/touch, which keeps facts about the player's device: they are the same in all levels.
+    // All files of levels but kit/touch, which keeps facts about the player's device: they are the same in all levels.
     within: /^levels.(?!kit.touch)[^.]+[\\/]/,
-    // Also mutable state: a constant of which a field is set or counted up.
+    // An object used as mutable state: a constant of which a field is set or counted up.
     word: /^(?:export )?const (\w+)(?:: .*)? = [{[][\s\S]*?(?<![.\w])(?:(?:\+\+|--)\1\.\w+|\1(?:\.\w+|\[[^\]\n]*\])+\s*(?:\+\+|--|[-+*/|&?]*=(?![=>])))/m,
     advice: leftBehind,
   },

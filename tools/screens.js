@@ -70,7 +70,7 @@ async function draw(search) {
   for (const [width, height] of sizes) {
     await page.setViewportSize({ width, height })
     await page.waitForTimeout(300)
-    // This also stops the clock, for the screenshot.
+    // `skip` also stops the clock, for the screenshot.
     await page.evaluate('game.skip(0.5)')
     pictures.push(await page.screenshot())
     await page.evaluate('game.play()')

@@ -1,4 +1,4 @@
-/** The scene that both variants draw: things that circle and turn, all of them in every frame. */
+/** The scene that our engine and plain PixiJS both draw: things that circle and turn, all of them in every frame. */
 export const SCENES = { level: { sprites: 60, labels: 10 }, busy: { sprites: 600, labels: 30 } }
 
 export interface Mover {
@@ -24,7 +24,7 @@ export function movers(count: number): Mover[] {
   }))
 }
 
-/** Sixteen different pictures, so that neither variant can draw all with one texture. */
+/** Sixteen different pictures, so that they cannot all be drawn with one texture. */
 export function paintings(): HTMLCanvasElement[] {
   return Array.from({ length: 16 }, (_, i) => {
     const canvas = document.createElement('canvas')

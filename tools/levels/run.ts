@@ -55,7 +55,7 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
     for (const number of numbers) console.log(`${number} ${tryGestures(await loadLevel(number), asked.get('try')!)}`)
   if (asked.has('games')) return playAimlessly(numbers, Number(asked.get('games')))
   const file = asked.get('sheet')
-  // Pictures of the starts are for guessing the solutions, which the results of the checks could give away.
+  // With `--starts` no checks run: their results could give away the solutions that are to be guessed.
   if (asked.size > 0 && !file) return 0
   let failed = 0
   const hand = { games: 0, first: 0, resisted: 0 }

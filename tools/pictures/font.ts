@@ -1,4 +1,4 @@
-/** The game's fonts with just the characters that the game can write, those of a new player's first screens apart. */
+/** The game's fonts with just the characters that it writes. Those of a new player's first screens have a file of their own. */
 import { readFileSync } from 'node:fs'
 import subsetFont from 'subset-font'
 import { Cfg, levelNumbers } from '../../src/data/index.ts'

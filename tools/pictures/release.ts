@@ -52,7 +52,7 @@ export async function release(): Promise<Map<string, Uint8Array | string>> {
   return files
 }
 
-/** What lies beside the game on hosts without a page. Pictures and clips are those of the release, at an address of their own. */
+/** The files beside the game's code on hosts without a page. Pictures and clips are loaded from a release on a web server. */
 export async function miniRelease(): Promise<Map<string, Buffer | string>> {
   const files = new Map<string, Buffer | string>([['game.json', JSON.stringify({ deviceOrientation: 'portrait' })]])
   for (const [name, font] of await hostFonts()) files.set(`art/${name}`, font)

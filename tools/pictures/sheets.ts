@@ -72,7 +72,7 @@ async function pages(name: string, arts: readonly string[], cell: number, column
 
 const keys = <K extends string>(table: Record<K, unknown>) => Object.keys(table) as K[]
 
-/** Without names: everything we draw ourselves, and the icons that the game shows. "questions" draws those of the lessons. */
+/** Without names: everything we draw ourselves, and the icons that the game shows. "questions": the lessons' pictures. */
 export async function drawSheets(names: readonly string[]) {
   if (names[0] === 'questions') return drawQuestionSheets(names.slice(1))
   if (names.length > 0) {
