@@ -1,4 +1,4 @@
-/** Contact sheets of the drawings, into out/: all of ours and the parts of screens, or those named; `questions [jgw | yw12 …]`: those of the lessons. */
+/** Contact sheets into out/: of all our drawings, or the named ones. `questions [jgw | yw12 …]`: the lessons' pictures. */
 import { join } from 'node:path'
 import { createServer } from 'vite'
 import { findChromium } from '../setup.js'

@@ -25,7 +25,7 @@ const LOSSLESS = { lossless: true, effort: 6 }
 const flatten = (svg: string, quality = 100): Promise<Buffer> =>
   sharp(Buffer.from(svg), { unlimited: true }).png({ palette: true, dither: 0, quality, compressionLevel: 1 }).toBuffer()
 
-/** Fewer colours make much smaller files, and no eye sees it; question pictures are large and many. */
+/** With fewer colours files are much smaller, and look the same. Question pictures get the fewest: they are large and many. */
 const qualityOf = (art: string) => (art.startsWith('question/') ? 70 : 90)
 
 /** Draws a picture as PNG, so that it can be put together with others. */
