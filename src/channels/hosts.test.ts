@@ -242,7 +242,7 @@ describe.each(hosts)('%s', (folder, openWith) => {
   })
 
   describe.runIf(share)('shares', () => {
-    /** Shares a card; `then` has the host react. Returns the answers. */
+    /** Shares a card; `then` has the host react. Returns what the game's callback got. */
     async function send(then: (levers: ShareLevers) => Promise<void>) {
       const levers = open().share!()
       const answers: unknown[] = []

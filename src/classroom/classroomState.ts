@@ -65,7 +65,7 @@ export const classroomState = {
   setClassrooView(view?: LessonView) {
     lesson = view
   },
-  /** The handler of `next` may itself set further states; the event from `choosing` is emitted after all of them. */
+  /** The handler of `next` may set further states; only then is the prompt to choose a pupil shown or hidden. */
   setClassroomState(next: LessonState) {
     current = next
     if (!lesson || next === state.init || next === state.allDone) return

@@ -76,7 +76,7 @@ export class AudioPlayer {
     return () => void this.listeners.delete(listener)
   }
 
-  /** Silences everything: music and long effects stand still, short ones do not begin. */
+  /** Silences everything: music and looped effects stand still, all others stop, and none begin. */
   get silent() {
     return this.isSilent
   }

@@ -1,7 +1,7 @@
 /** Questions about pictures: ancient Chinese characters, and what a classmate drew. */
 import { authored } from './authored.ts'
 
-/** The right character first, then three whose old form looks quite different; ten to a line. */
+/** Which character is this ancient one? The right answer, then three that once looked quite different; ten to a line. */
 const characters = `
   日门鸟刀 月羊车手 山鱼耳日 水牛门日 火耳鱼车 云牛门鱼 川羊日车 田鸟火人 雨马口山 星鱼刀门
   旦牛手雨 虹田刀木 明手羽门 木日口鸟 林月口车 禾目车日 米鸟弓口 竹口日龟 瓜马刀雨 果鸟弓雨

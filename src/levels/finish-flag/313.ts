@@ -75,7 +75,7 @@ export default level(
       // Pulling at the cup loosens the sand as well.
       tugged(l, cup, dig)
       l.tap(cup, () => budge(heap))
-      // Touches on the buried part do not go on to its parent, the cup: it is an answer only once it is dug out.
+      // The buried part keeps its touches from its parent, the cup: that part is an answer only once it is dug out.
       chest.on('start', touch => touch.stop())
       l.tap(chest, () => (isDug ? l.onBtn({ target: cup }, code) : budge(heap)))
       wiped(l, [chest, heap], (_from, _to, { far }) => far > SLIP && dig())

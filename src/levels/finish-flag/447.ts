@@ -102,7 +102,7 @@ export default level(
     caption: '最快的路，是让终点自己过来。',
     solve(f, n) {
       const hasLeft = () => Math.hypot(n.snail.x - START.x, n.snail.y - START.y - SEAT) > 20
-      // Leads the snail from wherever it is to the goal, so that it starts again.
+      // Leads a snail that has left its start to the goal: this long way is wrong, which resets the level.
       for (const i of [2, 3, 2, 2, 0, 0, 1, 0]) {
         if (!hasLeft()) break
         f.tap(n.pad[i]!)

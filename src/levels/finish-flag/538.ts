@@ -61,7 +61,7 @@ export default level(
   (l, n) => {
     leadsTo(l, l.root.child('#scissors')!, n.bagArray[1])
     const [, circle] = n.bagArray
-    /** True once half of the circle is outside the card; `slack` allows for a little less. */
+    /** True once the circle's middle is at most `slack` inside the card's edge; at 0, half of it is outside. */
     const isCut = (slack: number) => Math.abs(circle.x) > 351 - slack || Math.abs(circle.y + 55) > 395 - slack
     const cut = () => {
       l.isFinsh = true

@@ -150,7 +150,7 @@ export class Acting {
       }
     }
   }
-  /** The nodes that still swing: their real size, and the size after the last step. */
+  /** The nodes whose size `swing` is changing: their real size, and the size that it set last. */
   private swings = new Map<Node, { real: Size; left: Size }>()
 
   shake(times = 4, way = 10, half = 0.1, axis: 'x' | 'y' = 'x'): Act {

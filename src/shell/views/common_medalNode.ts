@@ -6,7 +6,7 @@ import type { NodesOf } from '../../engine/index.ts'
 import type { baseComponent } from '../baseComponent.ts'
 import { view } from '../view.ts'
 
-/** On the campus counts end at 999+. */
+/** On the campus and in the classroom counts end at 999+. */
 export const countText = (count: number) => (count > 999 ? '999+' : String(count))
 
 /** The medal counter, for views that show it among their own nodes. */

@@ -1,4 +1,4 @@
-/** A sheet of homework on the teacher's desk, and where there is room on it. Measured from the box's upper left corner. */
+/** A sheet of homework on the teacher's desk, and where it has room. Places count from the picture's upper left corner. */
 import { area, line, put } from '../../people/svg.ts'
 import { chance } from '../way.ts'
 

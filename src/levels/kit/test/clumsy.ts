@@ -129,7 +129,7 @@ class Clumsy extends Finger {
     this.did = [node, to].map(one => (one && 'x' in one ? one.name.replace(/\d+$/, '') : '')).join(' ')
     if (this.slip === 'none') throw new Slipped()
     if (this.slip !== 'too early') slip()
-    // A tap that comes too early is an answer, not a slip.
+    // An early tap is not tried: it may be a wrong answer.
     else if (this.gesture > 0 && !isAnswer) play()
     throw new Slipped()
   }

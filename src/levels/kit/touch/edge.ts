@@ -13,7 +13,7 @@ export const edgeAt = ({ x }: Vec) => (x < NEAR ? -1 : x > 750 - NEAR ? 1 : 0)
 /** The fingers that do something: a thumb that rests at the screen's edge only holds the phone. */
 export const busyFingers = ({ all }: Touch) => all.filter(({ startX: x, startY: y, far }) => far > SLIP || !edgeAt({ x, y }))
 
-/** Whether a thing has been pulled out of the picture over the card's upper or lower edge: its middle is there. */
+/** Whether a thing has been pulled to the card's upper or lower edge: its middle is beyond it, or closer than `NEAR`. */
 export const overTopOrBottom = ({ y }: Vec) => y > LEVEL_CARD.y + LEVEL_CARD.height - NEAR || y < LEVEL_CARD.y + NEAR
 
 /**
