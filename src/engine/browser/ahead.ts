@@ -21,7 +21,7 @@ declare global {
 const DEAD = 20
 /** Addresses whose cached copy may be corrupt, or whose request hangs: the next fetch bypasses the browser's cache. */
 const doubted = new Set<string>()
-export const doubt = (address: string) => void doubted.add(address)
+export const doubt = (name: string) => void doubted.add(withFingerprint(name))
 
 /** Whether a network sent its login page in place of the file. The type is no proof: some servers label pictures as pages. */
 const isPage = async (file: Blob) => /html/.test(file.type) && /^\s*</.test(await file.slice(0, 99).text())
@@ -37,7 +37,7 @@ export async function fetchFile(name: string, order?: RequestInit): Promise<Blob
     doubted.delete(address)
     return file
   } catch (error) {
-    doubt(address)
+    doubt(name)
     throw error
   }
 }

@@ -2,7 +2,7 @@
 import { unbundle } from '../bundle.ts'
 import type { Environment, Order } from '../environment.ts'
 import { storage } from '../storage.ts'
-import { fetchFile } from './ahead.ts'
+import { doubt, fetchFile } from './ahead.ts'
 import { device } from './device.ts'
 import { withFingerprint } from './fingerprints.ts'
 import { lookForNewRelease, renew } from './newRelease.ts'
@@ -40,9 +40,15 @@ function openBundle(file: string) {
 async function pictureFile(address: string): Promise<Blob> {
   const [, file, name] = /^(.+\.bin)#(.+)$/.exec(address) ?? []
   if (!file || !name) return fetchLast(address)
-  const bytes = (await openBundle(file)).get(name)
-  if (!bytes) throw new Error(`Nothing lies at ${address}`)
-  return new Blob([bytes])
+  const opening = openBundle(file)
+  const bytes = (await opening).get(name)
+  if (bytes) return new Blob([bytes])
+  // The cached copy may be of another release: a retry fetches the bundle anew.
+  if (bundles.get(file) === opening) {
+    bundles.delete(file)
+    doubt(file)
+  }
+  throw new Error(`Nothing lies at ${address}`)
 }
 
 export const browserEnvironment: Environment = {

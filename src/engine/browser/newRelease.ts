@@ -17,7 +17,7 @@ export async function lookForNewRelease() {
   if (isLooking) return
   isLooking = true
   try {
-    const page = await fetchWhole(location.href, { cache: 'no-store' })
+    const page = await fetchWhole(location.href, { cache: 'reload' })
     const latest = releaseOf(new DOMParser().parseFromString(await page.text(), 'text/html'))
     // A login page, as some networks send, names no release.
     isReplaced = !!latest && latest !== releaseOf(document)
@@ -28,10 +28,14 @@ export async function lookForNewRelease() {
   }
 }
 
-/** A browser may have opened the page from its cache, without asking the server: then this release can be out of date. */
+/**
+ * A browser may have opened the page from its cache, without asking the server: then this release can be out of date. Safari before
+ * version 16.4 does not tell whether it did.
+ */
 export function checkCachedPage() {
   const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-  if (visit?.transferSize === 0) void lookForNewRelease()
+  const isReloaded = performance.navigation.type === 1
+  if (!isReloaded && !visit?.transferSize) void lookForNewRelease()
 }
 
 export function renew() {
