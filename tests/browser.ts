@@ -80,7 +80,7 @@ export class GamePage {
 
   private async touch(type: 'touchStart' | 'touchMove' | End, points: Vec[]) {
     await this.session.send('Input.dispatchTouchEvent', { type, touchPoints: points })
-    // Waits for a frame, so that each touch event reaches a step of its own.
+    // Waits for a frame, so that the game handles each touch event in a separate step.
     await this.page.evaluate(() => new Promise(done => requestAnimationFrame(done)))
   }
 

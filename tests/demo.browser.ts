@@ -39,7 +39,7 @@ it('moves by itself, and follows fingers', async () => {
   await game.tap('Canvas/button')
   expect(await game.read('game.find("button/label").text')).toBe('2 次')
   expect(await game.read<number>('game.find("spinner").angle')).toBeGreaterThan(angle)
-  // The photo shows the whole scene in small: at this point, its plain paper.
+  // The photo is a small copy of the whole scene: at this point it shows plain paper.
   expect(await game.colours(['photo', 0, 20])).toEqual([PAPER])
 })
 

@@ -38,7 +38,7 @@ const [CLASSROOM, COURSE] = [
 let server: Server
 let browser: Browser
 const missing: string[] = []
-/** Simulates trouble with the server: true if it has answered the request itself. */
+/** Simulates trouble with the server. Returns true if it has answered the request, so that no file is sent. */
 let trouble: (path: string, request: IncomingMessage, response: ServerResponse) => boolean = () => false
 
 beforeAll(async () => {
@@ -164,7 +164,7 @@ function beOldPhone() {
   })
 }
 
-/** Removes all that the oldest supported browsers lack, so that no library may need it, either. */
+/** Removes all that the oldest supported browsers lack, to find out whether a library relies on any of it. */
 function forget({ things, parts }: Words) {
   const all = globalThis as unknown as Record<string, { prototype?: object }>
   for (const [owner, part] of parts)

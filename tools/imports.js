@@ -66,7 +66,7 @@ const slips = [
   },
 ]
 
-/** Loads the chunks of a release, and alone may import a file whose name is known only at run time. */
+/** The only module that may import files whose names are known only at run time: it loads the chunks of a release. */
 const bringer = join('engine', 'browser', 'code.ts')
 
 function importsOf(file) {

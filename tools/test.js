@@ -25,7 +25,7 @@ function run(name, words, { count, env, advice } = {}) {
   if (advice && status !== 0) console.log(advice)
   const sums = count ? count(said) : null
   passed += sums?.passed ?? (status === 0 ? 1 : 0)
-  // A run that dies without telling a failed test has failed all the same.
+  // A run that crashes before it reports any failed test counts as one failure.
   failed += Math.max(sums?.failed ?? 0, status === 0 ? 0 : 1)
   return status === 0
 }

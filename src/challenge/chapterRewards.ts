@@ -47,7 +47,7 @@ export function recordAnnouncement(unlockable: Unlockable) {
 /** For each mode, the number of finished chapters when the list was last opened; undefined before its first opening. */
 const shown: { [M in Mode]?: number } = {}
 
-/** Returns a chapter won since the last call; after a restart, one still unpaid: so call this before `payFinishedChapters`. */
+/** Returns the chapter won since the last call. The first call looks for unpaid rewards: so pay them only later. */
 export function chapterJustWon() {
   const mode = getNowModel()
   const won = wonChapterCount()
@@ -121,7 +121,7 @@ export function payFinishedChapters(): Surprise | undefined {
   return undefined
 }
 
-/** Whether the reward is still unpaid, also by other browser tabs. Only normal chapters have such rewards, hence 'default'. */
+/** Whether no browser tab has paid the reward yet. Only normal chapters have such rewards, hence 'default'. */
 export function isWaiting({ chapter }: Surprise) {
   takeNewerRecords()
   return settledChapterCount('default') < chapter

@@ -38,7 +38,7 @@ function announce(canvas: Node, unlockable: Unlockable, event: string) {
   })
 }
 
-/** Shows a reward's popup. It comes again next time if the player has not answered it, except that for a new mode. */
+/** Shows a reward's popup, again at each visit until the player has answered it; the popup for a new mode shows only once. */
 function present(canvas: Node, surprise: Surprise) {
   const answered = () => {
     // The popup may also close because the player has just started a chapter or a special mode: then it stays unanswered.
@@ -90,7 +90,7 @@ export function checkReward(canvas: Node, fly: (starter: Starter) => void) {
     if (starter) fly(starter)
     // A gift waits for the next visit if an announcement is shown: with two popups at once, a hasty tap could dismiss the gift.
     if (surprise && !(news && surprise.kind === 'gift')) present(canvas, surprise)
-    // No guide beside a popup, from which it would lead the player away.
+    // No guide starts while a popup is open: the guide would lead the player away from it.
     if (!surprise && !news) showGuides(canvas)
   }
 }

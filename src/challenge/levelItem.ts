@@ -16,7 +16,7 @@ const WIDTH = 334
 /** A card's height on the shortest screens; taller cards show more of their covers. */
 const HEIGHT = 260
 const COVER = { width: 314, low: 164, high: 262, inset: 10, round: 18 }
-/** The greatest height of a cover's visible part: below it there is only ground. Taller cards get larger text instead. */
+/** The greatest height of a cover that is shown: the rest is only ground. Still taller cards get larger text instead. */
 const ENOUGH = 236
 const LARGEST = 1.2
 

@@ -1,4 +1,4 @@
-/** The ten kinds of questions, and what the parts of a lesson ask about them. */
+/** The ten kinds of questions, and functions that tell how each kind is played and which one is current. */
 import { ClassroomConstans, ClassroomData, type QuestionKind } from '../data/index.ts'
 
 export const { topicKind } = ClassroomConstans
@@ -17,7 +17,7 @@ const NONE = -1
 /** A value for each of the ten kinds; a table that lacks one does not compile. `NONE` stands for no lesson, and has no value. */
 export type ByKind<Value> = Record<QuestionKind, Value> & { [NONE]?: undefined }
 
-/** The kind of question is known as long as the lesson is shown; `currentRow` is undefined after the last question. */
+/** The kind of the current question (`NONE` outside lessons), and its data, which is undefined after the last question. */
 export const currentKind = () =>
   (ClassroomData.GetInstance().getCurTopicTitleInfo()?.topicId ?? NONE) as QuestionKind | typeof NONE
 export const currentRow = () => ClassroomData.GetInstance().getCurTopicTitleInfo()?.curTitleInfo

@@ -95,7 +95,7 @@ const gameData = {
 
 export const GameData = { GetInstance: () => gameData }
 
-/** Sets the cap up to which hearts refill. Until a first level is passed, the player also gets that many, plus any earned. */
+/** Sets the cap up to which hearts refill. Players who have not passed a level yet get as many hearts, plus any they earned. */
 function setDefaultLoveCount(n: number | undefined) {
   const cap = count(n)
   if (cap === undefined) return

@@ -24,7 +24,7 @@ export const between = (low: number, high: number) =>
 /** The id of a row in this table. */
 export const idIn = (table: { get(id: number): object | undefined }) =>
   accept<number>(stored => typeof stored === 'number' && table.get(stored) !== undefined)
-/** Anything but null, and NaN and Infinity, which JSON writes as null. */
+/** Any value except null, NaN and Infinity: JSON writes the last two as null. */
 export const anything = accept<unknown>(stored => JSON.stringify(stored) !== 'null')
 export const anyObject = accept<Record<string, unknown>>(isObject)
 export const oneOf = <T>(...values: readonly T[]) => accept<T>(stored => values.includes(stored as T))

@@ -61,7 +61,7 @@ export class Components {
   }
 
   end() {
-    // A parent's `onDisable` may remove this node before its own `onDisable` has run: so that runs first.
+    // A parent's `onDisable` may remove this node before its own `onDisable` has run: this calls it before `onDestroy`.
     this.wake(false)
     for (const { component, loaded } of this.hosted) if (loaded) component.onDestroy?.(this.node)
     this.hosted = []

@@ -67,7 +67,7 @@ export class Node extends Place {
   swell = 1
   button: Button | null = null
   isPressed = false
-  /** Set on what has just appeared: touches that began before this moment are ignored. Of nested nodes the inner one counts. */
+  /** Stage time before which touches are ignored, set on what has just appeared. The innermost node that has one decides. */
   tappableFrom?: number
   /** Listens to touches without doing anything, so that nothing beneath gets them. */
   blocks = false

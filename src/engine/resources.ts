@@ -157,10 +157,7 @@ export class Library<T> {
     if (missing.length > 0) throw new Error(`These did not load: ${missing.join(', ')}`)
   }
 
-  /**
-   * Prefetches: uses each of them when its turn comes, `downloads.soon` or `downloads.later`. `letGo` releases those that have loaded and
-   * cancels the rest.
-   */
+  /** Prefetches at the priority `downloads.soon` or `downloads.later`. `letGo` releases what has loaded and cancels the rest. */
   prefetch(names: Iterable<string>, schedule: Schedule): Prefetch {
     const used: string[] = []
     let isOver = false

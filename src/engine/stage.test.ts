@@ -230,7 +230,7 @@ describe('touches', () => {
     expect(picture(['start', 100, 3])).toEqual(['start 100', '', '', ''])
     expect(picture(['move', 140, 4])).toEqual(['move 110', 'move 120', 'move 130', 'move 140'])
     expect(picture()).toEqual(['', '', '', ''])
-    // Where more positions are reported than there are steps, each step gets a real one.
+    // Where more positions are reported than there are steps, each step gets a reported one, not one computed in between.
     const way = [200, 210, 220, 230, 300, 240, 220, 210]
     const moves = (places: number[], timeOf: (i: number) => number) => places.map((x, i) => ['move', x, timeOf(i)] as const)
     expect(picture(...moves(way, i => (i + 1) / 2))).toEqual(['move 200', 'move 220', 'move 300', 'move 210'])

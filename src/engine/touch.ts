@@ -64,7 +64,7 @@ export class Touches {
     this.told.push(one)
   }
 
-  /** Drops touches that have begun but were not delivered yet: they are no longer meant. */
+  /** Drops touches that have begun but were not delivered yet, as after a freeze: they would take effect too late. */
   dropStarts() {
     const isOther = ({ phase }: PointerSample) => phase !== 'start'
     this.told = this.told.filter(isOther)

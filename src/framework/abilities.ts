@@ -11,7 +11,7 @@ export type Ability =
   | 'markVideos'
   /** The host wants players to be asked before a video begins, with a button to decline beside the offer. */
   | 'askBeforeVideos'
-  /** The host opens the special modes only to players who have reached their chapter, and never by a video. */
+  /** The host opens each special mode only to players who have reached its chapter, and never in return for a video. */
   | 'keepModes'
   /** The host gives presents for the New Year. */
   | 'celebrate'
@@ -21,7 +21,7 @@ export type Ability =
   | 'bringBars'
   /** The host brings the game's files along, so that nothing is downloaded. */
   | 'bringFiles'
-  /** The host wants its banner hidden once for each screen; for others it is hidden again every two seconds. */
+  /** The host wants its banner hidden only once for each screen; on other hosts it is hidden again every two seconds. */
   | 'hideBannerOnce'
   | 'showMoreGames'
   /** The host dresses the levels' teachers in clothes of its own. */

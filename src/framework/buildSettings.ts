@@ -18,7 +18,7 @@ export const buildSettings = {
   configVector: text('CONFIG_VECTOR'),
   /** Overrides the detected platform; a name such as H5_4399. */
   platform: text('PLATFORM') || 'dev',
-  /** The platform whose names at the backend a plain browser uses: dev, wx, bd, qq, ios, android or H5_4399. */
+  /** In a plain browser: the platform whose app name and version are sent to the backend: dev, wx, bd, qq, ios or android. */
   debugBackend: text('DEBUG_BACKEND', 'dev'),
   /** vapet, rolm or gisht: the edition of the Android builds. */
   packageName: text('PACKAGE', 'vapet'),

@@ -42,7 +42,7 @@ export interface ShareMaterial {
 }
 
 export const common = {
-  /** At 0, levels play no sound and count no mistakes, which are known by a sound. The player's sound setting leaves it at 1. */
+  /** At 0, levels are silent and mistakes cost no hearts: the host hears them by their sound. Players set `isAudioOn` instead. */
   isSoundOn: 1,
   /** Seconds after which the hint button of an unsolved level pulses. */
   tipBtnQuackTime: 10,

@@ -13,7 +13,7 @@ import { fw_ruvo_Util } from './Util.ts'
 export interface FrameworkConfig {
   TestMode: boolean
   myPackageName: number
-  /** None in a plain browser. */
+  /** The host's number in `Platform`; undefined in a plain browser. */
   platform?: number
   sdkMgrConfig: SdkMgrConfig
   netMgrConfig: NetMgrConfig

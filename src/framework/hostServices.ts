@@ -57,7 +57,7 @@ export interface ShareInfo {
   title?: string
   imageUrl?: string
   query?: string
-  /** Becomes `query` where that is missing. */
+  /** `query` as an object: turned into that text if `query` itself is missing. */
   queryObj?: Record<string, unknown>
   id?: string | number
   position?: string | number

@@ -19,13 +19,13 @@ export const ProjectConst = {
     SINA_GAME_URL: buildSettings.text('SINA_GAME_URL'),
     /** Toutiao's picture for the button to further games. */
     TT_MORE_GAMES_PICTURE: buildSettings.text('TT_MORE_GAMES_PICTURE'),
-    /** Played where a video is asked for without its address. */
+    /** Address of Toutiao's test video, which plays when a request for a video names none. */
     TT_TEST_VIDEO: buildSettings.text('TT_TEST_VIDEO'),
     /** Base address of the backend that counts who came through promotion videos. */
     AD_DATA_BACKEND: buildSettings.text('AD_DATA_BACKEND'),
     /** Where hosts without a page find the pictures and sounds of the game. */
     MEDIA: buildSettings.text('MEDIA'),
-    /** Goes with a share whose material has no picture of its own. */
+    /** The picture for shares whose material has none of its own. */
     SHARE_PICTURE: buildSettings.text('SHARE_PICTURE'),
     ALD_SDK_ID: '',
   },

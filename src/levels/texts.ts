@@ -1,4 +1,4 @@
-/** Checks a level's texts: too long lines, wrong or missing marks, empty texts. */
+/** Checks a level's texts: too long lines, wrong or missing punctuation, empty texts. */
 import { levelRow } from '../data/index.ts'
 import type { LevelFile } from './kit/file.ts'
 
@@ -9,7 +9,7 @@ const asks = /谁|什么|怎么|怎样|如何|哪|几(?!率)|多少|[啥吗呢]/
 /** Orders such as "count …": they may contain a question word and end without a question mark. */
 const tells = /^(请|听|数|计算|正在|看看)/
 
-/** Headings need no mark, nor does a title that ends in a space: a picture stands in place of its last word. */
+/** Headings need no closing punctuation, nor does a title that ends in a space: a picture stands in place of its last word. */
 function endsWell(title: string) {
   if (!title || /\s$|^(语文试卷|美术题)：/.test(title)) return true
   const [last = ''] = title.replaceAll('\n', '').match(/[^，。！？]+(?=[！？。…]*$)/) ?? []

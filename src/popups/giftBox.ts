@@ -35,7 +35,7 @@ export const giftBox = () => ({
 })
 
 interface Ends {
-  /** The taps have filled the bar; a second later the box is open. */
+  /** Called when the taps have filled the bar; a second later the box is open. */
   filled(): void
   opened(): void
 }

@@ -29,7 +29,7 @@ const roots: Partial<Record<ViewPath, typeof msg.showMainView | typeof msg.showC
   [classroomInitView]: msg.showClassroomView,
 }
 
-/** Opens the view of an address like `?view=popup/popup_unlockModeView&value=newYear`; `?view=popup_unlockModeView` will do. */
+/** Opens the view that `?view=popup/popup_unlockModeView&value=newYear` names; the folder `popup/` may be left out. */
 function openView(words: string, value: string | null, { top }: Stage) {
   const path = Object.values(uiPath.uiName).find(one => `/${one}`.endsWith(`/${words}`))
   if (!path) throw new Error(`There is no view ${words}: src/shell/uiPath.ts names them all`)

@@ -102,7 +102,7 @@ export class orvex_start extends baseComponent {
     try {
       await Promise.all([uiManage.prepare(path), prepare()])
       if (route !== this.routes) return
-      // Not sooner: while the old view stays, its levels count for the old mode.
+      // Changes the mode only now: a level solved while the old view was still open counts for the old mode.
       if (mode) setMode(mode)
       if (mode && path === gameView) startRun(getNowChapter())
       if (!quiet) this.overlay?.close()

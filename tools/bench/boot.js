@@ -45,6 +45,6 @@ export async function firstVisit(browser, root, { speed, delay } = {}) {
     .map(path => ({ path, size: sizes.get(path) }))
     .sort((a, b) => b.size - a.size)
   const size = files.reduce((sum, file) => sum + file.size, 0)
-  // The least time: the bytes themselves, and two round trips, for the page and then for its files.
+  // `least`: the shortest possible time, for sending the bytes and for two round trips (the page, then its files).
   return { seconds, files, size, least: speed && (size * 8) / speed + 2 * delay }
 }

@@ -2,7 +2,7 @@
 import { createServer } from 'vite'
 
 function serve(root) {
-  // A build that ran in this process before has set another value.
+  // Needed because an earlier build in this process may have set NODE_ENV to "production".
   process.env.NODE_ENV = 'development'
   return createServer({ root, logLevel: 'error', server: { port: 0, host: '127.0.0.1', hmr: false, watch: null } })
 }

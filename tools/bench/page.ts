@@ -1,4 +1,4 @@
-/** Runs one variant of the benchmark: in the same page, code that the browser optimised for one would slow down the other. */
+/** Runs one variant of the benchmark. Each has its own page, as code optimised for one would slow down the other. */
 import type { Bench, SCENES } from './scene.ts'
 
 const words = new URLSearchParams(location.search)

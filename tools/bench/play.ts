@@ -52,7 +52,7 @@ function goOn() {
     view.draw(1 / 60)
   }
   tap('start')
-  // What the graphics process still has to paint is not our time.
+  // Lets the graphics process finish what it still has to paint, so that this is not measured.
   ;(view.renderer.gl as WebGL2RenderingContext).finish()
   const start = performance.now()
   const solved = open

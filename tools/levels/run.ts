@@ -109,7 +109,7 @@ function missingPictures() {
   })
 }
 
-/** So many random games with each level; tells of those that break it or get stuck. */
+/** Plays each level `games` times at random, and prints the levels that break or get stuck. */
 async function playAimlessly(numbers: number[], games: number) {
   let failed = 0
   for (const number of numbers) {

@@ -54,7 +54,7 @@ export function draw(art: string): string {
   return lettering(withIcons(svg))
 }
 
-/** Width and height in units of a picture that is shown at this size. */
+/** The width and height, in scene units, of a picture that a scene shows with this `size`. */
 export function drawnSize(art: string, size: number): [width: number, height: number] {
   if (art.startsWith('place/')) return [(PLACE_SIZE[0] / PLACE_SIZE[1]) * size, size]
   const { width, height, frame } = artBox(art as Art)

@@ -1,4 +1,4 @@
-/** The few things used of packages that bring no types. */
+/** Types for packages that bring none: only for what we use of them. */
 declare module 'opentype.js' {
   export interface Font {
     charToGlyphIndex(character: string): number

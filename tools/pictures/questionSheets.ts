@@ -35,7 +35,7 @@ async function cell(row: QuestionRow, i: number): Promise<OverlayOptions[]> {
   ]
 }
 
-/** Draws all question pictures, or those whose names begin so: "jgw", "yw12". */
+/** Draws all question pictures, or only those whose names begin with one of these words, such as "jgw" or "yw12". */
 export async function drawQuestionSheets(beginnings: readonly string[]) {
   fillQuestionBanks()
   const banks = [Cfg.choosePicture, Cfg.checkChoosePicture, Cfg.checkJudgePicture]

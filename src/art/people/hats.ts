@@ -2,11 +2,11 @@
 import { area, both, box, dot, line, oval, put, shade } from './svg.ts'
 
 export interface WearShape {
-  /** On the head over the hair, on the face, or on the skin below the hair; on the torso; behind head or body. */
+  /** Where it is drawn: over the hair, on the face, on the skin under the hair, on the torso, or behind the body or the head. */
   place: 'head' | 'face' | 'skin' | 'torso' | 'behind' | 'behindHead'
   /** Hides tufts and ribbons of the hair. */
   hat?: true
-  /** The place that it covers: it replaces what the person usually wears there. */
+  /** The part of the head that this thing covers; what the person usually wears there is then left out. */
   covers?: 'top' | 'eyes' | 'cheeks'
   svg: string
 }

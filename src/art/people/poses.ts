@@ -20,7 +20,7 @@ export interface LegPose {
 }
 
 export interface PoseShape {
-  /** The arm on the picture's left comes first; a single one stands for both. */
+  /** The arm on the picture's left comes first; if only one is given, the other arm mirrors it. */
   arms: readonly [ArmPose, ArmPose?]
   legs?: readonly [LegPose, LegPose]
   /** Moves the upper body; the feet stay. */

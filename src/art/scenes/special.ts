@@ -40,7 +40,7 @@ export const special = {
     who('xiaohong', 'cheer stars', 104, { size: 140, y: 200 }),
     who('doudou', 'cheer laugh', 212, { size: 140, y: 200 }),
   ),
-  // One stick and two eggs: a hundred points.
+  // A stick of fried dough and two eggs look like the number 100: full marks in the exam.
   2001: cover(
     'dining-room',
     who('xiaoming', 'cheer stars', 68, { size: 150 }),

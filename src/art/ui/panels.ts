@@ -72,7 +72,7 @@ export function inset<const K = unknown>(
   )
 }
 
-/** The title over a panel's upper edge, higher for big letters. Its label is the child `#label`. */
+/** A ribbon with a panel's title, for its upper edge; its height grows with the font size. Its label is the child `#label`. */
 export function ribbon(
   words: string,
   x: number,

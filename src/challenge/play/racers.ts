@@ -6,7 +6,7 @@ import { shuffled } from '../../engine/random.ts'
 
 const PLAYER: Who = 'xiaoming'
 const classmates = ['moli', 'qiang', 'doudou', 'lele', 'xiaohong', 'tiedan'] as const
-/** Classmates whose own names are also in the pool of random nicknames. */
+/** Classmates whose names are also random nicknames: an opponent with such a name looks like that classmate. */
 const own: { readonly [name: string]: Who } = { 小茉莉: 'moli', 阿强: 'qiang', 豆豆: 'doudou', 乐乐: 'lele', 铁蛋: 'tiedan' }
 
 const faces = { calm: 'smile', right: 'laugh', wrong: 'pain' } as const satisfies { [mood: string]: Face }

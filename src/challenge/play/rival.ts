@@ -9,7 +9,7 @@ const AiAnswerTable = [
   [[0.3, 6], [0.4, 6], [0.6, 8], [0.1]],
 ] as const
 
-/** Seconds at a level after which an opponent's next chance applies; length of each phase, over which its answers are spread. */
+/** Seconds at a level until the next chance in `AiAnswerTable` applies; seconds over which each phase spreads its answers. */
 const BANDS = [20, 50, 80]
 const PHASES = [20, 20, 30]
 /** For each difficulty: what each level that the player is ahead adds to the chance. */

@@ -28,7 +28,7 @@ export interface MiniGameAdRuntime {
   navigateToMiniProgram?: unknown
 }
 
-/** The text for the player, and the error code. */
+/** Why there is no video: the text for the player, and the error code. */
 export type Refusal = [message: string, code: number]
 
 export interface MiniGameQuirks extends VideoQuirks {

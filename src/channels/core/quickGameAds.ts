@@ -18,7 +18,7 @@ export interface QuickGameQuirks extends VideoQuirks {
   interstitial?(unit: string): AdObject | undefined
   /** Milliseconds between two interstitials. */
   interstitialRest?: number
-  /** The host places its banners itself. */
+  /** Creates a banner; the host itself decides where it stands. */
   banner?(unit: string): BannerAd | undefined
   bannerQuirks?: BannerQuirks
   /** Milliseconds from one banner to the next. */

@@ -19,7 +19,7 @@ export interface MotionSensor {
 
 const strength = ({ x, y, z }: Motion) => Math.max(Math.abs(x), Math.abs(y), Math.abs(z))
 
-/** Detects a shake: its strongest axis is above `least`. */
+/** Detects a shake: the acceleration along at least one axis is above `least`. */
 export const shaken = (least: number) => (sample: Motion) => strength(sample) > least
 
 const thrown = ({ x, y, z }: Motion) => Math.abs(x) < 0.5 && Math.abs(y) < 0.5 && Math.abs(z) > 1.3
@@ -32,7 +32,7 @@ export const held = (x: Range, y: Range, z: Range) => (sample: Motion) =>
     return value > above && value < below
   })
 
-/** The axis ranges that most hosts report for each gesture; the threshold of a shake differs. */
+/** How the motion sensors of most hosts show each gesture; `shake` is the threshold of a shake, which differs between hosts. */
 export const phoneGestures = (shake = 1.8): Gestures => ({
   [AcceleType.ADOWN]: held([-0.8, 0.8], [-0.5, 0.2], [0.5, 1.1]),
   [AcceleType.FRONT]: held([-0.15, 0.05], [-0.15, 0.05], [-1.15, 0.05]),

@@ -72,7 +72,7 @@ export class VideoRequest {
   asked() {
     if (!this.isLoading) return
     this.freeze()
-    // If the game is hidden from now on, the video covers it.
+    // If the game is hidden after this, the video must have begun, since it covers the game.
     this.stopWatching = environment.watchPresence(isThere => isThere || this.opened())
   }
 

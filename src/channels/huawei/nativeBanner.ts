@@ -85,7 +85,7 @@ export class NativeBanner {
 
 const short = (text: string, most: number) => (text.length > most ? `${text.slice(0, most - 1)}…` : text)
 
-/** Outside input: the button's text loses its markup, and only web addresses count as pictures. */
+/** Reads an advertisement from the host: removes markup from the button's text, and accepts only web addresses as pictures. */
 function readItem(given: unknown): Item | undefined {
   if (typeof given !== 'object' || given === null) return undefined
   const { adId, title, clickBtnTxt, imgUrlList } = given as Record<string, unknown>

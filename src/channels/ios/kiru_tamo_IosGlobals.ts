@@ -1,4 +1,4 @@
-/** Emits the iOS app's messages as game events, until the ad controller replaces this function with its own. */
+/** Emits the iOS app's messages as game events, until the ad controller replaces `iOSSendMsg` with its own function. */
 import { gameEvents } from '../../framework/index.ts'
 import { installGlobals } from '../core/globals.ts'
 

@@ -1,4 +1,4 @@
-/** An overlay on the banner's upper left corner, behind the remote flag "adsclose". It blocks no ads; no screen has one yet. */
+/** Fades in an overlay on the banner's upper left corner if the remote flag "adsclose" is on. No screen has this overlay yet. */
 import { fadeIn, type Node, wait } from '../../engine/index.ts'
 import { common } from '../../framework/index.ts'
 

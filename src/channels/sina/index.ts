@@ -3,7 +3,7 @@ import type { Host } from '../../framework/hosts.ts'
 import { kiru_ruvo_SOVHandler_sina } from './kiru_ruvo_SOVHandler_sina.ts'
 
 export default {
-  /** The host's object exists only after this call. */
+  /** Creates the global object `wb`, through which the game reaches Sina's functions. */
   prepare() {
     const page = globalThis as { loadRuntime?(): unknown; wb?: unknown }
     page.wb = page.loadRuntime?.()

@@ -1,4 +1,4 @@
-/** Logs in to Toutiao only so that promoters can be credited. The game itself needs no account there, so it gets no result. */
+/** Logs in to Toutiao only so that promoters can be credited. The game needs no account there, so `login` reports no result. */
 import type { fw_ruvo_ILoginCtrler } from '../../framework/index.ts'
 import { ttPindleCommon } from './ttPindleCommon.ts'
 

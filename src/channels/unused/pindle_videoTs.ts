@@ -1,4 +1,4 @@
-/** Plays one of Toutiao's videos over the whole screen, drawn onto a node. No screen has one yet. */
+/** Plays one of Toutiao's videos over the whole screen, drawn onto a node. No screen uses this player yet. */
 import { type Component, moveTo, type Node } from '../../engine/index.ts'
 import { common } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'

@@ -96,7 +96,7 @@ function ask(host: PageRuntime, { type, ...question }: Question, limit: number) 
 function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surface {
   let { windowWidth: width, windowHeight: height, pixelRatio: density } = host.getSystemInfoSync()
   let placed = width
-  // PixiJS listens for the loss of the WebGL context, which hosts do not report.
+  // PixiJS listens on the canvas for the loss of the WebGL context, but some hosts' canvases cannot have listeners.
   canvas.addEventListener ??= () => {}
   canvas.removeEventListener ??= () => {}
   return {

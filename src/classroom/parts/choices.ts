@@ -81,7 +81,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
   let rightOption = 0
   const buttons = [...n.optionNodes, n.btnRight, n.btnWrong]
   const prompt = (node: Node) => node.child('#prompt')!
-  /** Shows or hides the ring around a button. `visible` is reset, since its blinking may have been stopped while it was off. */
+  /** Shows or hides the ring around a button. Resets `visible`: a blink that was stopped may have left the ring invisible. */
   function ring(node: Node, isShown: boolean) {
     const sign = prompt(node)
     sign.stop()

@@ -77,7 +77,7 @@ const bar = part(
         if (gains && fill === 1) celebrate()
       },
     })
-    // The medals are already booked here, as the classroom listens to these events first.
+    // The classroom listens to these events first, so it has already booked the medals when `told` runs.
     const told = (change: number) => {
       if (holder.lives && change !== 0 && now().reached.id === rank.reached.id) rise(change)
     }

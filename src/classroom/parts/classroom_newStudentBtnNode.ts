@@ -1,4 +1,4 @@
-/** Beside the board: offers the next pupil who can be won with videos. */
+/** The button beside the board that offers the next pupil who can be won with videos. */
 import { newcomer, newcomerButton } from '../../popups/newcomerButton.ts'
 import { part } from '../part.ts'
 

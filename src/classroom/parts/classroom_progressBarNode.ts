@@ -1,4 +1,4 @@
-/** The lesson's name and its questions: solved, failed, current, to come. In between, the prompt to choose a pupil. */
+/** The lesson's name and its questions: solved, failed, current, to come. The prompt to choose a pupil takes their place. */
 import { text } from '../../art/scene.ts'
 import { type StepState, showSteps, stepsPill } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans } from '../../data/index.ts'

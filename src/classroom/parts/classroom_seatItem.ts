@@ -139,7 +139,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     getItemState: () => itemState,
     isPicked,
     raiseHand,
-    /** Pulses the bubble, if the pupil can be picked. A hand that points at just one pupil would seem to recommend him. */
+    /** Pulses the bubble of a pupil who can be picked. There is no pointing hand: it would seem to recommend one of them. */
     invite() {
       if (itemState === handsUp) bubble.run(invitation)
     },

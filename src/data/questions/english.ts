@@ -1,7 +1,7 @@
 /** First English words, from and into Chinese, and sentences with a gap. */
 import { authored, offsets } from './authored.ts'
 
-/** The word, its spelling, and three wrong spellings. */
+/** Each Chinese word, its English translation, and three misspellings of that. */
 const words = `
   猫Cat,Kat,Cut,Caat 狗Dog,Dag,Dig,Doog 鸟Bird,Brid,Berd,Bard 鱼Fish,Fich,Fesh,Fist
   兔子Rabbit,Rabit,Robbit,Rabbid 熊猫Panda,Penda,Panba,Pander 大象Elephant,Elefant,Elephent,Eliphant 苹果Apple,Aple,Appel,Apply

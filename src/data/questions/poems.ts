@@ -1,7 +1,7 @@
 /** Poems that every pupil learns: the next line, the poem's name, the poet; and what one calls one's grandparents. */
 import { authored, offsets } from './authored.ts'
 
-/** Two lines that belong together, with the sign that ends them. */
+/** Couplets with five characters to a line, and the punctuation mark that ends them. */
 const short = `
   床前明月光，疑是地上霜。 举头望明月，低头思故乡。 春眠不觉晓，处处闻啼鸟。 夜来风雨声，花落知多少。
   白日依山尽，黄河入海流。 欲穷千里目，更上一层楼。 千山鸟飞绝，万径人踪灭。 孤舟蓑笠翁，独钓寒江雪。

@@ -3,7 +3,7 @@ import { authored } from './authored.ts'
 
 type Sum = readonly [a: number, sign: '+' | '-' | '×', b: number]
 
-/** Easy ones first, equally many of each level. For `a` and `b`: the lowest value, and how many values there are. */
+/** Levels of difficulty, easiest first, with as many sums each. `a`, `b`: the lowest value, and how many values there are. */
 const additions = [
   { a: [1, 9], b: [1, 9] },
   { a: [10, 40], b: [2, 9] },

@@ -19,7 +19,7 @@ async function decodeAsBitmap(file: Blob) {
   try {
     return await createImageBitmap(file, { premultiplyAlpha: 'premultiply' })
   } catch (error) {
-    // Firefox before version 93 throws this on any options. A damaged picture is another kind of error.
+    // Firefox before version 93 throws a TypeError if any options are given. A damaged picture causes another kind of error.
     if (error instanceof TypeError) return undefined
     throw error
   }

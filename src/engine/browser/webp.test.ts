@@ -39,7 +39,7 @@ it('refuses what is no such picture, or only the half of one', async () => {
 
 it('refuses a picture of a few bytes that asks for 65536 sets of codes, before it has made them all', () => {
   const one = '10111111111'
-  // One pixel that refers to set of codes number 65535: a reader would have to make all sets before it, too.
+  // One pixel that refers to code set number 65535: a reader that first makes all the sets before it takes many seconds.
   const bits = `${'0'.repeat(32)}0 11101 1000 0${one}${one}100010001000`.replaceAll(' ', '').padEnd(88, '0')
   const bytes = bits.match(/.{8}/g)!.map(byte => Number.parseInt([...byte].reverse().join(''), 2))
   const start = performance.now()

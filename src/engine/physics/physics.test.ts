@@ -173,7 +173,7 @@ describe('physics', () => {
     }
     stage.skip(2)
     expect(hand.children).toHaveLength(2)
-    // The first drop lands in the basin. The second starts where the hand has moved to by then, and misses it.
+    // The first drop falls straight into the basin. The second is let go when the moving hand is already past it, and misses.
     expect(landed).toEqual([expect.closeTo(75, 0)])
   })
 

@@ -82,7 +82,7 @@ export function column<Name extends string>(parts: { readonly [name in Name]: Pa
   return {
     parts,
     at,
-    /** `setUp: rows.stand('title')` centres a node in its part, unless `put` moves it. The scene must be centred, too. */
+    /** `setUp: rows.stand('title')` centres a node in its part, or calls `put`. Its parent must be in the stage's middle. */
     stand: (name: Name, put: (node: Node, slot: Slot) => void = putInMiddle) =>
       followHeight((node, heights) => put(node, at(heights)[name])),
   }

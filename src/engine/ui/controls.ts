@@ -43,7 +43,7 @@ export function ignoreEarlyTaps(node: Node, seconds = 0.5) {
   if (node.stage) node.tappableFrom = node.stage.now + seconds
 }
 
-/** For answers that may be wrong: a tap counts even if the finger slips a little, a stroke does not. */
+/** For buttons not to be pressed by accident, such as answers: a tap may slip a little, but a swipe does not count. */
 export function takesTaps(...nodes: Node[]) {
   for (const { button } of nodes) if (button) button.slip = 60
 }

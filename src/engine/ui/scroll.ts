@@ -208,7 +208,7 @@ export class ScrollView extends Events implements Component {
     this.finger = null
     if (!this.held) return
     this.held = false
-    // The last move took only part of a step, and counts only for a quick flick, which may have no other.
+    // The last move filled only part of a step, so its speed is too low: it counts only for a flick that had no other move.
     if (this.speed === 0) this.pace()
     this.letGo(this.speed)
   }

@@ -58,7 +58,7 @@ export default level(
     const [, , reader, player] = n.touchErrorNode
     let way = 0
     const { x, y } = n.curtain
-    /** The curtain's x when it is drawn to this share of its width: it gathers on the side to which it is pulled. */
+    /** x of the curtain when it is drawn to `share` of its full width: it gathers on the side to which it is pulled. */
     const at = (share: number) => x + (way > 0 ? (1 - share) * n.curtain.width : 0)
     const draw = () => {
       const share = Math.max(0.06, 1 - Math.abs(way) / n.curtain.width)

@@ -33,7 +33,7 @@ export default level(
   (l, n) => {
     const spots: Node[] = [n.item1, n.item2, n.item4, n.item3, n.item4]
     let count = 0
-    // Further taps cost nothing if they follow quickly, as in a double tap.
+    // A quick second tap on the thing just tapped, as in a double tap, costs nothing.
     let isNew = false
     let isDouble = false
     let cancel = () => {}

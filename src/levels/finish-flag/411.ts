@@ -73,7 +73,7 @@ export default level(
       snail.x += seconds * 0.5 * 60
       if ([snail, ...ducks].some(racer => racer.x >= destination.x)) finish(snail.x >= destination.x)
     })
-    // Too early: the race has to be started first.
+    // Touching the snail too early makes the start button wiggle: the race has to be started first.
     snail.on('up', () => !isStart && !l.deaf && budge(n.goBtn))
     leadsTo(l, [...ducks, destination], snail)
     l.drag(snail, {
@@ -87,7 +87,7 @@ export default level(
       isStart = false
       l.letGo(snail)
       l.isFinsh = isFirst
-      // Touches are not judged until the racers are back at their start.
+      // After a lost race, touches are not judged until the racers are back at their start.
       l.isPlaying = !isFirst
       for (const duck of ducks) duck.stop()
       l.onBtn(null)

@@ -77,7 +77,7 @@ export default level(
         l.onBtn(null, 2)
       } else if (count === 0) l.onBtn(null, 2)
     }
-    // A stroke may begin above the fingertip, and folds one finger only. Three strokes may come at once.
+    // A stroke may begin above the fingertip. Each folds only one finger, also if several strokes are made at once.
     const bent = new Set<number>()
     l.root.on('start', touch => void bent.delete(touch.id), 'capture')
     wiped(l, n.bagArray, (from, to, { id }) => {

@@ -114,7 +114,7 @@ export default level(
       isHold = false
       // A fallen egg stays where it is until the next try.
       if (l.isEnd || left <= 0) return
-      // The egg is saved, too, if both fingers lift at once.
+      // If the weight is let go before the egg, the egg is still saved once it is far enough away.
       if (away(l, egg) > 40) saved()
       else bob()
     })

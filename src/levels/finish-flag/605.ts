@@ -64,7 +64,7 @@ export default level(
         if (l.isFinsh) l.onBtn({ target: word }, 0)
         else l.clickMusic()
         if (!l.isFinsh) l.goHome(word, 0.2)
-        // If no lamp was chosen yet, all of them wiggle: that has to come first.
+        // If no lamp was chosen yet, all lamps wiggle: one has to be tapped before the word is dragged.
         if (!lit) for (const lamp of n.boxes) budge(lamp)
       },
     })

@@ -54,7 +54,7 @@ export default level(
     l.drag(fish, { top: true })
     leadsTo(l, n.diver, food)
     l.drag(food, { top: true, grow: true, gate: () => !rests, drop })
-    /** The fish on which the food was dropped. A fed fish that swims past food lying about is not fed again. */
+    /** The fish on which the food was dropped: they may eat again, a fed fish that only swims past the food may not. */
     let given: Node[] = []
     function drop({ nudged }: Drop) {
       l.clickMusic()

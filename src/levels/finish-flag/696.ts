@@ -85,7 +85,7 @@ export default level(
           }
           if (taken && isOn(weight, taken[1])) {
             if (prop === weight) return l.onBtn(null)
-            // The weight came before the cat: it wiggles, since it has to fall while the cat sits on the seesaw.
+            // The weight lay there before the cat came: it wiggles, since it has to fall while the cat sits on the other end.
             if (prop === cat) budge(weight)
           }
           // Things that are let go in the air fall down.

@@ -23,7 +23,7 @@ const heap = [
   v(125, 58),
   v(210, 56),
   v(0, -12),
-  // This cake is hidden behind the last one until that is taken away.
+  // The last cake in this list lies in front of this one, and hides it until it is taken away.
   v(88, -26),
   v(165, -10),
   v(245, -12),

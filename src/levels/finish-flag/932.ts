@@ -50,7 +50,7 @@ export default level(
     for (const one of [scale, man]) {
       one.on('start', () => {
         isHold = true
-        // Even a short tap moves the pointer.
+        // Even a short tap moves the needle of the scales.
         angle = Math.max(angle, REST + 20)
       })
       one.on('up', () => {

@@ -36,7 +36,7 @@ export interface LevelData<N> extends LevelTexts {
   tip?: (nodes: Scene) => Scene
   /** Set for a scene that hides something below its foot: on tall screens, which show more there, only bare ground appears. */
   cropped?: boolean
-  /** The success panel waits until the closing scene has ended ("game_success2"), as that is worth seeing. */
+  /** The success panel waits for the event "game_success2" at the end of the closing scene, which is worth seeing. */
   finale?: boolean
   checks?: LevelChecks<NodesOf<N>>
   /** Gestures that solve the level, and some that are wrong; 'none' where no wrong answer exists. */

@@ -211,7 +211,7 @@ export class Level extends Acting {
       if (isTap(touch, this.slip(node)) && !this.deaf) action(touch)
     })
   }
-  /** Tap slop: on a button with words a finger may slip farther, but not on what can be dragged, where that is a drag already. */
+  /** Tap slop: larger on a button with words, but not on a draggable node, where a longer slip is already a drag. */
   protected slip = (node: Node) => (this.draggables.has(node) ? SLIP : slipOn(node))
 
   /** Whether a stroke chooses the node as an answer: not if the node can be dragged or is spared, nor over bare ground. */

@@ -57,7 +57,7 @@ export default level(
     let isKnown = false
     l.rightPause = 1
     for (const one of n.flock) l.tap(one, () => l.onBtn({ target: one }, 1))
-    // Once the meat has made the wolf drool, a tap on him is right, too.
+    // Once the meat has made the wolf drool, a tap on the sheep that he pretends to be is right, too.
     l.tap(targetSheep, () => isKnown && unmask())
     denies(l, targetSheep, '咩——')
     for (const prop of [n.grass1, n.grass2, n.rock, pork])

@@ -82,7 +82,7 @@ export default level(
     let quiet = false
     view.on('scrolling', () => {
       if (l.isEnd) return
-      // While the clock turns nothing is judged.
+      // Nothing is judged while the clock turns.
       l.isPlaying = true
       if (quiet) return
       quiet = true

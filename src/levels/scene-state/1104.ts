@@ -104,7 +104,7 @@ export default level(
       },
     }
     l.drag(man, walk)
-    // The scanner's picture of the boy lies over him: dragging it moves him.
+    // The scanner's picture of the shopper lies over him: dragging it moves him.
     l.drag(maskNode, { ...walk, gate: () => liesOn(man, n.screen) })
 
     function pay(near: number) {

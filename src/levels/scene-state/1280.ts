@@ -64,7 +64,7 @@ export default level(
       })
       if (taps < TAPS) return figure.play('attacked', 1, () => figure.play('idle', 0))
       l.isEnd = true
-      // The bully falls onto the pillow.
+      // The bully falls onto the pillow, so it is drawn behind him from now on.
       n.pillow.z = 0
       figure.play('die', 1)
       l.sound('cryBoy')

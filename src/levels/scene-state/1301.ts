@@ -117,7 +117,7 @@ export default level(
     })
     return { onBtn2: () => !l.isEnd && jump(n.m1, '不够高') }
 
-    /** Standing on the stool does not help either: everything goes back, and no heart is lost. */
+    /** Even from the stool the boy does not jump high enough: everything goes back, and no heart is lost. */
     function climb() {
       l.swap(n.m1, n.m4)
       l.swap(n.m2, n.m3)

@@ -76,7 +76,7 @@ export default level(
         drop({ nudged }) {
           l.clickMusic()
           if (n.m71.meets(n.m81)) return connect()
-          // Plug and socket may be brought to the middle one after the other.
+          // The plug and the socket may be brought to the middle in two drags: the first one alone is no mistake.
           const other = ends.find(one => one !== end)!
           if (!isOnItsWay(l, end, other)) l.miss(end, !nudged, 0.3)
         },

@@ -62,7 +62,7 @@ export default level(
       },
     ])
     tree.on('start', () => l.isEnd || budge(tree, 5))
-    // Any stroke down or to the left counts, not only one that points exactly away from the monster's star.
+    // Any stroke down or to the left counts, not only one that points exactly away from the star to which the monster flies.
     swipe(l, tree, 2, way => {
       if (!isSeated || (way !== 'down' && way !== 'left')) return
       l.isEnd = true

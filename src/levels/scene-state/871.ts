@@ -74,7 +74,7 @@ export default level(
     swipe(l, child, 2, way => {
       if (way === 'left' || way === 'right') run(way)
     })
-    // Any other touch, such as a stroke up or down, is no escape: the child has to fight.
+    // The child runs away only at a stroke to the left or right: at any other touch it has to fight.
     child.on('up', touch => {
       if (!l.deaf && child.isUnder(touch)) fight()
     })

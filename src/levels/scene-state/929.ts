@@ -56,7 +56,7 @@ export default level(
       syringe.frame(1)
     }
     const rest = () => syringe.at(225, 95)
-    // Many players first try to pull the bear's blanket away.
+    // Many players first try to pull the bear's blanket away: he asks them not to, as he is cold.
     bearNode1.on('up', () => {
       if (l.deaf) return
       l.clickMusic()

@@ -14,7 +14,7 @@ export default level(
     nodes: {
       table: place('plain-blue'),
       cards: [card(left, high, '#fbd7df'), card(right, high, '#ffe3b0'), card(left, low, '#d1ecc9'), card(right, low, '#e1d7f5')],
-      // Desks under the two pupils who lie and sit on them, which is wrong.
+      // One pupil lies on two of these desks, another sits on the third: both postures are wrong.
       '#desks': [
         pic('school-desk', right - 95, high - 62, 100),
         pic('school-desk', right - 5, high - 62, 100),

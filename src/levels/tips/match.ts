@@ -8,7 +8,7 @@ import { field } from './field.ts'
 import { arrow, BLUE, GREEN, ORANGE } from './marks.ts'
 import { signInParts } from './signs.ts'
 
-/** Where the first part of a character ends, as in `characterCuts`; these parts may touch. */
+/** The cut between the two parts of each character. Unlike the cuts in `characterCuts`, it may go through ink. */
 const cuts: { readonly [whole: string]: Cut } = {
   树: ['|', 0.37, 0.34],
   胖: ['|', 0.46, 0.44],

@@ -6,7 +6,7 @@ import { corrected, type Homework } from '../homework.ts'
 type More = Omit<Sheet, 'lines' | 'squares'>
 type Exercise = Homework['exercise']
 
-/** Written in squares. Only what stands in brackets is the pupil's, the rest is printed. */
+/** An exercise written in squares: the pupil wrote what stands in square brackets, the rest is printed. */
 const squares = (exercise: Exercise, words: string, more: More): Homework => corrected(exercise, { ...more, squares: words })
 const lines = (exercise: Exercise, words: string, more: More): Homework => corrected(exercise, { ...more, lines: words })
 

@@ -23,7 +23,7 @@ export const isClumsy = (
   isGiven = isGivenAway(l, thing),
 ) => aims.length > 0 && (nudged || !isGiven || isOnItsWay(l, thing, ...aims))
 
-/** Whether a drop is a near miss, for things with known goals. Taps are none, nor are drops on a goal whose `when` holds. */
+/** Whether a drop is a near miss, for things with known goals. A tap never is, nor a drop on a goal whose `when` holds. */
 export function isForgiven(l: Level, thing: Node, drop: Drop) {
   const pairs = l.pairs.filter(pair => pair.thing === thing)
   const due = pairs.filter(({ when }) => when?.() ?? true)

@@ -1,4 +1,4 @@
-/** What a wrong or early drop leaves behind. */
+/** Tests that a level can still be solved after a wrong or early drop. */
 import { expect, it } from 'vitest'
 import type { Node } from '../../../engine/index.ts'
 import picnic from '../../click-event/1292.ts'

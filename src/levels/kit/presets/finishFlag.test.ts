@@ -1,4 +1,4 @@
-/** Levels with pages to turn, lines to draw, rewarded videos, or pieces that can be taken away again. */
+/** Tests levels with pages to turn, lines to draw, rewarded videos, or pieces that can be taken away again. */
 import { afterEach, expect, it, vi } from 'vitest'
 import type { Node } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'

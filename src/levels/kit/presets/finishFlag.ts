@@ -1,4 +1,4 @@
-/** Levels with a precondition: the right code solves once `isFinsh` holds; everything else that is judged is wrong. */
+/** Levels with a precondition: an answer with the right code solves them once `isFinsh` is true; all others are wrong. */
 import type { Node } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
 import { isClumsy, isGivenTo } from '../judge/aim.ts'

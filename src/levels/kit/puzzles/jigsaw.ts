@@ -55,7 +55,7 @@ const sway = (i: number) => {
 
 export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Piece[], how: Joining) {
   const { at, near, comes = 'dropped', snap = 0, glide, sways = false, done } = how
-  /** Which set each piece belongs to; the same list for all its members. */
+  /** For each piece the numbers of all pieces joined with it, itself included; joined pieces share one list. */
   const sets = parts.map((_, i) => [i])
   const places = parts.map(part => part.pos)
 

@@ -34,7 +34,7 @@ interface Nodes extends Onlookers {
 }
 
 const SIDE = 200
-/** Height of the middle of the rows: the hats of people below the last row stay in sight. */
+/** Height of the middle of the rows, chosen so that the last row does not hide the hats of people below it. */
 const MIDDLE = -10
 /** A line may begin and end so far beside a tile. */
 const BESIDE = 65

@@ -10,7 +10,7 @@ export interface Onlookers {
   says?: Node
 }
 
-/** `height` of the friend's hops, 0 for none. */
+/** The speech bubble goes, and the friend shows a second look and hops. `height`: how high, 0 for no hops. */
 export function rejoice(l: Level, { friend, says }: Onlookers, height = 40) {
   says?.remove()
   friend?.frame(1)

@@ -25,7 +25,7 @@ interface Guarded extends Nodes {
   effect?: Node
 }
 
-/** The tag of the figure and of the drawn line: a touch of the same tag does the figure no harm. */
+/** The tag that the figure and the drawn line share: what hits the figure does harm only if its tag is another one. */
 const SAFE = 2
 const DANGER = 3
 

@@ -40,7 +40,7 @@ export interface Scratch {
 /** The share of the picture that must be uncovered. */
 const ENOUGH = 0.75
 
-/** Hides the picture at once. `on` must lie above it and be touchable all over. */
+/** Hides the picture until it is rubbed free. `on` must lie above the picture and be touchable all over. */
 export function scratch(l: Level, picture: Node, { radius = 32, on = picture, rubbed, done }: Scratch) {
   const { x, y, width, height } = picture.ownBox
   const hidden = new Set<Vec>()

@@ -23,7 +23,7 @@ export interface Spelling extends LevelTexts {
   spare?: string
   /** Letters left out of the random ones, as they would allow another name for the picture, or complete a swear word. */
   without?: string
-  /** A riddle: after a wrong word the tiles are not dealt anew, and the right one is marked at once, without a celebration. */
+  /** A riddle: a wrong word does not deal the tiles anew, and the right word is marked at once, without a celebration. */
   riddle?: boolean
 }
 

@@ -35,7 +35,7 @@ export interface Surgery extends LevelTexts {
   /** What is taken out, around the middle of the cut. */
   things: readonly Spec[]
   tool: Art
-  /** Where things are laid; left out, the tool swallows them. */
+  /** Where the things that were taken out are laid; without it the tool swallows them. */
   bed?: Art
   thanks: string
 }

@@ -223,7 +223,7 @@ function lensBox(lens: Node): Box {
 const SEEN = 0.7
 /** Seconds for which a thing must lie under the lens to be noticed. */
 const LOOK = 0.2
-/** How much of a thing's outline two lenses must show together. */
+/** How much of a hurt place must lie under the lens: less than of a thing, as finding the right part of the body is enough. */
 const COVERED = 0.85
 /** How much of a hurt place must lie under the lens: less, as the right part of the body is enough. */
 const HURT = 0.5

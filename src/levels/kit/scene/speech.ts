@@ -31,7 +31,7 @@ export function bubble(words: string, x: number, y: number, { by, ...more }: Spe
 }
 
 const bubbles = new WeakSet<Node>()
-/** True also for bubbles without a speaker in the scene. */
+/** Whether a node is a speech bubble, also one whose speaker is not in the scene. */
 export const isBubble = (node: Node) => bubbles.has(node)
 
 export class Speech implements Component {
@@ -134,7 +134,7 @@ const kindOf = (speaker: Node) => (isPerson(speaker) ? isPerson : isFigure)
 
 const nameOf = (node: Node) => (isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/')[1] : undefined)
 
-/** A little below the middle of a person's head; other things speak with their middle. */
+/** The point from which a node speaks: a person's face, or the middle of anything else. */
 function faceOf(node: Node) {
   const { x, y, width, height } = node.ownBox
   return node.toWorld(v(x + width / 2, y + height * (isPerson(node) ? 0.65 : 0.5)))

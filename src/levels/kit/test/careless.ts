@@ -59,7 +59,7 @@ function partsOf(file: LevelFile): Set<string> | null {
   try {
     solve(game)
   } catch {
-    // `replay` reports the errors of a solution.
+    // Errors of the solution are ignored here, as `replay` reports them.
   }
   for (const { thing, goal } of game.level.pairs)
     if (isTouched(thing) || isTouched(goal)) for (const node of [thing, goal]) add(node)

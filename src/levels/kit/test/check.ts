@@ -167,11 +167,11 @@ export function monkey(file: LevelFile, seed: number): string[] {
     const [x, y] = [random() - 0.5, random() - 0.5]
     const thing = random() < 0.7 && any(touchables(game.root))
     if (thing) return { x: centre(thing).x + x * 60, y: centre(thing).y + y * 60 }
-    // Half of the other places lie at an edge, where things get lost.
+    // Of the places that are not on a thing, half lie at an edge of the card, where things get lost.
     const [wide, high] = random() < 0.5 ? [x, y] : random() < 0.5 ? [Math.sign(x) / 2, y] : [x, Math.sign(y) / 2]
     return game.root.toWorld({ x: wide * 740, y: LEVEL_CARD.y + LEVEL_CARD.height / 2 + high * 820 })
   }
-  /** Where a finger is in each step until it is lifted; some stop short. */
+  /** Where a finger is in each step until it is lifted; some are lifted before the end of their way. */
   const way = (): Vec[] => {
     const from = spot()
     const to = random() < 0.4 ? from : spot()

@@ -72,7 +72,7 @@ export class Finger {
     this.stroke(node, rest, first, last)
   }
 
-  /** To and fro on a node. */
+  /** Rubs a node: the finger goes to and fro on it. */
   rub(node: Node, times = 10, way = 60) {
     const from = this.grip(node)
     const { x, y } = this.bend({ x: way, y: 0 })

@@ -11,7 +11,7 @@ class Enough extends Error {}
 const MOMENTS = [0.05, 0.15, 0.4]
 
 interface Heard {
-  /** The node under the finger; none if there were fewer gestures. */
+  /** The node that this gesture touches; none if the solution has fewer gestures. */
   on?: Node
   seen: string
 }

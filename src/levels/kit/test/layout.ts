@@ -111,7 +111,7 @@ function worldScale(node: Node) {
   return { scaleX, scaleY }
 }
 
-/** Names of what lies over the question without following its words. */
+/** Names of nodes over the question that are not placed by `onWord`: they would stay behind if its words moved. */
 function looseOnQuestion({ title, scene }: LevelFile) {
   const lines = questionLines(title)
   const isLoose = ({ onWord, x, y, look, more }: OnWord) => {

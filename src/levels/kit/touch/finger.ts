@@ -9,7 +9,7 @@ export function slipOn({ children: [label] }: Node) {
 }
 /** Whether a touch that has ended was a tap: lifted on the node, or slipped off its edge. */
 export const isTap = (touch: Touch, slip = SLIP) => touch.far <= slip && (touch.phase === 'end' || !touch.target.isUnder(touch))
-/** Whether the phone cancelled the touch, for a call or a system gesture. A finger lifted off its node cancels it, too. */
+/** Whether the phone cancelled the touch, for a call or a system gesture, and not the finger by leaving its node. */
 export const isCancelledByPhone = (touch: Touch) =>
   touch.phase === 'cancel' && (touch.target.isUnder(touch) || touch.target.isBeside(touch))
 

@@ -13,7 +13,7 @@ export function reverseDrag(l: Level, touch: Touch) {
   const { target, far, startX, startY, x, y } = touch
   if (l.deaf || far <= NUDGE) return
   const isMoved = [...l.draggables].some(([node, { canMove }]) => canMove && target.isIn(node))
-  // A flame or a handle is part of its node, and so are the corners of its picture, where feet may stand.
+  // A point is on a node if it lies in its box, even in an empty corner, or on a part of it such as a flame or a handle.
   const isOn = (node: Node, at: Vec): boolean =>
     node.lives && (node.contains(at) || node.draws(at) || node.children.some(part => !!part.look && isOn(part, at)))
   const pulled = l.pairs.filter(
