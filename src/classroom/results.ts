@@ -18,7 +18,7 @@ useFigure(winningStars, STARS)
 const banner = (words: string, colour: string) => ribbon(words, 0, 0, 330, { colour, size: 52, hidden: true })
 const GOOD = '#3dba5f'
 const BAD = '#f05a5a'
-/** Where the banner lands: on the board's lower edge, clear of its text and all faces, or beside the pupil at the desk. */
+/** Where the ribbon with the verdict lands: on the board's lower edge, clear of text and faces, or beside the pupil. */
 const homes = { class: [-82, 168], check: [130, 142] } as const
 
 export const resultScene = () => ({

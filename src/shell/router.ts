@@ -18,7 +18,7 @@ const uiManage = UIManage.GetInstance()
 const UNVEIL = 0.3
 /** Further seconds that the loading overlay stays, at most, while parts of the view are still loading. */
 const PARTS_PATIENCE = 5
-/** Seconds that the game screen waits for its first level. */
+/** Seconds that the game screen waits, at most, for its first level. */
 const LEVEL_PATIENCE = 0.5
 
 export interface RouterServices {

@@ -130,7 +130,7 @@ export default level(
         const step = isTap(touch) ? -Math.sign(node.fromWorld(touch).y) : Math.sign(touch.y - touch.startY)
         choose(next !== now ? next : (now + step + 4) % 4)
       })
-      // A stroke may begin above or below the wheel. The tips of its arrows lie there, too.
+      // Strokes may also begin above or below the wheel; taps count there only on the arrows' tips.
       const strip = n.strips[i]!
       strip.on('up', touch => {
         const { y } = strip.fromWorld(touch)

@@ -61,7 +61,7 @@ function numberSeries(series: string, more?: More): Homework {
 /** What the task calls the animals that are counted on the scales. */
 const animals: Partial<Record<string, string>> = { ewe: '羊', cat: '猫', rabbit: '兔子', duck: '鸭子', hamster: '仓鼠' }
 
-/** The first scales show how many small animals a big one weighs. `count`: how many the pupil would put on the second scales. */
+/** The first scales give a big animal's weight in small ones. `count`: the pupil's answer for the second, perhaps wrong. */
 function balance(scales: string, count: number, lines: string, drawn?: Drawn, more?: More): Homework {
   const [known = '', asked = ''] = scales.split(' / ')
   const [animal, others = ''] = known.split(' = ')

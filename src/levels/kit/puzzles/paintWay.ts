@@ -7,7 +7,7 @@ interface Step {
   taps: readonly number[]
 }
 
-/** The colours in the areas and in the dropper after a tap on an area; null if the dropper is full or empty. */
+/** Colours of areas and dropper after a tap on an area; null if the dropper has no room for its colour, or none to give. */
 export function tapped(table: readonly number[], stack: readonly number[], area: number) {
   const filled = table[area]! >= 0
   if (filled ? stack.length >= HELD : stack.length === 0) return null
