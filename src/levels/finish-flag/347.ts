@@ -34,13 +34,13 @@ export default level(
     const spots: Node[] = [n.item1, n.item2, n.item4, n.item3, n.item4]
     let count = 0
     // A quick second tap on the thing just tapped, as in a double tap, costs nothing.
-    let isNew = false
     let isDouble = false
-    let cancel = () => {}
+    let tappedAt = -Infinity
+    const now = () => l.root.stage!.now
     for (const item of new Set(spots)) {
       onAnyGesture(l, item)
       item.on('start', () => {
-        isDouble = isNew
+        isDouble = now() - tappedAt < DOUBLE.seconds
       })
     }
     l.rightCode = 4
@@ -48,23 +48,17 @@ export default level(
       count = 0
       for (const number of n.numBox) number.active = false
     }
-    const renew = () => {
-      cancel()
-      isNew = true
-      cancel = l.after(DOUBLE.seconds, () => {
-        isNew = false
-      })
-    }
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
       if (l.deaf) return
-      if (isDouble && Number(code) === ORDER[count - 1]) return renew()
-      if (Number(code) !== ORDER[count]) return judge(event, 0)
+      const isRepeated = isDouble && Number(code) === ORDER[count - 1]
+      if (!isRepeated && Number(code) !== ORDER[count]) return judge(event, 0)
+      tappedAt = now()
+      if (isRepeated) return
       const number = n.numBox[count]!
       number.pos = v(spots[count]!.x + (count === 4 ? 50 : -50), spots[count]!.y + 70)
       number.active = true
       l.clickMusic()
-      renew()
       if (++count < ORDER.length) return
       l.isFinsh = true
       judge(event, 4)

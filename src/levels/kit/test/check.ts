@@ -104,7 +104,7 @@ function idleWrongs(file: LevelFile) {
   game.close()
   return idle.map(
     ({ name }) =>
-      `tapWrong on "${name}" does nothing, because targets are spared: give it the option blocks: true instead, or charge it if a tap there is a guess`,
+      `tapWrong on "${name}" does nothing, because targets are spared: give it the option blocks: true instead, or call unspare for it if a tap there is a guess`,
   )
 }
 
