@@ -289,6 +289,33 @@ it('begins anew where another release has taken its files away', async () => {
   await page.close()
 }, 120_000)
 
+/** Like a plain web server, which does not say how long a file may be kept: browsers then guess. */
+const letBrowsersGuess = (response: ServerResponse) =>
+  response.setHeader('Last-Modified', new Date(Date.now() - 30 * 24 * 3600_000).toUTCString())
+
+it('starts offline again and again, also where a login page has answered for the server', async () => {
+  const context = await browser.newContext()
+  const visit = async (answer: (response: ServerResponse, isPage: boolean) => void) => {
+    let isAsked = false
+    trouble = (path, _, response) => {
+      isAsked ||= path === FOLDER
+      letBrowsersGuess(response)
+      answer(response, path === FOLDER)
+      return response.writableEnded || response.destroyed
+    }
+    const page = await context.newPage()
+    await page.goto(address())
+    await playable(page)
+    // Also a page from the cache asks the server whether there is a newer one.
+    await expect.poll(() => isAsked).toBe(true)
+    await page.close()
+  }
+  await visit(() => {})
+  await visit((response, isPage) => void (isPage && response.setHeader('Content-Type', 'text/html').end('<p>Please log in')))
+  for (let i = 0; i < 3; i++) await visit(response => void response.destroy())
+  await context.close()
+}, 120_000)
+
 it('shows an update whole where the browser holds the release before, lessons included, and fetches nothing twice', async () => {
   const now = readFileSync(join(dist, 'index.html'), 'utf8')
   const fingerprints = /name="fingerprints" content="(.+?)"/.exec(now)![1]!
@@ -301,8 +328,7 @@ it('shows an update whole where the browser holds the release before, lessons in
   const asked: string[] = []
   trouble = (path, { url = '' }, response) => {
     const file = path.slice(FOLDER.length)
-    // Like a plain web server, this one does not say how long a file may be kept.
-    response.setHeader('Last-Modified', new Date(Date.now() - 30 * 24 * 3600_000).toUTCString())
+    letBrowsersGuess(response)
     if (file === '') response.setHeader('Content-Type', 'text/html').end(release)
     else asked.push(url)
     if (release === before && figures.includes(file)) response.end(withoutArms(file))

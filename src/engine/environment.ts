@@ -31,8 +31,11 @@ export interface Environment {
   endWelcome(): void
   /** Tells the player on the loading screen that the game does not load. */
   tellFailure(): void
-  /** Reloads the game if a newer release has replaced this one. Called between two screens, where nothing is lost. */
-  renew(): boolean
+  /**
+   * Reloads the game if a newer release has replaced this one; undefined if none has. Called between two screens, where nothing is
+   * lost. The promise resolves only if the game could not be reloaded: then it goes on.
+   */
+  renew(): Promise<void> | undefined
 }
 
 /** The canvas that the player sees. Its measures are in the page's own pixels, from the upper left corner. */

@@ -145,10 +145,10 @@ class ViewManager {
     if (this.isAtHand(path)) arrive()
     else {
       this.keepWaiting(() => this.asked.has(path))
-      this.prepare(path).then(arrive, error => {
+      this.prepare(path).then(arrive, async error => {
         console.error(`[UIManage] ${path}:`, error)
         // After a new release the server lacks the old files: no retry helps, only reloading the page.
-        if (tap && this.asked.has(path) && environment.renew()) return
+        if (tap && this.asked.has(path)) await environment.renew()
         if (this.asked.get(path) !== request) return
         this.asked.delete(path)
         common.sceneMgr?.showTipsUI('加载失败，请重试')

@@ -93,20 +93,20 @@ test('a player who will wait no longer stays where he was, whatever comes later'
 
 test('a page left open is the new release after one tap for what only that can bring', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  let isReplaced = false
-  const renew = vi.fn(() => isReplaced)
+  let reload: Promise<void> | undefined
+  const renew = vi.fn(() => reload)
   gameEvents.leave(router)
   router = new orvex_start(stage.top, { preloadLevel: () => come(), renew })
   const complain = vi.spyOn(router, 'showTipsUI')
   await router.start()
   uiManage.forgetCode()
   come = async () => {
-    isReplaced = true
+    reload = new Promise(() => {})
     throw new Error('404')
   }
   gameEvents.emit(msg.showClassroomView)
   await live(10)
-  expect([renew.mock.results.at(-1)?.value, complain.mock.calls]).toEqual([true, []])
+  expect([renew.mock.results.at(-1)?.value, complain.mock.calls]).toEqual([reload, []])
   vi.restoreAllMocks()
 })
 

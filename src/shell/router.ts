@@ -25,7 +25,7 @@ export interface RouterServices {
   /** Loads a level by its number, so that it is ready when the game screen asks for it. */
   preloadLevel(level: number): Promise<unknown>
   /** Reloads the game if a newer release has replaced its files, since no more of them could be loaded. */
-  renew?(): boolean
+  renew?(): Promise<void> | undefined
 }
 
 interface Route {
@@ -84,7 +84,6 @@ export class orvex_start extends baseComponent {
 
   /** The old view stays until the new one has loaded, and for good if that fails. */
   private async route(path: ViewPath, { quiet = false, mode, prepare = async () => {} }: Route): Promise<void> {
-    if (this.services.renew?.()) return
     const route = ++this.routes
     this.stopUnveiling()
     uiManage.cancelPendingPopups()
@@ -100,6 +99,7 @@ export class orvex_start extends baseComponent {
     }
     if (!quiet) uiManage.showUI(loading, this.node, overlay => overlay.cover(this.isSomewhere() ? stay : undefined))
     try {
+      await this.services.renew?.()
       await Promise.all([uiManage.prepare(path), prepare()])
       if (route !== this.routes) return
       // Changes the mode only now: a level solved while the old view was still open counts for the old mode.
@@ -112,7 +112,8 @@ export class orvex_start extends baseComponent {
       if (route !== this.routes) return
       console.error(`[orvex_start] ${path}:`, error)
       // A newer release has removed the files: a retry could not load them.
-      if (this.services.renew?.()) return
+      await this.services.renew?.()
+      if (route !== this.routes) return
       this.showTipsUI('加载失败，请重试')
       if (path !== levelView && !this.isSomewhere()) return this.onShowLevelView(quiet)
     }

@@ -56,6 +56,7 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
 
   const load = async () => {
     try {
+      await services.renew?.()
       await boot.runGame({
         viewLoaders: firstViews.map(path => () => uiManage.prestrainLoadUI([path])),
         startScene: () => Promise.all([restOfFont, ...[levelView, loading, ...firstSteps()].map(path => uiManage.prepare(path))]),
@@ -70,7 +71,8 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
       )
     } catch (error) {
       console.error('[orvex_splash]', error)
-      boot.offerRetry(() => services.renew?.() || load())
+      await services.renew?.()
+      boot.offerRetry(load)
     }
   }
   await load()

@@ -61,7 +61,7 @@ export function hostEnvironment(host = hostObject<PageRuntime>('wx', 'qq', 'tt')
     endWelcome() {},
     tellFailure() {},
     /** Does nothing: the host's update manager reloads the game. */
-    renew: () => false,
+    renew: () => undefined,
   }
 }
 

@@ -109,11 +109,12 @@ const room = view('classroomInitView', scene, (v, n) => {
     coming = wish
     n.cover.active = true
     uiManage.cancelPendingPopups()
-    const fail = (error?: unknown) => {
+    const fail = async (error?: unknown) => {
       stopWaiting()
       if (coming !== wish || v.node.gone) return
       console.warn('[classroomInitView]', error ?? 'The lesson takes too long')
-      if (environment.renew()) return
+      await environment.renew()
+      if (coming !== wish || v.node.gone) return
       v.showTipsUI('加载失败，请重试')
       showCourses()
     }
