@@ -4,7 +4,8 @@ import { dates } from './records.ts'
 
 const { vo } = dates
 
-dates.afterLoad = () => {
+/** At the start only: two windows that see different days would else answer each other's saves for ever. */
+function countDay() {
   const today = MyTimeTool.getDate()
   if (today === vo.lastDate) return
   vo.loginDay++
@@ -16,6 +17,7 @@ dates.afterLoad = () => {
 const dateData = {
   loadData: () => dates.load(),
   saveData: () => dates.save(),
+  countDay,
   getLoginDay: () => vo.loginDay,
 }
 

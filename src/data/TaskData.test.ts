@@ -1,5 +1,5 @@
-import { beforeEach, expect, test } from 'vitest'
-import { storage } from '../engine/index.ts'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { memoryStorage, storage } from '../engine/index.ts'
 import { MyTimeTool } from '../framework/index.ts'
 import { Cfg, GameData, TaskConstans, TaskData, takeNewerRecords } from './index.ts'
 import { listen, restart, setTime, startAnew } from './testing.ts'
@@ -115,18 +115,68 @@ test('one sign-in a day, whatever days lie between, and a new cycle after the se
 
 test('a game that is left open past midnight has the new day, and what is done in it lasts', () => {
   tasks.signIn()
-  for (const _ of 'ab') tasks.doDailyTask(dailyKind.seeHint)
+  tasks.doDailyTask(dailyKind.courseDone)
+  tasks.doDailyTask(dailyKind.seeHint)
   setTime('2024-05-02T00:10')
   expect([tasks.getTodySignInDoneFlag(), tasks.signIn(), tasks.signIn()]).toEqual([false, 2, -1])
-  tasks.doDailyTask(dailyKind.courseDone)
+  tasks.doDailyTask(dailyKind.seeHint)
   // Another window of the game saves something.
   storage.set('orvex_settingData', '{}')
   takeNewerRecords()
-  expect(tasks.getDailyTaskDoneInfo()[6]).toEqual({ count: 2, done: 2 })
-  for (const id of [2, 6]) tasks.getDailyTaskAward(id)
-  tasks.doDailyTask(dailyKind.seeHint)
   startOn('02T00:20')
   expect([tasks.getDailyTaskDoneInfo(), tasks.getTodySignInDoneFlag()]).toEqual([{ 6: { count: 1, done: 1 } }, true])
+})
+
+test('rewards that wait at midnight can be claimed the next day, beside those of that day, until a start on another', () => {
+  const seeHints = () => {
+    for (const _ of 'ab') tasks.doDailyTask(dailyKind.seeHint)
+  }
+  const shown = () => tasks.getShownDailyTasks()[6]
+  seeHints()
+  setTime('2024-05-02T12:00')
+  tasks.doDailyTask(dailyKind.seeHint)
+  expect([shown(), tasks.checkHavewaitGetDailyTask()]).toEqual([{ count: 2, done: 2 }, true])
+  startOn('02T13:00')
+  expect([tasks.getDailyTaskAward(6), tasks.getDailyTaskAward(6), assets()]).toEqual([1, 0, [2, 62, 2]])
+  expect([shown(), tasks.checkHavewaitGetDailyTask()]).toEqual([{ count: 1, done: 1 }, false])
+
+  tasks.doDailyTask(dailyKind.seeHint)
+  for (const day of ['03', '04']) {
+    setTime(`2024-05-${day}T12:00`)
+    seeHints()
+  }
+  expect([tasks.getDailyTaskAward(6, 2), assets(), shown()?.done]).toEqual([6, [2, 74, 14], 3])
+  setTime('2024-05-05T12:00')
+  seeHints()
+  setTime('2024-05-06T12:00')
+  tasks.noticeDay()
+  startOn('07T12:00')
+  expect([shown(), tasks.checkHavewaitGetDailyTask()]).toEqual([undefined, false])
+})
+
+test('windows that see different days save nothing for it, and share the tasks of the day', () => {
+  const changed = vi.fn()
+  startAnew({}, { ...memoryStorage(), watch: heard => void changed.mockImplementation(heard) })
+  tasks.doDailyTask(dailyKind.seeHint)
+  const saves = ['orvex_dateData', 'orvex_taskData']
+  /** What another window writes that sees the next day already. */
+  const there = saves.map(key => storage.get(key)!.replaceAll('2024-5-1', '2024-5-2'))
+  for (const [i, key] of saves.entries()) storage.set(key, there[i]!)
+  changed()
+  expect(saves.map(storage.get)).toEqual(there)
+  tasks.doDailyTask(dailyKind.seeHint)
+  expect(tasks.getDailyTaskDoneInfo()[6]).toEqual({ count: 2, done: 2 })
+  // Midnight comes here, too: the tasks are those of this day already.
+  setTime('2024-05-02T12:00')
+  changed()
+  expect(tasks.getDailyTaskDoneInfo()[6]).toEqual({ count: 2, done: 2 })
+})
+
+test('a sign-in whose video ran past midnight leaves the new day its own', () => {
+  const yesterday = MyTimeTool.getDate()
+  setTime('2024-05-02T00:01')
+  const signed = [tasks.signIn(2, yesterday), tasks.signIn(2, yesterday), tasks.getTodySignInDoneFlag()]
+  expect([...signed, tasks.signIn(), tasks.signIn(2, yesterday)]).toEqual([1, -1, false, 2, -1])
 })
 
 test('two windows left open overnight have one sign-in a day between them, also in a new cycle', () => {
@@ -135,8 +185,6 @@ test('two windows left open overnight have one sign-in a day between them, also 
     startOn(`0${day}T12:00`)
     tasks.signIn()
   }
-  // An unclaimed reward keeps the old day's tasks.
-  for (const _ of 'ab') tasks.doDailyTask(dailyKind.seeHint)
   setTime('2024-05-08T12:00')
   tasks.noticeDay()
   const signed = days(7).filter(day => tasks.checkSignInDoneById(Number(day)))

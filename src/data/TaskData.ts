@@ -4,7 +4,7 @@ import { doneSoFar } from './achievements.ts'
 import { Cfg } from './Cfg.ts'
 import { msg } from './msg.ts'
 import { payAwards } from './payAwards.ts'
-import { type TaskEntry, tasks } from './records.ts'
+import { type DayKey, type TaskEntry, tasks } from './records.ts'
 import { TaskConstans } from './TaskConstans.ts'
 import type { TaskCfg } from './tables/tasks.ts'
 
@@ -51,14 +51,31 @@ function doAchievementTask(kind: number) {
   if (open.length) tasks.save()
 }
 
-/** Pays a task's reward, if the task is complete and the reward not yet claimed. */
-function claim(entry: TaskEntry | undefined, task: TaskCfg | undefined, times: number) {
-  if (!entry || !task || !isWaiting(entry)) return
-  entry.done = taskState.done
-  const paid = payAwards(task.awardTypes, task.awardCounts, times)
+/**
+ * Pays a task's reward, if the task is complete and the reward not yet claimed, and as many more as were `kept` from earlier
+ * days: each `times` over. Returns how often the reward was paid.
+ */
+function claim(entry: TaskEntry | undefined, task: TaskCfg | undefined, times: number, kept = 0) {
+  const total = (kept + Number(isWaiting(entry))) * times
+  if (!task || total === 0) return 0
+  if (entry && isWaiting(entry)) entry.done = taskState.done
+  const paid = payAwards(task.awardTypes, task.awardCounts, total)
   gameEvents.emit(msg.updateLoveCount)
   common.sceneMgr?.showTipsUI(`获得${paid}`)
   tasks.save()
+  return total
+}
+
+function getDailyTaskAward(id: number | string, times = 1) {
+  const kept = vo.keptRewards[id]
+  delete vo.keptRewards[id]
+  return claim(vo.dailyTaskDoneInfo[id], Cfg.DailyTask.get(id), times, kept)
+}
+
+/** The daily tasks as players see them: while a reward of an earlier day waits, its task can be claimed, whatever was done today. */
+function getShownDailyTasks(): Entries {
+  const kept = Object.keys(vo.keptRewards).map(id => [id, { count: Cfg.DailyTask.get(id)?.taskCount, done: taskState.waitGet }])
+  return { ...vo.dailyTaskDoneInfo, ...Object.fromEntries(kept) }
 }
 
 /** Achievements that are new in this release start with what the player has already done. */
@@ -69,10 +86,19 @@ function beginAchievements() {
   }
 }
 
-/** Resets the daily tasks on a new day; in a game left open past midnight, only once all rewards are claimed. */
+/**
+ * Resets the daily tasks on a new day. A game left open past midnight keeps the unclaimed rewards; a start does not.
+ * Each window does so only when its own day changes: two that see different days would else reset each other's tasks for ever.
+ */
 function noticeDay(isStart = false) {
   const today = MyTimeTool.getDate()
-  if (vo.dailyDate === today || (!isStart && checkHavewaitGetDailyTask())) return
+  const isSeen = vo.seenDate === today
+  vo.seenDate = today
+  if (isSeen || vo.dailyDate === today) return
+  if (isStart) vo.keptRewards = {}
+  else
+    for (const [id, entry] of Object.entries(vo.dailyTaskDoneInfo))
+      if (isWaiting(entry)) vo.keptRewards[id] = (vo.keptRewards[id] ?? 0) + 1
   vo.dailyDate = today
   vo.dailyTaskDoneInfo = {}
   tasks.save()
@@ -80,20 +106,24 @@ function noticeDay(isStart = false) {
 
 tasks.afterLoad = beginAchievements
 
-const checkHavewaitGetDailyTask = () => Object.values(vo.dailyTaskDoneInfo).some(isWaiting)
-const isSignedToday = () => vo.todySignInDoneFlag && vo.signInDate === MyTimeTool.getDate()
+const checkHavewaitGetDailyTask = () => Object.values(getShownDailyTasks()).some(isWaiting)
+const isSigned = (date: DayKey) => vo.todySignInDoneFlag && vo.signInDate === date
+const isSignedToday = () => isSigned(MyTimeTool.getDate())
 
 /** Days signed in this cycle; none after a full one. Only `signIn` saves that reset: else a tab could undo another's sign-in. */
 const signedDays = () => (vo.signInDoneInfo[Cfg.SignIn.count] && !isSignedToday() ? {} : vo.signInDoneInfo)
 const checkSignInDoneById = (day: number) => signedDays()[day] === signInState.done
 
-/** Signs in for today and pays the reward, `times` over (2 after a video). Returns the cycle's day, -1 if already signed in. */
-function signIn(times = 1) {
+/**
+ * Signs in and pays the reward, `times` over (2 after a video). Returns the cycle's day, -1 if already signed in. `date` is
+ * today, or the day on which the video began: if that ran past midnight, the player can still sign in for the new day.
+ */
+function signIn(times = 1, date: DayKey = MyTimeTool.getDate()) {
   const day = Object.values(Cfg.SignIn.getAll()).find(({ id }) => !checkSignInDoneById(id))
-  if (isSignedToday() || !day) return -1
+  if (isSigned(date) || isSignedToday() || !day) return -1
   vo.signInDoneInfo = { ...signedDays(), [day.id]: signInState.done }
   vo.todySignInDoneFlag = true
-  vo.signInDate = MyTimeTool.getDate()
+  vo.signInDate = date
   tasks.save()
   const paid = payAwards(day.awardTypes, day.awardCounts, times, true)
   common.sceneMgr?.showTipsUI(`获得${paid}`)
@@ -107,8 +137,9 @@ const taskData = {
 
   doDailyTask,
   getDailyTaskDoneInfo: () => vo.dailyTaskDoneInfo,
+  getShownDailyTasks,
   checkHavewaitGetDailyTask,
-  getDailyTaskAward: (id: number | string, times = 1) => claim(vo.dailyTaskDoneInfo[id], Cfg.DailyTask.get(id), times),
+  getDailyTaskAward,
 
   doAchievementTask,
   getAchievementTaskDoneInfo: () => vo.achievementTaskDoneInfo,

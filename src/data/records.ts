@@ -180,12 +180,21 @@ const taskEntries = byId(
 )
 
 /** Loaded last: achievements that are new in a release count what the other records tell of earlier play. */
-export const tasks = new SavedRecord('orvex_taskData', {
-  dailyDate: [dayKey, 0 as DayKey],
-  dailyTaskDoneInfo: [taskEntries, {}],
-  achievementTaskDoneInfo: [taskEntries, {}],
-  /** The days of the current sign-in cycle, from 1 to 7, on which the player has signed in. */
-  signInDoneInfo: [byId(oneOf<number>(...Object.values(signInState))), {}],
-  todySignInDoneFlag: [flag, false],
-  signInDate: [dayKey, 0 as DayKey],
-})
+export const tasks = new SavedRecord(
+  'orvex_taskData',
+  {
+    dailyDate: [dayKey, 0 as DayKey],
+    dailyTaskDoneInfo: [taskEntries, {}],
+    /** Daily tasks of earlier days whose rewards are unclaimed, by id: on how many days. */
+    keptRewards: [byId(count), {}],
+    achievementTaskDoneInfo: [taskEntries, {}],
+    /** The days of the current sign-in cycle, from 1 to 7, on which the player has signed in. */
+    signInDoneInfo: [byId(oneOf<number>(...Object.values(signInState))), {}],
+    todySignInDoneFlag: [flag, false],
+    signInDate: [dayKey, 0 as DayKey],
+  },
+  {
+    /** The day on which this window last looked for a new day. */
+    seenDate: 0 as DayKey,
+  },
+)

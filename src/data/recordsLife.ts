@@ -2,6 +2,7 @@
 import { environment } from '../engine/environment.ts'
 import { storage } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'
+import { DateData } from './DateData.ts'
 import { msg } from './msg.ts'
 import { allRecords } from './savedRecord.ts'
 import { TaskData } from './TaskData.ts'
@@ -9,6 +10,7 @@ import { TaskData } from './TaskData.ts'
 /** Called once when the program starts. */
 export function loadRecords() {
   for (const record of allRecords) record.load()
+  DateData.GetInstance().countDay()
   TaskData.GetInstance().noticeDay(true)
   environment.watchPresence(isThere => (isThere ? comeBack() : saveChangedRecords()))
   environment.watchClosing?.(saveChangedRecords)

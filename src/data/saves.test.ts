@@ -18,9 +18,13 @@ const sums: Record<string, string | undefined> = {
   '2-paid-hints-and-offered-medals.json': '2e7111e4',
   '3-heart-cap.json': '3ba65e86',
   '4-every-field.json': '4d5a3cdb',
+  '5-kept-rewards.json': '0c0ee61b',
 }
 /** Fields that change on a new day or at the next start. */
-const passing = ['dailyDate', 'dailyTaskDoneInfo', 'todySignInDoneFlag', 'signInDate', 'lastDate', 'loginDay', 'playing']
+const passing = [
+  ...['dailyDate', 'dailyTaskDoneInfo', 'keptRewards', 'todySignInDoneFlag', 'signInDate'],
+  ...['lastDate', 'loginDay', 'playing'],
+]
 
 test.each(files)('%s opens whole', file => {
   setTime('2027-01-20T19:00')

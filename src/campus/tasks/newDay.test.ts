@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { TaskConstans, TaskData } from '../../data/index.ts'
 import { setTime } from '../../data/testing.ts'
-import { part, testScreen } from '../../popups/testing.ts'
+import { part, testScreen, words } from '../../popups/testing.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import signIn from '../views/menu_signInView.ts'
 import taskView from '../views/menu_taskView.ts'
@@ -31,4 +31,34 @@ test('sign-in and tasks that open after midnight show the new day', async () => 
   setTime('2024-05-10T00:10')
   const list = await screen.open(uiPath.uiName.menu_taskView, taskView)
   expect([list.lives, tasks.getDailyTaskDoneInfo()]).toEqual([true, {}])
+})
+
+test('a reward of yesterday is claimed in the panel, and then the task goes on as far as it was done today', async () => {
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+  setTime('2024-05-01T12:00')
+  const screen = testScreen()
+  const tasks = TaskData.GetInstance()
+  for (const _ of 'ab') tasks.doDailyTask(TaskConstans.dailyKind.seeHint)
+  setTime('2024-05-02T12:00')
+  tasks.doDailyTask(TaskConstans.dailyKind.seeHint)
+  const panel = await screen.open(uiPath.uiName.menu_taskView, taskView)
+  const row = part(part(panel, 'dailyList'), 'item')
+  const state = () => [words(part(row, 'lbDescribe')), part(row, 'btnWaitGet').active, words(part(row, 'btnGet'))]
+  expect(state()).toEqual(['闯关查看提示2次', true, '2/2'])
+  screen.tap(part(row, 'btnWaitGet'))
+  expect([state(), part(row, 'imgDone').active]).toEqual([['闯关查看提示2次', false, '1/2'], false])
+  expect(screen.heard).toContain('获得 爱心+2 奖章+2')
+})
+
+test('a double sign-in whose video ends after midnight leaves the new day its own', async () => {
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+  setTime('2024-05-01T23:59')
+  const screen = testScreen()
+  const panel = await screen.open(uiPath.uiName.menu_signInView, signIn)
+  screen.tap(part(panel, 'btnVideo'))
+  setTime('2024-05-02T00:01')
+  screen.endVideo()
+  expect([TaskData.GetInstance().checkSignInDoneById(1), part(panel, 'signInNode').active]).toEqual([true, true])
+  screen.tap(part(panel, 'btnSignIn'))
+  expect(screen.heard.filter(line => line.startsWith('获得'))).toEqual(['获得 钥匙+2', '获得 钥匙+2'])
 })

@@ -25,7 +25,7 @@ const grounds = ['#ffffff', '#fff0b8', '#efe4d0'].map(fill => card(0, 0, WIDTH, 
 export type TaskKind = 'daily' | 'achievement'
 const task = TaskData.GetInstance()
 const kinds = {
-  daily: { table: Cfg.DailyTask, entries: task.getDailyTaskDoneInfo, claim: task.getDailyTaskAward, event: 'rewarde_btn008' },
+  daily: { table: Cfg.DailyTask, entries: task.getShownDailyTasks, claim: task.getDailyTaskAward, event: 'rewarde_btn008' },
   achievement: {
     table: Cfg.AchievementTask,
     entries: task.getAchievementTaskDoneInfo,
@@ -102,13 +102,13 @@ export const taskRow = (kind: TaskKind, video: VideoGuard) =>
       /** The reward was already claimed in another browser tab. */
       const tellTaken = () => v.showTipsUI('这份奖励已经领过啦')
       function pay(id: number, times: number) {
-        const isPaid = entries()[id]?.done === taskState.waitGet
-        if (!isPaid) tellTaken()
-        claim(id, times)
+        const paid = claim(id, times)
+        if (!paid) tellTaken()
         if (shown === id) show(id)
-        if (shown === id && isPaid) {
-          pressStamp(n.imgDone, 1.4)
-          flyAwards(table.get(id)!, times, (_, type) => awards[type - 1]!)
+        if (shown === id && paid) {
+          // After the reward of an earlier day, today's task goes on.
+          if (n.imgDone.active) pressStamp(n.imgDone, 1.4)
+          flyAwards(table.get(id)!, paid, (_, type) => awards[type - 1]!)
         }
         gameEvents.emit(MyConstans.msg.getTaskAwardDone)
       }

@@ -5,7 +5,7 @@ import { box, drawing, group, person, pic, text } from '../../art/scene.ts'
 import { button, card, dim, panel, plainButton, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
 import { Cfg, MyConstans, TaskData } from '../../data/index.ts'
 import { claimOnce, type Shape, type Shapes, type Spec } from '../../engine/index.ts'
-import { statsCtl } from '../../framework/index.ts'
+import { MyTimeTool, statsCtl } from '../../framework/index.ts'
 import { flyAwards } from '../../popups/assetsBar.ts'
 import { pressStamp } from '../../popups/pressStamp.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
@@ -123,10 +123,11 @@ export default view(
     // The player may have signed in from another browser tab.
     v.hear(MyConstans.msg.taskDone_daily, show)
 
-    const gotoSignIn = (times: number) => claimOnce('sign-in', () => signIn(times), tellSigned)
+    const gotoSignIn = (times: number, date = MyTimeTool.getDate()) =>
+      claimOnce(`sign-in ${date}`, () => signIn(times, date), tellSigned)
     const tellSigned = () => v.showTipsUI('今天已经签到啦')
-    function signIn(times: number) {
-      const day = task.signIn(times)
+    function signIn(times: number, date: string) {
+      const day = task.signIn(times, date)
       show()
       if (day === -1) return tellSigned()
       const item = n.items[day - 1]!
@@ -138,7 +139,8 @@ export default view(
       if (video.warnIfAdPending()) return
       if (task.getTodySignInDoneFlag()) return show()
       statsCtl.sendMsg('rewarde_btn009')
-      video.watch(() => gotoSignIn(MULTIPLE))
+      const date = MyTimeTool.getDate()
+      video.watch(() => gotoSignIn(MULTIPLE, date))
     })
   },
 )
