@@ -152,7 +152,8 @@ const classroomData = {
   /** Saves the lesson's medals as an unclaimed reward, which survives closing the game. Returns its key. */
   storeOfferedMedals() {
     const isTaken = vo.offer !== undefined && vo.offeredMedals[vo.offer] === undefined
-    vo.offer ??= String(wallClock.now())
+    // Keys are digits only, and clocks may stand before 1970.
+    vo.offer ??= String(Math.abs(wallClock.now()))
     if (!isTaken) vo.offeredMedals[vo.offer] = vo.curGetMedal
     classroom.saveIfChanged()
     return vo.offer

@@ -1,5 +1,6 @@
 /** The player: keys, hearts, medals, name, progress in each mode, and the chapter being played. */
 import { count, whole } from './checks.ts'
+import { MyConstans } from './MyConstans.ts'
 import { getNowChapter, getPassLevel, levelInPlay, setPassLevel } from './modes.ts'
 import { classroom, player } from './records.ts'
 
@@ -41,7 +42,8 @@ const gameData = {
   setLoveCount: (n: number) => keep('loveCount')(Math.max(0, n)),
   getMedalCount: () => vo.medalCount,
   addMedalCount: add('medalCount'),
-  getDefaultLoveCount: () => vo.defaultLoveCount,
+  getDefaultLoveCount: () => vo.loveCap,
+  getLastLoveCap: () => vo.defaultLoveCount,
   setDefaultLoveCount,
   getLoveRestoreTime: () => vo.loveRestoreTime,
   setLoveRestoreTime: keep('loveRestoreTime'),
@@ -95,12 +97,15 @@ const gameData = {
 
 export const GameData = { GetInstance: () => gameData }
 
-/** Sets the cap up to which hearts refill. Players who have not passed a level yet get as many hearts, plus any they earned. */
-function setDefaultLoveCount(n: number | undefined) {
-  const cap = count(n)
-  if (cap === undefined) return
+/**
+ * Sets the cap up to which hearts refill; without a number, or with 0, which would leave players without hearts, the usual one.
+ * Players who have not passed a level yet get as many hearts, plus any they earned.
+ */
+function setDefaultLoveCount(n?: number) {
+  const cap = count(n) || MyConstans.Num_initLoveCount
   const earned = Math.max(0, vo.loveCount - vo.defaultLoveCount)
   if (!vo.modelInfo.default) vo.loveCount = cap + earned
+  vo.loveCap = cap
   keep('defaultLoveCount')(cap)
 }
 

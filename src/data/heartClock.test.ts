@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
-import { wallClock } from '../engine/index.ts'
-import { formatTime, GameData, heartClock } from './index.ts'
-import { setTime, startAnew } from './testing.ts'
+import { memoryStorage, useStorage, wallClock } from '../engine/index.ts'
+import { ClassroomData, formatTime, GameData, heartClock } from './index.ts'
+import { restart, setTime, startAnew } from './testing.ts'
 
 const game = GameData.GetInstance()
 const state = (clock = heartClock()) => [clock.check(), game.getLoveCount(), clock.text()].slice(1)
@@ -54,12 +54,55 @@ test('a device set back by a year stops no heart: what was waited until then cou
   expect(state()).toEqual([52, '03:00'])
 })
 
+test('while the game is closed hearts come back up to a raised cap, too, though that is not known at once', () => {
+  game.setPassLevel(5)
+  game.setDefaultLoveCount(100)
+  game.setLoveCount(70)
+  heartClock().check()
+  setTime('2024-05-01T12:40:00')
+  restart()
+  expect(state()).toEqual([70, ''])
+  game.setDefaultLoveCount(100)
+  expect(state()).toEqual([80, '04:00'])
+})
+
+test('a clock that stands before 1970 loses neither the wait for a heart nor the medals of a lesson', () => {
+  setTime('1969-12-31T12:00:00')
+  const classroom = ClassroomData.GetInstance()
+  classroom.addCurGetMedal(5)
+  classroom.storeOfferedMedals()
+  game.setLoveCount(50)
+  heartClock().check()
+  setTime('1969-12-31T12:06:00')
+  restart()
+  expect([state(), classroom.claimOfferedMedals()]).toEqual([[51, '02:00'], 5])
+})
+
 test('one wait pays one heart, however many clocks show it', () => {
   game.setLoveCount(50)
   const clocks = [heartClock(), heartClock()]
   for (const clock of clocks) clock.check()
   watch(clocks, 241)
   expect([game.getLoveCount(), ...clocks.map(clock => clock.text())]).toEqual([51, '03:59', '03:59'])
+})
+
+test('no save holds a new heart beside the old wait: another window that reads it would add the heart again', () => {
+  const [device, saved] = [memoryStorage(), [] as number[][]]
+  const set = (key: string, text: string) => {
+    const { loveCount, loveRestoreTime } = JSON.parse(text)
+    if (loveCount !== undefined) saved.push([loveCount, loveRestoreTime])
+    return device.set(key, text)
+  }
+  game.setLoveCount(50)
+  heartClock().check()
+  const start = game.getLoveRestoreTime()
+  useStorage({ ...device, set })
+  setTime('2024-05-01T12:04:00')
+  heartClock().check()
+  expect(saved).toEqual([
+    [50, start + 240],
+    [51, start + 240],
+  ])
 })
 
 test('time as text', () => {

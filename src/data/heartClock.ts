@@ -15,7 +15,9 @@ export function heartClock() {
     const missing = game.getDefaultLoveCount() - game.getLoveCount()
     if (missing <= 0) {
       left = 0
-      if (game.getLoveRestoreTime() !== -1) game.setLoveRestoreTime(-1)
+      // Until the launch configuration arrives, a wait for hearts above the usual cap goes on.
+      const isFull = game.getLoveCount() >= game.getLastLoveCap()
+      if (isFull && game.getLoveRestoreTime() !== -1) game.setLoveRestoreTime(-1)
       return
     }
     const now = MyTimeTool.getTime()
@@ -25,8 +27,9 @@ export function heartClock() {
     const waited = now - game.getLoveRestoreTime()
     const due = Math.floor(waited / secondsForOne)
     if (due > 0) {
-      game.addLoveCount(Math.min(due, missing))
+      // The time first: another window that reads between the two saves would add the hearts again.
       game.setLoveRestoreTime(game.getLoveRestoreTime() + due * secondsForOne)
+      game.addLoveCount(Math.min(due, missing))
       check()
     } else left = secondsForOne - waited
   }

@@ -37,9 +37,8 @@ test('what was saved comes back, what lasts one run does not', () => {
   game.setNickName('小满')
   game.setGuideData(['first', 'start'])
   game.setTipsStatus(2)
-  game.setDefaultLoveCount(30)
   restart()
-  expect([game.getKeyCount(), game.getLoveCount(), game.getMedalCount(), game.getNickName()]).toEqual([0, 30, 7, '小满'])
+  expect([game.getKeyCount(), game.getLoveCount(), game.getMedalCount(), game.getNickName()]).toEqual([0, 0, 7, '小满'])
   expect([game.getGuideData(), game.getTipsStatus()]).toEqual([['first', 'start'], -1])
 })
 
@@ -190,12 +189,19 @@ test('full storage leaves the game playable and is tried again', () => {
   expect(saved().keyCount).toBe(3)
 })
 
-test('the remote heart cap counts only as a whole number, and holds until there is another', () => {
-  for (const cap of [undefined, Number.NaN, -1, 2.5]) game.setDefaultLoveCount(cap)
-  expect([game.getDefaultLoveCount(), game.getLoveCount()]).toEqual([60, 60])
-  game.setDefaultLoveCount(30)
-  restart()
-  expect([game.getDefaultLoveCount(), game.getLoveCount()]).toEqual([30, 30])
+test('the remote heart cap is a whole number above 0, else the usual one, which is in force again at each start', () => {
+  const hearts = () => [game.getDefaultLoveCount(), game.getLoveCount()]
+  for (const cap of [undefined, Number.NaN, -1, 2.5, 0]) {
+    game.setDefaultLoveCount(30)
+    expect(hearts()).toEqual([30, 30])
+    game.setDefaultLoveCount(cap)
+    expect(hearts()).toEqual([60, 60])
+  }
+  for (const cap of [80, 80, 30]) {
+    game.setDefaultLoveCount(cap)
+    restart()
+    expect(hearts()).toEqual([60, cap])
+  }
 })
 
 test('a price is paid whole or not at all', () => {

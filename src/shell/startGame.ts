@@ -91,8 +91,7 @@ function fillSlots() {
   common.applyLaunchConfig = () => {
     directorEvents.emit('orvex_httpRequestConfigSuccess')
     if (!common.getConditionByTag('delayclose')) RootCtl.GetInstance().closeBtnDelayShowTime = 0
-    const hearts = common.getConditionValueByType('defaultVITCount')
-    if (hearts !== undefined) GameData.GetInstance().setDefaultLoveCount(hearts)
+    GameData.GetInstance().setDefaultLoveCount(common.getConditionValueByType('defaultVITCount'))
     gameEvents.emit(msg.updateAssets)
   }
 }
