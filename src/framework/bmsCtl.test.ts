@@ -70,6 +70,14 @@ test('a heart cap that is no count is not taken', () => {
   }
 })
 
+test('taps that ask again while an answer is on its way send nothing, and it is applied once', async () => {
+  await withConfig({ share1: 1 })
+  await Promise.all([1, 2, 3].flatMap(() => [bms().requestConfig(), bms().requestShare()]))
+  expect([backend!.asked.length, applied.mock.calls.length]).toEqual([2, 1])
+  await Promise.all([bms().requestConfig(), bms().requestShare()])
+  expect(backend!.asked).toHaveLength(2)
+})
+
 test('answers may come in any order; a silent backend ends the request in time', async () => {
   backend = await testBackend(async ({ path }) => {
     if (path.includes('silent')) return undefined
@@ -109,5 +117,10 @@ test('on iOS the configuration comes encrypted, and the ad trace waits for it', 
   await bms().requestConfig()
   bms().adTrace()
   expect(postMessage.mock.calls).toEqual([[{ method: 'adTrace', words: [] }]])
+  backend!.close()
+  bms().m_requestConfigSuccessFlag = false
+  await withConfig({ fullScreenAd: '0' })
+  await bms().requestConfig()
+  expect(postMessage.mock.calls.slice(1)).toEqual([[{ method: 'fullScreenSDKConfig', words: [] }]])
   vi.unstubAllGlobals()
 })

@@ -31,13 +31,13 @@ class BmsCtl {
     if (this.m_requestConfigSuccessFlag) return
     const path = fw.isIOS ? 'common/stat-info/info' : buildSettings.infoPath
     const payload = record(await opened(await ask(path, { version: cst.AppConst.BMS_VERSION })))
-    if (!payload || Object.keys(payload).length === 0) return
+    if (!payload || Object.keys(payload).length === 0 || this.m_requestConfigSuccessFlag) return
     console.info('## 启动common.lauchConfig配置：', payload)
     common.lauchConfig = payload
     common.isAuditing = payload.isAuditing
     common.isShowBanner = whole(payload.banner)
     fw.bb.bms_launchConfig.value = payload
-    if (fw.isIOS && !payload.fullScreenAd) tellNative('fullScreenSDKConfig')
+    if (fw.isIOS && !common.getConditionByTag('fullScreenAd')) tellNative('fullScreenSDKConfig')
     then?.()
     this.configSuccess()
   }
@@ -69,15 +69,20 @@ class BmsCtl {
 let instance: BmsCtl | undefined
 export const bmsCtl = { GetInstance: () => (instance ??= new BmsCtl()) }
 
-/** The payload of an answer, or nothing. */
+const inFlight = new Set<string>()
+
+/** The payload of an answer, or nothing; also nothing while the same request is still in flight, as taps may repeat it. */
 async function ask(path: string, fields: Payload = {}): Promise<unknown> {
-  if (!fw.net.hasBackend) return undefined
+  if (!fw.net.hasBackend || inFlight.has(path)) return undefined
+  inFlight.add(path)
   try {
     const answer = await fw.net.ask(path, { fields: { app_name: cst.AppConst.BMS_APP_NAME, ...fields } })
     return answer?.data
   } catch (error) {
     console.info(`[bmsCtl] ${path}:`, error)
     return undefined
+  } finally {
+    inFlight.delete(path)
   }
 }
 

@@ -106,8 +106,11 @@ test('a new day resets the daily values, by the server’s clock where the save 
   fw.net = new fw_ruvo_NetMgr({ backend: backend.address })
   await clearDailyLSD(lsd)
   expect(lsd.lastPlayDate.value).toBe('2024-5-9')
-  data = []
-  await clearDailyLSD(lsd)
-  expect(lsd.lastPlayDate.value).toBe('2024-5-6')
+  for (const wrong of [[], { time: null }]) {
+    lsd.lastPlayDate.value = '2024-5-9'
+    data = wrong
+    await clearDailyLSD(lsd)
+    expect(lsd.lastPlayDate.value).toBe('2024-5-6')
+  }
   backend.close()
 })

@@ -119,7 +119,8 @@ async function dayKey() {
   try {
     const answer = await fw.net.ask(cst.Url.GET_DATE, { fields: { app_name: cst.AppConst.BMS_APP_NAME } })
     const time = Number(answer?.data?.time)
-    if (Number.isFinite(time)) return getHumanDate(new Date(time * 1000))
+    // An answer of null would become 0.
+    if (time > 0 && Number.isFinite(time)) return getHumanDate(new Date(time * 1000))
     console.error('获取服务器时间 error', answer)
   } catch (error) {
     console.error('获取服务器时间 error', error)

@@ -1,6 +1,6 @@
 /** Shares one of the backend's materials: a title, a picture, and launch attribution for the player who opens the card. */
 import { buildSettings } from '../../framework/buildSettings.ts'
-import { attempt, common, cst, fw } from '../../framework/index.ts'
+import { attempt, bmsCtl, common, cst, fw } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import type { SOVHandler } from '../../framework/sov.ts'
 import type { ShareAnswer, ShareCard, ShareRuntime, Sharer } from './sharers.ts'
@@ -72,6 +72,8 @@ export class kiru_ruvo_SOVHandler implements SOVHandler {
   private shareMaterial(answer?: ShareAnswer, query: Query = {}) {
     const material = shareMaterial()
     if (!material) {
+      // The request at the start may have failed.
+      void bmsCtl.GetInstance().requestShare()
       answer?.(NO_MATERIAL)
       return
     }
