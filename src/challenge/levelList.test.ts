@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GameData, MyConstans } from '../data/index.ts'
 import { setTime } from '../data/testing.ts'
 import { type Node, wallClock } from '../engine/index.ts'
-import { gameEvents } from '../framework/index.ts'
+import { common, directorEvents, gameEvents } from '../framework/index.ts'
 import { part, testScreen, words } from '../popups/testing.ts'
 import reward from '../popups/views/popup_reward.ts'
 import unlockMode from '../popups/views/popup_unlockModeView.ts'
@@ -41,6 +41,21 @@ test('a card starts its chapter: the current one goes on, a finished one begins 
   expect([game.getChallengePlayLevels(), screen.heard.splice(0)]).toEqual([4, [msg.showGameView, msg.nextGuide]])
   screen.tap(finished)
   expect([game.getChallengePlayLevels(), game.getChallengeLevels()]).toEqual([0, [1147, 1144, 1177]])
+})
+
+test('the launch configuration takes no tap: cards are built anew only for the chapters of audit mode', async () => {
+  const view = await open(4)
+  const [card] = cards(view)
+  const { x, y } = card!.toWorld()
+  screen.stage.touch('start', 1, x, y)
+  screen.stage.step()
+  directorEvents.emit('orvex_httpRequestConfigSuccess')
+  screen.stage.touch('end', 1, x, y)
+  screen.stage.step()
+  expect(screen.heard).toContain(msg.showGameView)
+  common.lauchConfig = { isAuditing: 1 }
+  directorEvents.emit('orvex_httpRequestConfigSuccess')
+  expect(cards(view)[0]).not.toBe(card)
 })
 
 test('a swipe turns the page and opens no card; a finger that goes on turns the next page after the slide', async () => {

@@ -3,7 +3,7 @@ import { buttons } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, picture, text } from '../../art/scene.ts'
 import { card, popIn, roundButton } from '../../art/ui/index.ts'
-import { Cfg, MyConstans } from '../../data/index.ts'
+import { Cfg, getChapterCfg, MyConstans } from '../../data/index.ts'
 import { build, call, type Look, moveTo, Node, removeSelf, sineInOut, type Touch, wait } from '../../engine/index.ts'
 import { followHeight } from '../../engine/ui/column.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
@@ -59,6 +59,8 @@ export default view(
     n.nodeContainer.name = 'Node Container'
     let curPage = 0
     let isMoving = false
+    /** The table of the chapters that are shown. */
+    let chapters = getChapterCfg()
     let items: Item<ChapterCard>[] = []
 
     /** Spreads the cards over the available height. */
@@ -95,6 +97,7 @@ export default view(
     function updateLevelList() {
       isMoving = false
       n.nodeContainer.removeChildren()
+      chapters = getChapterCfg()
       showPage(currentPage())
     }
 
@@ -118,7 +121,10 @@ export default view(
     v.hear(msg.prevLevelList, prevHandle)
     v.hear(msg.nextLevelList, nextHandle)
     v.hear(msg.updateLevelList, updateLevelList)
-    v.configured(updateLevelList)
+    // New cards would lose the tap of a finger that is down, so they are built only if audit mode has changed the chapters.
+    v.configured(() => {
+      if (getChapterCfg() !== chapters) updateLevelList()
+    })
 
     /** Turns the page, also if the swipe begins on a card, which then does not open. */
     function swipe(touch: Touch) {
