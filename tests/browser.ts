@@ -100,6 +100,13 @@ export class GamePage {
     await this.touch(end, [])
   }
 
+  /** Keeps a finger on a node while something else happens. */
+  async hold(path: string, meanwhile: () => Promise<unknown>, end: End = 'touchEnd') {
+    await this.touch('touchStart', [await this.place(path)])
+    await meanwhile()
+    await this.touch(end, [])
+  }
+
   /** Draws through points while the page is too busy to show a frame. */
   async drawUnseen(...points: Vec[]) {
     const busy = this.page.evaluate(() => {

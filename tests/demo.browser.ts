@@ -56,15 +56,48 @@ it('hears the corners of a way that no picture has shown', async () => {
   )
 })
 
+/** Waits until the canvas has this height. */
+const fits = (height: number) =>
+  expect.poll(() => game.read('document.querySelector("canvas").clientHeight'), { timeout: 20_000 }).toBe(height)
+
+it('moves nothing away under a finger: a canvas of another size fits once it is lifted, whatever the clock does', async () => {
+  const { page } = game
+  /** Waits until the canvas could have followed the page, and returns its height. */
+  const resize = async (height: number) => {
+    await page.setViewportSize({ width: 390, height })
+    return page.evaluate(async height => {
+      for (let frames = 0; frames < 3; frames += document.body.clientHeight === height ? 1 : 0)
+        await new Promise(requestAnimationFrame)
+      return document.querySelector('canvas')!.clientHeight
+    }, height)
+  }
+  const ways: [path: string, end?: 'touchEnd' | 'touchCancel', before?: string, after?: string][] = [
+    ['button'],
+    ['ball', 'touchCancel'],
+    ['ball', 'touchEnd', 'void (game.goOn = game.stage.freeze())', 'game.goOn()'],
+  ]
+  for (const [path, end, before = '', after = ''] of ways) {
+    const meanwhile = async () => {
+      await game.read(before)
+      expect(await resize(600)).toBe(693)
+    }
+    await game.hold(path, meanwhile, end)
+    await fits(600)
+    await game.read(after)
+    expect(await resize(693)).toBe(693)
+  }
+  expect(await game.read('game.find("button/label").text')).toBe('3 次')
+})
+
 it('keeps the mouse down for as long as Shift is', async () => {
   const { page } = game
   const { x, y } = await game.place('button')
   const state = () => game.read('[game.find("button").isPressed, game.find("button/label").text]')
   await page.keyboard.down('Shift')
   await page.mouse.click(x, y)
-  await expect.poll(state).toEqual([true, '2 次'])
+  await expect.poll(state).toEqual([true, '3 次'])
   await page.keyboard.up('Shift')
-  await expect.poll(state).toEqual([false, '3 次'])
+  await expect.poll(state).toEqual([false, '4 次'])
 })
 
 it('survives a lost graphics context', async () => {

@@ -7,6 +7,8 @@ export interface Component {
   onEnable?(node: Node): void
   start?(node: Node): void
   update?(seconds: number, node: Node): void
+  /** Runs as soon as the stage has another height, even while time stands still. */
+  onResize?(node: Node): void
   onDisable?(node: Node): void
   onDestroy?(node: Node): void
   /** Makes the component for a copy of the node, whose children are there already. Without it the copy has no such component. */
@@ -58,6 +60,10 @@ export class Components {
       }
       hosted.component.update?.(seconds, node)
     }
+  }
+
+  stageResized() {
+    for (const { component, enabled } of [...this.hosted]) if (enabled) component.onResize?.(this.node)
   }
 
   end() {

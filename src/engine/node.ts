@@ -278,6 +278,11 @@ export class Node extends Place {
     this.components?.update(seconds)
   }
 
+  /** Called by the stage when its height has changed. */
+  stageResized() {
+    this.components?.stageResized()
+  }
+
   get hasComponents() {
     return !!this.components
   }

@@ -283,6 +283,21 @@ describe('touches', () => {
     expect([log, s.isDown(5)]).toEqual([['video', 'hand start 0', 'hand cancel 0'], false])
   })
 
+  it('stay on what they have touched when the stage gets another height before the nodes hear of them', () => {
+    const s = new Stage()
+    const log: string[] = []
+    listening(s.top.add(box('cup')), log)
+    drag(s, 1, [0, 0])
+    s.step()
+    const goOn = s.freeze()
+    s.touch('end', 1, 375, 667)
+    expect([s.isTouched, s.isBehind]).toEqual([false, true])
+    s.resize(1667)
+    goOn()
+    s.step()
+    expect([log, s.isBehind]).toEqual([['cup start 0', 'cup end 0'], false])
+  })
+
   it('belong to the topmost listener, follow it anywhere, and go up to the parents', () => {
     const s = new Stage()
     const log: string[] = []

@@ -49,10 +49,20 @@ export class Stage {
 
   /** The top node's own point 0, 0 is the middle of the screen. */
   resize(height: number) {
+    // Only the middle keeps its place: world points count from the lower edge.
+    this.touches.shift((height - this.height) / 2)
     Object.assign(this, { height })
     this.top.width = this.width
     this.top.height = height
     this.top.at(this.width / 2, height / 2)
+    this.tellResized(this.top)
+  }
+
+  /** Unlike a step, this also reaches nodes for which time stands still. */
+  private tellResized(node: Node) {
+    if (!node.active) return
+    if (node.hasComponents) this.guard(node, () => node.stageResized())
+    for (const child of [...node.children]) this.tellResized(child)
   }
 
   /** `seconds`: time of the event. Only differences matter: by them touches are spread over the steps of a frame. */
@@ -73,6 +83,15 @@ export class Stage {
 
   isDown(finger: number) {
     return this.touches.isDown(finger)
+  }
+
+  get isTouched() {
+    return this.touches.isAnyDown
+  }
+
+  /** Whether fingers have done something that the nodes will only hear in the next step. */
+  get isBehind() {
+    return this.touches.unheard.length > 0
   }
 
   /** Hit test: the node that would get a touch at this world point. */

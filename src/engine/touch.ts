@@ -79,6 +79,27 @@ export class Touches {
 
   isDown = (id: number) => this.fingers.has(id)
 
+  /** What fingers have done and no node has heard yet. */
+  get unheard() {
+    return [...this.shares.flat(), ...this.told]
+  }
+
+  /** Whether a finger is down. One that was lifted does not count, even if no node has heard so yet. */
+  get isAnyDown() {
+    const lifted = new Set(this.unheard.filter(({ phase }) => phase === 'end' || phase === 'cancel').map(({ id }) => id))
+    return [...this.fingers.keys()].some(id => !lifted.has(id))
+  }
+
+  /** Moves all touches up by `by`, together with what they have touched. */
+  shift(by: number) {
+    for (const sample of this.unheard) sample.y += by
+    for (const { touch, last } of this.fingers.values()) {
+      last.y += by
+      touch.y += by
+      touch.startY += by
+    }
+  }
+
   /** Hit test: the node that would get a touch at this point. */
   hit = (point: Vec): Node | null => hits(this.top(), point)[0] ?? null
 

@@ -41,10 +41,12 @@ export function view<const N>(name: string, nodes: N, rules: (v: baseComponent, 
         root.remove()
         throw error
       }
+      const fill = () => {
+        root.height = parent.stage!.height
+      }
       root.attach({
-        update() {
-          root.height = parent.stage!.height
-        },
+        onResize: fill,
+        update: fill,
         onDestroy() {
           gameEvents.leave(script)
           directorEvents.leave(script)

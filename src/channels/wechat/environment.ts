@@ -94,25 +94,26 @@ function ask(host: PageRuntime, { type, ...question }: Question, limit: number) 
 
 /** The host stretches its canvas over the whole screen. */
 function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surface {
-  let { windowWidth: width, windowHeight: height, pixelRatio: density } = host.getSystemInfoSync()
-  let placed = width
+  const { windowWidth, windowHeight, pixelRatio: density } = host.getSystemInfoSync()
+  let room = { width: windowWidth, height: windowHeight }
+  /** Where the stage was placed: fingers that are down while the screen's size changes go on from there. */
+  let picture = { left: 0, bottom: room.height, width: room.width }
   // PixiJS listens on the canvas for the loss of the WebGL context, but some hosts' canvases cannot have listeners.
   canvas.addEventListener ??= () => {}
   canvas.removeEventListener ??= () => {}
   return {
     canvas,
     density,
-    room: () => ({ width, height }),
-    place(wide) {
-      placed = wide
-      return width
+    room: () => room,
+    place(width) {
+      picture = { left: (room.width - width) / 2, bottom: room.height, width }
+      return room.width
     },
-    picture: () => ({ left: (width - placed) / 2, bottom: height, width: placed }),
+    picture: () => picture,
 
     listen(resized, touched) {
-      host.onWindowResize?.(size => {
-        width = size.windowWidth
-        height = size.windowHeight
+      host.onWindowResize?.(({ windowWidth: width, windowHeight: height }) => {
+        room = { ...room, width, height }
         resized()
       })
       /** Finger numbers by touch identifier, which hosts reuse for the next press. */

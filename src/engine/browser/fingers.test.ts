@@ -3,16 +3,34 @@ import { listenToFingers } from './fingers.ts'
 
 afterEach(() => vi.unstubAllGlobals())
 
-it('a finger that the browser takes for itself was where it was last seen', () => {
+function listen() {
   vi.stubGlobal('addEventListener', () => {})
   const canvas = Object.assign(new EventTarget(), { style: {}, setPointerCapture() {} }) as unknown as HTMLCanvasElement
   const told: unknown[] = []
   listenToFingers(canvas, (phase, finger, at) => told.push([phase, finger, at]))
-  for (const [type, clientX, clientY] of [
-    ['pointerdown', 10, 20],
-    ['pointermove', 30, 40],
-    ['pointercancel', 0, 0],
-  ] as const)
-    canvas.dispatchEvent(Object.assign(new Event(type), { pointerId: 7, button: 0, clientX, clientY }))
+  const happen = (type: string, clientX: number, clientY: number, more = {}) =>
+    canvas.dispatchEvent(Object.assign(new Event(type), { pointerId: 7, button: 0, clientX, clientY, touches: [0], ...more }))
+  return { told, happen }
+}
+
+it('a finger that the browser takes for itself was where it was last seen', () => {
+  const { told, happen } = listen()
+  happen('pointerdown', 10, 20)
+  happen('pointermove', 30, 40)
+  happen('pointercancel', 0, 0)
   expect(told.at(-1)).toEqual(['cancel', 1, { x: 30, y: 40 }])
+})
+
+it.each([
+  ['the mouse', 7],
+  ['a finger', 8],
+])('%s whose release is never reported is up when the next press comes alone', (_, pointerId) => {
+  const { told, happen } = listen()
+  happen('pointerdown', 10, 20)
+  happen('pointerdown', 30, 40, { pointerId })
+  happen('touchstart', 30, 40)
+  happen('pointerup', 30, 40, { pointerId })
+  expect(told).toHaveLength(4)
+  expect(told).toContainEqual(['cancel', 1, { x: 10, y: 20 }])
+  expect(told.at(-1)).toEqual(['end', 2, { x: 30, y: 40 }])
 })

@@ -24,7 +24,7 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
     if (phase === 'end' && event.pointerType === 'mouse' && event.shiftKey) resting.push({ finger: finger.id, at })
     else touched(phase, finger.id, at, event.timeStamp)
   }
-  const start = tell('start')
+  const [start, cancel] = [tell('start'), tell('cancel')]
   const lift = ({ timeStamp }: Event) => {
     for (const { finger, at } of resting) touched('end', finger, at, timeStamp)
     resting = []
@@ -32,6 +32,8 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
 
   canvas.addEventListener('pointerdown', event => {
     if (event.button !== 0) return
+    // Ends the mouse's last press, if it was released where the page does not hear it.
+    cancel(event)
     fingers.set(event.pointerId, { id: ++count, at: placeOf(event) })
     canvas.setPointerCapture(event.pointerId)
     start(event)
@@ -43,7 +45,15 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
     for (const point of wayOf(event)) touched('move', finger.id, placeOf(point), point.timeStamp)
   })
   canvas.addEventListener('pointerup', tell('end'))
-  canvas.addEventListener('pointercancel', tell('cancel'))
+  canvas.addEventListener('pointercancel', cancel)
+  // Some phones never report that a finger was lifted: it ends when another one comes down alone.
+  canvas.addEventListener('touchstart', ({ touches, timeStamp }) => {
+    if (touches.length > 1) return
+    for (const [pointer, { id, at }] of [...fingers].slice(0, -1)) {
+      fingers.delete(pointer)
+      touched('cancel', id, at, timeStamp)
+    }
+  })
   // With Shift a press of the mouse stays down after its release, for levels that ask for two fingers.
   addEventListener('keyup', event => event.key === 'Shift' && lift(event))
   addEventListener('blur', lift)

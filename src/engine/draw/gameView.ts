@@ -40,6 +40,7 @@ export class GameCanvas {
   private most = AFTER_HICCUP
   private isHidden = false
   private isStopped = false
+  private mustFit = false
 
   constructor(
     readonly stage: Stage,
@@ -69,10 +70,15 @@ export class GameCanvas {
     environment.nextFrame(this.frame)
   }
 
-  /** Fits the stage into the page: over its full width, or its full height with a letterbox at the sides if the page is wider. */
+  /**
+   * Fits the stage into the page: over its full width, or its full height with a letterbox at the sides if the page is wider.
+   * Nothing moves away under a finger: the canvas keeps its size until all are lifted and the nodes have heard so.
+   */
   private fit = () => {
+    const timePasses = !this.paused && !this.stage.isFrozen
+    this.mustFit = this.stage.isTouched || (timePasses && this.stage.isBehind)
     const room = this.surface.room()
-    if (!room) return
+    if (!room || this.mustFit) return
     const width = Math.min(room.width, (room.height * WIDTH) / LOWEST)
     const height = Math.max(LOWEST, Math.round((room.height / width) * WIDTH))
     const beside = this.surface.place(width) / width - 1
@@ -133,6 +139,7 @@ export class GameCanvas {
     if (this.isStopped) return
     environment.nextFrame(this.frame)
     if (this.isHidden) return
+    if (this.mustFit) this.fit()
     const passed = this.last === 0 ? STEP : (now - this.last) / 1000
     this.last = now
     if (this.paused) return

@@ -34,7 +34,7 @@ export const followHeight = (tell: (node: Node, heights: Heights) => void) => (n
     seenBanner = stage.bannerHeight
     tell(node, stage)
   }
-  node.attach({ onEnable: look, update: look })
+  node.attach({ onEnable: look, onResize: look, update: look })
 }
 
 /** For cards whose layout depends on their height: calls `lay` at first, and again whenever the height has changed. */
@@ -45,7 +45,7 @@ export function whenResized(node: Node, lay: (height: number) => void) {
     laid = node.height
     lay(laid)
   }
-  node.attach({ onEnable: look, update: look })
+  node.attach({ onEnable: look, onResize: look, update: look })
 }
 
 /** Where a column begins and ends, counted from the middle of the stage; the stage's own edge if left out. */

@@ -27,6 +27,10 @@ export class EdgeAlign implements Component {
     this.align()
   }
 
+  onResize() {
+    this.align()
+  }
+
   update() {
     if (this.node.stage?.height !== this.seenHeight || this.floor !== this.seenFloor) this.align()
   }

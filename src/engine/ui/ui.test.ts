@@ -154,7 +154,7 @@ it('pages turn by swipe, by a pull and by number, one at a time; a list inside s
   expect(view.page).toBe(1)
 })
 
-it('nodes keep to the edges of any screen, also in a scaled or just opening view', () => {
+it('nodes keep to the edges of any screen, also while time stands still, and in a scaled or just opening view', () => {
   const s = new Stage()
   const { view, bar, foot } = build(
     {
@@ -172,8 +172,8 @@ it('nodes keep to the edges of any screen, also in a scaled or just opening view
   const bars = keepToEdges(bar, { top: 20, left: 30 })
   keepToEdges(foot, { bottom: 0, left: 50, right: 50 })
   expect([bar.toWorld(), foot.toWorld(), foot.width]).toEqual([{ x: 130, y: 1264 }, { x: 375, y: 0 }, 650])
+  s.freeze()
   s.resize(1667)
-  s.step()
   expect([bar.toWorld().y, foot.toWorld().y]).toEqual([1597, 0])
   view.scale = 0
   bars.margins = { top: 120 }
