@@ -9,7 +9,7 @@ import { part, testScreen } from '../popups/testing.ts'
 import { RootCtl } from '../shell/RootCtl.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../shell/uiPath.ts'
-import { currentKind, currentRow, isCheck } from './kinds.ts'
+import { currentKind, currentRow, isCheck, topicKind } from './kinds.ts'
 import room from './views/classroomInitView.ts'
 
 /** Timeout in milliseconds: views and levels load slowly on a busy machine. */
@@ -259,6 +259,24 @@ test.each([1, 2, 3, 4, 5, 6, 7])(
     expect(RootCtl.GetInstance().curClassroomClickStudentInfo).toEqual({ id: seats[3], seatIndex: 3 })
   },
 )
+
+test("a pupil who brings a level to the teacher's desk looks over its sheet, whole or with his head alone", async () => {
+  const { lesson, stage } = await begin(topicKind.checkPop)
+  await vi.waitFor(() => expect(shown(uiName.classroom_levelGameView)).toBeTruthy(), PATIENCE)
+  stage.skip(1)
+  const [pupil, head] = [part(lesson, 'pupil'), part(shown(uiName.classroom_levelGameView)!, 'pupilHead')]
+  const seen = [1334, 1667, 1334].map(height => {
+    stage.resize(height)
+    return [pupil.active, head.active && head.visible]
+  })
+  expect(seen).toEqual([
+    [false, true],
+    [true, false],
+    [false, true],
+  ])
+  gameEvents.emit(msg.classroomAnswerRight)
+  expect(pupil.active).toBe(true)
+})
 
 test.each([2, 7, 8, 9, 10])('questions of kind %i: the way back can be tapped over their sheet', async kind => {
   const { lesson, desks, stage, tap } = await begin(kind)

@@ -3,6 +3,7 @@ import { CREAM, INK } from '../../art/palette.ts'
 import { area, box, group, pic, text } from '../../art/scene.ts'
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
+import { followHeight } from '../../engine/ui/column.ts'
 import { AudioManager } from '../../framework/index.ts'
 import { pupilAt } from '../../popups/deskPupil.ts'
 import { characters } from '../../popups/newCharacter.ts'
@@ -46,6 +47,13 @@ export const seatCheckNode = part(
     let curSeatIndex = 0
     let figure: Awaited<ReturnType<typeof loadSkeleton>>
     let forget = () => {}
+    /** A level's sheet lies over the teacher's desk. */
+    let isCovered = false
+    /** On lower screens only the top of the pupil's head would show above the sheet. */
+    const showPupil = () => {
+      n.pupil.active = !isCovered || v.node.stage!.height > FACE_OVER_LEVEL
+    }
+    followHeight(showPupil)(holder)
 
     /** The other pupils watch from their desks. */
     const desks = [...n.backRow, ...n.frontRow].map(desk => pupilAt(desk))
@@ -84,7 +92,8 @@ export const seatCheckNode = part(
 
     function react(gesture: keyof typeof lasting) {
       AudioManager.PlayEffect(gesture === 'yes' ? 'a_xiao' : 'a_ku')
-      n.pupil.active = true
+      isCovered = false
+      showPupil()
       forget()
       figure?.play(gesture, 1)
       forget = holder.after(figure?.duration(gesture) ?? lasting[gesture], () => figure?.play('stand', 0))
@@ -105,8 +114,8 @@ export const seatCheckNode = part(
     })
     v.hear(msg.classroomShowLevelGameView, () => {
       mouth.hide()
-      // On lower screens only the top of the pupil's head would show above the sheet.
-      n.pupil.active = v.node.stage!.height > FACE_OVER_LEVEL
+      isCovered = true
+      showPupil()
     })
     v.hear(msg.classroomShowStudentExpression, (name: string) => {
       if (name !== 'good') return

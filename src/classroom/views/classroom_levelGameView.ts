@@ -3,6 +3,7 @@ import { area, group, text } from '../../art/scene.ts'
 import { button, dim, panel, ribbon, roundButton } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import { forever, scaleTo } from '../../engine/index.ts'
+import { followHeight } from '../../engine/ui/column.ts'
 import { takesTaps } from '../../engine/ui/controls.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
@@ -90,7 +91,12 @@ export default view(
     rise(n.imgBg, HEIGHT)
     setClassroomState(state.waitAnswer)
     showPupilName(n.lbStudentName)
-    if (!isCheck(currentKind()) || v.node.stage!.height <= FACE_OVER_LEVEL) showPupilHead(n.pupilHead)
+    showPupilHead(n.pupilHead)
+    // On higher screens the pupil at the teacher's desk looks over the sheet himself.
+    const comesToDesk = isCheck(currentKind())
+    followHeight((_, { height }) => {
+      n.pupilHead.visible = !comesToDesk || height <= FACE_OVER_LEVEL
+    })(v.node)
     followFilmSign(v, n.nodeTips)
     v.node.after(0.3, place)
     v.node.after(15, () => void n.nodeTips.run(forever(scaleTo(1.1, 0.25), scaleTo(1, 0.25))))
