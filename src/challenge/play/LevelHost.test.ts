@@ -93,10 +93,13 @@ test.each<[string, (() => void)[]]>([
   expect([game.getPassLevel(), game.getLoveCount(), game.getGameSuccess()]).toEqual([1, 60, false])
 })
 
-test("when the phone has lost all photos, those of the opponents' levels are taken anew, until the player leaves", () => {
+test("photos of the opponents' levels are taken anew for cards of another height, and when the phone has lost all photos", () => {
   const photo = vi.spyOn(stage, 'photo')
   for (const takeAnew of stage.photographers) takeAnew()
   expect(photo).toHaveBeenCalledTimes(3)
+  stage.resize(1700)
+  const heights = photo.mock.calls.map(([, , height]) => height)
+  expect(heights.slice(3)).toEqual(Array(3).fill(heights[0]! + 56))
   leave()
   expect(stage.photographers.size).toBe(0)
 })

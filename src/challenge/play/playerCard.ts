@@ -116,7 +116,7 @@ export class PlayerScreen1 {
 
   /** Makes the card taller by `more`: the thumbnail or the player's head grows, and what is below it moves down. */
   private grow(more: number) {
-    const { nodeBox, nodeHead, labelName, labelLevel, nodeNowLevel, spriteLevel } = this.n
+    const { nodeBox, nodeHead, labelName, labelLevel, nodeNowLevel } = this.n
     const isOwn = this.index === 0
     const down = (this.more - more) / 2
     this.more = more
@@ -124,8 +124,6 @@ export class PlayerScreen1 {
     nodeBox.height = HEIGHT + more
     nodeBox.area = [nodeBox.width, HEIGHT + more + 20]
     for (const node of [labelLevel, labelName, nodeNowLevel, nodeBox.child('#rename')!]) node.y += down
-    // A thumbnail that was taken for a taller card is scaled down.
-    spriteLevel.scale = Math.min(1, this.pictureSize[1] / spriteLevel.height)
     if (isOwn) nodeHead.width = nodeHead.height = 100 + more * 0.7
     else nodeBox.child('#window')!.show(box(0, 0, ...this.pictureSize, { fill: '#d8ecf7', round: 18 }).look)
   }
@@ -168,7 +166,7 @@ export class PlayerScreen1 {
   /** The thumbnail of the level that an opponent is at. */
   set picture(look: Look | null) {
     const { spriteLevel } = this.n
-    Object.assign(spriteLevel, { height: this.pictureSize[1], scale: 1 })
+    spriteLevel.height = this.pictureSize[1]
     spriteLevel.show(look)
   }
 

@@ -1,6 +1,7 @@
 /** The race, shown on four cards: three simulated opponents answer by themselves, and the player moves on with his levels. */
 import { GameData, placeInChapter } from '../../data/index.ts'
 import { anyOf, luck, type Node } from '../../engine/index.ts'
+import { whenResized } from '../../engine/ui/column.ts'
 import { MyTimeTool } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
@@ -37,6 +38,8 @@ export class Race {
     for (const [card, { nodeBox }] of this.cards.entries()) {
       nodeBox.active = false
       nodeBox.button = { call: () => this.tell(card) }
+      // Thumbnails are taken when the cards first appear, and anew whenever these are resized.
+      whenResized(nodeBox, () => this.refresh(card))
     }
     const { photographers } = v.node.stage!
     photographers.add(this.showLevels)
@@ -52,7 +55,6 @@ export class Race {
       screen.nodeBox.active = true
       screen.appear(this.numberOf(card))
     }
-    this.showLevels()
     game.setPlayerGameRecord(this.cards.map((_, card) => ({ level: 0, name: names[card] ?? '', time, isPlayer: card === 0 })))
     for (const rival of this.rivals) rival.start()
   }
@@ -123,10 +125,13 @@ export class Race {
     this.cards[card]!.talk(anyOf(talks))
   }
 
-  /** Refreshes the level thumbnails of all opponents who are still in the race. */
   private showLevels = () => {
-    for (const [card, { nodeBox }] of this.cards.entries())
-      if (card > 0 && nodeBox.active && this.status[card]! < this.levels.length) this.showLevel(card)
+    for (const card of this.cards.keys()) this.refresh(card)
+  }
+
+  /** Refreshes an opponent's level thumbnail, if he is still in the race. */
+  private refresh(card: number) {
+    if (card > 0 && this.cards[card]!.nodeBox.active && this.status[card]! < this.levels.length) this.showLevel(card)
   }
 
   /** Shows the thumbnail of an opponent's level as soon as the level is loaded, unless the opponent has moved on by then. */
