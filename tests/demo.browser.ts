@@ -89,6 +89,19 @@ it('moves nothing away under a finger: a canvas of another size fits once it is 
   expect(await game.read('game.find("button/label").text')).toBe('3 次')
 })
 
+it("begins below the phone's camera", async () => {
+  const { page } = game
+  const session = await page.context().newCDPSession(page)
+  const topWith = async (top: number, height: number) => {
+    await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top } })
+    await page.setViewportSize({ width: 390, height })
+    await fits(height)
+    return game.read<number>('game.view.toPage({ x: 0, y: game.stage.height }).y')
+  }
+  expect(await topWith(59, 844)).toBeCloseTo(59 - (50 * 390) / 750, 0)
+  expect(await topWith(0, 693)).toBeCloseTo(0, 0)
+})
+
 it('keeps the mouse down for as long as Shift is', async () => {
   const { page } = game
   const { x, y } = await game.place('button')

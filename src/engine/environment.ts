@@ -43,8 +43,11 @@ export interface Surface {
   readonly canvas: HTMLCanvasElement
   /** Device pixels in one pixel of the page. */
   readonly density: number
-  /** The area that the canvas may fill; undefined while a phone's keyboard covers half of the page. */
-  room(): { width: number; height: number } | undefined
+  /**
+   * The area that the canvas may fill; undefined while a phone's keyboard covers half of the page. `covered`: the height of the
+   * strip at its upper edge that lies under the phone's camera and clock.
+   */
+  room(): { width: number; height: number; covered: number } | undefined
   /** Centres the stage, which is `width` wide. Returns the width of the canvas, which may be larger. */
   place(width: number): number
   /** Edges and width of the stage, once placed. */

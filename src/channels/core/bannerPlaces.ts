@@ -30,6 +30,12 @@ function stageOnScreen() {
   return { ...screen, unit: screen.width / stage.width }
 }
 
+/** What the game fills of the host's screen. The stage may begin below its upper edge: there are phones with a camera there. */
+function gameOnScreen(): Size {
+  const { y, width, height } = stageOnScreen()
+  return { width, height: y + height }
+}
+
 /** Places a banner over a node. The node's width is kept within the host's limits, and its height follows the banner's. */
 export function overNode(node: Node, { least = LEAST, shape = SHAPE } = {}): PlaceOf {
   return real => {
@@ -51,14 +57,14 @@ export function overNode(node: Node, { least = LEAST, shape = SHAPE } = {}): Pla
 /** Centres a banner at the style's distance from the top or the bottom (in game units), else at the bottom. */
 export function byStyle(
   { width, widthScale = 0, top, bottom }: BannerStyle = {},
-  screen: Size = stageOnScreen(),
+  screen: Size = gameOnScreen(),
   shape = SHAPE,
 ): PlaceOf {
   const wide = width ? clamp(width, LEAST, screen.width) : LEAST + (screen.width - LEAST) * widthScale
   return real => {
-    const { unit } = stageOnScreen()
+    const { y, unit } = stageOnScreen()
     const height = real?.height ?? wide * shape
-    const at = top ? top * unit : screen.height - height - (bottom ?? 0) * unit
+    const at = top ? y + top * unit : screen.height - height - (bottom ?? 0) * unit
     return { left: (screen.width - wide) / 2, top: at, width: wide, height }
   }
 }

@@ -12,7 +12,7 @@ function setUp(own: Partial<PageRuntime> = {}) {
   const texts = new Map<string, string>()
   const doings: Partial<PageRuntime> = {
     createCanvas: () => ({}) as HTMLCanvasElement,
-    getSystemInfoSync: () => ({ windowWidth: 1000, windowHeight: 1334, pixelRatio: 2 }),
+    getSystemInfoSync: () => ({ windowWidth: 1000, windowHeight: 1334, pixelRatio: 2, statusBarHeight: 44 }),
     getStorageSync: key => texts.get(key) ?? '',
     setStorageSync: (key, text) => void texts.set(key, text),
     ...own,
@@ -43,9 +43,11 @@ test('on a wide screen the picture stands in the middle; a number that comes aga
   tell('onTouchMove', { changedTouches: [at(0, 12), at(1, 21)] })
   tell('onTouchStart', { changedTouches: [at(0, 30)] })
   tell('onWindowResize', { windowWidth: 750, windowHeight: 1334 })
-  expect([touches, surface.room()]).toEqual([
+  expect([touches, surface.room(), surface.picture().left]).toEqual([
     [['start', 1, 10], ['start', 2, 20], ['end', 1, 11], ['move', 2, 21], ['start', 3, 30], 'resized'],
-    { width: 750, height: 1334 },
+    { width: 750, height: 1334, covered: 44 },
+    // The stage has not been placed anew.
+    125,
   ])
 })
 

@@ -94,8 +94,8 @@ function ask(host: PageRuntime, { type, ...question }: Question, limit: number) 
 
 /** The host stretches its canvas over the whole screen. */
 function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surface {
-  const { windowWidth, windowHeight, pixelRatio: density } = host.getSystemInfoSync()
-  let room = { width: windowWidth, height: windowHeight }
+  const { windowWidth, windowHeight, pixelRatio: density, statusBarHeight: covered = 0 } = host.getSystemInfoSync()
+  let room = { width: windowWidth, height: windowHeight, covered }
   /** Where the stage was placed: fingers that are down while the screen's size changes go on from there. */
   let picture = { left: 0, bottom: room.height, width: room.width }
   // PixiJS listens on the canvas for the loss of the WebGL context, but some hosts' canvases cannot have listeners.

@@ -42,7 +42,7 @@ export interface PageRuntime {
   /** The first canvas is the one on the screen. */
   createCanvas(): HTMLCanvasElement
   createImage(): HTMLImageElement
-  getSystemInfoSync(): WindowSize & { pixelRatio: number }
+  getSystemInfoSync(): WindowSize & { pixelRatio: number; statusBarHeight?: number }
   onWindowResize?: Ear<WindowSize>
   onTouchStart: Ear<Touches>
   onTouchMove: Ear<Touches>

@@ -4,6 +4,8 @@ import { followMouse, listenToFingers } from './fingers.ts'
 
 export function openSurface(parent = document.body): Surface {
   const canvas = document.createElement('canvas')
+  // Only styles know this length. A canvas has no text that the indent could move.
+  canvas.style.textIndent = 'env(safe-area-inset-top)'
   /** CSS width of the stage, which stands in the middle of the canvas. */
   let placed = 0
   return {
@@ -16,7 +18,7 @@ export function openSurface(parent = document.body): Surface {
       const { clientWidth: width, clientHeight: height } = parent
       // A phone's keyboard covers half of the page: the canvas keeps its size until the player has typed.
       if (width === 0 || height === 0 || document.activeElement instanceof HTMLInputElement) return undefined
-      return { width, height }
+      return { width, height, covered: Number.parseFloat(getComputedStyle(canvas).textIndent) || 0 }
     },
 
     place(width) {

@@ -6,13 +6,13 @@ import { STEP, type Stage, WIDTH } from '../stage.ts'
 import { textFields } from '../ui/textFields.ts'
 import { Borders } from './borders.ts'
 import { screen } from './drawing.ts'
+import { fitting } from './fitting.ts'
 import { Mirror } from './mirror.ts'
 import { takePhoto } from './photo.ts'
 import { startRenderer } from './renderer.ts'
 import { takeSnapshot } from './shot.ts'
 import { drawPictures } from './textures.ts'
 
-const LOWEST = 1334
 /**
  * Steps of the clock in one frame, at most. After a single long frame the game does not make up for the lost time; on a phone
  * that is always slow it does, to keep its speed.
@@ -79,19 +79,19 @@ export class GameCanvas {
     this.mustFit = this.stage.isTouched || (timePasses && this.stage.isBehind)
     const room = this.surface.room()
     if (!room || this.mustFit) return
-    const width = Math.min(room.width, (room.height * WIDTH) / LOWEST)
-    const height = Math.max(LOWEST, Math.round((room.height / width) * WIDTH))
+    const { width, height, above } = fitting(room)
+    const whole = height + above
     const beside = this.surface.place(width) / width - 1
     screen.ratio = Math.min(
       Math.min(width * Math.min(this.surface.density, SHARPEST), MOST_PIXELS) / WIDTH,
-      Math.sqrt(MOST_AREA / ((1 + beside) * WIDTH * height)),
+      Math.sqrt(MOST_AREA / ((1 + beside) * WIDTH * whole)),
     )
     const border = Math.round((beside * WIDTH * screen.ratio) / 2)
-    this.renderer.resize(Math.round(WIDTH * screen.ratio) + 2 * border, Math.round(height * screen.ratio), 1)
+    this.renderer.resize(Math.round(WIDTH * screen.ratio) + 2 * border, Math.round(whole * screen.ratio), 1)
     this.borders.lay(border, this.renderer, this.background)
     this.mirror.root.scale.set(screen.ratio)
     this.mirror.root.x = border
-    this.mirror.root.y = height * screen.ratio
+    this.mirror.root.y = whole * screen.ratio
     this.mirror.refresh()
     this.repaint()
     if (height !== this.stage.height) this.stage.resize(height)

@@ -1,0 +1,18 @@
+/** How large the stage is on a page, and where it begins. */
+import type { Surface } from '../environment.ts'
+import { WIDTH } from '../stage.ts'
+
+const LOWEST = 1334
+/** All screens leave so much free at the stage's upper edge, for the phone's clock. */
+const FREE = 50
+
+/**
+ * `width`: of the stage, in the page's pixels. `height`: of the stage, in units. `above`: units above the stage, on phones whose
+ * camera reaches deeper into the screen than what is free; only backgrounds are drawn there.
+ */
+export function fitting(room: NonNullable<ReturnType<Surface['room']>>) {
+  const { covered } = room
+  const width = Math.min(room.width, (room.height * WIDTH) / LOWEST, ((room.height - covered) * WIDTH) / (LOWEST - FREE))
+  const above = Math.max(0, Math.round((covered * WIDTH) / width) - FREE)
+  return { width, height: Math.max(LOWEST, Math.round((room.height * WIDTH) / width) - above), above }
+}
