@@ -41,7 +41,8 @@ export const levelPaper = (follow = noFloor) => ({
     {
       setUp(node) {
         follow(layFloor)(node)
-        node.attach({ update: () => continueGrounds(node) })
+        const goOn = () => continueGrounds(node)
+        node.attach({ onResize: goOn, update: goOn })
       },
     },
     // Room for several backdrops: side by side in a scene that scrolls, one over the other while night falls.

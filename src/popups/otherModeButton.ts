@@ -120,7 +120,7 @@ export const otherModeButton = (name: string) =>
             n.corner.at(x, y)
           }
           follow()
-          n.corner.attach({ update: follow })
+          n.corner.attach({ onResize: follow, update: follow })
         },
       } satisfies ViewMethods['popup/popup_otherModeButtonByLevel']
     },

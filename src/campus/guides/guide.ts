@@ -116,6 +116,7 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
       common.isGuide = true
       opened?.()
       v.node.attach({
+        onResize: follow,
         update: follow,
         onDestroy() {
           common.isGuide = false

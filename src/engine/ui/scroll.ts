@@ -97,6 +97,10 @@ export class ScrollView extends Events implements Component {
     else this.place(to)
   }
 
+  onResize() {
+    this.update(0)
+  }
+
   update(seconds: number) {
     if (this.held) this.pace()
     else if (this.travel) this.goOn(seconds)
