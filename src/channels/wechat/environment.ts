@@ -92,10 +92,13 @@ function ask(host: PageRuntime, { type, ...question }: Question, limit: number) 
   })
 }
 
+/** Pixels that the status bar takes, at most, on phones without a camera in the screen: all screens leave room for that. */
+const PLAIN_BAR = 28
+
 /** The host stretches its canvas over the whole screen. */
 function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surface {
-  const { windowWidth, windowHeight, pixelRatio: density, statusBarHeight: covered = 0 } = host.getSystemInfoSync()
-  let room = { width: windowWidth, height: windowHeight, covered }
+  const { windowWidth, windowHeight, pixelRatio: density, statusBarHeight = 0 } = host.getSystemInfoSync()
+  let room = { width: windowWidth, height: windowHeight, covered: statusBarHeight > PLAIN_BAR ? statusBarHeight : 0 }
   /** Where the stage was placed: fingers that are down while the screen's size changes go on from there. */
   let picture = { left: 0, bottom: room.height, width: room.width }
   // PixiJS listens on the canvas for the loss of the WebGL context, but some hosts' canvases cannot have listeners.
