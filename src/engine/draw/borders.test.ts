@@ -1,11 +1,8 @@
 import type { Container, WebGLRenderer } from 'pixi.js'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { type Look, Node, Stage } from '../index.ts'
 import { Borders } from './borders.ts'
 import { Mirror } from './mirror.ts'
-
-// PixiJS reads `navigator` while it loads; older versions of Node have none.
-vi.hoisted(() => Object.assign(globalThis, { navigator: globalThis.navigator ?? { userAgent: '' } }))
 
 const look = (fill: string, beside?: number): Look => ({ kind: 'shapes', shapes: [{ box: [-375, -9, 750, 18], fill }], beside })
 

@@ -3,9 +3,6 @@ import { expect, it, vi } from 'vitest'
 import { Node, pictures, Stage } from '../index.ts'
 import { Mirror } from './mirror.ts'
 
-// PixiJS reads `navigator` while it loads; older versions of Node have none.
-vi.hoisted(() => Object.assign(globalThis, { navigator: globalThis.navigator ?? { userAgent: '' } }))
-
 it('shows at once what is there, also in the place of a picture that was just fading in', async () => {
   pictures.plug({ load: art => (art === 'late' ? Promise.resolve(Texture.WHITE) : Texture.WHITE), unload() {} })
   const { top } = new Stage()

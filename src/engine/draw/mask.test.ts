@@ -2,9 +2,6 @@ import { expect, it, vi } from 'vitest'
 import { Node, Stage } from '../index.ts'
 import { Mirror } from './mirror.ts'
 
-// PixiJS reads `navigator` while it loads; older versions of Node have none.
-vi.hoisted(() => Object.assign(globalThis, { navigator: globalThis.navigator ?? { userAgent: '' } }))
-
 const waters = vi.hoisted(() => [] as number[][])
 vi.mock('./water.ts', () => ({
   Water: class {

@@ -3,9 +3,6 @@ import { expect, it, vi } from 'vitest'
 import { dice, type Look, Node, pictures, Stage } from '../index.ts'
 import { Mirror } from './mirror.ts'
 
-// PixiJS reads `navigator` while it loads; older versions of Node have none.
-vi.hoisted(() => Object.assign(globalThis, { navigator: globalThis.navigator ?? { userAgent: '' } }))
-
 const looks: (Look | null)[] = [
   null,
   { kind: 'picture', art: 'star' },
