@@ -1,10 +1,9 @@
 /** Leaves in dist/ a folder that any web server can serve from any path; with the word `mini` in dist-mini/ one for hosts without a page. */
 import { spawnSync } from 'node:child_process'
 import { join } from 'node:path'
-import { installPackages } from './setup.js'
+import { installPackages, root } from './setup.js'
 
 installPackages()
-const root = join(import.meta.dirname, '..')
 const config = process.argv[2] === 'mini' ? ['--config', 'vite.mini.config.ts'] : []
 const { status } = spawnSync(process.execPath, [join(root, 'node_modules/vite/bin/vite.js'), 'build', ...config], {
   cwd: root,

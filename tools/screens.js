@@ -1,9 +1,7 @@
 /** Draws screens at the sizes of phones and of a tablet, for a player with the newest save in src/data/saves. */
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import sharp from 'sharp'
-import { createServer } from 'vite'
-import { launchChromium } from './chromium.js'
+import { installChromium, installPackages } from './setup.js'
 
 const sizes = [
   [320, 568],
@@ -29,6 +27,12 @@ for (const search of wanted) {
   console.error(`There is no view ${view}: src/shell/uiPath.ts names them all`)
   process.exit(1)
 }
+
+installPackages()
+if (!installChromium()) process.exit(1)
+const { default: sharp } = await import('sharp')
+const { createServer } = await import('vite')
+const { launchChromium } = await import('./chromium.js')
 
 const saves = join(import.meta.dirname, '../src/data/saves')
 const newest = readdirSync(saves)

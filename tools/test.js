@@ -5,9 +5,8 @@
  */
 import { spawnSync } from 'node:child_process'
 import { join } from 'node:path'
-import { installChromium, installPackages } from './setup.js'
+import { installChromium, installPackages, refuseInPath, root } from './setup.js'
 
-const root = join(import.meta.dirname, '..')
 let passed = 0
 let failed = 0
 
@@ -39,6 +38,7 @@ const tests = said => {
 
 const isShort = process.argv[2] === 'check'
 
+if (!isShort) refuseInPath('%')
 installPackages()
 run('pictures', ['tools/pictures/names.js'])
 const typesFit = run('types', [bin('typescript', 'bin/tsc'), '--noEmit'])

@@ -1,7 +1,7 @@
 /** npm run bench: prints one measurement a line, its value last. */
 import { readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
-import { installChromium, installPackages } from '../setup.js'
+import { installChromium, installPackages, root } from '../setup.js'
 
 installPackages()
 if (!installChromium()) process.exit(1)
@@ -11,7 +11,6 @@ const { frameTimes, median, serveBench } = await import('./frames.js')
 const { firstVisit } = await import('./boot.js')
 const { playMany, replayAll } = await import('./levels.js')
 
-const root = join(import.meta.dirname, '../..')
 const kilobytes = size => `${Math.round(size / 1000)} KB`
 /** Slow networks: bits a second, and seconds until an answer. */
 const lines = [

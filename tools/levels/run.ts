@@ -9,6 +9,7 @@ import { examine, monkey } from '../../src/levels/kit/test/check.ts'
 import { reason } from '../../src/levels/kit/test/reason.ts'
 import { texts } from '../../src/levels/texts.ts'
 import { draw } from '../pictures/draw.ts'
+import { installChromium } from '../setup.js'
 import { drawSheets } from './sheet.ts'
 
 const ways = ['sheet', 'starts', 'places', 'try', 'games']
@@ -48,6 +49,7 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
     console.log(help)
     return asked.has('help') ? 0 : 1
   }
+  if (['sheet', 'starts', 'places'].some(way => asked.has(way)) && !installChromium()) return 1
   const chosen = words.filter((word, i) => !isOption(word) && !isOption(words[i - 1]))
   const numbers = choose(chosen.length > 0 ? chosen : ['all'])
   for (const way of ['starts', 'places'] as const) if (asked.has(way)) await drawSheets(numbers, asked.get(way)!, server, way)

@@ -1,8 +1,9 @@
 /** Contact sheets into out/: of all our drawings, or the named ones. `questions [jgw | yw12 …]`: the lessons' pictures. */
 import { join } from 'node:path'
-import { createServer } from 'vite'
-import { findChromium } from '../setup.js'
+import { installChromium, installPackages } from '../setup.js'
 
+installPackages()
+const { createServer } = await import('vite')
 const names = process.argv.slice(2)
 const server = await createServer({ server: { port: 0, host: '127.0.0.1', hmr: false, watch: null }, logLevel: 'error' })
 
@@ -23,7 +24,7 @@ async function drawParts() {
 try {
   const { drawSheets } = await server.ssrLoadModule('/tools/pictures/sheets.ts')
   await drawSheets(names)
-  if (names.length === 0 && findChromium()) await drawParts()
+  if (names.length === 0 && installChromium()) await drawParts()
 } finally {
   await server.close()
 }

@@ -1,14 +1,14 @@
 /** Writes the names of all pictures as types, so that a wrong name does not compile, and the proportions of our own things. */
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { root } from '../setup.js'
 
-const root = join(import.meta.dirname, '../..')
 const things = join(root, 'src/art/things')
 const target = join(root, 'src/art/names.generated.ts')
 
-const { icons, aliases = {} } = JSON.parse(
-  readFileSync(join(root, 'node_modules/@iconify-json/fluent-emoji-flat/icons.json'), 'utf8'),
-)
+const iconSet = join(root, 'node_modules/@iconify-json/fluent-emoji-flat/icons.json')
+if (!existsSync(iconSet)) refuse('Without the packages for developers nothing works: npm ci --include=dev')
+const { icons, aliases = {} } = JSON.parse(readFileSync(iconSet, 'utf8'))
 const thingNames = readdirSync(things)
   .filter(file => file.endsWith('.svg'))
   .map(file => file.slice(0, -4))

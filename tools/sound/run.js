@@ -1,6 +1,7 @@
 /** Makes all sounds again and measures them: only needed after a change of a sound, as the clips are in the repository. */
 import { spawnSync } from 'node:child_process'
 import { join } from 'node:path'
+import { root } from '../setup.js'
 
 const run = (command, ...args) => spawnSync(command, args, { stdio: ['ignore', 'inherit', 'pipe'], encoding: 'utf8' })
 const missing = [
@@ -15,7 +16,7 @@ if (missing) {
   process.exit(1)
 }
 for (const [program, ...args] of [['render.py', ...process.argv.slice(2)], ['check.py']]) {
-  const { status, stderr } = run('python3', '-B', join(import.meta.dirname, program), ...args)
+  const { status, stderr } = run('python3', '-B', join(root, 'tools/sound', program), ...args)
   if (stderr) console.error(stderr)
   if (status !== 0) process.exit(status ?? 1)
 }
