@@ -1,6 +1,9 @@
 /** Two kinds of tests: in plain Node, and in Chromium. */
 import { defineConfig } from 'vitest/config'
 
+// Some containers set it to production, where what is for developers would be missing.
+process.env.NODE_ENV = 'test'
+
 export default defineConfig({
   test: {
     silent: 'passed-only',
