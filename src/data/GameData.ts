@@ -42,9 +42,10 @@ const gameData = {
   setLoveCount: (n: number) => keep('loveCount')(Math.max(0, n)),
   getMedalCount: () => vo.medalCount,
   addMedalCount: add('medalCount'),
-  getDefaultLoveCount: () => vo.loveCap,
-  getLastLoveCap: () => vo.defaultLoveCount,
+  getDefaultLoveCount: () => vo.defaultLoveCount,
   setDefaultLoveCount,
+  /** Without a launch configuration the usual heart cap is in force, not that of an earlier one. */
+  endLoveCap: () => void (vo.defaultLoveCount !== MyConstans.Num_initLoveCount && setDefaultLoveCount()),
   getLoveRestoreTime: () => vo.loveRestoreTime,
   setLoveRestoreTime: keep('loveRestoreTime'),
 
@@ -105,7 +106,6 @@ function setDefaultLoveCount(n?: number) {
   const cap = count(n) || MyConstans.Num_initLoveCount
   const earned = Math.max(0, vo.loveCount - vo.defaultLoveCount)
   if (!vo.modelInfo.default) vo.loveCount = cap + earned
-  vo.loveCap = cap
   keep('defaultLoveCount')(cap)
 }
 

@@ -54,16 +54,16 @@ test('a device set back by a year stops no heart: what was waited until then cou
   expect(state()).toEqual([52, '03:00'])
 })
 
-test('while the game is closed hearts come back up to a raised cap, too, though that is not known at once', () => {
+test.each([100, 30])('while the game is closed hearts come back up to a cap of %i, before that is known anew', cap => {
   game.setPassLevel(5)
-  game.setDefaultLoveCount(100)
-  game.setLoveCount(70)
+  game.setDefaultLoveCount(cap)
+  game.setLoveCount(10)
   heartClock().check()
-  setTime('2024-05-01T12:40:00')
+  setTime('2024-05-01T23:00:00')
   restart()
-  expect(state()).toEqual([70, ''])
-  game.setDefaultLoveCount(100)
-  expect(state()).toEqual([80, '04:00'])
+  expect(state()).toEqual([cap, ''])
+  game.endLoveCap()
+  expect([game.getDefaultLoveCount(), game.getLoveCount()]).toEqual([60, cap])
 })
 
 test('a clock that stands before 1970 loses neither the wait for a heart nor the medals of a lesson', () => {

@@ -15,9 +15,7 @@ export function heartClock() {
     const missing = game.getDefaultLoveCount() - game.getLoveCount()
     if (missing <= 0) {
       left = 0
-      // Until the launch configuration arrives, a wait for hearts above the usual cap goes on.
-      const isFull = game.getLoveCount() >= game.getLastLoveCap()
-      if (isFull && game.getLoveRestoreTime() !== -1) game.setLoveRestoreTime(-1)
+      if (game.getLoveRestoreTime() !== -1) game.setLoveRestoreTime(-1)
       return
     }
     const now = MyTimeTool.getTime()

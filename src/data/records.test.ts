@@ -189,18 +189,13 @@ test('full storage leaves the game playable and is tried again', () => {
   expect(saved().keyCount).toBe(3)
 })
 
-test('the remote heart cap is a whole number above 0, else the usual one, which is in force again at each start', () => {
+test('the remote heart cap is a whole number above 0, else the usual one', () => {
   const hearts = () => [game.getDefaultLoveCount(), game.getLoveCount()]
   for (const cap of [undefined, Number.NaN, -1, 2.5, 0]) {
     game.setDefaultLoveCount(30)
     expect(hearts()).toEqual([30, 30])
     game.setDefaultLoveCount(cap)
     expect(hearts()).toEqual([60, 60])
-  }
-  for (const cap of [80, 80, 30]) {
-    game.setDefaultLoveCount(cap)
-    restart()
-    expect(hearts()).toEqual([60, cap])
   }
 })
 

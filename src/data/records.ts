@@ -50,7 +50,10 @@ export const player = new SavedRecord(
     keyCount: [count, MyConstans.Num_initKeyCount, 'earned'],
     loveCount: [count, MyConstans.Num_initLoveCount, 'earned'],
     medalCount: [count, MyConstans.Num_initMedalCount, 'earned'],
-    /** The heart cap of the last launch configuration: what a new player has beyond it was earned. */
+    /**
+     * Hearts come back by themselves up to this count, which the launch configuration may change. It is saved for what was waited
+     * while the game was closed, and for other windows; `endLoveCap` ends it if there is no configuration any more.
+     */
     defaultLoveCount: [count, MyConstans.Num_initLoveCount, 'latest'],
     /** When the running wait for a heart began, in seconds since 1970, before which some clocks stand; -1 while none runs. */
     loveRestoreTime: [between(Number.MIN_SAFE_INTEGER, Number.MAX_SAFE_INTEGER), -1],
@@ -66,8 +69,6 @@ export const player = new SavedRecord(
     paidTips: [some<PaidTips>({ level: between(-999, 99999), status: oneOf(1, 2) }), {} as PaidTips],
   },
   {
-    /** Hearts come back by themselves up to this count. The launch configuration may change it until the program ends. */
-    loveCap: MyConstans.Num_initLoveCount as number,
     /** Number of levels up to the last one solved since the program started; solving an earlier level sets it back. */
     modelInfoTemp: {} as { [M in Mode]?: number },
     /** Level numbers of the chapter being played. */

@@ -178,3 +178,12 @@ test('the first screen stands when the boot screen goes, however late its pictur
   await live(4)
   expect(stood).toEqual([uiName.levelView])
 })
+
+test('a heart cap of an earlier launch configuration ends where there is none', async () => {
+  const game = GameData.GetInstance()
+  game.setDefaultLoveCount(30)
+  void router.start()
+  expect(game.getDefaultLoveCount()).toBe(30)
+  for (const _ of 'ab') await live(0.5)
+  expect(game.getDefaultLoveCount()).toBe(60)
+})

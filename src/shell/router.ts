@@ -1,5 +1,5 @@
 /** Screen router: changes between the root views, which fill the screen. A newer request replaces an older one. */
-import { getNowChapter, levelInPlay, type Mode, MyConstans, setMode, startRun } from '../data/index.ts'
+import { GameData, getNowChapter, levelInPlay, type Mode, MyConstans, setMode, startRun } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { bmsCtl, fw, statsCtl } from '../framework/index.ts'
 import { baseComponent } from './baseComponent.ts'
@@ -69,7 +69,7 @@ export class orvex_start extends baseComponent {
     const bms = bmsCtl.GetInstance()
     this.node.after(0.3, () => {
       bms.requestShieldIP()
-      bms.requestConfig()
+      bms.requestConfig().then(() => bms.m_requestConfigSuccessFlag || GameData.GetInstance().endLoveCap())
       bms.requestShare()
     })
     this.node.after(4, () => bms.adTrace())
