@@ -92,14 +92,19 @@ it('moves nothing away under a finger: a canvas of another size fits once it is 
 it("begins below the phone's camera", async () => {
   const { page } = game
   const session = await page.context().newCDPSession(page)
-  const topWith = async (top: number, height: number) => {
-    await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top } })
-    await page.setViewportSize({ width: 390, height })
-    await fits(height)
-    return game.read<number>('game.view.toPage({ x: 0, y: game.stage.height }).y')
+  const top = () => game.read<number>('game.view.toPage({ x: 0, y: game.stage.height }).y')
+  await page.setViewportSize({ width: 390, height: 844 })
+  await fits(844)
+  for (const [inset, begins] of [
+    [59, 59 - (50 * 390) / 750],
+    [0, 0],
+  ] as const) {
+    // Phones may tell it only after the page has its new size.
+    await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: inset } })
+    await expect.poll(top).toBeCloseTo(begins, 0)
   }
-  expect(await topWith(59, 844)).toBeCloseTo(59 - (50 * 390) / 750, 0)
-  expect(await topWith(0, 693)).toBeCloseTo(0, 0)
+  await page.setViewportSize({ width: 390, height: 693 })
+  await fits(693)
 })
 
 it('keeps the mouse down for as long as Shift is', async () => {

@@ -34,3 +34,14 @@ it.each([
   expect(told).toContainEqual(['cancel', 1, { x: 10, y: 20 }])
   expect(told.at(-1)).toEqual(['end', 2, { x: 30, y: 40 }])
 })
+
+it('a finger that comes down while the mouse is pressed leaves it so', () => {
+  const { told, happen } = listen()
+  happen('pointerdown', 10, 20, { pointerType: 'mouse' })
+  happen('pointerdown', 30, 40, { pointerId: 8 })
+  happen('touchstart', 30, 40)
+  expect(told).toEqual([
+    ['start', 1, { x: 10, y: 20 }],
+    ['start', 2, { x: 30, y: 40 }],
+  ])
+})

@@ -10,7 +10,7 @@ const ASTRAY = 50
 
 export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
   /** The mouse has one pointer id for all its presses; here each press is a finger of its own. */
-  const fingers = new Map<number, { id: number; at: Vec }>()
+  const fingers = new Map<number, { id: number; at: Vec; isMouse: boolean }>()
   let count = 0
   /** Mouse presses released with Shift held: they stay down as further fingers until Shift is released. */
   let resting: { finger: number; at: Vec }[] = []
@@ -34,7 +34,7 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
     if (event.button !== 0) return
     // Ends the mouse's last press, if it was released where the page does not hear it.
     cancel(event)
-    fingers.set(event.pointerId, { id: ++count, at: placeOf(event) })
+    fingers.set(event.pointerId, { id: ++count, at: placeOf(event), isMouse: event.pointerType === 'mouse' })
     canvas.setPointerCapture(event.pointerId)
     start(event)
   })
@@ -49,7 +49,8 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
   // Some phones never report that a finger was lifted: it ends when another one comes down alone.
   canvas.addEventListener('touchstart', ({ touches, timeStamp }) => {
     if (touches.length > 1) return
-    for (const [pointer, { id, at }] of [...fingers].slice(0, -1)) {
+    for (const [pointer, { id, at, isMouse }] of [...fingers].slice(0, -1)) {
+      if (isMouse) continue
       fingers.delete(pointer)
       touched('cancel', id, at, timeStamp)
     }

@@ -4,8 +4,9 @@ import { followMouse, listenToFingers } from './fingers.ts'
 
 export function openSurface(parent = document.body): Surface {
   const canvas = document.createElement('canvas')
-  // Only styles know this length. A canvas has no text that the indent could move.
-  canvas.style.textIndent = 'env(safe-area-inset-top)'
+  /** As high as what the phone's camera and clock cover: only styles know that length. */
+  const strip = document.createElement('i')
+  Object.assign(strip.style, { position: 'fixed', visibility: 'hidden', height: 'env(safe-area-inset-top)' })
   /** CSS width of the stage, which stands in the middle of the canvas. */
   let placed = 0
   return {
@@ -18,7 +19,7 @@ export function openSurface(parent = document.body): Surface {
       const { clientWidth: width, clientHeight: height } = parent
       // A phone's keyboard covers half of the page: the canvas keeps its size until the player has typed.
       if (width === 0 || height === 0 || document.activeElement instanceof HTMLInputElement) return undefined
-      return { width, height, covered: Number.parseFloat(getComputedStyle(canvas).textIndent) || 0 }
+      return { width, height, covered: strip.clientHeight }
     },
 
     place(width) {
@@ -34,8 +35,9 @@ export function openSurface(parent = document.body): Surface {
     },
 
     listen(resized, touched, invites) {
-      parent.append(canvas)
-      new ResizeObserver(resized).observe(parent)
+      parent.append(canvas, strip)
+      const observer = new ResizeObserver(resized)
+      for (const one of [parent, strip]) observer.observe(one)
       addEventListener('focusout', () => requestAnimationFrame(resized))
       listenToFingers(canvas, touched)
       if (invites) followMouse(canvas, invites)

@@ -29,6 +29,9 @@ export interface ViewOptions {
   background?: string
 }
 
+/** Milliseconds until a silent finger no longer holds the canvas: some phones never report that one was lifted. */
+const FORGOTTEN = 10_000
+
 export class GameCanvas {
   readonly mirror = new Mirror()
   /** Tests stop the loop and advance the clock by hand. */
@@ -41,6 +44,7 @@ export class GameCanvas {
   private isHidden = false
   private isStopped = false
   private mustFit = false
+  private lastTouch = 0
 
   constructor(
     readonly stage: Stage,
@@ -56,6 +60,7 @@ export class GameCanvas {
     this.surface.listen(
       this.fit,
       (phase, finger, at, now) => {
+        this.lastTouch = performance.now()
         const point = this.toWorld(at)
         if (phase !== 'start' || this.takes(point)) this.stage.touch(phase, finger, point.x, point.y, now / 1000)
       },
@@ -76,7 +81,8 @@ export class GameCanvas {
    */
   private fit = () => {
     const timePasses = !this.paused && !this.stage.isFrozen
-    this.mustFit = this.stage.isTouched || (timePasses && this.stage.isBehind)
+    const isHeld = this.stage.isTouched && performance.now() - this.lastTouch < FORGOTTEN
+    this.mustFit = isHeld || (timePasses && this.stage.isBehind)
     const room = this.surface.room()
     if (!room || this.mustFit) return
     const { width, height, above } = fitting(room)
