@@ -16,6 +16,7 @@ import {
   turnBy,
   v,
 } from '../kit/index.ts'
+import { LEVEL_CARD } from '../levelCard.ts'
 
 const LOW = -420
 /** Things this near to the card's edge count as swept out. */
@@ -78,6 +79,8 @@ export default level(
     for (const one of [n.bananerPeel, n.spitBall]) {
       l.drag(one, {
         grow: true,
+        // Rubbish is thrown out at the card's very edge.
+        bounds: LEVEL_CARD,
         gate: () => !gone.has(one),
         grab: () => l.clickMusic(),
         drop({ nudged }) {

@@ -18,6 +18,7 @@ import {
   text,
   turnBy,
 } from '../kit/index.ts'
+import { LEVEL_CARD } from '../levelCard.ts'
 
 const DEEPEST = 1100
 const waters = ['#8fdcf2', '#5fc0e8', '#3f9bd6', '#2f77bb', '#28559a', '#213c78', '#213c78', '#213c78']
@@ -85,6 +86,8 @@ export default level(
     let count = 0
     l.drag(dive, {
       slop: 12,
+      // Exactly to the card's edge: only there is it far enough away.
+      bounds: LEVEL_CARD,
       move() {
         if (away(l, dive) <= 50) return
         dive.active = false

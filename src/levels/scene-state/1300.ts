@@ -14,6 +14,7 @@ import {
   SceneState,
   teacher,
 } from '../kit/index.ts'
+import { LEVEL_CARD } from '../levelCard.ts'
 
 const pupils = ['qiang', 'xiaohong', 'lele', 'tiantian'] as const
 const seats = [-255, -85, 85, 255] as const
@@ -48,6 +49,8 @@ export default level(
     n.d.forEach((words, i) => {
       leadsTo(l, speakers[i]!, words)
       l.drag(words, {
+        // Exactly to the card's edge: a little above it they would still lie on a pupil.
+        bounds: LEVEL_CARD,
         drop({ tapped, nudged }) {
           l.clickMusic()
           if (tapped) return budge(words)

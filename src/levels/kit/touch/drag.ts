@@ -13,7 +13,10 @@ export interface DragRules {
   /** Px that the finger must move before the thing follows. */
   slop?: number
   axis?: 'x' | 'y'
-  /** Where the thing's middle may be, in the level's space; it slides along the edge. `null`: anywhere. */
+  /**
+   * Where the thing's middle may be, in the level's space; it slides along the edge. `null`: anywhere. Without bounds it is the card,
+   * and a quick pull may end a little before the card's edge.
+   */
   bounds?: Box | null
   /** False: the thing takes taps, but never moves. */
   moves?: boolean | (() => boolean)
@@ -148,8 +151,9 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     const most = beyond(here) + 1e-6
     const way = [
       { x, y },
-      // A quick pull leads beyond the bounds in one step: the thing then stops at their edge.
-      ...(bounds && most < 1e-3 ? [level.root.toWorld(nearestIn(bounds, level.root.fromWorld({ x, y })))] : []),
+      // A quick pull leads beyond the bounds in one step: the thing then stops at their edge. At the card's own edge it stays where it
+      // was: pulled a little too far, it still lies on a target near the edge.
+      ...(rules.bounds && most < 1e-3 ? [level.root.toWorld(nearestIn(rules.bounds, level.root.fromWorld({ x, y })))] : []),
       { x, y: here.y },
       { x: here.x, y },
     ].find(place => beyond(place) <= most)

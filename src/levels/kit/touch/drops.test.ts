@@ -14,6 +14,7 @@ import clouds from '../../finish-flag/730.ts'
 import redLight from '../../prop-array/1148.ts'
 import syringe from '../../scene-state/929.ts'
 import general from '../../scene-state/1017.ts'
+import smash from '../../scene-state/1105.ts'
 import sunburn from '../../scene-state/1124.ts'
 import homework from '../../scene-state/1177.ts'
 import heat from '../../scene-state/1282.ts'
@@ -37,6 +38,7 @@ const game = (file: LevelFile, run: Play) => {
 
 it.each<[string, LevelFile, Play]>([
   ['a title high on the water', bridge, (f, n) => f.drag(n.man.parent.child('title'), [0, -40])],
+  ['a word pulled on beyond its button and the card', smash, (f, n) => [f.drag(n.textNode, [0, -480]), f.tap(n.attackBtnNode)]],
   ['a bottle over his head', sweat, (f, n) => f.drag(n.water, [88, 45])],
   [
     'the rim of the deepest water',

@@ -22,6 +22,7 @@ import bamboo from '../../scene-state/968.ts'
 import bat from '../../scene-state/1025.ts'
 import squadron from '../../scene-state/1103.ts'
 import scanner from '../../scene-state/1104.ts'
+import submarine from '../../scene-state/1106.ts'
 import magazine from '../../scene-state/1122.ts'
 import patch from '../../scene-state/1177.ts'
 import wool from '../../scene-state/1283.ts'
@@ -113,6 +114,13 @@ it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
   ['a curtain drawn the other way', curtain, [points('-200,40 -60,40')], 0, true],
   ['an eraser rubbed over a wolf, time and again', wool, [rubbing, rubbing], 0, true],
   ['a bat that is only tapped', bat, [points('85,-385')], 0, false],
+  [
+    'a button pulled down over the card’s edge, then the one beneath',
+    submarine,
+    [points('40,-385 40,-520'), points('52,-390')],
+    0,
+    true,
+  ],
   ['a pupil pulled to his books', studying, ['-225,-360', '0,-380', '225,-360'].map(to => points(`0,-60 ${to}`)), 0, true],
   ['a pupil tapped who is to learn', studying, [points('0,-60')], 0, false],
   ['a wall stroked upwards', wall, [points('90,-250 90,0')], 0, false],

@@ -2,6 +2,7 @@
 import { expect, it } from 'vitest'
 import { area, pic } from '../../../art/scene.ts'
 import type { Node } from '../../../engine/index.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
 import { level } from '../file.ts'
 import { Level } from '../level.ts'
 import { ClickEvent } from '../presets/clickEvent.ts'
@@ -23,7 +24,7 @@ function open() {
       fail: 'none',
     },
     (l, n) => {
-      for (const one of [n.coin, n.other]) l.prop(one, { onto: n.floor, done() {}, top: true })
+      for (const one of [n.coin, n.other]) l.prop(one, { onto: n.floor, done() {}, top: true, bounds: LEVEL_CARD })
     },
   )
   const game = play(file)
@@ -74,7 +75,7 @@ it('what an animation has put beyond the card can only be pulled back in', () =>
   game.close()
 })
 
-it('a quick pull over the edge ends at it; from there a thing slides along, and comes back at once', () => {
+it('a quick pull over the edge of a thing’s own bounds ends at it; from there a thing slides along, and comes back at once', () => {
   const { game, n, touch } = open()
   touch('start', -200, -100)
   const places = [
