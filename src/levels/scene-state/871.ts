@@ -75,7 +75,7 @@ export default level(
       if (way === 'left' || way === 'right') run(way)
     })
     // The child runs away only at a stroke to the left or right: at any other touch it has to fight.
-    child.on('up', touch => {
+    child.on('end', touch => {
       if (!l.deaf && child.isUnder(touch)) fight()
     })
 

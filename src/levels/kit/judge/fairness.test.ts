@@ -12,6 +12,7 @@ import egg from '../../finish-flag/552.ts'
 import stove from '../../finish-flag/650.ts'
 import pin from '../../prop-array/1145.ts'
 import teacher from '../../prop-array/1231.ts'
+import monster from '../../scene-state/871.ts'
 import strength from '../../scene-state/876.ts'
 import chase from '../../scene-state/885.ts'
 import door from '../../scene-state/915.ts'
@@ -208,6 +209,21 @@ it('what one opens by pulling answers taps and strokes, once each', () => {
     f.swipe(one, 0, -90)
   }
   expect(did).toEqual(['figure', 'figure', 'pressed', 'pressed'])
+  game.close()
+})
+
+it.each([
+  ['a tap on the child begins a fight and loses it', 'end', 1],
+  ['a touch that the phone takes away begins none', 'cancel', 0],
+] as const)('%s', (_, phase, hearts) => {
+  const game = play(monster)
+  const { x, y } = (game.nodes['childrenNode' as never] as Node).toWorld()
+  for (const one of ['start', phase] as const) {
+    game.stage.touch(one, 1, x, y)
+    game.stage.step()
+  }
+  game.stage.skip(3)
+  expect(game.count('wrong')).toBe(hearts)
   game.close()
 })
 
