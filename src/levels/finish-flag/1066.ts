@@ -143,9 +143,10 @@ export default level(
         marker.active = !marker.active
       })
     })
-    byTwo(l, cupboard, () => {
+    const change = () => {
       isChange = true
-    })
+    }
+    byTwo(l, cupboard, change, { aside: true })
     cupboard.on('up', touch => {
       if (l.deaf || busyFingers(touch).length > 1 || !cupboard.lives) return
       l.clickMusic()

@@ -37,9 +37,10 @@ export default level(
   (l, n) => {
     const cheque = n.bookSItem1
     l.rightPause = 1.2
-    byTwo(l, cheque, () => {
+    const tear = () => {
       l.isFinsh = true
-    })
+    }
+    byTwo(l, cheque, tear, { aside: true })
     wantsTwo(l, cheque)
     // Two fingers that rest on the cheque without pulling are nearly right: that costs nothing.
     let fingers = 0

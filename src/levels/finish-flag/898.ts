@@ -83,9 +83,10 @@ export default level(
       n.hands.active = false
     }
     let isSpread = false
-    byTwo(l, curtain, () => {
+    const spread = () => {
       isSpread = true
-    })
+    }
+    byTwo(l, curtain, spread, { aside: true })
     // One finger can also open the two halves one after the other.
     const aside = new Set<number>()
     curtain.on('up', ({ x, startX, startY }) => {
