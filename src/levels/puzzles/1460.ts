@@ -4,7 +4,7 @@ import { speller } from '../kit/puzzles/speller.ts'
 export default speller(1460, {
   title: '看图拼出英文单词！',
   word: 'duck',
-  without: 'efhijmnorsyz',
+  without: 'efrs',
   picture: { duck: pic('duck', 140, -10, 200) },
   scene: {
     back: place('river'),

@@ -10,6 +10,7 @@ import threeParts from '../../puzzles/1403.ts'
 import { type LevelFile, level } from '../file.ts'
 import { SlotMark } from '../presets/slotMark.ts'
 import { points } from '../scene/points.ts'
+import { wordsOf } from '../scene/tiles.ts'
 import { examine } from '../test/check.ts'
 import { type Game, noTexts, play } from '../test/play.ts'
 import { composing } from './compose.ts'
@@ -18,7 +19,7 @@ import { cutPicture } from './jigsawCut.ts'
 import { matching } from './match.ts'
 import { oneStroke } from './oneStroke.ts'
 import { painting } from './paint.ts'
-import { speller } from './speller.ts'
+import { RUDE, speller } from './speller.ts'
 import { twoBalls } from './twoBalls.ts'
 import { search } from './xray.ts'
 
@@ -147,6 +148,20 @@ it('characters are carried into the row, and go back at a touch', () => {
   game.stage.skip(5)
   expect([game.count('game_success1'), game.count('wrong')]).toEqual([1, 0])
   game.close()
+})
+
+it.each(['duck', 'egg', 'moon'])('random letters fill all tiles, and no swear word can be laid beside %s', word => {
+  const file = speller(1, { ...noTexts, scene, picture: {}, word })
+  for (let seed = 1; seed <= 100; seed++) {
+    const game = play(file, { seed })
+    const { items } = game.nodes as unknown as Record<'items', Node[]>
+    const letters = items.map(item => wordsOf(item).text)
+    expect(letters.join('')).toMatch(/^[a-z]{10}$/)
+    const count = (some: readonly string[], letter: string) => some.filter(one => one === letter).length
+    const canLay = (rude: string) => [...rude].every(letter => count(letters, letter) >= count([...rude], letter))
+    expect(RUDE.filter(canLay)).toEqual([])
+    game.close()
+  }
 })
 
 it('a finger that came down before the tiles were dealt anew types nothing, the next one does', () => {

@@ -21,7 +21,7 @@ export interface Spelling extends LevelTexts {
   word: string
   /** The characters of the other tiles. Without them: random letters, ten tiles in all. */
   spare?: string
-  /** Letters left out of the random ones, as they would allow another name for the picture, or complete a swear word. */
+  /** Letters left out of the random ones, as they would allow another name for the picture. */
   without?: string
   /** A riddle: a wrong word does not deal the tiles anew, and the right word is marked at once, without a celebration. */
   riddle?: boolean
@@ -39,6 +39,12 @@ interface Nodes extends Onlookers {
 
 const ALPHABET = [...'abcdefghijklmnopqrstuvwxyz']
 const TILES = 10
+/** Swear words, each as its letters in alphabetical order. The random letters never complete one. */
+export const RUDE = [
+  'afg ajp cmn cmu dik dmt eho esx fku mnr',
+  'acpr admn aers aghs agls aikp ainz aknw ansu cips cksu cnoo cntu deky deop drtu eprv ggin gkoo gory hist hmoo lmns lstu nopr',
+  'bchit benor chikn cikpr eemns egnor einps hnory',
+].flatMap(words => words.split(' '))
 const NEXT = '#9fe8ae'
 const USED = '#b9b4ac'
 const WHITE = '#ffffff'
@@ -110,6 +116,19 @@ function onCard(picture: Scene): Scene {
   return { '#card': box((left + right) / 2, (low + high) / 2, right - left, high - low, look), ...picture }
 }
 
+/** Fills up the tiles with random letters, none twice. */
+function withRandomLetters(word: readonly string[], without: string) {
+  const all = [...word]
+  for (const letter of shuffled(ALPHABET.filter(one => ![...word, ...without].includes(one))))
+    if (all.length < TILES && !completesRude(letter, all)) all.push(letter)
+  return all
+}
+
+function completesRude(letter: string, others: readonly string[]) {
+  const sorted = [...others, letter].sort().join('')
+  return RUDE.some(word => word.includes(letter) && new RegExp([...word].join('.*')).test(sorted))
+}
+
 interface Rules extends Pick<Spelling, 'spare'> {
   letters: string[]
   without: string
@@ -167,8 +186,7 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
   }
 
   function deal() {
-    const others = spare ? [...spare] : shuffled(ALPHABET.filter(letter => ![...letters, ...without].includes(letter)))
-    const all = [...letters, ...others]
+    const all = spare ? [...letters, ...spare] : withRandomLetters(letters, without)
     touched.clear()
     shuffled(places).forEach((place, i) => {
       n.items[i]!.pos = place
