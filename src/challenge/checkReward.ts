@@ -45,7 +45,7 @@ function present(canvas: Node, surprise: Surprise) {
     if (!uiManage.nodeOf(levelListView)) return
     recordSurprise(surprise)
     gameEvents.emit(MyConstans.msg.updateLevelList)
-    // Later chapters are now paid, too. One of them may have unlocked the classroom, whose guide then starts.
+    // `recordSurprise` has also paid the chapters after this one. If that unlocked the classroom, its guide starts now.
     if (surprise.kind === 'gift') canvas.after(0, () => uiManage.nodeOf(levelListView) && showGuides(canvas))
   }
   if (surprise.kind === 'gift')

@@ -1,4 +1,4 @@
-/** A node: a place in the tree with a size, a look, touches, timers and actions. */
+/** A node of the scene graph: a place in the tree with a size, a look, touches, timers and actions. */
 import type { Act, Step } from './actions.ts'
 import { seq } from './actions.ts'
 import { type Component, Components } from './components.ts'
@@ -177,7 +177,7 @@ export class Node extends Place {
     if (lives) this.wake(false, stage!.now)
   }
 
-  /** Takes the node out for good, with its timers, actions and listeners. */
+  /** Teardown: takes the node out for good, with its timers, actions and listeners. */
   remove() {
     if (this.gone) return
     this.detach()

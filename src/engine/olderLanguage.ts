@@ -1,6 +1,5 @@
 /**
- * Polyfills: functions of the language that older phones lack, as far as the game uses them. They are loaded before anything
- * else.
+ * A polyfill for each function of the language that the game uses and older phones lack. All are loaded before anything else.
  */
 
 /** Adds those functions that `owner` lacks. */

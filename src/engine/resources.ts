@@ -38,7 +38,7 @@ const freely: Schedule = bring => bring()
 const pauseFor = (seconds: number) => new Promise<void>(resolve => setTimeout(resolve, seconds * 1000))
 
 /**
- * Retries with back-off and a time limit; the last error goes to the caller. Good for pictures, sounds and `() => import(...)`
+ * Retries with exponential backoff and a time limit; the last error goes to the caller. Good for pictures, sounds and `() => import(...)`
  * alike. `schedule`: for prefetching, `downloads.soon` or `downloads.later`.
  */
 export async function retry<T>(

@@ -14,6 +14,7 @@ export type EventName = keyof EventPayloads
 /** Events without arguments. */
 export type PlainEvent = { [Name in EventName]: EventPayloads[Name] extends [] ? Name : never }[EventName]
 
+/** The event bus of the whole game. */
 export const gameEvents = new Events<EventPayloads>()
 
 /** Has a single event: the launch configuration has arrived. */

@@ -18,7 +18,7 @@ export function place(shell: Container, x: number, y: number, scaleX: number, sc
   shell._onUpdate()
 }
 
-/** A rectangle with a texture. */
+/** A sprite that is placed by its edges: `put` sets its bounds, so that PixiJS does not compute them. */
 export class Quad extends Sprite {
   private area = { minX: 0, minY: 0, maxX: 0, maxY: 0 }
 

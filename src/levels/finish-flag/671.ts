@@ -83,7 +83,7 @@ export default level(
     // Where the cat stands in front of granny, a tap on it means her.
     l.tap(cat, () => liesOn(cat, granny) && turn())
     let way = 0
-    // The cat counts as hidden while at most half of it sticks out.
+    // The cat counts as hidden until more than four fifths of it stick out.
     const hidden = granny.width / 2 + 40
     l.drag(cat, {
       grow: true,

@@ -65,6 +65,6 @@ const isTaken = (node: Node, at: Vec) => Math.min(node.box.width, node.box.heigh
 function belongs(thing: Node, to: Node, isBeneath: boolean) {
   if (to.isIn(thing) || thing.isIn(to)) return true
   if (isBubble(thing)) return false
-  // A hit area belongs to the picture beneath it, but a visible thing does not belong to another one that covers it.
+  // An invisible hit area stands for the picture on which it lies. But a picture that lies hidden under another one is not meant.
   return (!isBeneath && isMostlyOn(to, thing)) || (!thing.listens && (!to.look || !isPerson(thing)) && isMostlyOn(thing, to))
 }

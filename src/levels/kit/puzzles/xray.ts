@@ -206,7 +206,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
   function win() {
     l.isEnd = true
     n.person.frame(1)
-    // The glasses fade, as they would hide the face; only a hurt place stays in view under them.
+    // The glasses fade, as they would hide the happy face. Over a hurt place they stay: it is seen only through them.
     if (!redCirle) for (const one of [n.scan, ...glass]) one.run(fadeOut(0.3))
     l.playRightAction(l.root, { x: 250, y: 50 })
   }
@@ -223,7 +223,7 @@ function lensBox(lens: Node): Box {
 const SEEN = 0.7
 /** Seconds for which a thing must lie under the lens to be noticed. */
 const LOOK = 0.2
-/** How much of a hurt place must lie under the lens: less than of a thing, as finding the right part of the body is enough. */
+/** How much of a thing's outline two lenses must show together. */
 const COVERED = 0.85
 /** How much of a hurt place must lie under the lens: less, as the right part of the body is enough. */
 const HURT = 0.5

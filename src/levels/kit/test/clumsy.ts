@@ -118,7 +118,10 @@ class Clumsy extends Finger {
     )
   }
 
-  /** Plays the gestures before the deliberate mistake correctly, or skips them if the mistake is coming too early. */
+  /**
+   * Called for each gesture of the solution. The chosen one is replaced by its slip, and the game ends there. Those before it are
+   * played as they are, or left out if the slip is to come too early.
+   */
   private now(node: Node, play: () => void, slip: () => void, { to, isAnswer = false }: { to?: Spot; isAnswer?: boolean } = {}) {
     const isIt = this.count++ === this.gesture
     if (!isIt) {

@@ -117,7 +117,7 @@ export class Hand extends Finger {
     return this.reach(node)
   }
 
-  /** Aims anywhere at what is drawn, or within the inner half of a bare place. */
+  /** A random point of the target: anywhere on a picture, but only in the inner half of an invisible hit area. */
   protected override aim(spot: Spot): Vec {
     const p = super.aim(spot)
     if (!('x' in spot)) return this.near(Math.abs(spot[0]) > EDGE ? { x: p.x + Math.sign(spot[0]) * 200, y: p.y } : p, SPOT)

@@ -19,7 +19,7 @@ export function onAnyGesture(l: Level, node: Node, action?: (touch: Touch) => vo
   })
 }
 
-/** Debounces what one tap opens and the next one shuts: the second tap of a double tap is ignored. */
+/** Debounce for what one tap opens and the next one shuts: the second tap of a double tap is ignored. */
 export function debounced<Args extends unknown[]>(l: Level, turn: (...args: Args) => void) {
   let isNew = false
   return (...args: Args) => {
