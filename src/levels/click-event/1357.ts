@@ -1,4 +1,5 @@
 import { bubble, ClickEvent, level, moveTo, type Node, person, pic, place, pushButton, text, v, wordsOf } from '../kit/index.ts'
+import { LEVEL_CARD } from '../levelCard.ts'
 
 const spots = [-60, -30, 0, 30, 60]
 
@@ -62,6 +63,8 @@ export default level(
         oneWay: true,
         tapFree: true,
         grabSound: true,
+        // Pulled too far to the right, a dumpling still lies on the rival's plate; at the lower edge it lies on nothing.
+        bounds: { ...LEVEL_CARD, width: 651 },
         gate: () => !races && !given.has(one),
         done() {
           l.clickMusic()
