@@ -41,8 +41,8 @@ const ALPHABET = [...'abcdefghijklmnopqrstuvwxyz']
 const TILES = 10
 /** Swear words, each as its letters in alphabetical order. The random letters never complete one. */
 export const RUDE = [
-  'afg ajp cmn cmu dik dmt eho esx fku mnr',
-  'acpr admn aers aghs agls aikp ainz aknw ansu cips cksu cnoo cntu deky deop drtu eprv ggin gkoo gory hist hmoo lmns lstu nopr',
+  'afg ajp cmn cmu dik dmt eho esx fku gow mnr opw',
+  'acpr admn aepr aers aghs agls aikp ainz aknw ansu cips cksu cnoo cntu deky deop drtu eprv foop ggin gkoo gory hist hmoo lmns lstu nopr',
   'bchit benor chikn cikpr eemns egnor einps hnory',
 ].flatMap(words => words.split(' '))
 const NEXT = '#9fe8ae'
