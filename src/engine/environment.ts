@@ -32,10 +32,11 @@ export interface Environment {
   /** Tells the player on the loading screen that the game does not load. */
   tellFailure(): void
   /**
-   * Reloads the game if a newer release has replaced this one; undefined if none has. Called between two screens, where nothing is
-   * lost. The promise resolves only if the game could not be reloaded: then it goes on.
+   * Reloads the game if a newer release has replaced this one. Called between two screens, where nothing is lost. `hasFailed`: what
+   * the player has asked for did not load, so that the server is asked whether there is one. The promise resolves if the game goes
+   * on as it is; undefined if there is nothing to wait for.
    */
-  renew(): Promise<void> | undefined
+  renew(hasFailed?: boolean): Promise<void> | undefined
 }
 
 /** The canvas that the player sees. Its measures are in the page's own pixels, from the upper left corner. */

@@ -1,5 +1,6 @@
 /** Screen router: changes between the root views, which fill the screen. A newer request replaces an older one. */
 import { GameData, getNowChapter, levelInPlay, type Mode, MyConstans, setMode, startRun } from '../data/index.ts'
+import type { Environment } from '../engine/environment.ts'
 import type { Node } from '../engine/index.ts'
 import { bmsCtl, fw, statsCtl } from '../framework/index.ts'
 import { baseComponent } from './baseComponent.ts'
@@ -25,7 +26,7 @@ export interface RouterServices {
   /** Loads a level by its number, so that it is ready when the game screen asks for it. */
   preloadLevel(level: number): Promise<unknown>
   /** Reloads the game if a newer release has replaced its files, since no more of them could be loaded. */
-  renew?(): Promise<void> | undefined
+  renew?: Environment['renew']
 }
 
 interface Route {
@@ -111,8 +112,8 @@ export class orvex_start extends baseComponent {
     } catch (error) {
       if (route !== this.routes) return
       console.error(`[orvex_start] ${path}:`, error)
-      // A newer release has removed the files: a retry could not load them.
-      await this.services.renew?.()
+      // A newer release may have removed the files: then no retry could load them.
+      await this.services.renew?.(true)
       if (route !== this.routes) return
       this.showTipsUI('加载失败，请重试')
       if (path !== levelView && !this.isSomewhere()) return this.onShowLevelView(quiet)

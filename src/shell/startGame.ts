@@ -71,7 +71,7 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
       )
     } catch (error) {
       console.error('[orvex_splash]', error)
-      await services.renew?.()
+      await services.renew?.(true)
       boot.offerRetry(load)
     }
   }

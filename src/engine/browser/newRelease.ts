@@ -42,7 +42,7 @@ export async function lookForNewRelease() {
   isLooking = true
   const latest = await latestRelease()
   isLooking = false
-  isReplaced = !!latest && latest !== releaseOf(document) && !seen().includes(latest)
+  if (latest) isReplaced = latest !== releaseOf(document) && !seen().includes(latest)
 }
 
 /**
@@ -56,21 +56,27 @@ export function checkCachedPage() {
 }
 
 async function reload() {
+  const mustRunAnew = lost.size > 0
   isReplaced = false
   lost.clear()
-  // Asks again: if the network has gone meanwhile, a reload would show the browser's error page in place of the game.
+  // Asks in any case: if the network has gone meanwhile, a reload would show the browser's error page in place of the game.
   const latest = await inTime(latestRelease, PATIENCE)
+  const own = releaseOf(document)
+  if (!latest || !own || (latest === own && !mustRunAnew)) return
   // Each release is loaded once, or the page could reload without end: a network may go on sending the old one.
-  if (!latest || seen().includes(latest)) return
-  history.replaceState({ ...history.state, releases: [...seen(), releaseOf(document), latest] }, '')
+  const aim = latest === own ? `${own} anew` : latest
+  if (seen().includes(aim)) return
+  history.replaceState({ ...history.state, releases: [...seen(), own, aim] }, '')
   location.reload()
   await new Promise(done => setTimeout(done, PATIENCE * 1000))
+  // Else a page that comes late would end the level that the player has begun meanwhile.
+  window.stop()
 }
 
 let reloading: Promise<void> | undefined
 
-export function renew() {
-  if (isReplaced || lost.size > 0)
+export function renew(hasFailed = false) {
+  if (hasFailed || isReplaced || lost.size > 0)
     reloading ??= reload()
       .catch(error => console.warn('[newRelease]', error))
       .finally(() => {
