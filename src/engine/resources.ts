@@ -38,8 +38,8 @@ const freely: Schedule = bring => bring()
 const pauseFor = (seconds: number) => new Promise<void>(resolve => setTimeout(resolve, seconds * 1000))
 
 /**
- * Retries with exponential backoff and a time limit; the last error goes to the caller. Good for pictures, sounds and `() => import(...)`
- * alike. `schedule`: for prefetching, `downloads.soon` or `downloads.later`.
+ * Retries with exponential backoff and a time limit; the last error goes to the caller. Good for pictures, sounds and
+ * `() => import(...)` alike. `schedule`: for prefetching, `downloads.soon` or `downloads.later`.
  */
 export async function retry<T>(
   load: () => T | Promise<T>,

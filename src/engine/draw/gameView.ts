@@ -81,8 +81,8 @@ export class GameCanvas {
    */
   private fit = () => {
     const timePasses = !this.paused && !this.stage.isFrozen
-    const isHeld = this.stage.isTouched && performance.now() - this.lastTouch < FORGOTTEN
-    this.mustFit = isHeld || (timePasses && this.stage.isBehind)
+    if (this.stage.isTouched && performance.now() - this.lastTouch > FORGOTTEN) this.stage.cancelTouches()
+    this.mustFit = this.stage.isTouched || (timePasses && this.stage.isBehind)
     const room = this.surface.room()
     if (!room || this.mustFit) return
     const { width, height, above } = fitting(room)

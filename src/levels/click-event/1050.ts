@@ -25,6 +25,7 @@ import {
   v,
   wordsOf,
 } from '../kit/index.ts'
+import { LEVEL_CARD } from '../levelCard.ts'
 
 const faces = ['cry', 'dizzy', 'tongue', 'asleep'] as const
 const photo = (i: number) =>
@@ -117,6 +118,8 @@ export default level(
         tapFree: true,
         dropSound: true,
         top: true,
+        // Exactly to the card's edge: a photo that is flicked off the card must not end on the machine.
+        bounds: LEVEL_CARD,
         done: () => shred(photo),
       })
     }

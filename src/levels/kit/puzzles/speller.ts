@@ -41,8 +41,9 @@ const ALPHABET = [...'abcdefghijklmnopqrstuvwxyz']
 const TILES = 10
 /** Swear words, each as its letters in alphabetical order. The random letters never complete one. */
 export const RUDE = [
-  'afg ajp cmn cmu dik dmt eho esx fku gow mnr opw',
-  'acpr admn aepr aers aghs agls aikp ainz aknw ansu cips cksu cnoo cntu deky deop drtu eprv foop ggin gkoo gory hist hmoo lmns lstu nopr',
+  'aco afg ajp bds bmn bno cfu cmn cmu dik dmt eho esx fku gin gow ksy mnr opw',
+  'acpr adgo admn adrt aepr aers aghs agls ahst aikp ainz aknw ansu apsz bepu bglm bkno chpu cilt cips cksu cnoo cntu',
+  'deky deop drtu eprv film foop ggin gimp gkoo gopy gory hist hmoo lmns lstu noop nopr',
   'bchit benor chikn cikpr eemns egnor einps hnory',
 ].flatMap(words => words.split(' '))
 const NEXT = '#9fe8ae'
