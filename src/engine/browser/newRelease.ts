@@ -55,6 +55,9 @@ export function checkCachedPage() {
   if (!isReloaded && !visit?.transferSize) void lookForNewRelease()
 }
 
+/** The page is still the same one after a reload that was given up: another try cannot lead to endless reloads. */
+let hasStayed = false
+
 async function reload() {
   const mustRunAnew = lost.size > 0
   isReplaced = false
@@ -65,12 +68,13 @@ async function reload() {
   if (!latest || !own || (latest === own && !mustRunAnew)) return
   // Each release is loaded once, or the page could reload without end: a network may go on sending the old one.
   const aim = latest === own ? `${own} anew` : latest
-  if (seen().includes(aim)) return
-  history.replaceState({ ...history.state, releases: [...seen(), own, aim] }, '')
+  if (seen().includes(aim) && !hasStayed) return
+  history.replaceState({ ...history.state, releases: [...new Set([...seen(), own, aim])] }, '')
   location.reload()
   await new Promise(done => setTimeout(done, PATIENCE * 1000))
   // Else a page that comes late would end the level that the player has begun meanwhile.
   window.stop()
+  hasStayed = true
 }
 
 let reloading: Promise<void> | undefined
