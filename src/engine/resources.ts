@@ -35,7 +35,7 @@ class Semaphore {
 }
 const freely: Schedule = bring => bring()
 
-const pauseFor = (seconds: number) => new Promise<void>(resolve => setTimeout(resolve, seconds * 1000))
+export const pauseFor = (seconds: number) => new Promise<void>(resolve => setTimeout(resolve, seconds * 1000))
 
 /**
  * Retries with exponential backoff and a time limit; the last error goes to the caller. Good for pictures, sounds and

@@ -1,5 +1,5 @@
 /** A new release removes the files of the old one: a page that still runs the old one reloads between two screens. */
-import { inTime } from '../resources.ts'
+import { inTime, pauseFor } from '../resources.ts'
 import { fetchWhole } from './ahead.ts'
 import { fingerprintsOf } from './fingerprints.ts'
 
@@ -71,7 +71,7 @@ async function reload() {
   if (seen().includes(aim) && !hasStayed) return
   history.replaceState({ ...history.state, releases: [...new Set([...seen(), own, aim])] }, '')
   location.reload()
-  await new Promise(done => setTimeout(done, PATIENCE * 1000))
+  await pauseFor(PATIENCE)
   // Else a page that comes late would end the level that the player has begun meanwhile.
   window.stop()
   hasStayed = true

@@ -23,14 +23,14 @@ const MOST_PIXELS = 1500
 /** The most pixels that the whole canvas may have, with the letterbox at the sides of the stage. */
 const MOST_AREA = 8_000_000
 
+/** Milliseconds until a silent finger no longer holds the canvas: some phones never report that one was lifted. */
+const FORGOTTEN = 10_000
+
 export interface ViewOptions {
   parent?: HTMLElement
   /** Colour of the canvas where the scene draws nothing. */
   background?: string
 }
-
-/** Milliseconds until a silent finger no longer holds the canvas: some phones never report that one was lifted. */
-const FORGOTTEN = 10_000
 
 export class GameCanvas {
   readonly mirror = new Mirror()
