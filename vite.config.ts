@@ -12,7 +12,9 @@ export default defineConfig(({ mode }) => {
     base: './',
     plugins: [pictures(), ownCode(), olderBrowsers()],
     build: {
-      ...{ outDir: 'dist', assetsInlineLimit: 0, license: { fileName: 'licences.md' } },
+      outDir: 'dist',
+      assetsInlineLimit: 0,
+      license: { fileName: 'licences.md' },
       rolldownOptions: { output: { codeSplitting } },
     },
   }

@@ -57,7 +57,8 @@ beforeAll(async () => {
   if (!existsSync(join(root, 'dist'))) throw new Error('There is no release to take the pictures from: npm run build')
   const vite = ['node_modules/vite/bin/vite.js', 'build', '--config', 'vite.mini.config.ts', '--logLevel', 'error']
   execFileSync(process.execPath, [...vite, '--outDir', BUILD], {
-    ...{ cwd: root, stdio: 'inherit' },
+    cwd: root,
+    stdio: 'inherit',
     env: { ...process.env, NODE_ENV: 'production', VITE_MEDIA: MEDIA },
   })
   server = createServer(({ url = '' }, response) => {

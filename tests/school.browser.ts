@@ -10,7 +10,9 @@ const seats = [1, 2, 3, 4, 5]
 /** A player who has finished the chapter that opens the classroom, and has taken all rewards. */
 const saved = {
   teacher_gameData: {
-    ...{ loveCount: 60, medalCount: 30, guide: ['first', 'levelClass'] },
+    loveCount: 60,
+    medalCount: 30,
+    guide: ['first', 'levelClass'],
     modelInfo: { default: 30 },
     rewardInfo: { default: [-1, -1, -1, -1, -1, -1, 1] },
   },

@@ -59,7 +59,8 @@ async function lessonOf({ stage, tap }: ReturnType<typeof testScreen>) {
     [0, 1, 2].map(i => ({ desk: part(lesson, `${row}Desks${i}`), bubble: part(lesson, `${row}Bubbles${i}`) })),
   )
   return {
-    ...{ lesson, desks },
+    lesson,
+    desks,
     /** Picks a pupil who says the right answer, or another one. */
     pick(isRight: boolean) {
       const { answer } = currentRow()!

@@ -56,7 +56,10 @@ test('achievements of one kind grow together and last', () => {
   expect(heard).not.toContain('成就达成：获得10个学生')
   startOn('03T12:00')
   expect(tasks.getAchievementTaskDoneInfo()).toMatchObject({
-    ...{ 6: { count: 4, done: 2 }, 7: { count: 6, done: 2 }, 8: { count: 8, done: 2 }, 9: { count: 9, done: 1 } },
+    6: { count: 4, done: 2 },
+    7: { count: 6, done: 2 },
+    8: { count: 8, done: 2 },
+    9: { count: 9, done: 1 },
   })
   tasks.getAchievementTaskAward(9)
   tasks.getAchievementTaskAward(8)

@@ -25,8 +25,17 @@ beforeEach(() => void startAnew())
 
 test('a new player', () => {
   expect(player.vo).toMatchObject({
-    ...{ keyCount: 2, loveCount: 60, medalCount: 0, nickName: '自己', loveRestoreTime: -1, guide: [] },
-    ...{ modelInfo: {}, rewardInfo: {}, rewardRecord: {}, statusRecord: {}, tipsStatus: -1 },
+    keyCount: 2,
+    loveCount: 60,
+    medalCount: 0,
+    nickName: '自己',
+    loveRestoreTime: -1,
+    guide: [],
+    modelInfo: {},
+    rewardInfo: {},
+    rewardRecord: {},
+    statusRecord: {},
+    tipsStatus: -1,
   })
 })
 

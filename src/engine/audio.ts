@@ -112,7 +112,7 @@ export class AudioPlayer {
     this.tell(name)
     this.stopMusic()
     const clip = this.find(name)
-    if (clip) this.music = this.begin({ ...{ clip, loop, volume, from: 0, startedAt: 0, ended: false } }, FADE)
+    if (clip) this.music = this.begin({ clip, loop, volume, from: 0, startedAt: 0, ended: false }, FADE)
   }
 
   stopMusic() {

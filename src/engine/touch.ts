@@ -129,7 +129,16 @@ export class Touches {
     const owners = hits(this.top(), { x, y })
     if (!this.aim.isMeant(owners[0], { x, y }, this.now)) return
     const touch: Touch = {
-      ...{ phase: 'start', id, x, y, startX: x, startY: y, far: 0, dx: 0, dy: 0, all: [] },
+      phase: 'start',
+      id,
+      x,
+      y,
+      startX: x,
+      startY: y,
+      far: 0,
+      dx: 0,
+      dy: 0,
+      all: [],
       target: owners[0] ?? this.top(),
       node: this.top(),
       stop() {},

@@ -88,7 +88,8 @@ const rows = {
   BS_ANDROID: nobody,
   BS_IPHONE: nobody,
   ZJTD: host('toutiao', 'TOUTIAO', {
-    ...{ units: 'TOUTIAO', global: 'tt' },
+    units: 'TOUTIAO',
+    global: 'tt',
     can: ['publishClips', 'markVideos', 'askBeforeVideos', 'dressTeachers'],
   }),
   H5_4399: host('h5-4399', 'H5_4399', empty),

@@ -50,7 +50,8 @@ export const levelPaper = (follow = noFloor) => ({
   ),
   // Takes the taps on the bare floor: else they would hit things that stand close above it.
   '#bare': area(0, 0, CARD.width, 0, {
-    ...{ blocks: true, exactTouch: true },
+    blocks: true,
+    exactTouch: true,
     setUp: follow((node, floor) => Object.assign(node, { height: floor, y: CARD.y - floor / 2 })),
   }),
   '#ground': area(0, 0, 0, 0, { setUp: follow((node, floor) => void (node.mask = { shapes: [outline(0, floor)] })) }),

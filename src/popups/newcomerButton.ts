@@ -22,7 +22,13 @@ const first = headArt(characters.student.table.filter({ unlockKind: 2 })[0]!.who
 
 export const newcomerButton = (x: number, y: number, width = 210, height = 104, more: More = {}): Spec =>
   button('新学生', x, y, {
-    ...{ colour: 'hint', width, height, size: 30, shift: [36, 20], hidden: true, ...more },
+    colour: 'hint',
+    width,
+    height,
+    size: 30,
+    shift: [36, 20],
+    hidden: true,
+    ...more,
     kids: {
       '#face': pic(first, -width / 2 + 48, 4, FACE),
       '#film': pic('video-mark', 8, -24, 34),
@@ -33,7 +39,10 @@ export const newcomerButton = (x: number, y: number, width = 210, height = 104, 
 /** Like `newcomerButton`, as a tile among others. */
 export const newcomerTile = (x: number, y: number, size: { width: number; height: number; size: number }): Spec =>
   button('新学生', x, y, {
-    ...{ ...size, colour: 'hint', tall: true, hidden: true },
+    ...size,
+    colour: 'hint',
+    tall: true,
+    hidden: true,
     kids: {
       '#face': pic(first, 0, 22, FACE * 0.88),
       '#film': pic('video-mark', -24, size.height / 2 + 4, 32),

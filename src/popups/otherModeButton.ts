@@ -15,7 +15,11 @@ const uiManage = UIManage.GetInstance()
 
 export const modeButton = (x: number, y: number) =>
   button('往期回顾', x, y, {
-    ...{ colour: 'ribbon', width: 260, height: 132, size: 36, shift: [0, -32] },
+    colour: 'ribbon',
+    width: 260,
+    height: 132,
+    size: 36,
+    shift: [0, -32],
     kids: { '#envelope': pic('red-envelope', -30, 24, 64, { angle: -6 }), '#cap': pic('graduation-cap', 36, 24, 66) },
   })
 
@@ -50,11 +54,19 @@ export const otherModeButton = (name: string) =>
           nodeModels: group(0, 250, {
             '#bubble': drawing(bubble, 0, 0, [290, 290], { blocks: true }),
             nodeYear: button('欢度春节', 0, 70, {
-              ...{ colour: '#e0483e', width: 250, height: 108, size: 34, shift: [34, 0] },
+              colour: '#e0483e',
+              width: 250,
+              height: 108,
+              size: 34,
+              shift: [34, 0],
               kids: { '#sign': pic('lantern-lit', -84, 4, 76) },
             }),
             nodeGaoKao: button('决战高考', 0, -62, {
-              ...{ colour: '#4c7fd0', width: 250, height: 108, size: 34, shift: [34, 0] },
+              colour: '#4c7fd0',
+              width: 250,
+              height: 108,
+              size: 34,
+              shift: [34, 0],
               kids: { '#sign': pic('graduation-cap', -84, 4, 70) },
             }),
           }),

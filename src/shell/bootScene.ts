@@ -93,7 +93,10 @@ const note = { colour: '#3d5c2d', outline: '#9cd77f', outlineWidth: 2 }
 /** The advice is placed above this notice, however many lines it has. */
 const notice = text(buildSettings.registrationNotice, 0, -38, 18, {
   ...note,
-  ...{ anchor: [0.5, 1], wrap: 710, lineHeight: 20, align: 'center' },
+  anchor: [0.5, 1],
+  wrap: 710,
+  lineHeight: 20,
+  align: 'center',
 })
 const aboveNotice = (node: Node) => keepToEdges(node, { bottom: Math.max(80, 46 + node.child('#notice')!.height) })
 

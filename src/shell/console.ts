@@ -16,7 +16,10 @@ const { msg } = MyConstans
 export function putAtHand(screen: GameCanvas) {
   const game = {
     ...consoleTools(screen),
-    ...{ fw, common, events: gameEvents, views: uiPath.uiName },
+    fw,
+    common,
+    events: gameEvents,
+    views: uiPath.uiName,
     /** Opens a view that no button leads to. */
     open: (path: ViewPath) => uiManage.showUI(path, screen.stage.top),
   }

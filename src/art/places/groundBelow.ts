@@ -24,7 +24,11 @@ function bare(place: string) {
 
 /** The strip mirrors the backdrop's lower end, so that the two meet without a seam. */
 const mirrored = (art: string, fill: number): Look => ({
-  ...{ kind: 'picture', art, frame: [0, 0, 1, 1 / fill], fill, fillFrom: 'bottom' },
+  kind: 'picture',
+  art,
+  frame: [0, 0, 1, 1 / fill],
+  fill,
+  fillFrom: 'bottom',
 })
 
 /** Mirrored, a road would get narrower towards the viewer: so the backdrop is enlarged from its vanishing point instead. */

@@ -30,8 +30,17 @@ export function confetti(x = 0, y = 700): Spec {
   const look: Particles = {
     kind: 'particles',
     art: paper,
-    ...{ rate: 70, duration: 1.2, life: [2.2, 3.4], speed: [60, 220], direction: -90, spread: 50 },
-    ...{ gravity: { x: 0, y: -260 }, size: [26, 20], spin: 260, area: [720, 40], fade: true },
+    rate: 70,
+    duration: 1.2,
+    life: [2.2, 3.4],
+    speed: [60, 220],
+    direction: -90,
+    spread: 50,
+    gravity: { x: 0, y: -260 },
+    size: [26, 20],
+    spin: 260,
+    area: [720, 40],
+    fade: true,
   }
   return spec(look, x, y, [0, 0])
 }

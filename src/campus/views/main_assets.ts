@@ -13,10 +13,7 @@ export default view(
   {
     ...assetsBar(),
     '#medals': group(-140, 482, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 240 }) }),
-    btnBack: button('返回', 300, 470, {
-      ...{ colour: 'back', width: 118, height: 78, size: 36 },
-      setUp: atEdges({ top: 150 }),
-    }),
+    btnBack: button('返回', 300, 470, { colour: 'back', width: 118, height: 78, size: 36, setUp: atEdges({ top: 150 }) }),
   },
   (v, n) => {
     followAssets(v, n, { countText, events: { key: 'btn010', love: 'btn011' } })

@@ -89,7 +89,8 @@ const roster = view(
       { anchor: [0.5, 1], blocks: true, setUp: rows.stand('cards', (node, { top }) => void (node.y = top - 38)) },
     ),
     '#caption': text('*拖动学生可以交换位置', 0, 0, 26, {
-      ...{ colour: SOFT_INK, outlineWidth: 0 },
+      colour: SOFT_INK,
+      outlineWidth: 0,
       setUp: rows.stand('cards', (node, { top }) => void (node.y = top - 63)),
     }),
     myPageView: area(0, 0, 600, 420),

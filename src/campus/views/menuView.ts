@@ -41,7 +41,12 @@ const menu = view(
     nodeMask: dim(0.7, { hidden: true }),
     nodeBtnMove: acrossEdge(
       button('菜单', HANDLE.in, 474, {
-        ...{ colour: 'video', width: 118, height: 62, size: 30, round: 20, shift: [8, 0] },
+        colour: 'video',
+        width: 118,
+        height: 62,
+        size: 30,
+        round: 20,
+        shift: [8, 0],
         kids: { '#red': redDot(50, 22, { hidden: true }) },
         setUp: atEdges({ top: 162 }),
       }),

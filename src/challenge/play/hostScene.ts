@@ -38,7 +38,12 @@ export const hostScene = {
   nodeLevelStatus: dotsGround(360),
   /** On the card's edge, so that it hides nothing of the level. */
   nodeGetAnswer: button('查看答案', 20, 0, {
-    ...{ colour: 'video', width: 210, height: 64, size: 32, round: 32, hidden: true },
+    colour: 'video',
+    width: 210,
+    height: 64,
+    size: 32,
+    round: 32,
+    hidden: true,
     setUp(node) {
       node.run(heartbeat)
       onFloorEdge(node)

@@ -5,7 +5,12 @@ import { type ButtonMore, button, rimOf } from '../../art/ui/index.ts'
 
 export const keyButton = (words: string, how: string, x: number, y: number, more: ButtonMore = {}) =>
   button(words, x, y, {
-    ...{ colour: 'video', width: 250, height: 124, size: 34, shift: [36, 18], ...more },
+    colour: 'video',
+    width: 250,
+    height: 124,
+    size: 34,
+    shift: [36, 18],
+    ...more,
     kids: {
       '#key': pic('key', -78, 2, 74),
       '#how': text(how, 36, -26, 26, { colour: BADGE, outline: rimOf(buttons.video), outlineWidth: 6 }),

@@ -21,7 +21,10 @@ const LONG = { from: 100, width: 1.4 }
 
 const disc = (width: number, radius: number, fill: string): Shape => ({
   box: [-width / 2, -radius, width, 2 * radius],
-  ...{ round: radius, fill, stroke: INK, width: 4 },
+  round: radius,
+  fill,
+  stroke: INK,
+  width: 4,
 })
 
 /** The dot for one level. */

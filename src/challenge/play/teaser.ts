@@ -36,11 +36,15 @@ interface Pledge {
 const pledges: { readonly [type: number]: (id: number) => Pledge } = {
   [rewardType.classroom]: () => ({ now: '解锁', later: '解锁', what: '教室上课', isHad: isUnlocked('class') }),
   [rewardType.student]: id => ({
-    ...{ now: '获得', later: '获得', what: Cfg.Student.get(id)?.name ?? '' },
+    now: '获得',
+    later: '获得',
+    what: Cfg.Student.get(id)?.name ?? '',
     isHad: StudentData.GetInstance().checkGetStudentById(id),
   }),
   [rewardType.teacher]: id => ({
-    ...{ now: '获得', later: '获得', what: Cfg.Teacher.get(id)?.name ?? '' },
+    now: '获得',
+    later: '获得',
+    what: Cfg.Teacher.get(id)?.name ?? '',
     isHad: TeacherData.GetInstance().checkGetTeacherById(id),
   }),
   [rewardType.course]: id => ({ now: '解锁', later: '解锁', what: `${Cfg.Course.get(id)?.name}课程` }),

@@ -6,7 +6,9 @@ import { view } from '../../shell/view.ts'
 
 export default view('game_assets', assetsBar(), (v, n) =>
   followAssets(v, n, {
-    ...{ events: { key: 'btn045', love: 'btn046' }, keySign: 'x', breaks: true },
+    events: { key: 'btn045', love: 'btn046' },
+    keySign: 'x',
+    breaks: true,
     mayOpen: () => !GameData.GetInstance().getGameSuccess(),
     refreshed: () => gameEvents.emit(MyConstans.msg.updateTouchMask),
   }),

@@ -46,7 +46,12 @@ export default view(
     'Node Back': button('返回', -279, -575, { ...low, colour: 'back', width: 120, size: 36 }),
     'Node Again': button('重来', -139, -575, { ...low, colour: 'restart', width: 120, size: 36 }),
     nodeTips: button('提示', 61, -575, {
-      ...{ ...low, colour: 'hint', width: 240, size: 46, icon: 'light-bulb', iconSize: 76 },
+      ...low,
+      colour: 'hint',
+      width: 240,
+      size: 46,
+      icon: 'light-bulb',
+      iconSize: 76,
       kids: { nodeTipsShare: sign('paper-plane'), nodeTipsVideo: sign('video-mark'), nodeTipsVideoTT: sign('video-mark') },
     }),
     'Node Skip': button('跳过', 271, -575, { ...low, colour: 'skip', width: 140, size: 36 }),

@@ -20,7 +20,11 @@ export default view(
       },
     }),
     nodeBack: button('返回', -310, 575, {
-      ...{ colour: 'back', width: 104, height: 70, size: 32, round: 24 },
+      colour: 'back',
+      width: 104,
+      height: 70,
+      size: 32,
+      round: 24,
       setUp: atEdges({ top: 57 }),
     }),
   },

@@ -24,7 +24,10 @@ export default view(
       { setUp: listRows.stand('buttons') },
       {
         buttonClass: button('我的教室', -139, 0, {
-          ...{ width: 416, height: 132, size: 42, shift: [92, 0] },
+          width: 416,
+          height: 132,
+          size: 42,
+          shift: [92, 0],
           kids: { '#class': pic('scene/bust/class-button', -102, 25, 208) },
         }),
         buttonMode: modeButton(217, 0),

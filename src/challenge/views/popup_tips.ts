@@ -56,7 +56,9 @@ export default view(
         },
       ),
       nodeGetTwoTips: button('获得答案', 0, -164, {
-        ...{ width: 360, height: 112, size: 48 },
+        width: 360,
+        height: 112,
+        size: 48,
         kids: {
           nodeTipsShare: pic('love-letter', -140, 4, 62),
           nodeTipsVideo: pic('video-mark', -140, 4, 62),

@@ -13,7 +13,9 @@ export class kiru_ruvo_BdAdCtrler extends MiniGameAds {
     private runtime: Runtime | undefined = baidu(),
   ) {
     super(idDict, runtime, {
-      ...{ name: 'BdAdCtrler', app: '应用', silent: true },
+      name: 'BdAdCtrler',
+      app: '应用',
+      silent: true,
       more: { appSid: ProjectConst.AppConst.BD_APP_SID },
       banners: { isPlacedAtOnce: true, keepsNone: true, isLostByError: true, tellsFailure: true, shape: 11 / 43 },
     })

@@ -8,7 +8,8 @@ export default (units: AdUnits): StandIn => {
   const { video, banner } = ads.levers
   return {
     ads: new kiru_ruvo_BdAdCtrler(units, mayFail(ads.runtime)),
-    ...{ video, banner },
+    video,
+    banner,
     share() {
       const handler = new kiru_ruvo_SOVHandler_wx(mayFail(Object.assign(ads.runtime, shares.runtime)))
       return { ...shares.levers, share: answer => handler.cbShare(answer) }

@@ -49,7 +49,9 @@ function setUp() {
   }
   const ads = new kiru_vemo_HuaWeiAdCtrler({ [cst.BannerADType.NORMAL]: 'unit' }, { createNativeAd })
   return {
-    ...{ ad, ads, card },
+    ad,
+    ads,
+    card,
     async show() {
       ads.showBannerAd_withNode(cst.BannerADType.NORMAL, place)
       await vi.waitFor(() => expect(ad.load).toHaveBeenCalled())

@@ -22,7 +22,9 @@ function asMiniGame(host: AdSDK | undefined, units: AdUnits) {
 export class kiru_vemo_JkwAdCtrler extends MiniGameAds {
   constructor(units: AdUnits = {}, host = adSdk()) {
     super(units, asMiniGame(host, units), {
-      ...{ name: 'JkwAdCtrler', app: '应用', silent: true },
+      name: 'JkwAdCtrler',
+      app: '应用',
+      silent: true,
       // Only `isEnded: false` means closed early; anything else counts as watched.
       videoEvents: { isWatched: result => result?.isEnded !== false },
     })

@@ -26,7 +26,8 @@ export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
     private runtime: Runtime | undefined = qq(),
   ) {
     super(idDict, runtime, {
-      ...{ name: 'qqMiniAdCtrler', app: '应用' },
+      name: 'qqMiniAdCtrler',
+      app: '应用',
       banners: { isPlacedAtOnce: true, keepsNone: true },
       interstitials: { isKept: true, tries: 3 },
     })

@@ -32,7 +32,8 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
     private promotion = ttPindleCommon,
   ) {
     super(idDict, host, {
-      ...{ name: 'ToutiaoAdCtrler', app: '头条' },
+      name: 'ToutiaoAdCtrler',
+      app: '头条',
       banners: { isPlacedAtOnce: true, keepsNone: true, isLostByError: true },
       interstitials: { create: adUnitId => forOnce(host?.createInterstitialAd?.({ adUnitId })) },
     })
@@ -96,7 +97,8 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
     return ({ width, height } = { width: asked, height: BANNER.height }) => ({
       left: (screen.width - width) / 2,
       top: screen.height - height,
-      ...{ width, height },
+      width,
+      height,
     })
   }
 }

@@ -7,8 +7,14 @@ import type { MoreGamesButton, Toutiao } from './runtime.ts'
 export type MoreGamesRuntime = Pick<Toutiao, 'createMoreGamesButton' | 'downloadFile' | 'getSystemInfoSync'>
 
 const look = {
-  ...{ lineHeight: 40, fontSize: 16, textAlign: 'center', textColor: '#ffffff' },
-  ...{ backgroundColor: '#ff0000', borderColor: '#ff0000', borderWidth: 0, borderRadius: 4 },
+  lineHeight: 40,
+  fontSize: 16,
+  textAlign: 'center',
+  textColor: '#ffffff',
+  backgroundColor: '#ff0000',
+  borderColor: '#ff0000',
+  borderWidth: 0,
+  borderRadius: 4,
 }
 
 export class MoreGames {
@@ -38,7 +44,10 @@ export class MoreGames {
     const { width, height } = node
     const place = stage.onScreen({ x: x - width / 2, y: y - height / 2, width, height })
     this.button = this.host!.createMoreGamesButton!({
-      ...{ type: 'image', image, appLaunchOptions: [], onNavigateToMiniGame() {} },
+      type: 'image',
+      image,
+      appLaunchOptions: [],
+      onNavigateToMiniGame() {},
       style: { left: place.x, top: place.y, width: place.width, height: place.height, ...look },
     })
     if (this.isWanted) this.button.show()

@@ -42,7 +42,9 @@ function arrive(query: Record<string, unknown>) {
   const cards: ShareCard[] = []
   let menu: Parameters<NonNullable<Toutiao['onShareAppMessage']>>[0] = () => undefined
   const recorder = {
-    ...{ start: vi.fn(), stop: vi.fn(), onError() {} },
+    start: vi.fn(),
+    stop: vi.fn(),
+    onError() {},
     onStop: (ear: (clip: { videoPath?: string }) => void) => void (recorder.tell = ear),
     tell: (_: { videoPath?: string }) => {},
   }

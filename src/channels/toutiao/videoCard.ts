@@ -11,7 +11,8 @@ export function videoCard(promotion: Promotion, clip?: string): ShareCard {
   const origin = { dr_pid: drPid, dr_type: 'share', pre_video_id: preVideoId }
   return {
     channel: 'video',
-    ...{ title, imageUrl: image },
+    title,
+    imageUrl: image,
     query: isPromoter ? fw.Util.objToPath(common.dr_params ? { ...origin, dr_params: common.dr_params } : origin) : '',
     extra: { withVideoId: true, ...(clip ? { videoPath: clip } : {}) },
     success(result) {

@@ -23,7 +23,9 @@ export class kiru_ruvo_WxPlatformToolsCtrler extends Tools {
   jumpApp(appId: string, path?: string, extraData?: unknown, callback?: (failure?: string) => void) {
     this.host?.navigateToMiniProgram?.({
       ...this.program(appId),
-      ...{ path, extraData, envVersion: 'release' },
+      path,
+      extraData,
+      envVersion: 'release',
       success: () => callback?.(),
       fail: () => callback?.('跳转失败'),
     })

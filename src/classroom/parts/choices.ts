@@ -28,7 +28,8 @@ const rim = (width: number, height: number): Shape => ({
 })
 const option = (i: number): Spec =>
   button('', (i - 1) * 236, 0, {
-    ...{ ...OPTION, colour: 'restart' },
+    ...OPTION,
+    colour: 'restart',
     kids: {
       '#prompt': drawing([rim(OPTION.width, OPTION.height)], 0, 2, [0, 0], { hidden: true }),
       '#wrong': pic('wrong-mark', 0, 6, 84, { hidden: true, z: 1 }),
@@ -39,7 +40,8 @@ const tick: Shape = { path: 'M-34,2 L-10,26 L36,-28', stroke: PAPER, width: 20 }
 const cross: Shape = { path: 'M-26,-26 L26,26 M26,-26 L-26,26', stroke: PAPER, width: 20 }
 const judge = (x: number, sign: Shape, colour: 'go' | 'skip'): Spec =>
   button('', x, 0, {
-    ...{ ...JUDGE, colour },
+    ...JUDGE,
+    colour,
     kids: {
       '#sign': drawing([sign], 0, 4, [0, 0]),
       '#prompt': drawing([rim(JUDGE.width, JUDGE.height)], 0, 2, [0, 0], { hidden: true }),

@@ -175,7 +175,9 @@ const screen = view(
     v.click(n.spriteNextBtn, () => pageView.turnTo(pageView.page + 1), 0.15)
 
     newcomer(v, n.btnNew, {
-      ...{ event: 'btn131', kinds: ['student', 'teacher'], video },
+      event: 'btn131',
+      kinds: ['student', 'teacher'],
+      video,
       /** Without an offer of a new pupil or teacher, the other two buttons share its place. */
       shown(kind) {
         n.btnTeacher.x = kind ? -242 : -138

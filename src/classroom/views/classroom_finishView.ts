@@ -79,7 +79,10 @@ const screen = view(
           imgFinishNode: stamp('完成', 262, 160, 118),
           toggle: checkBox('看视频双倍领取', 0, -32),
           btnVideo: videoButton(`+${HEARTS}`, -SIDE, -150, {
-            ...{ width: 282, height: 140, size: 50, shift: [30, 20] },
+            width: 282,
+            height: 140,
+            size: 50,
+            shift: [30, 20],
             kids: { '#heart': pic('red-heart', -86, 6, 86), '#how': text('视频领取', 40, -34, 28, lettersOn(buttons.video, 28)) },
           }),
           btnGet: button('继续课程', SIDE - 17, -150, big),

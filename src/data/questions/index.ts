@@ -48,7 +48,9 @@ function rowsOf(name: KindName): QuestionRow[] {
     const opening: readonly (string | number)[] = openings[name][row.courseId] ?? []
     const fix = opening.indexOf(picture ?? row.levelId ?? row.title) + 1
     return {
-      ...{ id, kind: 1, ...row },
+      id,
+      kind: 1,
+      ...row,
       ...(picture && { picture: `question/${picture}` as QuestionArt }),
       ...(fix > 0 && { fix: fix as 1 | 2 | 3 }),
     }

@@ -10,7 +10,10 @@ type Hint = 'picture' | 'words'
 
 const rows = (courseId: number, title: string, levels: readonly number[], hint: Hint = 'picture', kind = 1): Authored[] =>
   levels.map(levelId => ({
-    ...{ courseId, title, levelId, kind },
+    courseId,
+    title,
+    levelId,
+    kind,
     TipsType: hint === 'picture' ? 2 : 1,
     // A hint's picture is named after the number of its level.
     TipsOne: hint === 'picture' ? String(levelId) : undefined,

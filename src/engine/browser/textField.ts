@@ -20,8 +20,17 @@ export class DomField implements TextField {
     input.enterKeyHint = 'done'
     input.autocomplete = 'off'
     Object.assign(input.style, {
-      ...{ position: 'fixed', margin: '0', padding: '0', border: '0', outline: 'none', background: 'transparent', opacity: '0' },
-      ...{ color: look.colour ?? '#000', textAlign: look.align ?? 'center', fontFamily: 'inherit', touchAction: 'manipulation' },
+      position: 'fixed',
+      margin: '0',
+      padding: '0',
+      border: '0',
+      outline: 'none',
+      background: 'transparent',
+      opacity: '0',
+      color: look.colour ?? '#000',
+      textAlign: look.align ?? 'center',
+      fontFamily: 'inherit',
+      touchAction: 'manipulation',
     })
     this.listen()
     document.body.append(input)

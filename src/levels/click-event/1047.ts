@@ -39,7 +39,10 @@ export default level(
     const places = [n.eyeTarget, n.clothTarget, n.coverTarget]
     const dress = (part: Node, target: Node) =>
       l.prop(part, {
-        ...{ onto: [target, n.duck], tapFree: true, dropSound: true, top: true },
+        onto: [target, n.duck],
+        tapFree: true,
+        dropSound: true,
+        top: true,
         done(onto, { touch }) {
           // Dropping a part where another one belongs is wrong. Pulling the duck to the part chooses no place, and is right.
           const isElsewhere = touch.target === part && places.some(place => place !== target && distance(part, place) < NEAR)

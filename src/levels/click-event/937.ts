@@ -60,7 +60,8 @@ export default level(
     l.tapWrong(n.bag)
     l.tap(n.closet, l.video(n.closet))
     taps(l, n.flutter, 3, loosen, {
-      ...{ idle: 2, hear: 'start' },
+      idle: 2,
+      hear: 'start',
       each() {
         l.clickMusic()
         wings.stop()

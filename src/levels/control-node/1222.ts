@@ -35,7 +35,9 @@ export default level(
       n.touchErrorNode.map(one => [one, '老师好！没说啥！']),
     )
     l.dragger(n.laoshi, {
-      ...{ back: 0.2, toward: n.carton, tapFree: true },
+      back: 0.2,
+      toward: n.carton,
+      tapFree: true,
       drop() {
         if (!liesOn(n.laoshi, n.carton)) return false
         l.isEnd = true

@@ -46,7 +46,9 @@ export default level(
     l.decoys([n.teacher], { pulse: 0, click: true })
     for (const item of [n.water, ...n.others]) {
       l.dragger(item, {
-        ...{ grow: true, tapFree: item === n.water, toward: item === n.water ? n.runner : undefined },
+        grow: true,
+        tapFree: item === n.water,
+        toward: item === n.water ? n.runner : undefined,
         drop() {
           if (item !== n.water || !(liesOn(item, n.runner) || liesOn(item, n.overHead))) return false
           l.isEnd = true

@@ -43,7 +43,9 @@ export default level(
 
     for (const item of items) {
       l.dragger(item, {
-        ...{ grow: true, tapFree: true, toward: n.student },
+        grow: true,
+        tapFree: true,
+        toward: n.student,
         gate: () => items.every(one => one === item || !l.isHeld(one)),
         grab: () => l.clickMusic(),
         drop() {

@@ -52,7 +52,8 @@ export default level(
     l.rightCode = 0
     people.forEach((who, i) => {
       l.drag(who, {
-        ...{ top: true, grow: true },
+        top: true,
+        grow: true,
         drop({ tapped }) {
           l.clickMusic()
           const from = nowArr.indexOf(i)

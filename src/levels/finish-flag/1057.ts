@@ -35,7 +35,7 @@ export default level(
     l.needsFlag = false
     pieces.forEach((piece, i) => {
       l.drag(piece, {
-        ...{ grow: true },
+        grow: true,
         drop() {
           const spot = spots[i]!
           l.clickMusic()

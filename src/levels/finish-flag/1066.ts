@@ -102,7 +102,7 @@ export default level(
     keys.forEach((key, i) => {
       const own = fits[i]!
       l.drag(key, {
-        ...{ grow: true },
+        grow: true,
         drop({ tapped }) {
           l.clickMusic()
           if (tapped) return l.wrongOn(key, l.init)

@@ -53,7 +53,7 @@ export default level(
     props.forEach((prop, i) => {
       let wasWrong = false
       l.drag(prop, {
-        ...{ moves: () => !wasWrong },
+        moves: () => !wasWrong,
         grab: () => {
           wasWrong = false
         },

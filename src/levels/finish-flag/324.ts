@@ -50,7 +50,8 @@ export default level(
     const isOut = ({ x, y, width }: typeof meat) => Math.abs(x) + width / 2 >= EDGE || y < l.home(meat).y - 60 || y > 300
     noUse(l, n.words, [[n.sheep, '肉更香！']])
     l.drag(wolf, {
-      ...{ axis: 'x', bounds: { x: -200, y: -440, width: 400, height: 780 } },
+      axis: 'x',
+      bounds: { x: -200, y: -440, width: 400, height: 780 },
       drop() {
         wordsOf(n.words).text = '肉还在呢！'
         l.onBtn({ target: wolf }, 1)

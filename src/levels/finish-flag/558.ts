@@ -23,7 +23,9 @@ export default level(
     l.rightCode = 3
     const [sweet, key, door] = n.bagArray
     l.items({
-      ...{ moves: [sweet, key], fixed: [door], right: sweet },
+      moves: [sweet, key],
+      fixed: [door],
+      right: sweet,
       finish: (one, _, { nudged }) => one === sweet && !nudged && liesOn(sweet, n.girl),
     })
     l.tap(n.spot, () => {

@@ -53,7 +53,9 @@ export default level(
     for (const [i, cloud] of clouds.entries()) {
       const other = clouds[1 - i]!
       l.drag(cloud, {
-        ...{ axis: 'x', top: true, grow: true },
+        axis: 'x',
+        top: true,
+        grow: true,
         // The clouds clash as soon as they touch, wherever the drag ends.
         move() {
           if (!cloud.meets(other)) return
@@ -69,7 +71,8 @@ export default level(
     }
     for (const decoy of decoys) {
       l.drag(decoy, {
-        ...{ top: true, grow: true },
+        top: true,
+        grow: true,
         drop({ way }) {
           l.clickMusic()
           if (liesOn(decoy, manSprite)) manSprite.run(turnTo(18, 0.1), turnTo(-8, 0.1), turnTo(0, 0.1))

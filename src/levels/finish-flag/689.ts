@@ -103,7 +103,8 @@ export default level(
 
     bagArray.forEach((one, i) => {
       l.drag(one, {
-        ...{ moves: false, grow: true },
+        moves: false,
+        grow: true,
         drop: debounced(l, () => {
           nowArr[i] = !nowArr[i]
           one.run(turnBy(nowArr[i] ? -90 : 90, 0.1))

@@ -75,7 +75,9 @@ export default level(
     const isOn = (thing: Node, one: Node) => liesOn(thing, one) || (thing.y > one.y && Math.abs(thing.x - one.x) < 90)
     for (const prop of [weight, cat, fish, melon]) {
       l.drag(prop, {
-        ...{ top: true, grow: true, grab: () => (n.wish.active = false) },
+        top: true,
+        grow: true,
+        grab: () => (n.wish.active = false),
         drop() {
           l.clickMusic()
           if (prop === cat) {

@@ -35,7 +35,7 @@ export default level(
     let isTouch = false
     l.counter(n.resultLabel, 3)
     l.drag(card, {
-      ...{ grow: true },
+      grow: true,
       drop({ way }) {
         isTouch ||= way > 1
         l.clickMusic()

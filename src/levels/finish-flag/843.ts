@@ -53,7 +53,11 @@ export default level(
     leadsTo(l, mermaid, shark)
     n.alarm.run(forever(scaleTo(0.9, 0.3), scaleTo(1, 0.3)))
     l.items({
-      ...{ moves, fixed: [shark, mermaid], top: false, right: shark, video: { item: n.crab } },
+      moves,
+      fixed: [shark, mermaid],
+      top: false,
+      right: shark,
+      video: { item: n.crab },
       finish(one, _, drop) {
         if (one !== shark) return false
         if (turned()) return !drop.nudged && (shark.x - shark.width / 2 < EDGE || shark.y > 200)

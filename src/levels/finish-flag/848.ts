@@ -40,10 +40,7 @@ export default level(
     fail: (f, n) => f.tap(n.mermaid),
   },
   (l, n) => {
-    l.items({
-      ...{ moves: [n.octopus, n.lens, n.shell], fixed: [n.mermaid] },
-      video: { item: n.lens },
-    })
+    l.items({ moves: [n.octopus, n.lens, n.shell], fixed: [n.mermaid], video: { item: n.lens } })
     const fade = (by: number) => {
       if (!wearOff(n.not, by)) return
       l.isFinsh = true

@@ -69,8 +69,12 @@ export default level(
     const { door, mermaid, man } = n
     const [start, end] = [door.x, n.doorEnd.x]
     l.items({
-      ...{ moves: [n.key, n.hammer, n.magnet, door], fixed: [mermaid, n.doorEnd], onto: [mermaid, door, n.doorEnd] },
-      ...{ top: false, right: door, unjudged: [door] },
+      moves: [n.key, n.hammer, n.magnet, door],
+      fixed: [mermaid, n.doorEnd],
+      onto: [mermaid, door, n.doorEnd],
+      top: false,
+      right: door,
+      unjudged: [door],
       ways: one => (one === door ? { axis: 'x', bounds: { x: start, y: -440, width: end - start, height: 780 } } : {}),
       moved(one) {
         if (one === door) l.isFinsh = door.x - start > 60

@@ -75,8 +75,12 @@ export default level(
   },
   (l, n) => {
     l.items({
-      ...{ moves: [n.blowfish, n.octopus, n.shell, n.crab], fixed: [n.captive] },
-      ...{ right: n.blowfish, goal: n.captive, unjudged: [n.blowfish], pierces: true },
+      moves: [n.blowfish, n.octopus, n.shell, n.crab],
+      fixed: [n.captive],
+      right: n.blowfish,
+      goal: n.captive,
+      unjudged: [n.blowfish],
+      pierces: true,
       video: {
         item: n.crab,
         watched() {

@@ -87,7 +87,8 @@ export default level(
     wantsPull(l, iceberg)
     wiped(l, iceberg, () => iceberg.active && melt())
     l.drag(mermaid, {
-      ...{ moves: false, grow: true },
+      moves: false,
+      grow: true,
       drop({ tapped }) {
         if (!tapped) return
         if (l.isFinsh) start()

@@ -49,7 +49,8 @@ export default level(
     const [first, second, last] = cards
     cards.forEach((one, i) => {
       l.drag(one, {
-        ...{ top: true, grow: true },
+        top: true,
+        grow: true,
         // Holding all three cards at once merges them, too.
         grab: () => cards.every(other => other === one || l.isHeld(other)) && merge(),
         drop({ tapped }) {

@@ -80,7 +80,8 @@ export default level(
     })
     const eyes = n.cover.child('#hole')!
     l.drag(n.swipeItem, {
-      ...{ moves: false, grow: earth },
+      moves: false,
+      grow: earth,
       drop({ tapped, touch }) {
         l.clickMusic()
         if (isBare) {

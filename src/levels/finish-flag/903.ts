@@ -56,7 +56,8 @@ export default level(
     wantsPull(l, n.coat)
     l.tapWrong(n.figure)
     l.drag(n.coat, {
-      ...{ top: true, grow: n.figure },
+      top: true,
+      grow: n.figure,
       drop() {
         l.clickMusic()
         l.isFinsh = away(l, n.coat) > NUDGE
@@ -66,7 +67,8 @@ export default level(
     })
     for (const item of [n.rope, n.apple]) {
       l.drag(item, {
-        ...{ top: true, grow: true },
+        top: true,
+        grow: true,
         drop({ tapped }) {
           l.clickMusic()
           if (tapped || liesOn(item, n.figure)) l.onBtn({ target: item }, 1)

@@ -45,7 +45,9 @@ export default level(
     l.rightCode = 0
     explains(l, n.says, [[n.bagArray[2], '它装作没听见！']])
     l.items({
-      ...{ moves: n.bagArray, fixed: [n.goddess], video: { item: n.bagArray[1] } },
+      moves: n.bagArray,
+      fixed: [n.goddess],
+      video: { item: n.bagArray[1] },
       finish(one) {
         if (liesOn(one, hiding)) {
           budge(hiding)

@@ -48,7 +48,10 @@ export default level(
     const { ice, woman } = n
     const [sun] = n.bagArray
     l.items({
-      ...{ moves: n.bagArray, fixed: [n.goddess, ice], right: sun, video: { item: n.bagArray[2] } },
+      moves: n.bagArray,
+      fixed: [n.goddess, ice],
+      right: sun,
+      video: { item: n.bagArray[2] },
       moved: one => one === sun && melt(3),
       finish(one) {
         if (one === sun) rest()

@@ -82,7 +82,13 @@ export function level<const N, L extends Level>(
   const placed = overQuestion(title, data.nodes)
   const scene = placed as Scene
   const file: LevelFile = {
-    ...{ number, title, hint, answer, caption, word, scene },
+    number,
+    title,
+    hint,
+    answer,
+    caption,
+    word,
+    scene,
     tip: tip && (() => tip(scene)),
     finale: data.finale ?? false,
     checks: (data.checks ?? {}) as LevelFile['checks'],

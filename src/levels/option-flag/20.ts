@@ -30,7 +30,8 @@ export default level(
     // Box and pot stay completely on the card: only the dog can leave it.
     l.drag([n.btn1, n.btn2], { bounds: { x: -290, y: -385, width: 580, height: 660 }, grow: true })
     l.drag(dog, {
-      ...{ bounds: null, grow: true },
+      bounds: null,
+      grow: true,
       move: touch => (Math.abs(dog.x) > EDGE || overTopOrBottom(dog) || edgeAt(touch)) && leave(),
       drop() {
         if (l.isEnd) return

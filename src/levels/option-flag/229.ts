@@ -91,7 +91,9 @@ export default level(
     const hang = (things: Set<Node>, landing: Node) => {
       for (const thing of things) {
         l.drag(thing, {
-          ...{ top: true, grow: true, gate: () => things.has(thing) },
+          top: true,
+          grow: true,
+          gate: () => things.has(thing),
           drop({ nudged }) {
             if (nudged || liesOn(thing, landing)) return l.goHome(thing)
             things.delete(thing)

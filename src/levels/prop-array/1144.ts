@@ -17,7 +17,10 @@ export default level(
         { hidden: true },
         {
           text: text('假期作业\n一个字没写……', -115, 45, 28, {
-            ...{ hidden: true, align: 'center', colour: '#2f6fd0', lineHeight: 37 },
+            hidden: true,
+            align: 'center',
+            colour: '#2f6fd0',
+            lineHeight: 37,
           }),
           '#web': pic('spider-web', 150, 50, 90),
           '#spider': pic('spider', 95, -40, 50),

@@ -12,7 +12,9 @@ export default level(
       '#boy': person('doudou', { pose: 'hold', hold: 'nothing', face: 'happy' }, 52, -195, 240, { button: ['touchBtn', '2'] }),
       '#tray': pic('lunch-tray', 52, -235, 100),
       suc: person('qiang', { pose: 'hide', face: 'smirk' }, 235, -215, 230, {
-        ...{ button: ['touchBtn', '0'], offstage: true, area: [170, 230] },
+        button: ['touchBtn', '0'],
+        offstage: true,
+        area: [170, 230],
         frames: [{ pose: 'hold', hold: 'lunch-tray-empty', face: 'blush' }],
       }),
       left: pic('lunch-tray-empty', 210, -385, 120),

@@ -41,7 +41,11 @@ export default level(
   (l, n) => {
     const { dog, bag, jitui, chat } = n
     l.items({
-      ...{ moves: [bag], fixed: [dog, n.pencils], onto: [dog, n.pencils, bag], right: bag, unjudged: [dog] },
+      moves: [bag],
+      fixed: [dog, n.pencils],
+      onto: [dog, n.pencils, bag],
+      right: bag,
+      unjudged: [dog],
       moved(one) {
         if (one === bag && !l.isEnd && bag.meets(dog)) sniff()
       },

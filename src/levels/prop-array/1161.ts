@@ -44,7 +44,7 @@ export default level(
     wantsPull(l, glasses)
     for (const prop of n.propArray) {
       l.drag(prop, {
-        ...{ grow: true },
+        grow: true,
         grab() {
           prop.order = 999
         },

@@ -30,14 +30,15 @@ export default level(
     const [pupil, plant, teacher] = n.propArray
     denies(l, n.student1, '我在写作业！')
     l.drag([pupil, plant], {
-      ...{ moves: false, grow: true },
+      moves: false,
+      grow: true,
       drop({ tapped, touch }) {
         l.clickMusic()
         if (tapped) l.playWrongAction(l.root, l.root.fromWorld(touch))
       },
     })
     l.drag(teacher, {
-      ...{ bounds: null },
+      bounds: null,
       drop(drop) {
         l.clickMusic()
         if (!isAway(l, teacher, drop)) return l.goHome(teacher, 0.2)

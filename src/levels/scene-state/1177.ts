@@ -26,7 +26,8 @@ export default level(
   (l, n) => {
     for (const tool of [n.pen, n.eraser]) {
       l.drag(tool, {
-        ...{ top: true, grow: true },
+        top: true,
+        grow: true,
         grab: () => l.clickMusic(),
         drop: ({ tapped }) => l.miss(tool, tapped || liesOn(tool, n.homework)),
       })

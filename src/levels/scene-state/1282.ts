@@ -46,7 +46,8 @@ export default level(
   (l, n) => {
     for (const prop of [n.m1, n.m5, n.m6, n.m7]) {
       l.drag(prop, {
-        ...{ top: true, bounds: null },
+        top: true,
+        bounds: null,
         drop({ touch, nudged }) {
           l.clickMusic()
           const taker = takerOf(l, prop)

@@ -18,7 +18,10 @@ export default level(
       room: place('classroom'),
       m4: area(0, 58, 474, 243),
       m6: text('悯农\n锄禾日当午，汗滴禾下土。\n谁知盘中餐，粒粒皆辛苦。', 35, 70, 30, {
-        ...{ colour: '#ffffff', outlineWidth: 0, align: 'center', lineHeight: 50 },
+        colour: '#ffffff',
+        outlineWidth: 0,
+        align: 'center',
+        lineHeight: 50,
       }),
       m2: teacher('lin', { pose: 'hips' }, -262, -145, 330),
       m7: teacher('lin', { pose: 'point', face: 'furious' }, -262, -145, 330, { hidden: true }),

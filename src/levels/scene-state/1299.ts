@@ -54,7 +54,8 @@ export default level(
     let isGuarded = true
     l.pulsed = [0.1, 0.1, 0.1]
     l.drag(keeper, {
-      ...{ top: true, gate: () => isGuarded },
+      top: true,
+      gate: () => isGuarded,
       drop() {
         l.clickMusic()
         if (n.m5.contains(keeper.toWorld())) return l.goHome(keeper)

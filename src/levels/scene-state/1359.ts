@@ -55,7 +55,8 @@ export default level(
       { on: boy, when: () => !isGrown, run: refuse },
     ]
     l.setTouch(money, rules, {
-      ...{ miss: 'wrong', top: true },
+      miss: 'wrong',
+      top: true,
       grab: () => money.frame(1),
       after() {
         money.frame(0)

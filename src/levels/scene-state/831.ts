@@ -31,7 +31,8 @@ export default level(
     nodes: {
       ring: place('arena'),
       monsterNode: pic('monster-green', 170, -150, 170, {
-        ...{ scaleX: -1, button: ['onBtn', '1'] },
+        scaleX: -1,
+        button: ['onBtn', '1'],
         frames: [picture('monster-green-beaten', 170)],
       }),
       championNode: group(-235, lanes[0]!, {

@@ -27,7 +27,8 @@ export default level(
       championNode1: person('champion', { pose: 'think' }, -215, -60, 290, { frames: [{ pose: 'cheer', hold: 'boomerang' }] }),
       championNode2: person('champion', { pose: 'push', face: 'shout' }, -215, -60, 290, { hidden: true }),
       monsterNode: pic('monster-green', 235, -80, 250, {
-        ...{ scaleX: -1, button: ['onBtn', '1'] },
+        scaleX: -1,
+        button: ['onBtn', '1'],
         frames: [picture('monster-green-beaten', 250)],
       }),
       dartsNode: pic('boomerang', -50, -90, 120),

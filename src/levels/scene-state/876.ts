@@ -29,7 +29,7 @@ export default level(
         '#ground': place('battlefield'),
         '#beyond': group(702, 0, { '#more': place('battlefield', { scaleX: -1 }) }),
         rival: person('champion', { pose: 'push', face: 'pain' }, -215, -85, 320, {
-          ...{ button: ['onBtn', '1'] },
+          button: ['onBtn', '1'],
           frames: [{ pose: 'fall' }],
         }),
         rivalsWave: pic('energy-beam', -85, -75, 130),

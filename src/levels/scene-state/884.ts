@@ -25,7 +25,7 @@ export default level(
       garden: place('castle'),
       '#pond': pic('pond', -190, -330, 300),
       girlNode: person('princess', { pose: 'stand', face: 'bored' }, 150, -150, 330, {
-        ...{ button: ['onBtn', '1'] },
+        button: ['onBtn', '1'],
         frames: [
           { pose: 'kneel', face: 'kiss' },
           { pose: 'cheer', face: 'love' },

@@ -60,10 +60,7 @@ export default level(
         slide()
       })
     }
-    l.drag(handle, {
-      ...{ axis: 'x', bounds: { x: -240, y: TRACK - 1, width: 480, height: 2 } },
-      move: slide,
-    })
+    l.drag(handle, { axis: 'x', bounds: { x: -240, y: TRACK - 1, width: 480, height: 2 }, move: slide })
     function slide() {
       if (handle.x <= 0) return thinks(0, '这个……')
       if (handle.x <= 160) return thinks(1, '我想想……')

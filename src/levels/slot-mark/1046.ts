@@ -38,8 +38,12 @@ export default level(
     const { dialog1, dialog2 } = n
     dialog1.scale = dialog2.scale = 0
     l.board({
-      ...{ slots: n.markRoots, marks: n.marks, placed: true },
-      ...{ states: [2, 0, 1], answer: [1, 2, 0], at: v(0, -375) },
+      slots: n.markRoots,
+      marks: n.marks,
+      placed: true,
+      states: [2, 0, 1],
+      answer: [1, 2, 0],
+      at: v(0, -375),
       solved() {
         l.sound('dog')
         n.photographer.frame(1)

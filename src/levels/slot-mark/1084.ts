@@ -47,8 +47,12 @@ export default level(
   },
   (l, n) => {
     l.board({
-      ...{ slots: n.places, marks: n.flagNode, patient: true, at: v(0, -380) },
-      ...{ states: [1, 2, 3, 4, 5, 6, 7, 8], answer: [6, 7, 3, 5] },
+      slots: n.places,
+      marks: n.flagNode,
+      patient: true,
+      at: v(0, -380),
+      states: [1, 2, 3, 4, 5, 6, 7, 8],
+      answer: [6, 7, 3, 5],
       solved() {
         l.sound('yummy')
         n.chef.frame(1)

@@ -20,8 +20,10 @@ const teachers = TeacherData.GetInstance()
 const offers = {
   teacher: { title: '班主任', won: '老师', seen: teachers.getWaitGetTeacherSkinById, add: teachers.addWaitGetTeacherSkinById },
   student: {
-    ...{ title: '新同学', won: ' 学生' },
-    ...{ seen: students.getWaitGetStudentApplyById, add: students.addWaitGetApplyStudentInfoById },
+    title: '新同学',
+    won: ' 学生',
+    seen: students.getWaitGetStudentApplyById,
+    add: students.addWaitGetApplyStudentInfoById,
   },
 }
 const MEDALS = 1

@@ -21,7 +21,8 @@ export default view(
     {
       labelLove: pill('red-heart', 0, 136, { width: 190 }),
       nodeClass: button('前往教室', -143, -26, {
-        ...{ ...big, shift: [0, -30] },
+        ...big,
+        shift: [0, -30],
         kids: {
           '#school': pic('school', 0, 52, 92),
           '#get': text('领取', -16, -70, 30, { colour: '#ffffff', outline: '#2c6b33' }),
@@ -29,7 +30,8 @@ export default view(
         },
       }),
       nodeGet: videoButton('领取', 143, -26, {
-        ...{ ...big, shift: [0, -54] },
+        ...big,
+        shift: [0, -54],
         kids: {
           nodeLove: pic('red-heart', -24, 44, 96),
           '#count': text(`+${HEARTS}`, 52, 16, 46, { outlineWidth: 12 }),

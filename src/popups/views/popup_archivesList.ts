@@ -29,8 +29,12 @@ const row = item(
     labelName: text('', columns.name, 0, 36, { outlineWidth: 0 }),
     labelSex: text('', columns.sex, 0, 34, { outlineWidth: 0 }),
     labelDes: text('', columns.profile, 0, 28, {
-      ...{ anchor: [0, 0.5], align: 'left', wrap: 318, lineHeight: 36 },
-      ...{ colour: SOFT_INK, outlineWidth: 0 },
+      anchor: [0, 0.5],
+      align: 'left',
+      wrap: 318,
+      lineHeight: 36,
+      colour: SOFT_INK,
+      outlineWidth: 0,
     }),
   },
   (_, n) => (person: Person) => {
@@ -58,10 +62,7 @@ const archives = view(
       { setUp: atEdges({ top: 269 }) },
     ),
     nodeList: area(0, -150, 720, 1030, { setUp: atEdges({ top: 302, bottom: 0 }) }),
-    nodeClose: button('返回', -291, 575, {
-      ...{ colour: 'back', width: 124, height: 80, size: 36 },
-      setUp: atEdges({ top: 52 }),
-    }),
+    nodeClose: button('返回', -291, 575, { colour: 'back', width: 124, height: 80, size: 36, setUp: atEdges({ top: 52 }) }),
   },
   (v, n) => {
     v.click(n.nodeClose, () => v.close())

@@ -20,7 +20,10 @@ export default view(
       '#rule': text('昵称长度限1-4个字', 0, 136, 32, { colour: SOFT_INK, outlineWidth: 0 }),
       editBox: box(-52, 36, 380, 96, { fill: PAPER, line: INK, round: 26 }, { text: text('', 0, 0, 46, { outlineWidth: 0 }) }),
       nodeRandom: button('', 202, 36, {
-        ...{ colour: 'hint', width: 104, height: 100, round: 28 },
+        colour: 'hint',
+        width: 104,
+        height: 100,
+        round: 28,
         kids: { '#die': pic('game-die', 0, 4, 64) },
       }),
       nodeEdit: button('确认', 0, -124, { width: 340, height: 112, size: 50 }),

@@ -17,7 +17,11 @@ const overlay = view(
     '#spinner': spinner(0, -130),
     label: text('加载中...', 0, -230, 40),
     btnBack: button('返回', -291, -609, {
-      ...{ colour: 'back', width: 124, height: 80, size: 36, hidden: true },
+      colour: 'back',
+      width: 124,
+      height: 80,
+      size: 36,
+      hidden: true,
       setUp: atEdges({ bottom: 20 }),
     }),
   },

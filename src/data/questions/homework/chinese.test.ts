@@ -5,8 +5,16 @@ const of = (exercise: string) => chineseHomework.filter(piece => piece.exercise 
 
 test('every exercise comes at least as often as planned, right and wrong', () => {
   const planned = {
-    ...{ sentence: 32, dictation: 11, idiomPicture: 10, character: 5, wordOrder: 5 },
-    ...{ knowledge: 4, idiom: 3, poem: 3, story: 2, synonym: 1 },
+    sentence: 32,
+    dictation: 11,
+    idiomPicture: 10,
+    character: 5,
+    wordOrder: 5,
+    knowledge: 4,
+    idiom: 3,
+    poem: 3,
+    story: 2,
+    synonym: 1,
   }
   expect(Object.entries(planned).filter(([exercise, count]) => of(exercise).length < count)).toEqual([])
   expect(chineseHomework.filter(({ correction }) => correction === undefined).length).toBeGreaterThanOrEqual(22)

@@ -11,10 +11,7 @@ function missing(pieces: readonly Homework[], planned: Record<string, number>) {
 }
 
 test('every exercise comes at least as often as planned, right and wrong', () => {
-  const maths = {
-    ...{ answer: 14, wordProblem: 13, gap: 12, pictureSeries: 8 },
-    ...{ balance: 2, series: 1, order: 1, result: 1, right: 24 },
-  }
+  const maths = { answer: 14, wordProblem: 13, gap: 12, pictureSeries: 8, balance: 2, series: 1, order: 1, result: 1, right: 24 }
   expect([missing(mathsHomework, maths), missing(englishHomework, { translation: 50, right: 14 })]).toEqual([[], []])
 })
 

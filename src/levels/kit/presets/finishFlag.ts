@@ -92,7 +92,10 @@ export class FinishFlag extends Counter {
     for (const one of how.goal ? solvers : []) this.bothWays(one, how.goal!, drop => judge(one, drop))
     for (const one of new Set([...moves, ...fixed])) {
       drag(this, one, {
-        ...{ top, grow: true, judgesNearMisses: true, moves: () => moves.includes(one) },
+        top,
+        grow: true,
+        judgesNearMisses: true,
+        moves: () => moves.includes(one),
         ...how.ways?.(one),
         move: () => {
           if (how.pierces && how.goal && solvers.includes(one) && liesOn(one, how.goal)) piercing.add(one)

@@ -348,15 +348,14 @@ describe('the pen', () => {
   const open = () =>
     play(
       twoBalls(9, {
-        ...{
-          ...noTexts,
-          scene,
-          balls: [
-            ['soccer-ball', -200, 100, 90],
-            ['basketball', 200, 100, 90],
-          ],
-        },
-        ...{ banned: [[0, -100, 100, 300]], line: square },
+        ...noTexts,
+        scene,
+        balls: [
+          ['soccer-ball', -200, 100, 90],
+          ['basketball', 200, 100, 90],
+        ],
+        banned: [[0, -100, 100, 300]],
+        line: square,
       }),
     )
   const lineOf = (game: ReturnType<typeof open>) => game.root.child('line')

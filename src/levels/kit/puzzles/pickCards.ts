@@ -57,7 +57,8 @@ export function pickCards(id: number, { title, scene, cards, wrong, ground, ...t
         cards: cards.map(card),
         badges: places.map(({ x, y }) => ({
           ...badge,
-          ...{ x: x + WIDTH / 2 - 24, y: y + HEIGHT / 2 - 22 },
+          x: x + WIDTH / 2 - 24,
+          y: y + HEIGHT / 2 - 22,
           kids: { '#words': text('', 0, 0, 36, { colour: '#ffffff' }) },
         })),
       },

@@ -41,7 +41,11 @@ export function protect(id: number, data: Protect) {
     id,
     DrawLine,
     {
-      ...{ title, hint, answer, caption, ...gestures(data) },
+      title,
+      hint,
+      answer,
+      caption,
+      ...gestures(data),
       tip: nodes => lineTip(nodes, { line, falling: stones, platforms }),
       nodes: drawingScene(data, {
         protectedObj: pic('stick-figure', x, y + height / 2, height, {

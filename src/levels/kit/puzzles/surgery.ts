@@ -288,7 +288,8 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
   }
 
   l.drag(marker, {
-    ...{ moves: false, grab: tickle },
+    moves: false,
+    grab: tickle,
     move({ dy }) {
       if (dy <= 0) return
       open(low + dy)

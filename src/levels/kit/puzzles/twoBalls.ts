@@ -22,7 +22,11 @@ export function twoBalls(id: number, data: TwoBalls) {
     id,
     DrawLine,
     {
-      ...{ title, hint, answer, caption, ...gestures(data) },
+      title,
+      hint,
+      answer,
+      caption,
+      ...gestures(data),
       tip: nodes => lineTip(nodes, { line, falling: balls, platforms }),
       nodes: drawingScene(data, {
         lineBreakObjs: balls.map(([art, x, y, size]) => pic(art, x, y, size)),
