@@ -12,6 +12,7 @@ const scenes = import.meta.glob([
   '/src/art/ui/**/*.ts',
   '/src/{data,levels,shell,popups,challenge,classroom,campus,channels}/**/*.ts',
   '!**/*.test.ts',
+  '!**/testing.ts',
 ])
 
 /** Every picture that any module names while it loads; null while one of them is broken. */

@@ -1,0 +1,3 @@
+import { playLevels } from '../testing.ts'
+
+playLevels(import.meta.url)
