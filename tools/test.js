@@ -3,24 +3,50 @@
  * Closes with the sum.
  * `npm run check` leaves out what takes minutes.
  */
-import { spawnSync } from 'node:child_process'
+import { spawn } from 'node:child_process'
 import { join } from 'node:path'
 import { installChromium, installPackages, refuseInPath, root } from './setup.js'
 
 let passed = 0
 let failed = 0
 
-/** `advice`: what to do when it fails. */
-function run(name, words, { count, env, advice } = {}) {
-  console.log(`\n== ${name}`)
-  const { status, stdout, stderr } = spawnSync(process.execPath, words, {
+/** How many characters of a step are printed as they come, and how many more at its end: a failing one can print very much. */
+const [BEGIN, END] = [20_000, 12_000]
+/** After so many milliseconds of silence a step says that it still runs. */
+const SILENCE = 20_000
+
+/** Runs a step and prints what it says. */
+async function follow(name, words, env) {
+  const step = spawn(process.execPath, words, {
     cwd: root,
-    encoding: 'utf8',
-    maxBuffer: 1 << 28,
+    stdio: ['ignore', 'pipe', 'pipe'],
     env: { ...process.env, NO_COLOR: '1', FORCE_COLOR: '0', ...env },
   })
-  const said = `${stdout}${stderr}`.trim()
-  console.log(said.length > 20000 ? `${said.slice(0, 8000)}\n…\n${said.slice(-12000)}` : said)
+  let said = ''
+  const begun = Date.now()
+  const reminder = setInterval(() => {
+    console.log(`… ${name}: ${Math.round((Date.now() - begun) / 1000)} s`)
+  }, SILENCE)
+  for (const output of [step.stdout, step.stderr])
+    output.setEncoding('utf8').on('data', text => {
+      if (said.length < BEGIN) {
+        process.stdout.write(text.slice(0, BEGIN - said.length))
+        reminder.refresh()
+      }
+      said += text
+    })
+  const status = await new Promise(done => step.on('close', done))
+  clearInterval(reminder)
+  const rest = said.slice(BEGIN)
+  process.stdout.write(rest.length > END ? `\n…\n${rest.slice(-END)}` : rest)
+  if (said && !said.endsWith('\n')) console.log()
+  return { status, said }
+}
+
+/** `advice`: what to do when it fails. */
+async function run(name, words, { count, env, advice } = {}) {
+  console.log(`\n== ${name}`)
+  const { status, said } = await follow(name, words, env)
   if (advice && status !== 0) console.log(advice)
   const sums = count ? count(said) : null
   passed += sums?.passed ?? (status === 0 ? 1 : 0)
@@ -40,27 +66,28 @@ const isShort = process.argv[2] === 'check'
 
 if (!isShort) refuseInPath('%')
 installPackages()
-run('pictures', ['tools/pictures/names.js'])
-const typesFit = run('types', [bin('typescript', 'bin/tsc'), '--noEmit'])
-run('style', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'], {
+await run('pictures', ['tools/pictures/names.js'])
+const typesFit = await run('types', [bin('typescript', 'bin/tsc'), '--noEmit'])
+await run('style', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'], {
   advice: 'npm run format puts right what it can.',
 })
-run('imports', ['tools/imports.js'])
+await run('imports', ['tools/imports.js'])
 // This check runs TypeScript, too: it would report wrong types again, as words that older browsers lack.
 if (typesFit)
-  run('older browsers', ['tools/olderBrowsers/check.js'], {
+  await run('older browsers', ['tools/olderBrowsers/check.js'], {
     advice: 'Ask whether it is there before you use it, or give it to all in src/engine/browser/older.ts.',
   })
 else console.log('\nWords that older browsers lack are looked for once the types are right.')
-if (!isShort) testAndBuild()
+if (!isShort) await testAndBuild()
 
 console.log(`\n${passed} passed, ${failed} failed`)
-process.exit(failed > 0 ? 1 : 0)
+process.exitCode = failed > 0 ? 1 : 0
 
-function testAndBuild() {
+async function testAndBuild() {
   const hasBrowser = installChromium()
-  run('tests in Node', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'node'], { count: tests })
-  run('release build', [bin('vite', 'bin/vite.js'), 'build', '--logLevel', 'warn'])
-  if (hasBrowser) run('tests in Chromium', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'browser'], { count: tests })
+  await run('tests in Node', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'node'], { count: tests })
+  await run('release build', [bin('vite', 'bin/vite.js'), 'build', '--logLevel', 'warn'])
+  const inChromium = [bin('vitest', 'vitest.mjs'), 'run', '--project', 'browser', '--reporter', 'verbose']
+  if (hasBrowser) await run('tests in Chromium', inChromium, { count: tests })
   else failed++
 }
