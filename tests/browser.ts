@@ -27,7 +27,7 @@ export interface PageOptions {
   /** In CSS pixels: 390 x 693 shows a stage 1334 high, 390 x 867 one of 1667. */
   width?: number
   height?: number
-  /** Pixels drawn for each CSS pixel: fewer are quicker. */
+  /** Pixels drawn for each CSS pixel. Without a GPU, time goes with them: few do where no test looks at colours. */
   density?: number
   /** What the player had saved before he came, by the names of the records. */
   saved?: Record<string, object>
@@ -36,7 +36,7 @@ export interface PageOptions {
 /** Opens a page that has the game's tools as `game`. Nodes are named by their paths. */
 export async function openPage(
   path: string,
-  { width = 390, height = 693, density = 2, saved = {} }: PageOptions = {},
+  { width = 390, height = 693, density = 0.25, saved = {} }: PageOptions = {},
 ): Promise<GamePage> {
   server ??= createServer({ server: { port: 0, host: '127.0.0.1', hmr: false }, logLevel: 'error' }).then(vite => vite.listen())
   const address = (await server).resolvedUrls!.local[0]
@@ -141,8 +141,10 @@ export class GamePage {
       .raw()
       .toBuffer({ resolveWithObject: true })
     const points = await Promise.all(places.map(([path]) => this.place(path)))
+    const density = info.width / this.page.viewportSize()!.width
     return places.map(([, dx = 0, dy = 0], i) => {
-      const at = (Math.round((points[i]!.y + dy) * 2) * info.width + Math.round((points[i]!.x + dx) * 2)) * info.channels
+      const { x, y } = points[i]!
+      const at = (Math.round((y + dy) * density) * info.width + Math.round((x + dx) * density)) * info.channels
       return `#${data.subarray(at, at + 3).toString('hex')}`
     })
   }

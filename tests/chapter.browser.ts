@@ -9,7 +9,7 @@ const inLevel = (number: number, node: string) => `${PLAY}/nodeContainer/movra_d
 
 let game: GamePage
 beforeAll(async () => {
-  game = await openPage('/', { density: 1 })
+  game = await openPage('/')
 })
 afterAll(async () => {
   await game.close()

@@ -3,7 +3,7 @@ import { closeServer, type GamePage, openPage } from './browser.ts'
 
 let game: GamePage
 beforeAll(async () => {
-  game = await openPage('/src/engine/demo/index.html')
+  game = await openPage('/src/engine/demo/index.html', { density: 1 })
   await game.page.waitForLoadState('networkidle')
   await game.page.waitForTimeout(500)
 })

@@ -120,7 +120,7 @@ async function openHost(page: Page) {
 }
 
 it('plays the first chapter without a page; put away, it stands still', async () => {
-  const page = await browser.newPage({ viewport: { width: 375, height: 667 } })
+  const page = await browser.newPage({ viewport: { width: 375, height: 667 }, deviceScaleFactor: 0.25 })
   const complaints: string[] = []
   page.on('console', message => isComplaint(message) && complaints.push(message.text()))
   const host = await openHost(page)

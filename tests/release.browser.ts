@@ -64,9 +64,12 @@ afterAll(async () => {
   server.close()
 })
 
+/** A phone that draws few pixels: without a GPU, time goes with them. */
+const PHONE = { viewport: { width: 375, height: 667 }, deviceScaleFactor: 0.25 }
+
 /** Opens the release on a phone, without the first tutorial, which would block the buttons. */
-async function openRelease() {
-  const page = await browser.newPage({ viewport: { width: 375, height: 667 } })
+async function openRelease(deviceScaleFactor = PHONE.deviceScaleFactor) {
+  const page = await browser.newPage({ ...PHONE, deviceScaleFactor })
   await page.addInitScript(() =>
     localStorage.setItem('teacher_gameData', localStorage.getItem('teacher_gameData') ?? '{"guide":["first"]}'),
   )
@@ -86,7 +89,7 @@ async function takeKeys(page: Page) {
 }
 
 it('says so in words where nothing can be drawn', async () => {
-  const page = await browser.newPage()
+  const page = await browser.newPage(PHONE)
   await page.addInitScript(() => Object.assign(HTMLCanvasElement.prototype, { getContext: () => null }))
   await page.goto(address())
   await page.getByText('换一个浏览器试试').waitFor()
@@ -97,7 +100,7 @@ it('calls only those browsers too old that cannot read the page, and takes no fa
   const readPage = async (from: string, to: string) => {
     const html = readFileSync(join(dist, 'index.html'), 'utf8').replace(from, () => to)
     trouble = (path, _, response) => path === FOLDER && !!response.setHeader('Content-Type', 'text/html').end(html)
-    const page = await browser.newPage()
+    const page = await browser.newPage(PHONE)
     await page.goto(address(), { waitUntil: 'domcontentloaded' })
     const words = await page.evaluate(() => document.querySelector('#welcome.failed')?.textContent ?? '')
     await page.close()
@@ -183,10 +186,10 @@ it('looks the same on a phone of 2020, without WebP, WebGL 2 and all words that 
     const picture = await page.screenshot({ clip: { x: 20, y: 270, width: 330, height: 240 } })
     return sharp(picture).removeAlpha().raw().toBuffer()
   }
-  const page = await openRelease()
+  const page = await openRelease(1)
   const now = await look(page)
   await page.close()
-  const old = await openRelease()
+  const old = await openRelease(1)
   const complaints: string[] = []
   old.on('console', message => isComplaint(message) && complaints.push(message.text()))
   await old.addInitScript(beOldPhone)
@@ -205,7 +208,7 @@ it('looks the same on a phone of 2020, without WebP, WebGL 2 and all words that 
 }, 120_000)
 
 it('asks at once for what a new player sees first, and for nothing else', async () => {
-  const page = await browser.newPage({ viewport: { width: 375, height: 667 } })
+  const page = await browser.newPage(PHONE)
   await page.goto(address())
   await playable(page)
   const [asked, notWanted] = await page.evaluate(() => {
@@ -294,7 +297,7 @@ const letBrowsersGuess = (response: ServerResponse) =>
   response.setHeader('Last-Modified', new Date(Date.now() - 30 * 24 * 3600_000).toUTCString())
 
 it('starts offline again and again, also where a login page has answered for the server', async () => {
-  const context = await browser.newContext()
+  const context = await browser.newContext(PHONE)
   const visit = async (answer: (response: ServerResponse, isPage: boolean) => void) => {
     let isAsked = false
     trouble = (path, _, response) => {
@@ -335,7 +338,7 @@ it('shows an update whole where the browser holds the release before, lessons in
     return response.writableEnded
   }
 
-  const context = await browser.newContext({ viewport: { width: 375, height: 667 } })
+  const context = await browser.newContext(PHONE)
   await context.addInitScript(() => {
     // A save in which the classroom is unlocked.
     const rewardInfo = { default: [-1, -1, -1, -1, -1, -1, 1] }

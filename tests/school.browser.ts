@@ -37,7 +37,7 @@ const words = (game: GamePage, path: string) =>
 it('gives a lesson: a right answer pays, a wrong one costs, and a reload keeps both', async () => {
   fillQuestionBanks()
   const answers = Object.fromEntries(Object.values(questionBanks[0]!.getAll()).map(({ title, answer }) => [title, answer]))
-  const game = await openPage('/?lesson=1.1', { density: 1, saved })
+  const game = await openPage('/?lesson=1.1', { saved })
   const LESSON = 'classroomInitView/classroomView'
 
   async function answer(isRight: boolean) {
@@ -71,7 +71,7 @@ it('gives a lesson: a right answer pays, a wrong one costs, and a reload keeps b
 }, 180_000)
 
 it('claims a reward, signs in and changes a seat, and finds all of it after a reload', async () => {
-  const game = await openPage('/', { density: 1, saved })
+  const game = await openPage('/', { saved })
   const [MENU, ROSTER] = ['level_view/menuView', 'main_studentListView']
   const press = async (path: string) => {
     await game.see(path)
@@ -109,7 +109,7 @@ it('claims a reward, signs in and changes a seat, and finds all of it after a re
 }, 180_000)
 
 it('finds beside the stage of a tablet the menu and the shade that are drawn there, and on bare ground nothing', async () => {
-  const game = await openPage('/', { width: 768, height: 1024, density: 1, saved })
+  const game = await openPage('/', { width: 768, height: 1024, saved })
   await game.see('level_view/menuView/nodeBtnMove')
   const { y } = await game.place('level_view/menuView/nodeBtnMove')
   const isOpen: unknown[] = []
