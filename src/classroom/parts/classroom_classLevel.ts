@@ -37,7 +37,7 @@ const bar = part(
       fill = 0
       showRank()
       n.bar.active = false
-      Object.assign(n.nodeUpGrade, { active: true, opacity: 255, y: 0 })
+      n.nodeUpGrade.set({ active: true, opacity: 255, y: 0 })
       n.nodeUpGrade.run(moveTo(0, 12, 1.5), fadeTo(0, 0.3))
       const shower = build({ '#confetti': confetti(0, 40), end: text('', 0, 0, 1) }, holder)
       holder.after(1.8, () => {

@@ -92,7 +92,7 @@ const screen = view(
       {
         mask: {},
         setUp: rows.stand('shelf', (node, { y, height }) => {
-          Object.assign(node, { y, height: height - AIR })
+          node.set({ y, height: height - AIR })
           for (const page of node.child('#content')!.children)
             for (const [i, book] of page.children.entries()) placeBook(book, i, node.height)
         }),

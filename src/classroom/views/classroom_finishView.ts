@@ -47,7 +47,7 @@ const TALLER = { teacher: 0.35, pupil: 0.2 }
 const overPanel = (who: keyof typeof TALLER, put: (node: Node, bottom: number, size: number) => void) =>
   rows.stand('people', (node, { bottom, height }) => put(node, bottom, 1 + TALLER[who] * Math.min(1, (height - PEOPLE) / 260)))
 const behindPanel = (who: keyof typeof TALLER, rise: number) =>
-  overPanel(who, (node, bottom, size) => void Object.assign(node, { y: bottom + rise * size, scale: size }))
+  overPanel(who, (node, bottom, size) => void node.set({ y: bottom + rise * size, scale: size }))
 const atTeachersFace = overPanel('teacher', (node, bottom, size) => void node.at(100 * size, bottom + 229 * size))
 
 const screen = view(
@@ -154,7 +154,7 @@ const screen = view(
     n.lbMedal.text = String(earned)
     n.earned.active = earned > 0
     // Without medals, the "finished" sign takes the place of their count, and is larger.
-    if (earned <= 0) Object.assign(n.imgFinishNode.at(0, 42), { scale: 1.4 })
+    if (earned <= 0) n.imgFinishNode.at(0, 42).set({ scale: 1.4 })
     n.btnGet.active = earned > 0
     n.btnOK.active = earned <= 0
     const box = toggle(n.toggle, true, () => v.baseBtnClick())

@@ -94,7 +94,7 @@ export default level(
     l.init = () => {
       for (const one of chests) {
         one.frame(0)
-        Object.assign(one.children[0]!, { y: KEPT, opacity: 0 })
+        one.children[0]!.set({ y: KEPT, opacity: 0 })
       }
     }
     /** The chest that each of the keys opens. */

@@ -77,7 +77,7 @@ export default level(
         l.isFinsh = true
         return l.onBtn({ target: pot })
       }
-      Object.assign(falling, { active: true, opacity: 0 })
+      falling.set({ active: true, opacity: 0 })
       falling.at(anyX(), 300)
       falling.run(fadeIn(0.2))
       way = Array.from({ length: randomInt(10, 15) }, anyX)

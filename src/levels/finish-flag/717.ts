@@ -81,7 +81,7 @@ export default level(
           par(moveTo(-51, 62, 5), turnTo(-30, 5), scaleTo(-0.4, 5, 0.4)),
           call(() => l.onBtn({ target: car }, 0)),
           wait(0.5),
-          call(() => Object.assign(car, { ...home, angle: 0, scaleX: -1, scaleY: 1 })),
+          call(() => car.set({ ...home, angle: 0, scaleX: -1, scaleY: 1 })),
         ),
       ),
     )

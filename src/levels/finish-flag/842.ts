@@ -112,7 +112,7 @@ export default level(
     function fly(sample: Node, count: number, gap: number, clip: Clip | '', place: () => Vec, ...acts: Act[]) {
       for (let i = 0; i < count; i++) {
         const one = n.wenBox.add(sample.copy())
-        Object.assign(one, { pos: place(), active: true, opacity: 0 })
+        one.set({ pos: place(), active: true, opacity: 0 })
         one.run(
           wait(gap * i),
           call(() => clip && l.sound(clip)),

@@ -88,7 +88,7 @@ export default level(
     }
     function fly(note: Node, ...acts: Act[]) {
       note.stop()
-      Object.assign(note, { pos: l.home(note), opacity: 255, active: true })
+      note.set({ pos: l.home(note), opacity: 255, active: true })
       note.run(...acts)
     }
     /** The goddess runs out on the right and comes in again from the left. */
