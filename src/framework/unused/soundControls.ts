@@ -4,6 +4,8 @@ import { storage } from '../../engine/index.ts'
 import { isClip } from '../../sound/index.ts'
 import { AudioManager, musicCofig, type SoundName } from '../AudioManager.ts'
 import { fw } from '../fw.ts'
+import { isAmong } from '../predicates.ts'
+import { furtherPredicates } from './furtherPredicates.ts'
 
 const MUSIC_KEY = 'movra_dasp_music_mute'
 const EFFECT_KEY = 'movra_dasp_effect_mute'
@@ -75,7 +77,7 @@ export const tumbo_sound_manager = {
   /** On WeChat, music begun by `play_music` pauses while the game is put away. */
   backGuang_listen() {
     const { wx } = globalThis as { wx?: Presence }
-    if (!fw.isWX) return
+    if (!isAmong(furtherPredicates.isWX!, fw.pf)) return
     wx?.onHide?.(() => {
       if (this.bg_music_name) audio.pauseMusic()
     })

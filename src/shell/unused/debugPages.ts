@@ -86,7 +86,7 @@ export class DebugAdTestView {
     const anchorDrager = frame.add(dragger('anchorDrager', '+'))
     const sizeDrager = frame.add(dragger('sizeDrager', '┛'))
     const arrange = (changes: Partial<Node>) => {
-      Object.assign(frame, changes)
+      frame.set(changes)
       const { x, y, width, height } = frame.ownBox
       frame.show({ kind: 'shapes', shapes: [{ box: [x, y, width, height], fill: PAPER, stroke: INK, width: 4 }] })
       sizeDrager.at(x + width, y)
@@ -109,4 +109,4 @@ export class DebugAdTestView {
 const SIZE = 40
 
 const dragger = (name: string, text: string) =>
-  Object.assign(new Node(name, { kind: 'text', text, size: SIZE, colour: INK }), { width: SIZE, height: SIZE })
+  new Node(name, { kind: 'text', text, size: SIZE, colour: INK }).set({ width: SIZE, height: SIZE })
