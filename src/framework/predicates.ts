@@ -9,7 +9,7 @@ export const predicates = {
   isANDROID_ORLIX_BOX: ['NV_ANDROID_ORLIX_BOX'],
   isIOS: ['NV_IPHONE'],
   isZJTD: ['ZJTD'],
-  /** Portals that keep the framework's stored values on the server. */
+  /** Portals that keep a copy of the framework's stored values on the server; the player's progress is not among them. */
   isNeedSyncLocal2Server: ['H5_QTT', 'APPLINK_QTT'],
 } satisfies Record<string, readonly PlatformName[]>
 
