@@ -47,8 +47,8 @@ export default level(
     }
     return {
       tapDuck({ target }: AnswerEvent) {
-        l.isFinsh = target.y > title.y
-        l.onBtn({ target })
+        if (target.y > title.y) l.solve(target)
+        else l.wrongOn(target)
       },
     }
   },

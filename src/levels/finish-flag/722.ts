@@ -65,7 +65,6 @@ export default level(
         one.child('#ring')!.active = i === sign
       })
     }
-    l.rightCode = 0
     l.init = () => {
       choose(-1)
       isRuning = false
@@ -100,12 +99,9 @@ export default level(
         l.clickMusic()
         if (chosen < 0) return
         plays = true
-        if (isRuning) {
-          l.isFinsh = chosen === 2
-          return l.onBtn({ target: fingerSprite }, 0)
-        }
+        if (isRuning) return chosen === 2 ? l.solve() : l.wrongOn(fingerSprite)
         for (let i = 0; i < 10; i++) l.after(i * 0.03, () => fingerSprite.frame(1 + (i === 9 ? (chosen + 1) % 3 : i % 3)))
-        l.after(0.3, () => l.onBtn({ target: fingerSprite }, 0))
+        l.after(0.3, () => l.wrongOn(fingerSprite))
       },
     }
   },

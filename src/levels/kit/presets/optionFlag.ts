@@ -6,15 +6,11 @@ import { Counter } from './counter.ts'
 export class OptionFlag extends Counter {
   rightCode = 0
   override rightPause = 2
-  /** The closing scene; it ends in `playRightAction`. */
-  onRight: (touch: AnswerEvent) => void = ({ target }) => this.playRightAction(target, { x: 0, y: 0 })
 
   onBtn(event: AnswerEvent, code: string | number = 0) {
     if (this.deaf) return
-    if (Number(code) === this.rightCode) {
-      this.isEnd = true
-      this.onRight(event)
-    } else if ('phase' in event) this.playWrongAction(this.root, this.root.fromWorld(event as Touch))
+    if (Number(code) === this.rightCode) this.solve(event.target)
+    else if ('phase' in event) this.playWrongAction(this.root, this.root.fromWorld(event as Touch))
     else this.wrongOn(event.target)
   }
 
@@ -24,11 +20,5 @@ export class OptionFlag extends Counter {
     this.clickMusic()
     this.appear(ring, 0.1)
     this.after(1.1, () => this.playRightAction(this.root, pos))
-  }
-
-  protected override counted(isRight: boolean, answerBox: Node) {
-    if (!isRight) return this.wrongOn(answerBox)
-    this.isEnd = true
-    this.onRight({ target: answerBox })
   }
 }

@@ -34,12 +34,11 @@ export class SceneState extends Level {
     super.playRightAction(parent, parent === this.root && spot ? spot.pos : pos)
   }
 
-  onBtn(event: AnswerEvent, code: string | number = 1) {
+  onBtn({ target }: AnswerEvent, code: string | number = 1) {
     if (this.deaf || Number(code) === this.neutral) return
-    const { target } = event
     const judge = () => {
       if (this.isEnd) return
-      if (Number(code) === this.right) this.playRightAction()
+      if (Number(code) === this.right) this.solve()
       else this.wrongOn(target)
     }
     if (!this.pulsed) return judge()
