@@ -1,5 +1,4 @@
 import {
-  type AnswerEvent,
   bubble,
   FinishFlag,
   leadsTo,
@@ -10,6 +9,7 @@ import {
   picture,
   place,
   pushButton,
+  type Touch,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -89,7 +89,7 @@ export default level(
       l.playRightAction(l.root, v(-20, -210))
     }
     return {
-      clickBtn(_: AnswerEvent, data: string) {
+      clickBtn(_: Touch, data: string) {
         if (l.isEnd || plays || Number(data) === chosen) return
         l.clickMusic()
         choose(Number(data))

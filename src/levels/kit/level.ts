@@ -25,9 +25,6 @@ const MARK = 130
 const MARKED = 0.6
 const marks = { right: picture('right-mark', MARK), wrong: picture('wrong-mark', MARK) }
 
-/** The event that answer handlers get, with the node that was tapped, dropped or pressed. */
-export type AnswerEvent = { target: Node } | Touch
-
 export class Level extends Acting {
   /** Solved: nothing is judged, charged or shown as wrong any more. Its closing scene may still run. */
   isEnd = false

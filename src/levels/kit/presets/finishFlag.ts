@@ -1,9 +1,8 @@
 /** Levels with a precondition: a button with the right code solves them once `isFinsh` is true; all others are wrong. */
-import type { Node } from '../../../engine/index.ts'
+import type { Node, Touch } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
 import { isClumsy, isGivenTo } from '../judge/aim.ts'
 import { isPutOn, liesOn, thingsUnder } from '../judge/liesOn.ts'
-import type { AnswerEvent } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 import type { Drop } from '../touch/finger.ts'
 import { Counter } from './counter.ts'
@@ -48,7 +47,7 @@ export class FinishFlag extends Counter {
   /** Puts the level back after a wrong answer, in levels that need it. */
   init?: () => void
 
-  onBtn({ target }: AnswerEvent, code: string) {
+  onBtn({ target }: Touch, code: string) {
     if (Number(code) === this.rightCode && (this.isFinsh || !this.needsFlag)) this.solve(target)
     else this.wrongOn(target)
   }

@@ -1,17 +1,15 @@
 /** Levels of options: the button with the right code solves, every other one gets a wrong mark where the finger was. */
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
-import type { AnswerEvent } from '../level.ts'
 import { Counter } from './counter.ts'
 
 export class OptionFlag extends Counter {
   rightCode = 0
   override rightPause = 2
 
-  onBtn(event: AnswerEvent, code: string | number = 0) {
+  onBtn(touch: Touch, code: string | number = 0) {
     if (this.deaf) return
-    if (Number(code) === this.rightCode) this.solve(event.target)
-    else if ('phase' in event) this.playWrongAction(this.root, this.root.fromWorld(event as Touch))
-    else this.wrongOn(event.target)
+    if (Number(code) === this.rightCode) this.solve(touch.target)
+    else this.playWrongAction(this.root, this.root.fromWorld(touch))
   }
 
   /** Shows a ring around the answer; the right mark follows a second later, when the player has seen why. */
