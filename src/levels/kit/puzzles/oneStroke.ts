@@ -1,5 +1,5 @@
 /** One-stroke drawing: a dotted figure is drawn without lifting the pen, and no line of it twice. */
-import { area, group, pic } from '../../../art/scene.ts'
+import { area, box, group, pic } from '../../../art/scene.ts'
 import { GameData } from '../../../data/index.ts'
 import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
 import { distance, fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../../engine/index.ts'
@@ -14,6 +14,7 @@ import { type Line, Trail } from './trail.ts'
 
 export interface OneStroke extends LevelTexts {
   title: string
+  /** What lies under the figure. Without a `sheet` of its own it gets the usual paper. */
   scene: Scene
   /** A picture shown while drawing, and the one that replaces it when the figure is complete. */
   before?: Scene
@@ -25,6 +26,7 @@ export interface OneStroke extends LevelTexts {
   ink?: string
   /** A hand goes along the way until the first stroke. */
   guided?: boolean
+  /** Where the pencil lies and the right mark appears: below the sheet, if left out. */
   markAt?: readonly [x: number, y: number]
 }
 
@@ -39,6 +41,8 @@ interface Nodes {
   tip?: Node
 }
 
+/** Figures are drawn around its middle. */
+const SHEET = box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 })
 /** How near the pen may come to a wrong point. */
 const NEAR = 42
 /** A slip of the finger does not end the stroke: a touch that follows at once near its end continues it. */
@@ -81,7 +85,7 @@ export function oneStroke(id: number, data: OneStroke) {
     way,
     wrong = [],
     ink = '#ff7a59',
-    markAt = [0, -150],
+    markAt = [105, -300],
     guided = false,
     ...texts
   } = data
@@ -97,6 +101,7 @@ export function oneStroke(id: number, data: OneStroke) {
       tip: () => oneStrokeTip(way),
       nodes: {
         ...scene,
+        sheet: scene.sheet ?? SHEET,
         pic1: group(0, 0, before),
         pic2: group(0, 0, after, { opacity: 0 }),
         figure: spec({ kind: 'shapes', shapes: dotted(figure) }, 0, 0, [0, 0]),
