@@ -50,17 +50,6 @@ const SLIPPED = { seconds: 0.9, way: 70 }
 /** Distance from the pencil's tip to its middle, in x and in y. */
 const PENCIL = 38
 
-/** `onBtn` gets the pen's result as its code: 9 for a complete figure, any other for a failed stroke. */
-class OneStrokeLevel extends Level {
-  complete = () => {}
-  failed = () => {}
-  onBtn(_event: unknown, code: number) {
-    if (this.isEnd) return
-    if (code === 9) this.complete()
-    else this.failed()
-  }
-}
-
 interface Figure {
   points: Outline
   /** The lines between the points; each must be drawn once. */
@@ -92,9 +81,9 @@ export function oneStroke(id: number, data: OneStroke) {
   const figure = figureOf(way)
   const [startX, startY] = way[0]!
 
-  return generatedLevel<Nodes, OneStrokeLevel>(
+  return generatedLevel<Nodes, Level>(
     id,
-    OneStrokeLevel,
+    Level,
     {
       ...texts,
       title,
@@ -145,7 +134,7 @@ interface Lift {
   isFree: boolean
 }
 
-function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }: Rules) {
+function draw(l: Level, n: Nodes, { points, lines, wrong, ink, markAt }: Rules) {
   const places = points.map(([x, y]) => ({ x, y }))
   const pencil = n.icon_qianbi
   let trail: Trail | undefined
@@ -196,8 +185,8 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
       })
     },
   })
-  l.complete = finish
-  l.failed = () => {
+
+  function fail() {
     l.playWrongAction(l.root, trail?.points.at(-1))
     drop()
   }
@@ -213,7 +202,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   function breakOff({ isFree }: Lift) {
     lifted = undefined
     if (isFree) drop()
-    else l.onBtn(null, 0)
+    else fail()
     return !isFree
   }
 
@@ -230,7 +219,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     }
     last = tip
     pencil.at(tip.x + PENCIL, tip.y + PENCIL)
-    if (trail.points.length > 0 && wrong.some(([x, y]) => shapeContains(way, { x, y }))) return isPaid ? drop() : l.onBtn(null, 1)
+    if (trail.points.length > 0 && wrong.some(([x, y]) => shapeContains(way, { x, y }))) return isPaid ? drop() : fail()
     const before = trail.points.length
     trail.go(tip)
     if (trail.points.length > before) l.clickMusic()
@@ -240,11 +229,10 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     // The new stroke drew the figure, so the one before was broken off and costs a heart, but never the last one.
     if (other && whole !== trail && GameData.GetInstance().getLoveCount() > 1) breakOff(other.broken)
     n.stroke.show(inked(whole.points, ink))
-    l.onBtn(null, 9)
+    l.solve()
   }
 
-  function finish() {
-    l.isEnd = true
+  l.onRight = () => {
     n.icon_qianbi.active = false
     for (const node of [n.pic1, n.figure, n.stroke]) node.run(fadeOut(0.5))
     n.pic2.run(fadeIn(0.5))
