@@ -1,6 +1,7 @@
 /** Builds a release that runs from any path of any web server. */
 import { defineConfig } from 'vitest/config'
 import { ownCode } from './tools/code.ts'
+import { licences } from './tools/licences.ts'
 import { olderBrowsers } from './tools/olderBrowsers/plugin.ts'
 import { codeSplitting } from './tools/parcels.ts'
 import { pictures } from './tools/pictures/plugin.ts'
@@ -10,11 +11,10 @@ export default defineConfig(({ mode }) => {
   checkPlatform(mode)
   return {
     base: './',
-    plugins: [pictures(), ownCode(), olderBrowsers()],
+    plugins: [pictures(), ownCode(), olderBrowsers(), licences()],
     build: {
       outDir: 'dist',
       assetsInlineLimit: 0,
-      license: { fileName: 'licences.md' },
       rolldownOptions: { output: { codeSplitting } },
     },
   }

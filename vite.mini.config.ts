@@ -1,6 +1,7 @@
 /** Builds the game for hosts without a page: all code in one file, and the fonts beside it. */
 import { join } from 'node:path'
 import { defineConfig, loadEnv } from 'vite'
+import { licences } from './tools/licences.ts'
 import { pictures } from './tools/pictures/plugin.ts'
 import { checkPlatform } from './tools/platform.ts'
 
@@ -18,12 +19,11 @@ export default defineConfig(({ mode }) => {
   if (!loadEnv(mode, import.meta.dirname).VITE_MEDIA)
     console.warn('VITE_MEDIA is not set: where do the pictures and sounds of dist/ lie? Without it the game finds none.')
   return {
-    plugins: [pictures('miniRelease')],
+    plugins: [pictures('miniRelease'), licences()],
     build: {
       outDir: 'dist-mini',
       target: 'es2018',
       lib: { entry: 'src/mini.ts', formats: ['iife'], name: 'kaiqiaoba', fileName: () => 'game.js' },
-      license: { fileName: 'licences.md' },
       rolldownOptions: {
         output: { postBanner: banner, postFooter: footer },
         transform: {

@@ -11,6 +11,7 @@ import { bundle, unbundle } from '../src/engine/bundle.ts'
 import { launchChromium } from '../tools/chromium.js'
 import { missingWords, type Words } from '../tools/olderBrowsers/words.js'
 import { isComplaint } from './browser.ts'
+import { missingNotices } from './notices.ts'
 
 const dist = join(import.meta.dirname, '../dist')
 const FOLDER = '/games/class/'
@@ -84,6 +85,10 @@ async function takeKeys(page: Page) {
   for (const button of [PLUS, GET]) await press(page, button)
   return (await saved(page)).keyCount ?? 0
 }
+
+it('carries the notices of all whose work is in it', () => {
+  expect(missingNotices(dist)).toEqual([])
+})
 
 it('says so in words where nothing can be drawn', async () => {
   const page = await browser.newPage()
