@@ -5,10 +5,10 @@ import { licences } from './tools/licences.ts'
 import { olderBrowsers } from './tools/olderBrowsers/plugin.ts'
 import { codeSplitting } from './tools/parcels.ts'
 import { pictures } from './tools/pictures/plugin.ts'
-import { checkPlatform } from './tools/platform.ts'
+import { checkSettings } from './tools/settings.ts'
 
-export default defineConfig(({ mode }) => {
-  checkPlatform(mode)
+export default defineConfig(env => {
+  checkSettings(env)
   return {
     base: './',
     plugins: [pictures(), ownCode(), olderBrowsers(), licences()],
