@@ -15,7 +15,9 @@ export default defineConfig(env => {
     build: {
       outDir: 'dist',
       assetsInlineLimit: 0,
-      rolldownOptions: { output: { codeSplitting } },
+      // Vite's own advice: tools/parcels.ts has split the code, and the pictures take their time.
+      chunkSizeWarningLimit: Number.POSITIVE_INFINITY,
+      rolldownOptions: { output: { codeSplitting }, checks: { pluginTimings: false } },
     },
   }
 })

@@ -60,7 +60,7 @@ process.exit(failed > 0 ? 1 : 0)
 function testAndBuild() {
   const hasBrowser = installChromium()
   run('tests in Node', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'node'], { count: tests })
-  run('release build', [bin('vite', 'bin/vite.js'), 'build', '--logLevel', 'warn'])
+  run('release build', ['tools/build.js'])
   if (hasBrowser) run('tests in Chromium', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'browser'], { count: tests })
   else failed++
 }
