@@ -45,14 +45,15 @@ function addCourse(id: number) {
 }
 
 /**
- * Draws the next lesson of the current course, or one with this kind of question; false when there are no questions.
+ * Draws the next lesson of the current course, or one with a topic for each of these kinds of questions; false when there are
+ * no questions.
  * Saves nothing: `beginLesson` does, so a player who goes back while the lesson loads has lost nothing.
  */
-function setTopicIdArr(kind?: number) {
+function setTopicIdArr(...kinds: number[]) {
   const course = Cfg.Course.get(vo.curCourseId)
   if (!course) return false
   const stage = Math.min(getCoursePlayTime(course.id), course.round.length - 1)
-  return setTopicList([kind ?? anyOf(course.round[stage]!)], questionsOfLesson)
+  return setTopicList(kinds.length > 0 ? kinds : [anyOf(course.round[stage]!)], questionsOfLesson)
 }
 
 /** Starts the lesson that was drawn, and saves that its questions were asked. */

@@ -98,9 +98,9 @@ const room = view('classroomInitView', scene, (v, n) => {
     if (!RootCtl.GetInstance().showOffLineViewFlag) uiManage.showUI(views.offLineView, v.node)
   })
 
-  /** `kind`: the kind of question in this lesson. Only developers choose it; for players it is random. */
-  v.hear(msg.beginShowClassroomView, async (kind?: number) => {
-    if (!classroom.setTopicIdArr(kind)) {
+  /** `kinds`: the kind of question in each topic of this lesson. Only developers choose them; players get one topic at random. */
+  v.hear(msg.beginShowClassroomView, async (...kinds: number[]) => {
+    if (!classroom.setTopicIdArr(...kinds)) {
       v.showTipsUI('暂无题库，敬请期待！')
       showCourses()
       return

@@ -127,7 +127,7 @@ const screen = view(
     const classroom = ClassroomData.GetInstance()
     const video = videoGuard(v)
     followMedals(v, n)
-    classLevel.open(n.nodeClassLevel, v)
+    classLevel.open(n.nodeClassLevel)
     StudentData.GetInstance().addFirstStudents()
 
     const start = (course: number) => {

@@ -113,8 +113,8 @@ const screen = view(
     let isClosing = false
 
     followAssets(v, n, { events: { key: 'btn045', love: 'btn046' } })
-    progress.open(n.progressHolder, v)
-    classLevel.open(n.nodeClassLevel, v)
+    progress.open(n.progressHolder)
+    classLevel.open(n.nodeClassLevel)
     n.light.run(forever(turnBy(360, 30)))
     MyAnimationTool.showViewAnimation(n.nodeContent)
     AudioManager.PlayEffect('a_gift2')
@@ -152,8 +152,8 @@ const screen = view(
     // If the player leaves without taking the medals, he gets them when he comes back to class.
     const offer = classroom.storeOfferedMedals()
     n.lbMedal.text = String(earned)
-    n.earned.active = earned > 0
-    // Without medals, the "finished" sign takes the place of their count, and is larger.
+    // At a lesson's end without medals, the "finished" sign takes the place of their count, and is larger.
+    n.earned.active = earned > 0 || !isAllDone
     if (earned <= 0) n.imgFinishNode.at(0, 42).set({ scale: 1.4 })
     n.btnGet.active = earned > 0
     n.btnOK.active = earned <= 0

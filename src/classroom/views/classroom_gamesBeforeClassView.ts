@@ -57,7 +57,7 @@ const screen = view(
       n.lbName.text = row.name
       const hasGame = course === ClassroomConstans.courseId.yuWen
       n.btnBegin.active = !hasGame
-      if (hasGame) cleanBlackBoard.open(n.gameParentNode, v)
+      if (hasGame) cleanBlackBoard.open(n.gameParentNode)
     }
     v.click(n.btnBegin, () => gameEvents.emit(msg.beginShowClassroomView))
     v.click(n.btnClose, () => {
