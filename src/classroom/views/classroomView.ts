@@ -71,10 +71,9 @@ const lessonScreen = view(
     classLevel.open(n.nodeClassLevel)
     newStudentBtnNode.open(n.newStudentBtnParentNode)
 
-    /** Sets up the room for the topic's kind of questions. A class that stays at its desks keeps them, the board and the panel. */
+    /** Sets up the room for the topic's kind of questions. */
     function loadNodeByTopicId() {
       const staysSeated = !isCheck(currentKind())
-      if (staysSeated && n.questionParentNode.children.length > 0) return
       n.teacher.active = staysSeated
       for (const holder of [n.seatParentNode, n.questionParentNode, n.selectParentNode]) holder.removeChildren()
       if (staysSeated) {
