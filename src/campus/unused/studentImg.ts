@@ -22,6 +22,6 @@ export function setStudentImg(studentNode: Node, student: number) {
   if (!pupil) return
   studentNode.child('#face')!.show(picture(headArt(pupil.who), FACE))
   studentNode.stop()
-  Object.assign(studentNode, { active: true, angle: 0 })
+  studentNode.set({ active: true, angle: 0 })
   MyAnimationTool.shakeAnimation(studentNode)
 }

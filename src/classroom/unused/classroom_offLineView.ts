@@ -2,7 +2,8 @@
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { dim, panel, plainButton, ribbon, roundButton, setLabel, shine } from '../../art/ui/index.ts'
-import { ClassroomData, MyConstans } from '../../data/index.ts'
+import { MyConstans } from '../../data/index.ts'
+import { unusedOfClassroomData } from '../../data/unused/operations.ts'
 import { forever, turnBy } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
@@ -48,7 +49,7 @@ const popup = view(
     }),
   },
   (v, n) => {
-    let _knowledgeCount = COINS_A_SECOND * ClassroomData.GetInstance().getOffLineSecond()
+    let _knowledgeCount = COINS_A_SECOND * unusedOfClassroomData.getOffLineSecond()
     let isClosing = false
     const video = videoGuard(v)
     followFilmSign(v, n.btnVideoGet)
