@@ -82,9 +82,9 @@ export class Stage {
     this.touches.ignoreLateTaps(view)
   }
 
-  /** Ends all touches, as when the player leaves the game. */
-  cancelTouches() {
-    this.touches.cancel()
+  /** Ends all touches, as when the player leaves the game, or only those of fingers that have been silent for so many seconds. */
+  cancelTouches(silence = 0) {
+    this.touches.cancel(silence)
   }
 
   isDown(finger: number) {
