@@ -1,21 +1,23 @@
 /** Builds a release that runs from any path of any web server. */
 import { defineConfig } from 'vitest/config'
 import { ownCode } from './tools/code.ts'
+import { licences } from './tools/licences.ts'
 import { olderBrowsers } from './tools/olderBrowsers/plugin.ts'
 import { codeSplitting } from './tools/parcels.ts'
 import { pictures } from './tools/pictures/plugin.ts'
-import { checkPlatform } from './tools/platform.ts'
+import { checkSettings } from './tools/settings.ts'
 
-export default defineConfig(({ mode }) => {
-  checkPlatform(mode)
+export default defineConfig(env => {
+  checkSettings(env)
   return {
     base: './',
-    plugins: [pictures(), ownCode(), olderBrowsers()],
+    plugins: [pictures(), ownCode(), olderBrowsers(), licences()],
     build: {
       outDir: 'dist',
       assetsInlineLimit: 0,
-      license: { fileName: 'licences.md' },
-      rolldownOptions: { output: { codeSplitting } },
+      // Vite's own advice: tools/parcels.ts has split the code, and the pictures take their time.
+      chunkSizeWarningLimit: Number.POSITIVE_INFINITY,
+      rolldownOptions: { output: { codeSplitting }, checks: { pluginTimings: false } },
     },
   }
 })

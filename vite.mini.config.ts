@@ -1,8 +1,9 @@
 /** Builds the game for hosts without a page: all code in one file, and the fonts beside it. */
 import { join } from 'node:path'
 import { defineConfig, loadEnv } from 'vite'
+import { licences } from './tools/licences.ts'
 import { pictures } from './tools/pictures/plugin.ts'
-import { checkPlatform } from './tools/platform.ts'
+import { checkSettings, webAddress } from './tools/settings.ts'
 
 const missing = join(import.meta.dirname, 'src/engine/missing.ts')
 
@@ -13,17 +14,17 @@ const named = ['wx', 'qq', 'tt'].map(
 const banner = `(function (globalThis) {${named.join('')}`
 const footer = "})(typeof GameGlobal === 'undefined' ? globalThis : GameGlobal);"
 
-export default defineConfig(({ mode }) => {
-  checkPlatform(mode)
-  if (!loadEnv(mode, import.meta.dirname).VITE_MEDIA)
+export default defineConfig(env => {
+  // Without a page there is no server of the game's own, to which a path could lead.
+  checkSettings(env, { VITE_BACKEND: webAddress })
+  if (!loadEnv(env.mode, import.meta.dirname).VITE_MEDIA)
     console.warn('VITE_MEDIA is not set: where do the pictures and sounds of dist/ lie? Without it the game finds none.')
   return {
-    plugins: [pictures('miniRelease')],
+    plugins: [pictures('miniRelease'), licences()],
     build: {
       outDir: 'dist-mini',
       target: 'es2018',
       lib: { entry: 'src/mini.ts', formats: ['iife'], name: 'kaiqiaoba', fileName: () => 'game.js' },
-      license: { fileName: 'licences.md' },
       rolldownOptions: {
         output: { postBanner: banner, postFooter: footer },
         transform: {

@@ -9,6 +9,7 @@ import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import { launchChromium } from '../tools/chromium.js'
 import { isComplaint } from './browser.ts'
+import { missingNotices } from './notices.ts'
 
 const root = join(import.meta.dirname, '..')
 /** Not dist-mini/, which may hold a build that is to be shipped. */
@@ -118,6 +119,10 @@ async function openHost(page: Page) {
     },
   }
 }
+
+it('carries the notices of all whose work is in it', () => {
+  expect(missingNotices(join(root, BUILD))).toEqual([])
+})
 
 it('plays the first chapter without a page; put away, it stands still', async () => {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 }, deviceScaleFactor: 0.25 })

@@ -11,6 +11,7 @@ import { bundle, unbundle } from '../src/engine/bundle.ts'
 import { launchChromium } from '../tools/chromium.js'
 import { missingWords, type Words } from '../tools/olderBrowsers/words.js'
 import { isComplaint } from './browser.ts'
+import { missingNotices } from './notices.ts'
 
 const dist = join(import.meta.dirname, '../dist')
 const FOLDER = '/games/class/'
@@ -87,6 +88,10 @@ async function takeKeys(page: Page) {
   for (const button of [PLUS, GET]) await press(page, button)
   return (await saved(page)).keyCount ?? 0
 }
+
+it('carries the notices of all whose work is in it', () => {
+  expect(missingNotices(dist)).toEqual([])
+})
 
 it('says so in words where nothing can be drawn', async () => {
   const page = await browser.newPage(PHONE)
@@ -289,6 +294,34 @@ it('begins anew where another release has taken its files away', async () => {
     return page.evaluate(() => performance.getEntriesByName('playable').length).catch(() => 0)
   }
   await expect.poll(retry, { timeout: 60_000, interval: 500 }).toBe(1)
+  await page.close()
+}, 120_000)
+
+it('loads the release that the server has, also after an old answer and where a release was withdrawn', async () => {
+  const page = await openRelease()
+  // Each page counts as open for longer than the pause after an old answer.
+  await page.addInitScript(() => {
+    const now = performance.now.bind(performance)
+    performance.now = () => now() + 20_000
+  })
+  const old = readFileSync(join(dist, 'index.html'), 'utf8')
+  const script = /assets\/index-[\w-]+\.js/.exec(old)![0]
+  const latest = old.replace(script, 'assets/index-latest.js')
+  /** The pages that the browser gets: the latest comes late, and is withdrawn at once. */
+  const visits = [old, old, latest, old]
+  trouble = (path, { headers }, response) => {
+    const file = path.slice(FOLDER.length)
+    if (file === '') {
+      const answer = headers['sec-fetch-dest'] === 'document' ? visits.shift() : visits.includes(latest) ? latest : old
+      response.setHeader('Content-Type', 'text/html').end(answer)
+    } else if (file === 'assets/index-latest.js')
+      response.setHeader('Content-Type', 'text/javascript').end(readFileSync(join(dist, script)))
+    else if (file.startsWith('assets/popups-') && visits.length > 0) response.writeHead(404).end()
+    return response.writableEnded
+  }
+  await page.goto(address())
+  await expect.poll(() => takeKeys(page), { timeout: 100_000, interval: 500 }).toBeGreaterThan(2)
+  expect(visits).toEqual([])
   await page.close()
 }, 120_000)
 

@@ -47,8 +47,8 @@ it('gives a lesson: a right answer pays, a wrong one costs, and a reload keeps b
     const right = await asked()
     for (const i of seats.keys()) {
       const row = i < 3 ? 'back/back' : 'front/front'
-      const said = (await words(game, `${LESSON}/seatParentNode/${row}Bubbles${i % 3}`)).replace('\n', '')
-      if (said && (said === right) === isRight) return game.tap(`${LESSON}/seatParentNode/${row}Desks${i % 3}`)
+      const said = (await words(game, `${LESSON}/seatParentNode/part/${row}Bubbles${i % 3}`)).replace('\n', '')
+      if (said && (said === right) === isRight) return game.tap(`${LESSON}/seatParentNode/part/${row}Desks${i % 3}`)
     }
     throw new Error('Nobody says so')
   }

@@ -43,6 +43,11 @@ const slips = [
     advice: leftBehind,
   },
   {
+    within: /^(levels|popups|challenge|classroom|campus)\b/,
+    word: /\bObject\.assign\(.*[,?:] \{.*/,
+    advice: 'a misspelt name passes the type check here; node.set({ … }) refuses it',
+  },
+  {
     within: /^(popups|challenge|classroom|campus)\b/,
     word: /\bgameEvents\.on\(.*/,
     advice: 'this goes on hearing when its view is gone; v.hear(…) ends with it',

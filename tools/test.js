@@ -86,7 +86,7 @@ process.exitCode = failed > 0 ? 1 : 0
 async function testAndBuild() {
   const hasBrowser = installChromium()
   await run('tests in Node', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'node'], { count: tests })
-  await run('release build', [bin('vite', 'bin/vite.js'), 'build', '--logLevel', 'warn'])
+  await run('release build', ['tools/build.js'])
   const inChromium = [bin('vitest', 'vitest.mjs'), 'run', '--project', 'browser', '--reporter', 'verbose']
   if (hasBrowser) await run('tests in Chromium', inChromium, { count: tests })
   else failed++

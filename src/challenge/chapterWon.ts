@@ -55,7 +55,7 @@ export function showWon({ won, next }: Chapters) {
     AudioManager.PlayEffect('a_star')
     lock.child('#bow')!.run(par(moveBy(0, 9, 0.08), turnTo(38, 0.12)))
     const { light } = build({ light: shine(lock.x, lock.y, 76, '#fff3b0') }, veil)
-    Object.assign(light, { z: -1, scale: 0.3 })
+    light.set({ z: -1, scale: 0.3 })
     light.run(par(scaleTo(1.2, 0.24, 1.2, sineOut), turnBy(40, 0.24)), removeSelf)
   })
   const open = call(() => {

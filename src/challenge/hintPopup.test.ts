@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GameData, startRun } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
+import { testScene } from '../framework/testScene.ts'
 import { loadLevel } from '../levels/index.ts'
 import { part, testScreen, words } from '../popups/testing.ts'
 import { UIManage } from '../shell/UIManage.ts'
@@ -35,7 +36,7 @@ test('the hint is there at once; the answer comes for a key, and stays for the l
 })
 
 test('the hint takes its key when it is seen, not at the tap', async () => {
-  common.gameScene = { isPlaying: true, lookVideo() {} }
+  common.gameScene = testScene()
   let come = () => {}
   const late = new Promise<void>(done => (come = done))
   const buttons = await screen.open(gameButtonsView, gameButtons)

@@ -277,6 +277,28 @@ describe.each(hosts)('%s', (folder, openWith) => {
       expect(await send(then)).toEqual([expect.stringMatching(/./)])
     })
 
+    test('one that is pending while a launch configuration arrives still counts, unless the next one takes its place', async () => {
+      const reconfigure = () => void (fw.bb.bms_launchConfig.value = {})
+      const answers: unknown[] = []
+      const levers = open().share!()
+      for (const shares of [[1], [2, 3], [4]]) {
+        for (const share of shares) {
+          levers.share(result => answers.push([share, result]))
+          await pass(3)
+          reconfigure()
+        }
+        levers.succeed()
+        await pass(3)
+      }
+      expect(answers).toEqual([
+        [1, undefined],
+        [2, { iSuccess: false }],
+        [3, undefined],
+        // Without a new sharer, hosts that judge by the time away would refuse every second one.
+        [4, undefined],
+      ])
+    })
+
     test('without a material nothing is sent', async () => {
       common.shareList = {}
       expect(await send(async ({ sent }) => expect(sent).toEqual([]))).toEqual(['素材还没准备好哦'])

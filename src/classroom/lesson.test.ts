@@ -33,6 +33,7 @@ afterEach(() => {
 
 const seats = [1, 2, 3, 4, 5, 6]
 const texts = (node: Node): string => [node.text, ...node.children.map(texts)].join('')
+const names = (node: Node): string[] => [node.name, ...node.children.flatMap(names)]
 const shown = (path: ViewPath) => uiManage.nodeOf(path)
 
 /** The classroom, with its list of courses. */
@@ -72,15 +73,16 @@ async function lessonOf({ stage, tap }: ReturnType<typeof testScreen>) {
   }
 }
 
-/** A lesson with one kind of question, in the first course that has it. */
-async function begin(kind: number, loveCount = 20) {
+/** A lesson with one kind of question, or with a topic for each of several, in the first course that has them. */
+async function begin(kinds: number | number[], loveCount = 20) {
   const screen = await enter(loveCount)
+  const topics = [kinds].flat()
   const asks = (course: number) => {
     classroom.setCurCourseId(course)
-    return classroom.setTopicIdArr(kind)
+    return topics.every(kind => classroom.setTopicIdArr(kind))
   }
   Cfg.Course.filter({}).some(({ id }) => asks(id))
-  gameEvents.emit(msg.beginShowClassroomView, kind)
+  gameEvents.emit(msg.beginShowClassroomView, ...topics)
   return { ...screen, ...(await lessonOf(screen)) }
 }
 
@@ -105,6 +107,47 @@ test('answers pay and cost once each, and the finish pays once on top', async ()
   }
   expect(counts()).toEqual([19, 50 + 2 * earned])
   expect([!!shown(uiName.classroom_chooseCourseView), !!shown(uiName.classroomView)]).toEqual([true, false])
+})
+
+test.each([
+  [topicKind.checkPop, topicKind.choosePicture],
+  [topicKind.choosePicture, topicKind.checkPop],
+  [topicKind.checkJudgePicture, topicKind.chooseWord2],
+])('a lesson goes on from a topic of kind %i to one of kind %i, and ends after it', async (...kinds) => {
+  const screen = await begin(kinds)
+  const { lesson, stage, tap, counts } = screen
+
+  async function answer(kind: number) {
+    const row = currentRow()!
+    const { desks, pick } = await lessonOf(screen)
+    if (kind === topicKind.checkPop) {
+      gameEvents.emit('game_success1')
+      gameEvents.emit('game_success2')
+    } else if (kind === topicKind.checkJudgePicture) {
+      tap(part(shown(uiName.classroom_checkPictureQuestionView)!, row.answer === '1' ? 'btnRight' : 'btnWrong'))
+    } else if (kind === topicKind.choosePicture) {
+      tap(part(shown(uiName.classroom_pictureQuestionView)!, 'btnBeginAsk'))
+      stage.skip(1.5)
+      pick(true)
+    } else {
+      tap(desks.find(({ bubble }) => bubble.active)!.bubble)
+      stage.skip(2)
+      const options = [0, 1, 2].map(i => part(lesson, `optionNodes${i}`))
+      tap(options.find(option => texts(option) === row.answer)!)
+    }
+    stage.skip(4)
+  }
+
+  for (const kind of kinds) {
+    const stands = ['pupil', 'backDesks0', 'imgQuestionBg', 'imgSelectHint'].map(name => names(lesson).includes(name))
+    expect(stands).toEqual(isCheck(kind) ? [true, false, false, false] : [false, true, true, true])
+    for (const _ of 'abc') await answer(kind)
+    await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy(), PATIENCE)
+    tap(part(shown(uiName.classroom_finishView)!, 'btnGet'))
+    stage.skip(4)
+  }
+  expect(counts()).toEqual([20, 50 + 12 * prize])
+  expect([!!shown(uiName.classroom_chooseCourseView), lesson.gone]).toEqual([true, true])
 })
 
 test('who taps as the pupils begin to speak has not read what they say', async () => {

@@ -81,6 +81,12 @@ export function lesson(v: baseComponent, n: LessonNodes) {
     if (classroom.isLastTopic()) TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.courseDone)
   }
 
+  /** Shows the class for a moment before the topic's first question. */
+  function beginTopic() {
+    n.newStudentBtnParentNode.active = false
+    v.node.after(isCheck(currentKind()) ? 0.8 : 0.3, () => setClassroomState(state.checkAllDone))
+  }
+
   function forgetPupil() {
     result.hideResultNode()
     RootCtl.GetInstance().curClassroomClickStudentInfo = { id: -1, seatIndex: -1 }
@@ -145,11 +151,13 @@ export function lesson(v: baseComponent, n: LessonNodes) {
     /** Starts the next topic of a lesson that has several. */
     showNextLesson() {
       forgetPupil()
+      // Medals still on their way would arrive where the finish screen had its badge.
+      UIManage.GetInstance().gotoDestroyUI(views.flyGoldView)
       classroom.resetData()
       isFirst = true
       n.nodeClassLevel.active = n.btnBack.active = true
       gameEvents.emit(msg.classroomDoNextLesson)
-      setClassroomState(state.checkAllDone)
+      beginTopic()
     },
   }
 
@@ -158,7 +166,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
     begin() {
       setClassroomState(state.init)
       classroom.resetData()
-      judge.offerSpecial(() => v.node.after(isCheck(currentKind()) ? 0.8 : 0.3, () => setClassroomState(state.checkAllDone)))
+      judge.offerSpecial(beginTopic)
     },
   }
 }

@@ -2,21 +2,16 @@
 import { PAPER } from '../art/palette.ts'
 import { area, box, group } from '../art/scene.ts'
 import { button, sheet } from '../art/ui/index.ts'
-import { artOf, build, moveTo, type Node, type NodesOf, type Scene } from '../engine/index.ts'
+import { moveTo, type Node, type NodesOf } from '../engine/index.ts'
 import { column } from '../engine/ui/column.ts'
 import { atEdges } from '../engine/ui/edges.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
+import { type ViewFile, view } from '../shell/view.ts'
 
-export interface Part {
-  art: readonly string[]
-  /** Builds the piece into `holder`. Its event listeners last as long as the view. */
-  open(holder: Node, v: baseComponent): void
-}
+/** `open(holder)` builds the piece. It is a small view of its own: its listeners and timers end when the holder is emptied. */
+export type Part = Pick<ViewFile, 'art' | 'open'>
 
-export const part = <const N>(nodes: N, follow: (v: baseComponent, n: NodesOf<N>, holder: Node) => void): Part => ({
-  art: [...artOf(nodes as Scene)],
-  open: (holder, v) => follow(v, build(nodes, holder), holder),
-})
+export const part = <const N>(nodes: N, follow: (v: baseComponent, n: NodesOf<N>) => void): Part => view('part', nodes, follow)
 
 const LOWEST_SCREEN = 1334
 const rows = column({ bars: { height: 165 }, board: { height: 465 }, back: { height: 340 }, front: { height: 364 } })

@@ -109,7 +109,7 @@ export function results(n: Nodes) {
   /** Stamps a banner on the screen, and hides it after a moment. */
   function stamp(node: Node) {
     node.stop()
-    Object.assign(node, { active: true, y: 0, scale: 1 })
+    node.set({ active: true, y: 0, scale: 1 })
     stampIn(
       node,
       2,

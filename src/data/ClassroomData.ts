@@ -1,6 +1,6 @@
 /** Courses and lessons: what the player owns, the lesson being given, and the experience of the class. */
-import { anyOf, storage, wallClock } from '../engine/index.ts'
-import { gameEvents, MyTimeTool } from '../framework/index.ts'
+import { anyOf, wallClock } from '../engine/index.ts'
+import { gameEvents } from '../framework/index.ts'
 import { achievementOf } from './achievements.ts'
 import { Cfg } from './Cfg.ts'
 import { ClassroomConstans } from './ClassroomConstans.ts'
@@ -13,8 +13,7 @@ import { classroom } from './records.ts'
 import { TaskData } from './TaskData.ts'
 
 const { vo } = classroom
-const { courseId, Num_offLineIncomeMax } = ClassroomConstans
-const offLineTimeKey = 'teacher_classroomOffLineTime'
+const { courseId } = ClassroomConstans
 const questionsOfLesson = 3
 
 const checkGetCourseById = (id: number) => vo.getCourseList[id] !== undefined
@@ -45,14 +44,15 @@ function addCourse(id: number) {
 }
 
 /**
- * Draws the next lesson of the current course, or one with this kind of question; false when there are no questions.
+ * Draws the next lesson of the current course, or one with a topic for each of these kinds of questions; false when there are
+ * no questions.
  * Saves nothing: `beginLesson` does, so a player who goes back while the lesson loads has lost nothing.
  */
-function setTopicIdArr(kind?: number) {
+function setTopicIdArr(...kinds: number[]) {
   const course = Cfg.Course.get(vo.curCourseId)
   if (!course) return false
   const stage = Math.min(getCoursePlayTime(course.id), course.round.length - 1)
-  return setTopicList([kind ?? anyOf(course.round[stage]!)], questionsOfLesson)
+  return setTopicList(kinds.length > 0 ? kinds : [anyOf(course.round[stage]!)], questionsOfLesson)
 }
 
 /** Starts the lesson that was drawn, and saves that its questions were asked. */
@@ -91,19 +91,6 @@ function addSomeDoneCourseCount(id: number) {
 }
 
 const getCoursePlayTime = (id: number) => vo.coursePlayTime[id] ?? 0
-
-const storedOffLineTime = () => Number(storage.get(offLineTimeKey)) || undefined
-
-function saveOffLineTime() {
-  const now = MyTimeTool.getTime()
-  if (now > (storedOffLineTime() ?? 0)) storage.set(offLineTimeKey, String(now))
-}
-
-function loadOffLineTime() {
-  const now = MyTimeTool.getTime()
-  vo.offLineSecond = Math.max(0, Math.min(now - (storedOffLineTime() ?? now), Num_offLineIncomeMax))
-  saveOffLineTime()
-}
 
 const classroomData = {
   loadData: () => classroom.load(),
@@ -194,10 +181,6 @@ const classroomData = {
     game.setMedalHightCount(game.getMedalHightCount())
     classroom.save()
   },
-
-  saveOffLineTime,
-  loadOffLineTime,
-  getOffLineSecond: () => vo.offLineSecond,
 }
 
 export const ClassroomData = { GetInstance: () => classroomData }

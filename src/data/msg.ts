@@ -101,8 +101,8 @@ interface Said {
   studentLeaveSeat: [seat: number, id: number]
   studentExchangeSeat: [idA: number, seatA: number, idB: number, seatB: number]
 
-  /** The kind of question for the lesson; without it the course decides. */
-  beginShowClassroomView: [kind?: number]
+  /** The kinds of questions for the lesson, one for each of its topics; without them the course decides. */
+  beginShowClassroomView: [...kinds: number[]]
   showClassroomPictureQuestionView: [onlyPicture?: boolean]
   classroomAnswerWrong: [atOnce?: boolean]
   classroomShowStudentDialogue: [words: string]

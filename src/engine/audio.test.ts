@@ -98,6 +98,14 @@ it('begins with the first touch: the music, but not the effects from before it',
   expect(sources[0]).toMatchObject({ loop: true, loopStart: 1, loopEnd: 9, from: 0 })
 })
 
+it('plays a clip at once that was loaded beforehand', async () => {
+  const audio = player()
+  expect(await Promise.all(['click', 'song', 'unknown'].map(name => audio.preload(name)))).toEqual([true, true, false])
+  audio.wake()
+  audio.playEffect('click')
+  expect(playing()).toEqual(['click'])
+})
+
 it('has one music, which goes on where it was paused, its loop included', async () => {
   const audio = player()
   audio.wake()

@@ -165,15 +165,15 @@ export class AudioPlayer {
     for (const id of [...this.voices.keys()]) this.stopEffect(id)
   }
 
-  /** Loads clips before their first use. */
-  preload(names: readonly string[]) {
-    if (!environment.sound.isThere()) return
-    for (const name of names) {
-      const clip = this.find(name)
-      if (!clip || clip.music) continue
-      this.effects.use(clip.url, downloads.later)
-      this.effects.release(clip.url)
-    }
+  /** Loads a clip before its first use. Resolves to false if it did not come. */
+  async preload(name: string) {
+    const clip = this.find(name)
+    if (!clip || !environment.sound.isThere()) return false
+    const library = clip.music ? this.pieces : this.effects
+    const item = library.use(clip.url, downloads.later)
+    await item.ready
+    library.release(clip.url)
+    return !item.failed
   }
 
   /** Starts the sound. Browsers allow this only during a touch: called at the first one, and again after an interruption. */

@@ -33,6 +33,11 @@ export abstract class Place {
     return this
   }
 
+  /** Sets several properties at once. Unlike `Object.assign`, it takes no misspelt ones. */
+  set(properties: Partial<this>) {
+    return Object.assign(this, properties)
+  }
+
   get scale() {
     return this.scaleX
   }

@@ -69,9 +69,9 @@ function makeNode(name: string, { look, x, y, width, height, more = {} }: Spec):
   const node = new Node(name, look)
   node.at(x, y)
   if (width === undefined) node.fitText()
-  else Object.assign(node, { width, height })
+  else node.set({ width, height })
   const { hidden, scale = 1, scaleX = scale, scaleY = scale, anchor = [0.5, 0.5], frames = [], button } = more
-  Object.assign(node, { scaleX, scaleY, anchorX: anchor[0], anchorY: anchor[1], frames: look ? [look, ...frames] : frames })
+  node.set({ scaleX, scaleY, anchorX: anchor[0], anchorY: anchor[1], frames: look ? [look, ...frames] : frames })
   const {
     angle = 0,
     opacity = 255,
@@ -83,7 +83,7 @@ function makeNode(name: string, { look, x, y, width, height, more = {} }: Spec):
     offstage = false,
     exactTouch = false,
   } = more
-  Object.assign(node, { angle, opacity, z, tint, mask, blocks, area, offstage, exactTouch })
+  node.set({ angle, opacity, z, tint, mask, blocks, area, offstage, exactTouch })
   if (button) node.button = Array.isArray(button) ? { call: button[0], code: button[1] } : { call: button as Button['call'] }
   node.active = !hidden
   return node

@@ -133,7 +133,7 @@ export class Skeleton implements Component {
   private hang(part: Part, figure: Node) {
     const { name, art, width = 0, height = 0, anchor = [0.5, 0.5], frame, z = 0 } = part
     const node = figure.add(new Node(name, art ? { kind: 'picture', art, frame } : null))
-    Object.assign(node, { width, height, anchorX: anchor[0], anchorY: anchor[1], z })
+    node.set({ width, height, anchorX: anchor[0], anchorY: anchor[1], z })
     this.limbs.set(name, { part, node, pose: { ...rest }, from: { ...rest } })
   }
 

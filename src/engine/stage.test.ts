@@ -283,6 +283,23 @@ describe('touches', () => {
     expect([log, s.isDown(5)]).toEqual([['video', 'hand start 0', 'hand cancel 0'], false])
   })
 
+  it('of a finger that was forgotten end alone, however much the others do', () => {
+    const s = new Stage()
+    const clock = vi.spyOn(performance, 'now')
+    const passed = (seconds: number) => clock.mockReturnValue(seconds * 1000)
+    passed(0)
+    for (const finger of [1, 2]) drag(s, finger, [0, 0])
+    s.step()
+    for (const seconds of [6, 12]) {
+      passed(seconds)
+      s.touch('move', 2, 375 + seconds, 667)
+      s.cancelTouches(10)
+      s.step()
+      expect([s.isDown(1), s.isDown(2)]).toEqual([seconds < 10, true])
+    }
+    clock.mockRestore()
+  })
+
   it('stay on what they have touched when the stage gets another height before the nodes hear of them', () => {
     const s = new Stage()
     const log: string[] = []

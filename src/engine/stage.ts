@@ -30,6 +30,7 @@ export class Stage {
   readonly photographers = new Set<() => void>()
   /** Steps of the clock in one frame: one, or several on phones with a low frame rate. */
   perPicture = 1
+  private ownHeight: number
   private left = 0
   private freezes = 0
   private steps = 0
@@ -42,16 +43,21 @@ export class Stage {
     (node, action) => this.guard(node, action),
   )
 
-  constructor(readonly height = 1334) {
+  constructor(height = 1334) {
+    this.ownHeight = height
     this.top.setStage(this)
     this.resize(height)
+  }
+
+  get height() {
+    return this.ownHeight
   }
 
   /** The top node's own point 0, 0 is the middle of the screen. */
   resize(height: number) {
     // Only the middle keeps its place: world points count from the lower edge.
     this.touches.shift((height - this.height) / 2)
-    Object.assign(this, { height })
+    this.ownHeight = height
     this.top.width = this.width
     this.top.height = height
     this.top.at(this.width / 2, height / 2)
@@ -76,9 +82,9 @@ export class Stage {
     this.touches.ignoreLateTaps(view)
   }
 
-  /** Ends all touches, as when the player leaves the game. */
-  cancelTouches() {
-    this.touches.cancel()
+  /** Ends all touches, as when the player leaves the game, or only those of fingers that have been silent for so many seconds. */
+  cancelTouches(silence = 0) {
+    this.touches.cancel(silence)
   }
 
   isDown(finger: number) {

@@ -43,9 +43,13 @@ interface Finger {
   owners: Node[]
   since: number
   last: PointerSample
+  /** When the finger was last heard of, in seconds of the real time, which goes on while the stage's clock stands still. */
+  heard: number
   /** What was pressed and clicks when the finger is lifted over it. */
   pressed?: Node
 }
+
+const realTime = () => performance.now() / 1000
 
 export class Touches {
   private fingers = new Map<number, Finger>()
@@ -62,6 +66,8 @@ export class Touches {
   /** Keeps what a finger does until the next steps. */
   tell(one: PointerSample) {
     this.told.push(one)
+    const finger = this.fingers.get(one.id)
+    if (finger) finger.heard = realTime()
   }
 
   /** Drops touches that have begun but were not delivered yet, as after a freeze: they would take effect too late. */
@@ -71,10 +77,11 @@ export class Touches {
     this.shares = this.shares.map(share => share.filter(isOther))
   }
 
-  /** Ends all touches: some browsers never report that a finger was lifted meanwhile. */
-  cancel() {
-    this.dropStarts()
-    for (const { last } of this.fingers.values()) this.tell({ ...last, phase: 'cancel' })
+  /** Ends the touches of all fingers, or of those that are silent: some browsers never report that one was lifted meanwhile. */
+  cancel(silence = 0) {
+    if (silence === 0) this.dropStarts()
+    const latest = realTime() - silence
+    for (const { last, heard } of this.fingers.values()) if (heard <= latest) this.tell({ ...last, phase: 'cancel' })
   }
 
   isDown = (id: number) => this.fingers.has(id)
@@ -145,7 +152,7 @@ export class Touches {
       unpress() {},
       claim() {},
     }
-    const finger: Finger = { touch, owners, since: this.now, last: told }
+    const finger: Finger = { touch, owners, since: this.now, last: told, heard: realTime() }
     touch.unpress = () => {
       if (finger.pressed) finger.pressed.isPressed = false
       finger.pressed = undefined

@@ -12,6 +12,7 @@ test('the player’s setting silences the loudspeaker; levels play by the same r
   const heard: string[] = []
   const stopListening = common.listenToEffects(clip => heard.push(clip))
   AudioManager.isAudioOn = false
+  tumbo_sound_manager.set_music_mute(true)
   expect([audio.silent, common.isSoundOn]).toEqual([true, 1])
   common.playEffect('movra_dasp_error')
   expect(heard).toEqual(['movra_dasp_error'])

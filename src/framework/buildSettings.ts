@@ -3,9 +3,9 @@ const environment: Record<string, string | undefined> = import.meta.env ?? {}
 const text = (name: string, otherwise = '') => environment[`VITE_${name}`] ?? otherwise
 
 export const buildSettings = {
-  /** For tests and developers: buttons that solve levels, and a longer log. */
+  /** 1: levels show on every device the buttons that stand for gestures which some devices lack, such as tilting. */
   testMode: text('TEST_MODE') === '1',
-  /** Base address of the backend. Empty: nothing is ever sent, and every remote switch is off. */
+  /** Base address of the backend, or a path on the game's own server. Empty: nothing is sent, and remote switches are off. */
   backend: text('BACKEND'),
   shieldPath: text('BACKEND_SHIELD', 'common/ip/shield'),
   infoPath: text('BACKEND_INFO', 'common/config/info'),
@@ -22,10 +22,14 @@ export const buildSettings = {
   debugBackend: text('DEBUG_BACKEND', 'dev'),
   /** vapet, rolm or gisht: the edition of the Android builds. */
   packageName: text('PACKAGE', 'vapet'),
-  /** 1 to 13; each edition may have a logo of its own. */
+  /** Number of the logo. `src/shell/logo.ts` has only the first, which every other number shows, too. */
   edition: Number(text('EDITION', '1')) || 1,
   registrationNotice: text('REGISTRATION_NOTICE'),
-  /** Nine gestures, . for a tap and > for a swipe to the right, that open the debug panel. Empty: it stays shut. */
+  /**
+   * Opens the debug panel: nine gestures that begin in the middle of the chapter list's logo, . for a tap and > for a long swipe to
+   * the right. The first is a swipe, no two taps follow each other, and after a swipe at the end one more tap is needed. Empty: the
+   * panel stays shut.
+   */
   debugCode: text('DEBUG_CODE'),
   text,
 }

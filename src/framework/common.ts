@@ -27,10 +27,12 @@ export interface GameScene {
   isPlaying: boolean
   /** Plays a rewarded video. `then(1)` runs only if it was watched to its end; without `then` the level's hint opens instead. */
   lookVideo(then?: (code: 1) => void): void
-  hideFlyLove?(): void
-  switchGetAnswerStatus?(on: boolean): void
-  isShare?: boolean
-  canShare?: boolean
+  hideFlyLove(): void
+  switchGetAnswerStatus(on: boolean): void
+  /** The player has shared the clip of this chapter. */
+  isShare: boolean
+  /** The level just solved was recorded, and its clip may be shared. */
+  canShare: boolean
 }
 
 export interface ShareMaterial {

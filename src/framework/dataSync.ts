@@ -1,4 +1,4 @@
-/** Keeps a copy of the framework's stored values at the backend, for portals that forget them. */
+/** Keeps a copy of the framework's stored values, not of the player's progress, at the backend, for portals that forget them. */
 import { cst } from './cst.ts'
 import { fw } from './fw.ts'
 import type { DataSync } from './gameControllers.ts'

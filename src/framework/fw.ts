@@ -6,7 +6,7 @@ import type { SdkMgrConfig } from './hostServices.ts'
 import { initLocalStorageData } from './localValues.ts'
 import { fw_ruvo_NetMgr, type NetMgrConfig } from './NetMgr.ts'
 import { Platform, platformNames, platforms } from './platforms.ts'
-import { type Predicates, predicates } from './predicates.ts'
+import { isAmong, type Predicates, predicates } from './predicates.ts'
 import { fw_ruvo_SdkMgr } from './SdkMgr.ts'
 import { fw_ruvo_Util } from './Util.ts'
 
@@ -62,10 +62,8 @@ export class fw_ruvo_Framework {
 
 const instance = new fw_ruvo_Framework()
 for (const [name, platforms] of Object.entries(predicates)) {
-  Object.defineProperty(instance, name, {
-    get: () => instance.pf !== undefined && platforms.includes(platformNames[instance.pf]!),
-  })
+  Object.defineProperty(instance, name, { get: () => isAmong(platforms, instance.pf) })
 }
 
-/** `fw` also tells which platform it is, for the framework's own files only: `fw.isZJTD`, `fw.isANDROID`, `fw.isH5_NOADS` ... */
+/** `fw` also tells which platform it is, for the framework's own files only: `fw.isZJTD`, `fw.isANDROID` ... */
 export const fw = instance as fw_ruvo_Framework & Predicates

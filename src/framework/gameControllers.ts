@@ -18,8 +18,14 @@ export interface DataSync {
   dataSyncServer2Local(then?: () => void): void
 }
 
+/** Counts the levels through all chapters. Nothing builds one yet: see `unused/lvIndex.ts`. */
+export interface LevelCursor {
+  readonly currentLevel: number
+}
+
 export interface GameControllers {
   screenTap?: screenTapCtrler
   sov?: ShareOrVideo
   dataSync?: DataSync
+  lvIndex?: LevelCursor
 }

@@ -60,16 +60,16 @@ export function initLocalStorageData() {
   const values = {
     /** The day on which the daily values were last reset. */
     lastPlayDate: value<string | number>('lastPlayDate', 0, textOrNumber),
-    lastLoginDate: value('lastLoginDate', '', text),
-    /** Level number -> 1 once cleared. */
-    clearLv: value<Record<string, number>>('clearLv', {}, numbers),
-    signInState: value<Record<string, number>>('signInState', {}, numbers),
-    keyCount: value('keyCount', 1, number),
     /** How often the player has shared with a group today. */
     shareCount: value('shareCount', 0, number),
     /** How the player first came into the game, and through which promotion. */
     firstSource: value('firstSource', '', text),
     promoLv: value<string | number>('promoLv', '', textOrNumber),
+    // The game itself reads none of these; the archives that portals keep on their servers hold them.
+    lastLoginDate: value('lastLoginDate', '', text),
+    clearLv: value<Record<string, number>>('clearLv', {}, numbers),
+    signInState: value<Record<string, number>>('signInState', {}, numbers),
+    keyCount: value('keyCount', 1, number),
   }
   return {
     ...values,

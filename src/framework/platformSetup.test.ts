@@ -5,7 +5,9 @@ import { getPlatform, type Surroundings } from './getPlatform.ts'
 import type { Host } from './hosts.ts'
 import { initPlatformConfig, MyPackageName } from './platformSetup.ts'
 import { Platform, type PlatformName } from './platforms.ts'
+import { isAmong, predicates } from './predicates.ts'
 import { adUnits } from './projectConst.ts'
+import { furtherPredicates } from './unused/furtherPredicates.ts'
 
 afterEach(() => {
   fw.pf = undefined
@@ -30,7 +32,10 @@ test.each<[string, Surroundings, PlatformName | undefined]>([
 })
 
 test('the framework object answers questions about its platform', () => {
-  const yes = () => Object.keys(Object.getOwnPropertyDescriptors(fw)).filter(name => /^is[A-Z]/.test(name) && fw[name as 'isWX'])
+  const yes = () => [
+    ...Object.keys(predicates).filter(name => fw[name as keyof typeof predicates]),
+    ...Object.keys(furtherPredicates).filter(name => isAmong(furtherPredicates[name]!, fw.pf)),
+  ]
   expect([fw.isUnkown, yes()]).toEqual([true, []])
   fw.pf = Platform.UNKNOWN
   expect([fw.isUnkown, yes()]).toEqual([false, []])

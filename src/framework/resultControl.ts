@@ -30,7 +30,7 @@ export function resultControl(gesture: DeviceGesture, use: () => void) {
     { circle: [0, 0, size / 2 - 4], fill: '#8f7bea', stroke: INK, width: 4 },
   ]
   const control = new Node('resultControl', { kind: 'shapes', shapes })
-  Object.assign(control, { width: size, height: size, z: 100, button: { call: use } })
+  control.set({ width: size, height: size, z: 100, button: { call: use } })
   const label = new Node('label', {
     kind: 'text',
     text: words[gesture],

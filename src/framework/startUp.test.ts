@@ -86,7 +86,7 @@ test('stored values survive a restart; unreadable ones start again', () => {
   expect(initLocalStorageData().keyCount.value).toBe(1)
 })
 
-test('a new day resets the daily values, by the server’s clock where the save is kept there', async () => {
+test('a new day resets the daily values, by the server’s clock where they are also kept there', async () => {
   const lsd = initLocalStorageData()
   const spend = () => {
     lsd.shareCount.value = 4

@@ -113,7 +113,7 @@ export async function clearDailyLSD(lsd: LocalValues) {
   lsd.lastPlayDate.value = today
 }
 
-/** Today's date: the server's, where that keeps a copy of the save, else the device's. */
+/** Today's date: the server's, where that keeps a copy of the framework's stored values, else the device's. */
 async function dayKey() {
   if (!fw.isNeedSyncLocal2Server) return getHumanDate()
   try {

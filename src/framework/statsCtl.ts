@@ -29,8 +29,8 @@ function iOSCustomTrackerWithName(name: string, data: unknown = NOTHING) {
   tellNative('customTrackerWithName:andDictString:', name, JSON.stringify(data))
 }
 
-/** A level's number with three digits. */
-const getLevelReportNum = (level: number) => String(level).padStart(3, '0')
+/** A level's number with three digits; without one, that of the level cursor. */
+const getLevelReportNum = (level?: number) => String(level || fw.cls.lvIndex?.currentLevel || 0).padStart(3, '0')
 
 /** Sends an event about a level, named by its prefix or its id in the table. Only native builds send it. */
 function sendMsgWithAllLv(prefix: string | number, level: number, data?: unknown) {

@@ -52,7 +52,7 @@ export const levelPaper = (follow = noFloor) => ({
   '#bare': area(0, 0, CARD.width, 0, {
     blocks: true,
     exactTouch: true,
-    setUp: follow((node, floor) => Object.assign(node, { height: floor, y: CARD.y - floor / 2 })),
+    setUp: follow((node, floor) => node.set({ height: floor, y: CARD.y - floor / 2 })),
   }),
   '#ground': area(0, 0, 0, 0, { setUp: follow((node, floor) => void (node.mask = { shapes: [outline(0, floor)] })) }),
   nodeContainer: area(0, 0, 0, 0, { setUp: cutLevel(follow) }),
@@ -134,7 +134,7 @@ function likeness(node: Node, parent: Node) {
   ].map(point => parent.fromWorld(node.toWorld(point))) as [Vec, Vec, Vec]
   const { look, width, height, anchorX, anchorY, tint, opacity } = node
   const scale = { scaleX: right.x - at.x, scaleY: up.y - at.y }
-  return Object.assign(new Node('', look), { width, height, anchorX, anchorY, tint, opacity, ...at, ...scale })
+  return new Node('', look).set({ width, height, anchorX, anchorY, tint, opacity, ...at, ...scale })
 }
 
 /** Darkens the whole card. */
@@ -145,7 +145,7 @@ function layFloor(node: Node, floor: number) {
   node.visible = floor > 0
   node.mask = { shapes: [outline(0, floor)] }
   for (const ground of node.children) {
-    Object.assign(ground, { height: floor, y: CARD.y - floor / 2 })
+    ground.set({ height: floor, y: CARD.y - floor / 2 })
     ground.show(null)
   }
 }
@@ -201,7 +201,7 @@ function continueGrounds(floor: Node) {
 function continueGround(node: Node, { node: backdrop, art, opacity }: Backdrop, window: Node) {
   const { x } = window.fromWorld(backdrop.toWorld())
   const side = Math.sign(window.fromWorld(backdrop.toWorld({ x: 1, y: 0 })).x - x)
-  Object.assign(node, { x, scaleX: side, opacity, tint: backdrop.tint })
+  node.set({ x, scaleX: side, opacity, tint: backdrop.tint })
   if (placeOf(node) === art) return
   const { look, scaleY } = groundBelow(art, CARD, node.height)
   node.scaleY = scaleY

@@ -125,7 +125,7 @@ function breakHearts(v: baseComponent, labelLove: Node) {
     skeletonLove.removeChildren()
     skeletonLove.visible = false
     nodeLove.stop()
-    Object.assign(nodeLove, { active: true, scale })
+    nodeLove.set({ active: true, scale })
   }
   v.hear(msg.loveBroken, () => {
     // The previous heart may still be falling.
@@ -172,7 +172,7 @@ export function flyRewards(from: Node, kind: keyof typeof flying, count: number)
   const greet = call(() => icon?.run(scaleTo(1.25, 0.08), scaleTo(1, 0.2, 1, backOut)))
   const ring = call(() => common.playEffect(kind === 'hearts' ? 'heartGet' : 'gold_collectcoin'))
   for (let i = 0; i < Math.min(count, MOST); i++) {
-    const one = canvas.add(Object.assign(new Node('reward', flying[kind]), { width: 70, height: 70, z: HIGH }))
+    const one = canvas.add(new Node('reward', flying[kind]).set({ width: 70, height: 70, z: HIGH }))
     one.at(start.x + ((i * 53) % 90) - 45, start.y + ((i * 31) % 60) - 30)
     one.run(wait(0.05 * i), flyTo(target, 0.55), greet, ...(i ? [] : [ring]), removeSelf)
   }

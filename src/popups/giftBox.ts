@@ -52,7 +52,7 @@ export function followGiftBox(v: baseComponent, n: NodesOf<ReturnType<typeof gif
   function rest() {
     v.node.cancelTimers()
     for (const node of [n.nodeGift, n.nodeProgress, n.nodeHand]) node.stop()
-    Object.assign(n.nodeGift, { angle: 0, scale: 1 })
+    n.nodeGift.set({ angle: 0, scale: 1 })
   }
 
   function race() {

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GameData, isUnlocked, unlock } from '../data/index.ts'
 import { storage } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
+import { testScene } from '../framework/testScene.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
 import type { OpenView } from '../shell/view.ts'
@@ -26,7 +27,7 @@ beforeEach(() => {
 afterEach(() => void vi.restoreAllMocks())
 
 /** Pretends that a level is being played, or not, for the skip popup. */
-const play = (isPlaying: boolean) => void (common.gameScene = { isPlaying, lookVideo() {} })
+const play = (isPlaying: boolean) => void (common.gameScene = testScene({ isPlaying }))
 
 test('skipping costs two keys, which a video can complete', async () => {
   play(true)

@@ -18,7 +18,7 @@ export function giveHearts(v: baseComponent, from: Node) {
   change({ hearts: HEARTS })
   flyRewards(from, 'hearts', HEARTS)
   v.showTipsUI(`恭喜获得${HEARTS}点爱心`)
-  common.gameScene?.hideFlyLove?.()
+  common.gameScene?.hideFlyLove()
 }
 
 interface VideoRules {

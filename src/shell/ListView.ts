@@ -43,7 +43,7 @@ export class ListView<Row> implements Component {
     const content = node.add(new Node('content'), 0)
     this.scrollView = node.attach(new ScrollView(node, rules))
     const { vertical } = this.scrollView
-    Object.assign(content, vertical ? { width: node.width, anchorY: 1 } : { height: node.height, anchorX: 0 })
+    content.set(vertical ? { width: node.width, anchorY: 1 } : { height: node.height, anchorX: 0 })
     this.scrollView.on('scrolling', () => this.follow())
     node.attach(this)
   }

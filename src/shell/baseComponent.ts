@@ -98,7 +98,7 @@ export class baseComponent {
   showLater(node: Node, seconds = rootCtl.closeBtnDelayShowTime) {
     node.active = false
     this.node.after(seconds, () => {
-      Object.assign(node, { active: true, opacity: 0 })
+      node.set({ active: true, opacity: 0 })
       node.run(fadeIn(0.3))
     })
   }

@@ -58,8 +58,8 @@ function beginWith(words: string, course: number, kind: number) {
 }
 
 /**
- * `?level=1147` plays a level at once, `?lesson=4.8` gives a lesson (course and kind; `3.3.向日葵` begins with that question),
- * `?view=game/game_success` opens a screen.
+ * `?level=1147` plays a level at once, `?lesson=4.8` gives a lesson (course and kind; `4.8-1` has two topics, `3.3.向日葵` begins
+ * with that question), `?view=game/game_success` opens a screen.
  */
 export function followAddress({ stage }: GameCanvas) {
   const asked = new URLSearchParams(location.search)
@@ -68,14 +68,14 @@ export function followAddress({ stage }: GameCanvas) {
   // The first guide would take the first touch and begin the first chapter.
   if (location.search) game.setGuideData([...new Set([...game.getGuideData(), 'first'])])
   if (path) openView(path, asked.get('value'), stage)
-  const [course = 0, kind = 0] = (asked.get('lesson') ?? '').split('.').map(Number)
-  const words = asked.get('lesson')?.split('.')[2]
+  const [course, topics = '', words] = (asked.get('lesson') ?? '').split('.')
+  const [kind, ...others] = topics.split('-').map(Number)
   if (course && kind) {
     gameEvents.emit(msg.showClassroomView)
     whenShown(stage, classroom_chooseCourseView, () => {
-      ClassroomData.GetInstance().setCurCourseId(course)
-      if (words) beginWith(words, course, kind)
-      gameEvents.emit(msg.beginShowClassroomView, kind)
+      ClassroomData.GetInstance().setCurCourseId(Number(course))
+      if (words) beginWith(words, Number(course), kind)
+      gameEvents.emit(msg.beginShowClassroomView, kind, ...others)
     })
   }
   if (!level) return

@@ -29,7 +29,7 @@ export function item<Row, const N = unknown>(
     height,
     art: [...artOf(nodes as Scene)],
     make(parent) {
-      const node = parent.add(Object.assign(new Node('item'), { width, height }))
+      const node = parent.add(new Node('item').set({ width, height }))
       const script = new baseComponent(node)
       node.script = script
       const show = rules(script, build(nodes, node))

@@ -7,7 +7,7 @@ import { Skeleton, type SkeletonData } from '../engine/skeleton.ts'
 export async function loadSkeleton(node: Node, data: SkeletonData): Promise<Skeleton | undefined> {
   node.removeChildren()
   const { width, height, anchorX, anchorY } = node
-  const place = node.add(Object.assign(new Node('skeleton'), { width, height, anchorX, anchorY }))
+  const place = node.add(new Node('skeleton').set({ width, height, anchorX, anchorY }))
   const arts = artOfFigure(data)
   const ready = pictures.preload(arts)
   try {

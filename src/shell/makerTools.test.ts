@@ -47,6 +47,13 @@ test('jumps to a level by its place and by its number', () => {
   expect(heard.slice(3)).toEqual([...Array(5).fill('请输入对应的顺序关卡'), '请输入对应的开发关卡', '开发关卡ID异常'])
 })
 
+test('gives and takes keys', () => {
+  press('添加钥匙')
+  expect(game.getKeyCount()).toBeGreaterThan(999)
+  press('钥匙清零')
+  expect(game.getKeyCount()).toBe(0)
+})
+
 test('gives students, opens the classroom, and forgets the player until the next start', () => {
   press('获得学生', '3')
   press('获得学生', '3')

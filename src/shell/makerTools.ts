@@ -128,7 +128,7 @@ export const makerTools: MakerTool[] = [
     words: '分享录屏',
     use: () => fw.cls.screenTap?.share(code => toast(code === 1 ? '录屏分享成功' : '录屏分享失败')),
   },
-  { words: '钥匙清零', use: () => void (fw.lsd.keyCount.value = 0) },
+  { words: '钥匙清零', use: counted(() => game.addKeyCount(-game.getKeyCount())) },
   { words: '后台清档', use: deleteServerCopy },
   {
     words: '清空数据',

@@ -44,7 +44,7 @@ export class myPersistRootNode extends baseComponent implements PersistRootNode 
   private tipsNode?: Node
 
   constructor(parent: Node) {
-    super(Object.assign(new Node('persistRootNode'), { z: TOP }))
+    super(new Node('persistRootNode').set({ z: TOP }))
     parent.add(this.node)
     this.bannerNode = build({ bannerNode: bannerPlace }, this.node).bannerNode
     RootCtl.GetInstance().persistRootNode = this

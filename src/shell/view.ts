@@ -29,7 +29,7 @@ export function view<const N>(name: string, nodes: N, rules: (v: baseComponent, 
     open(parent, z = 0, path) {
       const root = new Node(name)
       const { width, height } = parent.stage!
-      Object.assign(root, { width, height, z })
+      root.set({ width, height, z })
       const script = new baseComponent(root, path)
       root.script = script
       const made = build(nodes, root)

@@ -1,12 +1,11 @@
 /** npm run bench: prints one measurement a line, its value last. */
-import { readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
+import { makeRelease, sizeOf } from '../release.js'
 import { installChromium, installPackages, root } from '../setup.js'
 
 installPackages()
 if (!installChromium()) process.exit(1)
 const { launchChromium } = await import('../chromium.js')
-const { build } = await import('vite')
 const { frameTimes, median, serveBench } = await import('./frames.js')
 const { firstVisit } = await import('./boot.js')
 const { playMany, replayAll } = await import('./levels.js')
@@ -19,7 +18,7 @@ const lines = [
 ]
 const ratio = (value, base) => `${(value / base).toFixed(2)}x`
 
-await build({ root, logLevel: 'error' })
+if (!makeRelease('dist')) process.exit(1)
 const browser = await launchChromium()
 try {
   const { seconds, files, size } = await firstVisit(browser, root)
@@ -32,9 +31,7 @@ try {
     const slow = median(visits.map(visit => visit.seconds / visit.least))
     console.log(`boot on ${speed / 1e6} Mbit/s and ${delay * 1000} ms, against what its bytes need ${ratio(slow, 1)}`)
   }
-  const release = readdirSync(join(root, 'dist'), { recursive: true }).map(file => statSync(join(root, 'dist', file)))
-  const whole = release.reduce((sum, one) => sum + (one.isFile() ? one.size : 0), 0)
-  console.log(`whole release ${(whole / 1e6).toFixed(1)} MB`)
+  console.log(`whole release ${(sizeOf(join(root, 'dist')) / 1e6).toFixed(1)} MB`)
 
   const server = await serveBench()
   for (const scene of ['level', 'busy']) {

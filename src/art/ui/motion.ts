@@ -42,7 +42,7 @@ const land =
   (from: number): Act =>
   node => {
     const { scaleX } = node
-    Object.assign(node, { y: node.y - 30, opacity: 50, scale: from })
+    node.set({ y: node.y - 30, opacity: 50, scale: from })
     return par(scaleTo(scaleX, 0.3, scaleX, easeIn(3)), fadeIn(0.3), moveBy(0, 30, 0.3))(node)
   }
 

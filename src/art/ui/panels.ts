@@ -173,8 +173,8 @@ export function portraitCard(
 export function resizePortrait(node: Node, height: number) {
   const { look, kids } = portraitCard('', 0, 0, node.width, height)
   const { '#field': field, '#label': label } = kids as Record<string, Spec>
-  Object.assign(node, { look, height })
-  Object.assign(node.child('#field')!, { look: field!.look, y: field!.y, height: field!.height })
+  node.set({ look, height })
+  node.child('#field')!.set({ look: field!.look, y: field!.y, height: field!.height })
   node.child('#label')!.y = label!.y
 }
 

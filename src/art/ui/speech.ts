@@ -52,7 +52,7 @@ export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: Spe
     const place = (look = made.look, x = 0, y = 0) => {
       build({ '#bubble': { ...made, look, x, y } }, node)
       // The node's touch area is that of the bubble.
-      Object.assign(node, { width, height, anchorX: 0.5 - x / width, anchorY: 0.5 - y / height })
+      node.set({ width, height, anchorX: 0.5 - x / width, anchorY: 0.5 - y / height })
     }
     if (beside) place(made.look, (width / 2 + TAIL) * (beside === 'left' ? 1 : -1))
     else {

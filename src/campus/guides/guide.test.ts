@@ -27,6 +27,15 @@ test("the home's guide lights its button, and a tap there begins a lesson and en
   expect([lessons, screen.isOpen(guideLevelView)]).toEqual([1, false])
 })
 
+test("the home's guide also leads back to the chapter in turn", async () => {
+  const screen = testScreen({ teacher_gameData: { modelInfo: { default: 7 } } })
+  await screen.open(main_buttons, mainButtons)
+  screen.tap(part(await screen.open(guideLevelView, guideLevel), 'btnRun'))
+  screen.stage.skip(0.1)
+  expect(screen.heard).toContain(MyConstans.msg.showGameView)
+  expect([GameData.GetInstance().getChallengePlayLevels(), screen.isOpen(guideLevelView)]).toEqual([7, false])
+})
+
 test('a guide waits for its screen, keeps nobody from anything meanwhile, and counts as seen at its end', async () => {
   const screen = testScreen()
   const guide = await screen.open(guideLevelView, guideLevel)

@@ -31,7 +31,8 @@ export interface Guide {
   before?: (v: baseComponent, start: () => void) => void
   /** Called for a tap outside the lit control. */
   elsewhere?: () => void
-  opened?: () => void
+  /** `teacher`: the node with the teacher and her words, for buttons beside them. */
+  opened?: (v: baseComponent, teacher: Node) => void
   ended?: () => void
 }
 
@@ -114,7 +115,7 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
       }
 
       common.isGuide = true
-      opened?.()
+      opened?.(v, n.nodeTeacher)
       v.node.attach({
         onResize: follow,
         update: follow,

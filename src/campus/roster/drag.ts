@@ -43,7 +43,7 @@ export function rosterDrag({ room, ghost, desks, pupils, roster }: Stage) {
     const home = parent.fromWorld(from.toWorld())
     held = { finger: touch.id, pupil, home, from }
     ghost.stop()
-    Object.assign(ghost, { active: false, scale, pos: home })
+    ghost.set({ active: false, scale, pos: home })
     loadSkeleton(ghost, characters.student.figures[pupil - 1]!).then(figure => figure?.play('stand', 0))
   }
 

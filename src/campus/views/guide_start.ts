@@ -1,8 +1,7 @@
 /** The first guide for new players: it points at the first chapter's card, and a tap anywhere starts that chapter. */
-import { getNowChapter, MyConstans, startRun } from '../../data/index.ts'
-import { gameEvents } from '../../framework/index.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { guide } from '../guides/guide.ts'
+import { runGame } from '../guides/runGame.ts'
 
 const { levelListView } = uiPath.uiName
 
@@ -14,9 +13,5 @@ export default guide('guide_start', {
       words: '同学们最近都没把心思放在\n学习上。看来我要好好给他\n们上一课！',
     },
   ],
-  elsewhere() {
-    startRun(getNowChapter())
-    gameEvents.emit(MyConstans.msg.showGameView)
-    gameEvents.emit(MyConstans.msg.nextGuide)
-  },
+  elsewhere: runGame,
 })

@@ -77,7 +77,7 @@ export default view(
       forget()
       for (const node of [n.nodeStart, n.nodeLevel, n.nodeLevelHand]) {
         node.stop()
-        Object.assign(node, { scale: 1, angle: 0 })
+        node.set({ scale: 1, angle: 0 })
       }
       n.nodeLevelHand.active = false
       MyAnimationTool.scaleAnimation_heartbeat(n.nodeStart)

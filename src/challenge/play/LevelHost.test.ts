@@ -262,9 +262,9 @@ test('the fifth wrong answer offers the answer, where a switch allows it', () =>
   expect(until()).toBe(20)
   common.lauchConfig = { isAnswer: 1 }
   expect(until()).toBe(5)
-  common.gameScene!.switchGetAnswerStatus!(false)
+  common.gameScene!.switchGetAnswerStatus(false)
   expect(until()).toBe(5)
-  common.gameScene!.switchGetAnswerStatus!(false)
+  common.gameScene!.switchGetAnswerStatus(false)
   game.setTipsStatus(2)
   expect(until()).toBe(20)
 })

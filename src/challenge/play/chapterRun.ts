@@ -29,7 +29,9 @@ export const isSharePlace = () => placeInChapter() < game.getChallengeLevels().l
 /** Moves one of the four racers on by a level. */
 export function advance(card: number) {
   const racer = game.getPlayerGameRecord()[card]
-  if (racer) Object.assign(racer, { level: racer.level + 1, time: MyTimeTool.getTime() })
+  if (!racer) return
+  racer.level++
+  racer.time = MyTimeTool.getTime()
 }
 
 /** Saves a solved or skipped level at once, as the player may leave during its closing scene. */

@@ -132,7 +132,7 @@ export class game_finishPlayer {
     const art = figureOf(this.racer.card, stances[this.order - 1]!)
     const [width, height] = pictureSize(art, this.podium.size)
     this.figure.show(picture(art, this.podium.size, true))
-    Object.assign(this.figure, { width, height })
+    this.figure.set({ width, height })
   }
 
   private go(order: number, ...before: Parameters<typeof seq>) {

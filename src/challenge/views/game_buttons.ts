@@ -78,7 +78,7 @@ export default view(
         TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.seeHint)
       })
     function book() {
-      common.gameScene?.switchGetAnswerStatus?.(false)
+      common.gameScene?.switchGetAnswerStatus(false)
       game.setTipsStatus(Math.max(1, game.getTipsStatus()))
       statsCtl.sendMsg('btn043')
       sendLevelEvent({ default: 'leve_TipsClickl_', newYear: 'leveYear_TipsClickl_', gaoKao: 'leveGaoKao_TipsClickl_' })
@@ -135,6 +135,6 @@ export default view(
     v.hear(msg.showTips, tipsHandle)
     v.shown(initKeyListener)
     v.node.every(1, initKeyListener)
-    if (fw.can('coverLeftEdge')) for (const node of v.node.children) Object.assign(node, { x: 52 + node.x * 0.86, scale: 0.86 })
+    if (fw.can('coverLeftEdge')) for (const node of v.node.children) node.set({ x: 52 + node.x * 0.86, scale: 0.86 })
   },
 )

@@ -43,7 +43,12 @@ export default view(
         nodeClose: roundButton('close', WIDTH / 2 - 10, -10, { radius: 34 }),
       }),
       nodeCancel: button('继续游戏', 0, LOWER, { width: 330, size: 46 }),
-      nodeShare: button('分享群友', 0, UPPER, { colour: 'video', width: 330, size: 46 }),
+      nodeShare: button('分享群友', 0, UPPER, {
+        colour: 'video',
+        width: 330,
+        size: 46,
+        kids: { nodeShareIcon: pic('fire', -90, 6, 64) },
+      }),
       nodeChooseBox: checkBox('默认分享获得钥匙', 0, LOWER - 10, { size: 34, ground: '#fff6dc' }),
     }),
   },
@@ -107,6 +112,8 @@ export default view(
       captureTexture()
       initLayout()
       setLabel(n.nodeShare, isChat ? '分享群友' : '上热门')
+      n.nodeShare.child('nodeShareIcon')!.active = !isChat
+      n.nodeShare.child('#label')!.x = isChat ? 0 : 34
       popIn(n.nodeContent)
     })
     v.click(n.nodeShare, function shareHandle() {

@@ -175,7 +175,7 @@ export default view(
 
     function addStudent({ id, slot }: Starter) {
       whenSeen(() => {
-        const icon = v.node.parent!.add(Object.assign(new Node('student', faces[id - 1]!), { width: 92, height: 92, z: 99 }))
+        const icon = v.node.parent!.add(new Node('student', faces[id - 1]!).set({ width: 92, height: 92, z: 99 }))
         icon.pos = v.node.fromWorld(n.nodeContainer.children[0]!.children[slot]!.toWorld())
         const { x, y } = n.nodeClassBtn
         const arrive = call(() => gameEvents.emit(msg.updateNewStudentCount))

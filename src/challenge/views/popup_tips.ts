@@ -143,7 +143,7 @@ export default view(
     /** Shows the answer, unless the player has come to another level since he paid. */
     function showAnswer(level: number) {
       if (level !== levelInPlay()) return
-      common.gameScene?.switchGetAnswerStatus?.(false)
+      common.gameScene?.switchGetAnswerStatus(false)
       game.setTipsStatus(ANSWER)
       init()
       statsCtl.sendMsg('btn044')

@@ -26,15 +26,24 @@ export interface ShareMenuRuntime extends ShareRuntime {
 }
 
 export class kiru_ruvo_SOVHandler implements SOVHandler {
+  private _shareHandler: Sharer
+  private isOutdated = false
+
   constructor(
     host: ShareMenuRuntime,
-    protected _shareHandler: Sharer,
+    private makeSharer: () => Sharer,
   ) {
+    this._shareHandler = makeSharer()
     attempt('[share menu]', () => {
       host.onShareAppMessage?.(menu => this.menuCard(menu))
       host.updateShareMenu?.({ withShareTicket: true })
     })
     fw.bb.watch(this)
+  }
+
+  /** Each launch configuration brings a new sharer, but only with the next share: a pending one still gets its answer. */
+  on_bms_launchConfig_vc() {
+    this.isOutdated = true
   }
 
   /** Shares without reporting a result. */
@@ -51,7 +60,7 @@ export class kiru_ruvo_SOVHandler implements SOVHandler {
   }
 
   customShare(title: string, imageUrl: string, query?: Query) {
-    this._shareHandler.share(this.card({ title, image: imageUrl }, query))
+    this.send(this.card({ title, image: imageUrl }, query))
   }
 
   /** Launch attribution that a host adds to its cards. */
@@ -77,9 +86,18 @@ export class kiru_ruvo_SOVHandler implements SOVHandler {
       answer?.(NO_MATERIAL)
       return
     }
-    this._shareHandler.share(this.card(material, { ...query, bms: material }), answer)
+    this.send(this.card(material, { ...query, bms: material }), answer)
     const { id, position } = material
     if (fw.net.hasBackend) fw.net.httpPost(buildSettings.shareShowPath, { app_name: cst.AppConst.BMS_APP_NAME, id, position })
+  }
+
+  private send(card: ShareCard, answer?: ShareAnswer) {
+    if (this.isOutdated) {
+      this._shareHandler.dispose()
+      this._shareHandler = this.makeSharer()
+      this.isOutdated = false
+    }
+    this._shareHandler.share(card, answer)
   }
 
   private card(material: { title?: string; image?: string }, query: Query = {}) {

@@ -78,9 +78,17 @@ const SAME_GROUP = '同一个群一天只能领取一次，请分享不同群！
 /** Milliseconds after which a touch means that the player has not left the game to share. */
 const STAYED = 3000
 
+/** A share whose player is not back in the game yet. */
+export interface PendingShare {
+  card: ShareCard
+  answer: ShareAnswer
+  since: number
+  stop: () => void
+}
+
 /** For hosts that report nothing: a share is judged by how long the player was away. */
 export class ReturnSharer implements Sharer {
-  private waiting?: { card: ShareCard; answer: ShareAnswer; since: number; stop: () => void }
+  private waiting?: PendingShare
   /** The last share earned a reward: the next one is refused, with the message that it went to the same group chat. */
   private hasGetKey = false
 
@@ -111,7 +119,10 @@ export class ReturnSharer implements Sharer {
 
   private back = () => {
     const share = this.stopWaiting()
-    if (!share) return
+    if (share) this.judge(share)
+  }
+
+  protected judge(share: PendingShare) {
     const isLong = steadyTime() - share.since >= this.quirks.away
     const { shareCount } = fw.lsd
     shareCount.value++
@@ -130,7 +141,7 @@ export class ReturnSharer implements Sharer {
     })
   }
 
-  private grant(answer: ShareAnswer, isFirst: boolean) {
+  protected grant(answer: ShareAnswer, isFirst: boolean) {
     const { delay, granted } = this.quirks
     if (granted) common.sceneMgr?.showTipsUI(granted(isFirst))
     setTimeout(() => answer(), delay)

@@ -3,7 +3,6 @@ import type { Node } from '../../engine/index.ts'
 import { type AdUnits, attempt, type BannerStyle, cst } from '../../framework/index.ts'
 import { type AdObject, loaded } from '../core/adObjects.ts'
 import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
-import { AdBlock } from './adBlock.ts'
 import { type QQ, qq } from './runtime.ts'
 
 /** Milliseconds between a request for a banner and its creation. */
@@ -16,8 +15,6 @@ type Runtime = MiniGameAdRuntime & Pick<QQ, 'createAppBox'>
 export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
   private _timer?: ReturnType<typeof setTimeout>
   private hasDestory = false
-  /** An overlay on the banner's corner, for screens that have a node for it. */
-  static readonly adBlock = new AdBlock()
   private appBox?: AdObject
   private hasAppBox = false
 
@@ -38,10 +35,7 @@ export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
     this.showLater(WAIT.node, () => {
       if (!node.stage) return
       node.width = node.stage.width - MARGINS
-      super.showBannerAd_withNode(slot, node, () => {
-        kiru_ruvo_qqMiniAdCtrler.adBlock.show(node)
-        onShown?.()
-      })
+      super.showBannerAd_withNode(slot, node, onShown)
     })
   }
 
@@ -51,7 +45,6 @@ export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
 
   override hideBannerAd() {
     clearTimeout(this._timer)
-    kiru_ruvo_qqMiniAdCtrler.adBlock.hide()
     super.hideBannerAd()
   }
 

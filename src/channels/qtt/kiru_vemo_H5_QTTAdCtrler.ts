@@ -26,7 +26,7 @@ const indexIn = (slots: string[], slot: string) => Math.max(0, slots.indexOf(slo
 const PICTURE = { width: 495, height: 260.04 }
 
 /** No banners while the portal reviews the game. */
-const mayShowBanner = () => common.getConditionValueByType('isAuditing') === 0
+export const canShowBanner = () => common.getConditionValueByType('isAuditing') === 0
 
 export class kiru_vemo_H5_QTTAdCtrler extends NoAds {
   private videos = new VideoRequests({ name: 'H5_QTTAdCtrler', silent: true })
@@ -84,7 +84,7 @@ export class kiru_vemo_H5_QTTAdCtrler extends NoAds {
   }
 
   private showBanner(placeOf: PlaceOf, place?: { index: number }) {
-    if (!this.host?.showBanner || !mayShowBanner()) return
+    if (!this.host?.showBanner || !canShowBanner()) return
     this.host.showBanner(place)
     makeRoom(placeOf())
   }

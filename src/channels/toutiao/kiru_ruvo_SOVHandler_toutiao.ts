@@ -10,7 +10,7 @@ export class kiru_ruvo_SOVHandler_toutiao extends kiru_ruvo_SOVHandler {
     host = toutiao()!,
     private promotion = ttPindleCommon,
   ) {
-    super(host, new ToldSharer(host))
+    super(host, () => new ToldSharer(host))
   }
 
   protected override menuCard(menu?: { channel?: string }): ShareCard | undefined {

@@ -17,7 +17,7 @@ export class kiru_vemo_DouyinAdCtrler extends MiniGameAds {
 
 export class kiru_ruvo_SOVHandler_douyin extends kiru_ruvo_SOVHandler {
   constructor(host = weChat()!) {
-    super(host, new ToldSharer(host))
+    super(host, () => new ToldSharer(host))
   }
   protected override extras() {
     return firstWay()

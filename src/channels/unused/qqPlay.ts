@@ -19,7 +19,7 @@ export class kiru_ruvo_SOVHandler_qqPlay extends kiru_ruvo_SOVHandler {
   readonly isIpShield = true
 
   constructor() {
-    super({ shareAppMessage() {} }, sharer)
+    super({ shareAppMessage() {} }, () => sharer)
   }
 
   /** Ignores the caller's title and picture, and shares one of the backend's materials. */

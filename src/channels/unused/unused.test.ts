@@ -2,9 +2,10 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { Node, Stage } from '../../engine/index.ts'
 import { common, fw, type ShareAnswer, type ShareInfo } from '../../framework/index.ts'
 import { fw_ruvo_SdkMgr } from '../../framework/SdkMgr.ts'
-import { AdDouble, miniGameAds } from '../core/doubles.ts'
+import { AdDouble, miniGameAds, shareDouble } from '../core/doubles.ts'
 import { type OffscreenVideo, pindle_videoTs } from './pindle_videoTs.ts'
 import { kiru_ruvo_SOVHandler_qqPlay } from './qqPlay.ts'
+import { AldShareHandler } from './shares.ts'
 import { VivoRetries } from './vivoRetries.ts'
 
 afterEach(() => {
@@ -60,4 +61,24 @@ test.each([
   new kiru_ruvo_SOVHandler_qqPlay().cbShare(answer)
   expect(share.mock.calls[0]![0]).toEqual({ title: '开窍吧', imageUrl: 'a.png', query: expect.stringContaining('bms=') })
   expect(answer.mock.calls).toEqual([[told]])
+})
+
+test('a share through the analytics SDK counts once its player is back, and without the SDK it fails', () => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { runtime, levers } = shareDouble()
+  for (const [aldShareAppMessage, told] of [
+    [runtime.shareAppMessage, []],
+    [undefined, ['分享失败']],
+  ] as const) {
+    const answer = vi.fn()
+    new AldShareHandler({ ...runtime, aldShareAppMessage: aldShareAppMessage! }).share({ title: '开窍吧' }, answer)
+    vi.advanceTimersByTime(500)
+    levers.succeed()
+    levers.succeed()
+    vi.advanceTimersByTime(2000)
+    expect(answer.mock.calls).toEqual([told])
+  }
+  vi.useRealTimers()
+  vi.restoreAllMocks()
 })

@@ -87,7 +87,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
   function ring(node: Node, isShown: boolean) {
     const sign = prompt(node)
     sign.stop()
-    return Object.assign(sign, { active: isShown, visible: true })
+    return sign.set({ active: isShown, visible: true })
   }
   const isOption = () => n.choiceNode.active
   const rightButton = () =>

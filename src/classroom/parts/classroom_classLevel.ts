@@ -17,7 +17,7 @@ const bar = part(
     bar: rankBar('seedling', '幼苗班', 0, 0, 0, { width: 236, area: [236, 88] }),
     nodeUpGrade: text('恭喜升级', 0, 0, 44, { colour: '#e2632f', hidden: true }),
   },
-  (v, n, holder) => {
+  (v, n) => {
     const icon = n.bar.child('#icon')!
     const registration = { spriteIcon: icon }
     const rootCtl = RootCtl.GetInstance()
@@ -37,12 +37,12 @@ const bar = part(
       fill = 0
       showRank()
       n.bar.active = false
-      Object.assign(n.nodeUpGrade, { active: true, opacity: 255, y: 0 })
+      n.nodeUpGrade.set({ active: true, opacity: 255, y: 0 })
       n.nodeUpGrade.run(moveTo(0, 12, 1.5), fadeTo(0, 0.3))
-      const shower = build({ '#confetti': confetti(0, 40), end: text('', 0, 0, 1) }, holder)
-      holder.after(1.8, () => {
+      const shower = build({ '#confetti': confetti(0, 40), end: text('', 0, 0, 1) }, v.node)
+      v.node.after(1.8, () => {
         shower.end.remove()
-        holder.child('#confetti')?.remove()
+        v.node.child('#confetti')?.remove()
         n.nodeUpGrade.active = false
         n.bar.active = true
         n.bar.run(repeat(3, turnTo(20, 0.2), turnTo(-20, 0.2)), turnTo(0, 0.1))
@@ -52,11 +52,11 @@ const bar = part(
 
     function rise(change: number) {
       const [words, colour] = change < 0 ? [String(change), '#d8433b'] : [`+${change}`, '#2c9b50']
-      const { medal } = build({ medal: text(words, 84, -8, 42, { colour }) }, holder)
+      const { medal } = build({ medal: text(words, 84, -8, 42, { colour }) }, v.node)
       medal.run(moveBy(0, 22, 0.8), fadeTo(0, 0.3), removeSelf)
     }
 
-    holder.attach({
+    v.node.attach({
       onEnable() {
         rootCtl.classroom_classLevel = registration
         rank = now()
@@ -79,7 +79,7 @@ const bar = part(
     })
     // The classroom listens to these events first, so it has already booked the medals when `told` runs.
     const told = (change: number) => {
-      if (holder.lives && change !== 0 && now().reached.id === rank.reached.id) rise(change)
+      if (v.node.lives && change !== 0 && now().reached.id === rank.reached.id) rise(change)
     }
     v.hear(medalEvents.add, told)
     v.hear(medalEvents.take, count => told(-count))

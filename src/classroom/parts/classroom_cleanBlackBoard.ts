@@ -39,7 +39,7 @@ export const cleanBlackBoard = part(
     nodeGuide: pic('guide-hand', 236, -190, 110),
     nodeFinish: pic('right-mark', 0, -80, 170, { hidden: true }),
   },
-  (_, n, holder) => {
+  (v, n) => {
     n.nodeMask.show(anyOf(boards))
     const [dx, dy] = [BOARD.width / 3.6, BOARD.height / 3.6]
     const probes = [-1, 0, 1].flatMap(row => [-1, 0, 1].map(column => ({ x: column * dx, y: row * dy })))
@@ -50,7 +50,7 @@ export const cleanBlackBoard = part(
     n.nodeGuide.run(forever(moveBy(-130, 90, 0.7), moveBy(130, -90, 0.7)))
 
     const at = (touch: Vec) => {
-      const { x, y } = holder.fromWorld(touch)
+      const { x, y } = v.node.fromWorld(touch)
       return { x: Math.max(-REACH.x, Math.min(REACH.x, x)), y: Math.max(REACH.low, Math.min(REACH.high, y)) }
     }
     const onBoard = (p: Vec) => ({ x: p.x - n.nodeMask.x, y: p.y - n.nodeMask.y })
@@ -72,7 +72,7 @@ export const cleanBlackBoard = part(
       n.nodeFinish.active = true
       n.nodeFinish.scale = 0
       n.nodeFinish.run(scaleTo(1, 0.2))
-      holder.after(1.2, () => gameEvents.emit(MyConstans.msg.beginShowClassroomView))
+      v.node.after(1.2, () => gameEvents.emit(MyConstans.msg.beginShowClassroomView))
     }
     oneFinger(n.nodeContainer, {
       start(touch) {

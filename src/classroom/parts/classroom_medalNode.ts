@@ -5,6 +5,8 @@ import { pill, setLabel } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { part } from '../part.ts'
 
+const { msg } = MyConstans
+
 export const medalNode = part(
   {
     lbMedal: pill('sports-medal', 0, 0, { width: 158 }),
@@ -13,7 +15,8 @@ export const medalNode = part(
   (v, n) => {
     const show = () => setLabel(n.lbMedal, ClassroomData.GetInstance().getCurGetMedal())
     n.lbMedal.child('#label')!.x = 46
-    v.hear(MyConstans.msg.updateCurMedal, show)
+    v.hear(msg.updateCurMedal, show)
+    v.hear(msg.classroomDoNextLesson, show)
     show()
   },
 )

@@ -40,7 +40,7 @@ export const seatCheckNode = part(
       { setUp: withBoard },
     ),
   },
-  (v, n, holder) => {
+  (v, n) => {
     const mouth = speech(n.imgDialogue, { size: 38, wrap: 320, beside: 'left' })
     const seats = StudentData.GetInstance().getStudentSeatIndexArr()
     let curStudentId: number = empty
@@ -53,7 +53,7 @@ export const seatCheckNode = part(
     const showPupil = () => {
       n.pupil.active = !isCovered || v.node.stage!.height > FACE_OVER_LEVEL
     }
-    followHeight(showPupil)(holder)
+    followHeight(showPupil)(v.node)
 
     /** The other pupils watch from their desks. */
     const desks = [...n.backRow, ...n.frontRow].map(desk => pupilAt(desk))
@@ -96,7 +96,7 @@ export const seatCheckNode = part(
       showPupil()
       forget()
       figure?.play(gesture, 1)
-      forget = holder.after(figure?.duration(gesture) ?? lasting[gesture], () => figure?.play('stand', 0))
+      forget = v.node.after(figure?.duration(gesture) ?? lasting[gesture], () => figure?.play('stand', 0))
     }
     const isHomework = () => currentKind() === topicKind.checkJudgePicture
 
@@ -123,5 +123,6 @@ export const seatCheckNode = part(
       mouth.hold('老师好棒', 1.5)
     })
     initData()
+    seatOthers()
   },
 )

@@ -28,7 +28,7 @@ export const seatNode = part(
       { setUp: withFrontRow },
     ),
   },
-  (v, n, holder) => {
+  (v, n) => {
     const seats = () => StudentData.GetInstance().getStudentSeatIndexArr()
     const bubbles = [...n.backBubbles, ...n.frontBubbles]
     const desks = [...n.backDesks, ...n.frontDesks]
@@ -66,7 +66,7 @@ export const seatNode = part(
     let forget = () => {}
     v.hear(msg.showClasroomSelectStudentTips, () => {
       forget()
-      forget = holder.after(HESITATES, () => {
+      forget = v.node.after(HESITATES, () => {
         for (const item of items) item.invite()
       })
     })

@@ -21,7 +21,7 @@ export const selectNode = part(
       { hidden: true, setUp: withFrontRow },
     ),
   },
-  (v, n, holder) => {
+  (v, n) => {
     // Makes room for the words on the left.
     n.judgeNode.x = 66
     const panel = choices(v, n, {
@@ -53,7 +53,7 @@ export const selectNode = part(
     })
     const hideLater = () => {
       forget()
-      forget = holder.after(2, () => open(false))
+      forget = v.node.after(2, () => open(false))
     }
     v.hear(msg.classroomAnswerRight, hideLater)
     v.hear(msg.classroomAnswerWrong, (atOnce?: boolean) => (atOnce ? open(false) : hideLater()))

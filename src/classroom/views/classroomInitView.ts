@@ -5,7 +5,6 @@ import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { fillQuestionBanks } from '../../data/questions/index.ts'
 import { environment } from '../../engine/environment.ts'
 import { AudioManager } from '../../framework/index.ts'
-import { RootCtl } from '../../shell/RootCtl.ts'
 import { whenDownloadStalls } from '../../shell/stalledDownload.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
@@ -18,7 +17,6 @@ import chooseCourse from './classroom_chooseCourseView.ts'
 import finish from './classroom_finishView.ts'
 import gamesBeforeClass from './classroom_gamesBeforeClassView.ts'
 import levelGame from './classroom_levelGameView.ts'
-import offLine from './classroom_offLineView.ts'
 import pictureQuestion from './classroom_pictureQuestionView.ts'
 import lesson from './classroomView.ts'
 import answerSpecial from './popup_answerSpecial.ts'
@@ -36,7 +34,6 @@ const screens = {
   [views.classroom_levelGameView]: levelGame,
   [views.classroom_pictureQuestionView]: pictureQuestion,
   [views.classroom_checkPictureQuestionView]: checkPictureQuestion,
-  [views.offLineView]: offLine,
   [views.popupAnswerSpecial]: answerSpecial,
   [views.popupAnswerWrongResume]: answerWrongResume,
 }
@@ -94,13 +91,9 @@ const room = view('classroomInitView', scene, (v, n) => {
   v.hear(msg.showGameBeforeClassView, () => turnTo(views.classroom_gamesBeforeClassView, [views.classroom_chooseCourseView]))
   v.click(n.btnBack, showCourses)
 
-  v.hear(msg.showOffLineView, () => {
-    if (!RootCtl.GetInstance().showOffLineViewFlag) uiManage.showUI(views.offLineView, v.node)
-  })
-
-  /** `kind`: the kind of question in this lesson. Only developers choose it; for players it is random. */
-  v.hear(msg.beginShowClassroomView, async (kind?: number) => {
-    if (!classroom.setTopicIdArr(kind)) {
+  /** `kinds`: the kind of question in each topic of this lesson. Only developers choose them; players get one topic at random. */
+  v.hear(msg.beginShowClassroomView, async (...kinds: number[]) => {
+    if (!classroom.setTopicIdArr(...kinds)) {
       v.showTipsUI('暂无题库，敬请期待！')
       showCourses()
       return
@@ -146,12 +139,7 @@ const room = view('classroomInitView', scene, (v, n) => {
       void prefetchLesson(lessonArt)
     },
     onDestroy() {
-      for (const path of [
-        views.classroom_chooseCourseView,
-        views.classroomView,
-        views.classroom_gamesBeforeClassView,
-        views.offLineView,
-      ])
+      for (const path of [views.classroom_chooseCourseView, views.classroomView, views.classroom_gamesBeforeClassView])
         uiManage.gotoDestroyUI(path)
     },
   })

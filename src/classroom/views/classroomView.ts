@@ -2,7 +2,7 @@
 import { useFigure } from '../../art/people/skeleton.ts'
 import { breakingHeart } from '../../art/people/sparks.ts'
 import { area, group, person, pic, wideDrawing } from '../../art/scene.ts'
-import { ClassroomData } from '../../data/index.ts'
+import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
@@ -66,18 +66,24 @@ const lessonScreen = view(
     classroomState.setClassrooView(course.handlers)
 
     n.teacher.show(headTeacher().atBoard)
-    progress.open(n.progressBarNode, v)
-    medalNode.open(n.medalParentNode, v)
-    classLevel.open(n.nodeClassLevel, v)
-    newStudentBtnNode.open(n.newStudentBtnParentNode, v)
-    if (isCheck(currentKind())) {
-      n.teacher.active = false
-      seatCheckNode.open(n.seatParentNode, v)
-    } else {
-      seatNode.open(n.seatParentNode, v)
-      questionNode.open(n.questionParentNode, v)
-      selectNode.open(n.selectParentNode, v)
+    progress.open(n.progressBarNode)
+    medalNode.open(n.medalParentNode)
+    classLevel.open(n.nodeClassLevel)
+    newStudentBtnNode.open(n.newStudentBtnParentNode)
+
+    /** Sets up the room for the topic's kind of questions. */
+    function loadNodeByTopicId() {
+      const staysSeated = !isCheck(currentKind())
+      n.teacher.active = staysSeated
+      for (const holder of [n.seatParentNode, n.questionParentNode, n.selectParentNode]) holder.removeChildren()
+      if (staysSeated) {
+        seatNode.open(n.seatParentNode)
+        questionNode.open(n.questionParentNode)
+        selectNode.open(n.selectParentNode)
+      } else seatCheckNode.open(n.seatParentNode)
     }
+    loadNodeByTopicId()
+    v.hear(MyConstans.msg.classroomDoNextLesson, loadNodeByTopicId)
     v.node.attach({
       start: course.begin,
       onDisable() {

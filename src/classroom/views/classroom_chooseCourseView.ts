@@ -92,7 +92,7 @@ const screen = view(
       {
         mask: {},
         setUp: rows.stand('shelf', (node, { y, height }) => {
-          Object.assign(node, { y, height: height - AIR })
+          node.set({ y, height: height - AIR })
           for (const page of node.child('#content')!.children)
             for (const [i, book] of page.children.entries()) placeBook(book, i, node.height)
         }),
@@ -127,7 +127,7 @@ const screen = view(
     const classroom = ClassroomData.GetInstance()
     const video = videoGuard(v)
     followMedals(v, n)
-    classLevel.open(n.nodeClassLevel, v)
+    classLevel.open(n.nodeClassLevel)
     StudentData.GetInstance().addFirstStudents()
 
     const start = (course: number) => {

@@ -47,7 +47,7 @@ const TALLER = { teacher: 0.35, pupil: 0.2 }
 const overPanel = (who: keyof typeof TALLER, put: (node: Node, bottom: number, size: number) => void) =>
   rows.stand('people', (node, { bottom, height }) => put(node, bottom, 1 + TALLER[who] * Math.min(1, (height - PEOPLE) / 260)))
 const behindPanel = (who: keyof typeof TALLER, rise: number) =>
-  overPanel(who, (node, bottom, size) => void Object.assign(node, { y: bottom + rise * size, scale: size }))
+  overPanel(who, (node, bottom, size) => void node.set({ y: bottom + rise * size, scale: size }))
 const atTeachersFace = overPanel('teacher', (node, bottom, size) => void node.at(100 * size, bottom + 229 * size))
 
 const screen = view(
@@ -113,8 +113,8 @@ const screen = view(
     let isClosing = false
 
     followAssets(v, n, { events: { key: 'btn045', love: 'btn046' } })
-    progress.open(n.progressHolder, v)
-    classLevel.open(n.nodeClassLevel, v)
+    progress.open(n.progressHolder)
+    classLevel.open(n.nodeClassLevel)
     n.light.run(forever(turnBy(360, 30)))
     MyAnimationTool.showViewAnimation(n.nodeContent)
     AudioManager.PlayEffect('a_gift2')
@@ -152,9 +152,9 @@ const screen = view(
     // If the player leaves without taking the medals, he gets them when he comes back to class.
     const offer = classroom.storeOfferedMedals()
     n.lbMedal.text = String(earned)
-    n.earned.active = earned > 0
-    // Without medals, the "finished" sign takes the place of their count, and is larger.
-    if (earned <= 0) Object.assign(n.imgFinishNode.at(0, 42), { scale: 1.4 })
+    // At a lesson's end without medals, the "finished" sign takes the place of their count, and is larger.
+    n.earned.active = earned > 0 || !isAllDone
+    if (earned <= 0) n.imgFinishNode.at(0, 42).set({ scale: 1.4 })
     n.btnGet.active = earned > 0
     n.btnOK.active = earned <= 0
     const box = toggle(n.toggle, true, () => v.baseBtnClick())

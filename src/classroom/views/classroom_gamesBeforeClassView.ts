@@ -21,7 +21,7 @@ const onFloor = (node: Node) => {
     const more = height - PUPILS
     const size = 1 + Math.min(0.35, more / 800)
     // Keeps the pupils' raised hands on the screen.
-    Object.assign(one, { x: x * (1.25 - size / 4), y: top - 173 - more * 0.7, scaleX: way * size, scaleY: size })
+    one.set({ x: x * (1.25 - size / 4), y: top - 173 - more * 0.7, scaleX: way * size, scaleY: size })
   })(node)
 }
 
@@ -57,7 +57,7 @@ const screen = view(
       n.lbName.text = row.name
       const hasGame = course === ClassroomConstans.courseId.yuWen
       n.btnBegin.active = !hasGame
-      if (hasGame) cleanBlackBoard.open(n.gameParentNode, v)
+      if (hasGame) cleanBlackBoard.open(n.gameParentNode)
     }
     v.click(n.btnBegin, () => gameEvents.emit(msg.beginShowClassroomView))
     v.click(n.btnClose, () => {

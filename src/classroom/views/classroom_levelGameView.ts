@@ -131,7 +131,7 @@ export default view(
       }
       video.watch(() => {
         hasTip = true
-        for (const sign of ['#film', '#filmTT']) Object.assign(n.nodeTips.child(sign)!, { active: false, opacity: 0 })
+        for (const sign of ['#film', '#filmTT']) n.nodeTips.child(sign)!.set({ active: false, opacity: 0 })
         if (!isOver) openTipsBox()
       })
     })

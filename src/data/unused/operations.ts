@@ -1,5 +1,8 @@
 /** Operations on the records that nothing calls yet. They move to their record with the first feature that does. */
+import { storage } from '../../engine/index.ts'
+import { MyTimeTool } from '../../framework/index.ts'
 import { Cfg } from '../Cfg.ts'
+import { ClassroomConstans } from '../ClassroomConstans.ts'
 import { drawQuestions, playedQuestions } from '../questionDraw.ts'
 import { classroom, dates, player } from '../records.ts'
 
@@ -32,6 +35,9 @@ export const unusedOfDateData = {
   },
 }
 
+const OFFLINE_TIME_KEY = 'teacher_classroomOffLineTime'
+const storedOffLineTime = () => Number(storage.get(OFFLINE_TIME_KEY)) || undefined
+
 export const unusedOfClassroomData = {
   getTopicTitleInfoArr: (kind: number, count: number) => drawQuestions(classroom.vo.curCourseId, kind, count),
   getCoursePlayedLevel: playedQuestions,
@@ -41,4 +47,16 @@ export const unusedOfClassroomData = {
   },
   getCurTopicProgressInfo: () => classroom.vo.curtopicProgressInfo,
   getAllDoneCourseCount: () => classroom.vo.doneCourseCount,
+
+  saveOffLineTime() {
+    const now = MyTimeTool.getTime()
+    if (now > (storedOffLineTime() ?? 0)) storage.set(OFFLINE_TIME_KEY, String(now))
+  },
+  loadOffLineTime() {
+    const now = MyTimeTool.getTime()
+    const away = now - (storedOffLineTime() ?? now)
+    classroom.vo.offLineSecond = Math.max(0, Math.min(away, ClassroomConstans.Num_offLineIncomeMax))
+    this.saveOffLineTime()
+  },
+  getOffLineSecond: () => classroom.vo.offLineSecond,
 }

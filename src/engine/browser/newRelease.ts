@@ -8,10 +8,20 @@ let isLooking = false
 let looks: number[] = []
 /** Questions to the server in a minute, at most: where one file fails, many do. */
 const LOOKS = 2
-/** Seconds in which the server must answer before the page reloads, and then the new page must come: some apps ignore reloads. */
+/** Seconds in which the server must answer before the page reloads. */
 const PATIENCE = 4
+/** Seconds for which an answer still counts that came too late. */
+const RECENT = 20
+/** Seconds in which the new page must come, since some apps ignore reloads: more where the server is slow or a page came too late. */
+let patience = PATIENCE
+const LONGEST = 16
+/** Seconds that a page must have been open to load a release for the second time; they double with each further time. */
+const PAUSE = 20
 /** Chunks that failed to run from their own address. Browsers remember that failure, so that only a reload helps. */
 export const lost = new Set<string>()
+
+/** Seconds since the page was opened. */
+const now = () => performance.now() / 1000
 
 /** Named by the game's own script, whose address is relative: apps and networks put scripts of theirs into the page. */
 function releaseOf(page: Document) {
@@ -19,30 +29,36 @@ function releaseOf(page: Document) {
   return script ? script + fingerprintsOf(page) : undefined
 }
 
+/** The server's last answer, and when it came. */
+let answer: { release?: string; at: number } = { at: -RECENT }
+
 /** The release that the server has now; undefined if nothing answers, or something else, such as a network's login page. */
 async function latestRelease() {
+  const asked = now()
   try {
     // Not stored: the answer must not replace the cached page, from which the game also starts offline.
     const page = await fetchWhole(location.href, { cache: 'no-store' })
-    return releaseOf(new DOMParser().parseFromString(await page.text(), 'text/html'))
+    const release = releaseOf(new DOMParser().parseFromString(await page.text(), 'text/html'))
+    answer = { release, at: now() }
+    patience = Math.max(patience, 2 * (answer.at - asked))
+    return release
   } catch {
     return undefined
   }
 }
 
-/** Releases for which this tab has reloaded, and those that it left. */
-const seen = (): string[] => history.state?.releases ?? []
+/** Kept from page to page, or the tab could reload without end: a network may go on sending the old page. */
+const pauseBefore = (release: string): number => history.state?.pauses?.[release] ?? 0
 
 /** Call it when a file did not load: compares the open page with the one that the server has now. */
 export async function lookForNewRelease() {
-  const now = performance.now()
-  looks = looks.filter(time => now - time < 60_000)
+  looks = looks.filter(time => now() - time < 60)
   if (isLooking || looks.length >= LOOKS) return
-  looks.push(now)
+  looks.push(now())
   isLooking = true
   const latest = await latestRelease()
   isLooking = false
-  if (latest) isReplaced = latest !== releaseOf(document) && !seen().includes(latest)
+  if (latest) isReplaced = latest !== releaseOf(document) && now() >= pauseBefore(latest)
 }
 
 /**
@@ -55,26 +71,24 @@ export function checkCachedPage() {
   if (!isReloaded && !visit?.transferSize) void lookForNewRelease()
 }
 
-/** The page is still the same one after a reload that was given up: another try cannot lead to endless reloads. */
-let hasStayed = false
-
 async function reload() {
   const mustRunAnew = lost.size > 0
   isReplaced = false
   lost.clear()
   // Asks in any case: if the network has gone meanwhile, a reload would show the browser's error page in place of the game.
-  const latest = await inTime(latestRelease, PATIENCE)
+  // From a slow server the late answer to an earlier question counts.
+  const latest = await inTime(latestRelease, PATIENCE).catch(() => (now() - answer.at < RECENT ? answer.release : undefined))
   const own = releaseOf(document)
   if (!latest || !own || (latest === own && !mustRunAnew)) return
-  // Each release is loaded once, or the page could reload without end: a network may go on sending the old one.
-  const aim = latest === own ? `${own} anew` : latest
-  if (seen().includes(aim) && !hasStayed) return
-  history.replaceState({ ...history.state, releases: [...new Set([...seen(), own, aim])] }, '')
+  const pause = pauseBefore(latest)
+  if (now() < pause) return
+  const pauses = { ...history.state?.pauses, [latest]: 2 * pause || PAUSE }
+  history.replaceState({ ...history.state, pauses }, '')
   location.reload()
-  await pauseFor(PATIENCE)
+  await pauseFor(patience)
   // Else a page that comes late would end the level that the player has begun meanwhile.
   window.stop()
-  hasStayed = true
+  if (patience < LONGEST) patience *= 2
 }
 
 let reloading: Promise<void> | undefined

@@ -23,8 +23,8 @@ const MOST_PIXELS = 1500
 /** The most pixels that the whole canvas may have, with the letterbox at the sides of the stage. */
 const MOST_AREA = 8_000_000
 
-/** Milliseconds until a silent finger no longer holds the canvas: some phones never report that one was lifted. */
-const FORGOTTEN = 10_000
+/** Seconds until a silent finger no longer holds the canvas: some phones never report that one was lifted. */
+const FORGOTTEN = 10
 
 export interface ViewOptions {
   parent?: HTMLElement
@@ -44,7 +44,6 @@ export class GameCanvas {
   private isHidden = false
   private isStopped = false
   private mustFit = false
-  private lastTouch = 0
 
   constructor(
     readonly stage: Stage,
@@ -60,7 +59,6 @@ export class GameCanvas {
     this.surface.listen(
       this.fit,
       (phase, finger, at, now) => {
-        this.lastTouch = performance.now()
         const point = this.toWorld(at)
         if (phase !== 'start' || this.takes(point)) this.stage.touch(phase, finger, point.x, point.y, now / 1000)
       },
@@ -81,7 +79,7 @@ export class GameCanvas {
    */
   private fit = () => {
     const timePasses = !this.paused && !this.stage.isFrozen
-    if (this.stage.isTouched && performance.now() - this.lastTouch > FORGOTTEN) this.stage.cancelTouches()
+    this.stage.cancelTouches(FORGOTTEN)
     this.mustFit = this.stage.isTouched || (timePasses && this.stage.isBehind)
     const room = this.surface.room()
     if (!room || this.mustFit) return

@@ -64,8 +64,8 @@ export class EdgeAlign implements Component {
       margins.top === undefined ? undefined : up(stage.height - margins.top),
       { size: node.height, scale: Math.abs(node.scaleY), anchor: node.anchorY },
     )
-    if (across) Object.assign(node, { x: across.at, width: across.size })
-    if (along) Object.assign(node, { y: along.at, height: along.size })
+    if (across) node.set({ x: across.at, width: across.size })
+    if (along) node.set({ y: along.at, height: along.size })
   }
 }
 

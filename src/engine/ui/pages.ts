@@ -34,7 +34,7 @@ export class PageView extends ScrollView implements Component {
   arrange() {
     const { content, node } = this
     const width = node.width
-    Object.assign(content, { width: width * this.pageCount, height: node.height, anchorX: 0 })
+    content.set({ width: width * this.pageCount, height: node.height, anchorX: 0 })
     for (const [i, page] of content.children.entries()) page.x = (i + 0.5) * width
     this.arranged = this.pageCount
     this.current = this.nearest(this.current)

@@ -25,12 +25,17 @@ export class Api {
   callApi(path: string, method: string, data: Fields, header?: Record<string, string>, callback?: OrlixCallback) {
     const { wx } = globalThis as { wx?: { request?(request: HostRequest): void } }
     const url = this.address + path
-    if (this.pid === WEIXIN && wx?.request) wx.request({ url, method, data, header, success: answer => callback?.(answer.data) })
-    else {
-      if (this.pid > LAST_KNOWN) console.warn('orlix sdk', '未适配请求，使用原生请求')
-      send(url, { method: 'POST', fields: data })
-        .then(reply => reply.ok && callback?.(JSON.parse(reply.text)))
-        .catch(error => console.error('orlix sdk', error))
+    if (this.pid === WEIXIN && wx?.request) {
+      try {
+        wx.request({ url, method, data, header, success: answer => callback?.(answer.data) })
+        return
+      } catch (error) {
+        console.warn('orlix sdk', '兼容平台请求：', error)
+      }
     }
+    if (this.pid > LAST_KNOWN) console.warn('orlix sdk', '未适配请求，使用原生请求')
+    send(url, { method: 'POST', fields: data })
+      .then(reply => reply.ok && callback?.(JSON.parse(reply.text)))
+      .catch(error => console.error('orlix sdk', error))
   }
 }

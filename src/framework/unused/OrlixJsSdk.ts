@@ -74,6 +74,11 @@ export class OrlixJsSdk {
     this.report('start_up', { source, path, share_enter })
   }
 
+  statEvent() {
+    console.info('事件统计')
+  }
+  logger() {}
+
   getvesion() {
     return '0.0.5'
   }

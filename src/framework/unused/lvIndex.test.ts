@@ -3,6 +3,7 @@ import { memoryStorage, useStorage } from '../../engine/index.ts'
 import { common } from '../common.ts'
 import { fw } from '../fw.ts'
 import { initLocalStorageData } from '../localValues.ts'
+import { statsCtl } from '../statsCtl.ts'
 import { kiru_vemo_lvlIndexCtrler } from './lvIndex.ts'
 
 test('the cursor over the levels', () => {
@@ -12,6 +13,8 @@ test('the cursor over the levels', () => {
   fw.lsd.clearLv.value = { 1: 1, 2: 1, 4: 1 }
   const levels = new kiru_vemo_lvlIndexCtrler()
   expect([levels.nextRlsLv, levels.currentLevel, levels.clearLvCount]).toEqual([3, 3, 2])
+  fw.cls = { lvIndex: levels }
+  expect([statsCtl.getLevelReportNum(), statsCtl.getLevelReportNum(12)]).toEqual(['003', '012'])
   levels.saveLevelInfo()
   levels.saveLevelInfo()
   expect(levels.nextRlsLv).toBe(5)

@@ -68,9 +68,7 @@ export default level(
     }
     onAnyGesture(l, peek, touch => {
       show()
-      if (!wolf.contains(touch)) return
-      l.isFinsh = true
-      l.onBtn({ target: pan })
+      if (wolf.contains(touch)) l.solve()
     })
     l.spare(wife)
     // A stroke across the wolf's wife also brings out the pan behind her, even if it began beside her.

@@ -54,7 +54,6 @@ export default level(
   (l, n) => {
     const { cover, closedBox, woman } = n
     let uncovered = false
-    l.rightCode = 1
     l.drag([closedBox, n.bear, n.ball], { moves: false, grow: false, drop: () => l.clickMusic() })
     l.drag(cover, {
       moves: false,
@@ -67,11 +66,7 @@ export default level(
         })
       },
     })
-    onAnyGesture(l, closedBox, () => {
-      if (!uncovered) return
-      l.isFinsh = true
-      l.onBtn({ target: closedBox })
-    })
+    onAnyGesture(l, closedBox, () => uncovered && l.solve())
     l.onRight = () => {
       l.sound('surprise')
       closedBox.run(fadeOut(0.2))

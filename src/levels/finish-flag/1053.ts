@@ -89,7 +89,6 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
-    l.rightCode = 0
     let step = 0
     for (const one of n.found) one.opacity = 0
     const home = n.picture.pos
@@ -109,11 +108,7 @@ export default level(
         if (!near(n.window.x, next.x) || !near(n.window.y, next.y)) return
         next.opacity = 255
         step++
-        if (step === 4) {
-          l.isFinsh = true
-          l.onBtn({ target: n.window }, 0)
-          return
-        }
+        if (step === 4) return l.solve()
         n.task.text = wanted[step]!
         n.window.mask = { shapes: frames[step] }
         n.ring.frame(step)

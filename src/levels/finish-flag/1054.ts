@@ -49,7 +49,6 @@ export default level(
       l.letGo(who)
       who.run(moveTo(x, y, 0.2))
     }
-    l.rightCode = 0
     people.forEach((who, i) => {
       l.drag(who, {
         top: true,
@@ -63,8 +62,7 @@ export default level(
           nowArr[to] = i
           walk(from)
           walk(to)
-          l.isFinsh = nowArr.join() === answer.join()
-          if (l.isFinsh) l.onBtn({ target: who }, 0)
+          if (nowArr.join() === answer.join()) l.solve()
         },
       })
     })

@@ -65,9 +65,7 @@ export default level(
     let swept = 0
     wiped(l, shoes, (from, to) => {
       swept += Math.hypot(to.x - from.x, to.y - from.y)
-      if (swept < 60) return
-      l.isFinsh = true
-      l.onBtn({ target: shoes })
+      if (swept >= 60) l.solve()
     })
     const fly = () => {
       const way = curveBy(v(0, 0), v(randomInt(-160, 160), 380), v(randomInt(-260, 260), randomInt(120, 330)), 0.5)

@@ -32,7 +32,6 @@ export default level(
   (l, n) => {
     const { pieces, figures, spots } = n
     const placed = new Set<number>()
-    l.needsFlag = false
     pieces.forEach((piece, i) => {
       l.drag(piece, {
         grow: true,
@@ -44,7 +43,7 @@ export default level(
             placed.add(i)
             piece.run(moveTo(spot.x, spot.y, 0.1))
           }
-          if (placed.size === pieces.length) l.onBtn({ target: piece })
+          if (placed.size === pieces.length) l.solve()
         },
       })
     })

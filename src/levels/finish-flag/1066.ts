@@ -94,7 +94,7 @@ export default level(
     l.init = () => {
       for (const one of chests) {
         one.frame(0)
-        Object.assign(one.children[0]!, { y: KEPT, opacity: 0 })
+        one.children[0]!.set({ y: KEPT, opacity: 0 })
       }
     }
     /** The chest that each of the keys opens. */
@@ -105,10 +105,10 @@ export default level(
         grow: true,
         drop({ tapped }) {
           l.clickMusic()
-          if (tapped) return l.wrongOn(key, l.init)
+          if (tapped) return l.wrongOn(key)
           const hits = chests.filter(one => liesOn(key, one))
           if (hits.includes(own)) return unlock(own, key)
-          if (hits.length > 0) l.wrongOn(key, l.init)
+          if (hits.length > 0) l.wrongOn(key)
           l.after(hits.length > 0 ? 0.5 : 0, () => l.goHome(key, 0.2))
         },
       })
@@ -127,8 +127,8 @@ export default level(
       content.run(par(moveBy(0, 20, 0.3), fadeIn(0.3)))
       l.after(0.5, () => {
         l.isPlaying = false
-        l.isFinsh = own === chests[2]
-        l.onBtn({ target: own })
+        if (own === chests[2]) l.solve()
+        else l.wrongOn(own)
       })
     }
     l.drag([...chests], {

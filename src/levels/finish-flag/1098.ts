@@ -73,11 +73,8 @@ export default level(
     function next() {
       now++
       falling = things[now]
-      if (!falling) {
-        l.isFinsh = true
-        return l.onBtn({ target: pot })
-      }
-      Object.assign(falling, { active: true, opacity: 0 })
+      if (!falling) return l.solve()
+      falling.set({ active: true, opacity: 0 })
       falling.at(anyX(), 300)
       falling.run(fadeIn(0.2))
       way = Array.from({ length: randomInt(10, 15) }, anyX)
@@ -96,7 +93,7 @@ export default level(
     })
     function land(thing: Node, isRight: boolean) {
       falling = undefined
-      if (!isRight) return l.onBtn({ target: thing })
+      if (!isRight) return l.wrongOn(thing)
       if (isFood(now)) {
         l.sound('bubble')
         pot.add(thing)

@@ -59,8 +59,7 @@ export default level(
         l.clickMusic()
         // Near enough for the lens to show the guilty pupil's full cheeks or snack.
         const near = Math.max(Math.abs(n.lens.x - n.redCircle.x), Math.abs(n.lens.y - n.redCircle.y - 10)) <= LENS * 0.62
-        l.isFinsh ||= near
-        if (near) l.onBtn({ target: n.lens }, 2)
+        if (near) l.solve()
       },
     })
     const innocent = n.pupils.filter((_, i) => i !== GUILTY)

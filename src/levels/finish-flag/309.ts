@@ -41,16 +41,12 @@ export default level(
   },
   (l, n) => {
     const { sunNode: sun, cloudNode: cloud, dryPlaceNode: dryPlace, mountainNode: mountain, volcanoNode: volcano } = n
-    const props = [cloud, sun, dryPlace]
     l.rightPause = 1.5
 
     l.spare(sun)
-    l.bothWays(sun, mountain, () => {
-      l.isFinsh = true
-      l.onBtn({ target: sun }, 2)
-    })
+    l.bothWays(sun, mountain, () => l.solve())
     leadsTo(l, mountain, n.snore, [n.shiver, '它也冷…'])
-    props.forEach((prop, i) => {
+    for (const prop of [cloud, sun, dryPlace]) {
       let wasWrong = false
       l.drag(prop, {
         moves: () => !wasWrong,
@@ -61,19 +57,19 @@ export default level(
           const near =
             Math.abs(prop.x - mountain.x) < prop.width / 2 + REACH && Math.abs(prop.y - mountain.y) < prop.height / 2 + REACH
           if (!near || prop === dryPlace || wasWrong) return
-          l.isFinsh = prop === sun
-          wasWrong = !l.isFinsh
-          l.onBtn({ target: prop }, i + 1)
+          if (prop === sun) return l.solve()
+          wasWrong = true
+          l.wrongOn(prop)
         },
         drop({ tapped, nudged }) {
           // The sun may also be put in the sky right above the mountain.
           const isAbove = !nudged && Math.abs(sun.x - mountain.x) < REACH && sun.y > mountain.y
-          if (prop === sun && (isAbove || thingsUnder(sun, [mountain, n.boy])[0] === mountain)) l.isFinsh = true
-          if (tapped || l.isFinsh) l.onBtn({ target: prop }, i + 1)
+          if (prop === sun && (isAbove || thingsUnder(sun, [mountain, n.boy])[0] === mountain)) l.solve()
+          else if (tapped) l.wrongOn(prop)
           if (wasWrong) prop.pos = l.home(prop)
         },
       })
-    })
+    }
     l.onRight = () => {
       sun.run(moveTo(10, -50, 0.3), fadeOut(0.2))
       l.after(0.5, () => {

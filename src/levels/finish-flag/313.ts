@@ -62,7 +62,7 @@ export default level(
     fail: (f, n) => f.tap(n.item1),
   },
   (l, n) => {
-    const layer = (chest: Node, heap: Node, cup: Node, code: number) => {
+    const layer = (chest: Node, heap: Node, cup: Node) => {
       let isDug = false
       const dig = () => {
         if (isDug) return
@@ -77,13 +77,17 @@ export default level(
       l.tap(cup, () => budge(heap))
       // The buried part keeps its touches from its parent, the cup: that part is an answer only once it is dug out.
       chest.on('start', touch => touch.stop())
-      l.tap(chest, () => (isDug ? l.onBtn({ target: cup }, code) : budge(heap)))
+      l.tap(chest, () => {
+        if (!isDug) budge(heap)
+        else if (cup === n.item2) l.solve()
+        else l.wrongOn(cup)
+      })
       wiped(l, [chest, heap], (_from, _to, { far }) => far > SLIP && dig())
     }
-    l.tap(n.girl, () => (l.isFinsh ? l.onBtn({ target: n.item2 }) : budge(n.girl)))
+    l.tap(n.girl, () => (l.isFinsh ? l.solve() : budge(n.girl)))
     l.tap(n.boy, () => budge(n.boy))
-    layer(n.chest1, n.heap1, n.item1, 1)
-    layer(n.chest2, n.heap2, n.item2, 2)
+    layer(n.chest1, n.heap1, n.item1)
+    layer(n.chest2, n.heap2, n.item2)
     l.onRight = () => {
       n.girl.frame(1)
       n.boy.frame(1)

@@ -54,18 +54,16 @@ export default level(
       bounds: { x: -200, y: -440, width: 400, height: 780 },
       drop() {
         wordsOf(n.words).text = '肉还在呢！'
-        l.onBtn({ target: wolf }, 1)
+        l.wrongOn(wolf)
       },
     })
     wantsPull(l, meat)
     l.drag(meat, {
       bounds: null,
-      move() {
-        l.isFinsh = isOut(meat)
-      },
       drop() {
         const isFed = liesOn(meat, wolf) || !!takerOf(l, meat) || isGivenTo(l, meat, n.sheep)
-        if (l.isFinsh || isFed) l.onBtn({ target: meat })
+        if (isOut(meat)) l.solve()
+        else if (isFed) l.wrongOn(meat)
       },
     })
     l.onRight = () => {

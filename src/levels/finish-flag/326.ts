@@ -33,7 +33,7 @@ export default level(
       meatNode: pic('sun', -225, 125, 160),
       bgNode: overCard('#1c1f52', { opacity: 0 }),
       tigerNode: pic('full-moon', 235, 130, 130, { opacity: 0 }),
-      item2: pic('owl', 45, 5, 130, { hidden: true, button: ['onBtn', '2'] }),
+      item2: pic('owl', 45, 5, 130, { hidden: true }),
       wonder: bubble('在哪儿呢？', -215, -60),
     },
     hint: '猫头鹰白天睡觉，什么时候才出来？',
@@ -53,10 +53,10 @@ export default level(
         const isOverBoy = Math.abs(sun.x - n.boy.x) < n.boy.width / 2
         // A sun that is dropped on a plant has not set, unless the finger had reached the card's edge.
         const isOnPlant = !edgeAt(drop.to) && [n.item1, n.item3].some(plant => plant.draws(sun.toWorld()))
-        l.isFinsh = (isAway(l, sun, drop, SET) && !isOnPlant) || (isOverBoy && sun.y < SET)
+        const isDark = (isAway(l, sun, drop, SET) && !isOnPlant) || (isOverBoy && sun.y < SET)
         // The owl comes out once it is dark.
-        owl.active = l.isFinsh
-        if (l.isFinsh) l.onBtn({ target: owl }, 2)
+        owl.active = isDark
+        if (isDark) l.solve()
       },
     })
     l.onRight = () => {

@@ -1,4 +1,4 @@
-import { type AnswerEvent, bubble, FinishFlag, level, noUse, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, noUse, pic, place, type Touch, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   327,
@@ -46,9 +46,9 @@ export default level(
       l.playRightAction(l.root, v(duck.x + (duck.x > 100 ? -200 : 200), duck.y))
     }
     return {
-      tapDuck({ target }: AnswerEvent) {
-        l.isFinsh = target.y > title.y
-        l.onBtn({ target })
+      tapDuck({ target }: Touch) {
+        if (target.y > title.y) l.solve(target)
+        else l.wrongOn(target)
       },
     }
   },

@@ -47,7 +47,10 @@ export default level(
     cheque.on('start', touch => {
       fingers = busyFingers(touch).length
     })
-    cheque.on('up', touch => (l.isFinsh || (isTap(touch) && fingers < 2)) && l.onBtn({ target: cheque }, 2))
+    cheque.on('up', touch => {
+      if (l.isFinsh) l.solve()
+      else if (isTap(touch) && fingers < 2) l.wrongOn(cheque)
+    })
     l.onRight = () => {
       l.sound('tear')
       cheque.active = false
@@ -59,9 +62,6 @@ export default level(
       wordsOf(n.says).text = '我的钱！'
       l.after(0.5, () => l.playRightAction(l.root, v(230, -60)))
     }
-    l.createResult(() => {
-      l.isFinsh = true
-      l.onBtn({ target: cheque }, 2)
-    }, 'spread')
+    l.createResult(() => l.solve(), 'spread')
   },
 )

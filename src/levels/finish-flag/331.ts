@@ -41,11 +41,7 @@ export default level(
       [n.item3, '那是洗手的！'],
     ])
     wantsPull(l, spot)
-    wiped(l, spot, () => {
-      if (!wearOff(spot, 8)) return
-      l.isFinsh = true
-      l.onBtn({ target: n.shoe }, 2)
-    })
+    wiped(l, spot, () => wearOff(spot, 8) && l.solve())
     l.onRight = () => {
       l.sound('sparkle')
       spot.active = false

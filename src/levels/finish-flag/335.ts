@@ -41,9 +41,8 @@ export default level(
     meter.on('up', () => {
       if (!isHeld) return
       isHeld = false
-      l.isFinsh = held > 3
       // Letting go of the thermometer too early costs nothing: the text says to hold it longer.
-      if (l.isFinsh) l.onBtn({ target: meter }, 2)
+      if (held > 3) l.solve()
       else wordsOf(n.says).text = '再量久一点！'
     })
     l.each(seconds => {

@@ -24,9 +24,7 @@ export default level(
     l.drag(part, {
       bounds: null,
       move() {
-        if (away(l, part) < 60) return
-        l.isFinsh = true
-        l.onBtn({ target: part }, 2)
+        if (away(l, part) >= 60) l.solve()
       },
       drop() {
         l.clickMusic()
@@ -37,7 +35,7 @@ export default level(
     for (const other of n.otherNode) {
       other.on('up', () => {
         if (l.isEnd) return
-        l.onBtn({ target: other }, 1)
+        l.wrongOn(other)
         l.after(0.5, () => l.goHome(other, 0.1))
       })
     }

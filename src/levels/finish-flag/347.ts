@@ -43,25 +43,21 @@ export default level(
         isDouble = now() - tappedAt < DOUBLE.seconds
       })
     }
-    l.rightCode = 4
     l.init = () => {
       count = 0
       for (const number of n.numBox) number.active = false
     }
-    const judge = l.onBtn.bind(l)
-    l.onBtn = (event, code) => {
+    l.onBtn = ({ target }, code) => {
       if (l.deaf) return
       const isRepeated = isDouble && Number(code) === ORDER[count - 1]
-      if (!isRepeated && Number(code) !== ORDER[count]) return judge(event, 0)
+      if (!isRepeated && Number(code) !== ORDER[count]) return l.wrongOn(target)
       tappedAt = now()
       if (isRepeated) return
       const number = n.numBox[count]!
       number.pos = v(spots[count]!.x + (count === 4 ? 50 : -50), spots[count]!.y + 70)
       number.active = true
       l.clickMusic()
-      if (++count < ORDER.length) return
-      l.isFinsh = true
-      judge(event, 4)
+      if (++count === ORDER.length) l.solve()
     }
     l.onRight = () => {
       n.girl.frame(1)

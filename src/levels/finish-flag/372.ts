@@ -31,7 +31,7 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     for (const one of [n.boy, n.crowMouth]) onAnyGesture(l, one)
-    l.tap(n.says, () => l.onBtn({ target: n.boy }))
+    l.tap(n.says, () => l.solve())
     l.onRight = () => {
       l.clickMusic()
       n.redCircle.run(fadeIn(0.3))

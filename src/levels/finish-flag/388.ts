@@ -40,7 +40,6 @@ export default level(
   },
   (l, n) => {
     const fish = n.bagArray as readonly Node[]
-    l.rightCode = 0
     for (const one of fish) one.run(forever(moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
     fish.forEach((one, i) => {
       l.drag(one, {
@@ -52,13 +51,11 @@ export default level(
           eaten.active = false
           eater.run(scaleTo(eater.scaleX + 0.12, 0.2))
           l.sound('gulp')
-          if (fish.filter(other => other.active).length > 1) return
-          l.isFinsh = true
-          l.onBtn({ target: eater }, 0)
+          if (fish.filter(other => other.active).length === 1) l.solve(eater)
         },
         drop({ tapped }) {
           if (!tapped) return
-          l.onBtn({ target: one }, i + 1)
+          l.wrongOn(one)
           if (one === n.bagArray[3]) wordsOf(n.says).text = '饿瘦了……'
         },
       })

@@ -23,11 +23,7 @@ export default level(
     const smell = n.pointNode
     noUse(l, n.says, [[n.item1, '更难闻啦！']])
     wantsPull(l, smell)
-    wiped(l, smell, () => {
-      if (!wearOff(smell, 6)) return
-      l.isFinsh = true
-      l.onBtn({ target: n.man }, 2)
-    })
+    wiped(l, smell, () => wearOff(smell, 6) && l.solve())
     l.onRight = () => {
       smell.active = false
       n.girl.frame(1)

@@ -86,11 +86,11 @@ export default level(
     function finish(isFirst: boolean) {
       isStart = false
       l.letGo(snail)
-      l.isFinsh = isFirst
       // After a lost race, touches are not judged until the racers are back at their start.
       l.isPlaying = !isFirst
       for (const duck of ducks) duck.stop()
-      l.onBtn(null)
+      if (isFirst) l.solve()
+      else l.wrongOn()
     }
     l.onRight = () => {
       n.crown.active = true

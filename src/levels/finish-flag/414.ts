@@ -88,9 +88,7 @@ export default level(
       }
       l.sound('hammer')
       nail.y -= STEP
-      if (--clickNum > 0) return
-      l.isFinsh = true
-      l.onBtn(null, 2)
+      if (--clickNum === 0) l.solve()
     }
     l.onRight = () => {
       n.worker.frame(1)

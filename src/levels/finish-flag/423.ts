@@ -38,8 +38,7 @@ export default level(
         // The blackboard need not be painted completely.
         if (board.opacity < 200) return
         board.opacity = 255
-        l.isFinsh = true
-        l.onBtn(null, 2)
+        l.solve()
       },
     })
     pickUp(l, brush, board)

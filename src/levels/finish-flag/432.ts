@@ -89,7 +89,7 @@ export default level(
         runs = false
         if (!l.isFinsh) return
         blown.run(scaleTo(1.1, 0.1, 1))
-        l.onBtn({ target: pump }, 2)
+        l.solve()
       })
     }
     // The handle can be pumped up and down without lifting the finger.
@@ -101,11 +101,10 @@ export default level(
       l.playRightAction(l.root, v(60, -330))
     }
     l.createResult(() => {
-      l.isFinsh = true
+      l.solve()
       limp.active = false
       blown.active = true
       blown.scaleX = 1.1
-      l.onBtn({ target: pump }, 2)
     }, 'twoFingers')
   },
 )

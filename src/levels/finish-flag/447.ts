@@ -137,10 +137,6 @@ export default level(
       for (const one of bagArray) one.pos = l.home(one)
     }
     l.init = reset
-    const judge = () => {
-      l.isFinsh = count === 1
-      l.onBtn(null, 2)
-    }
 
     const swap = ([a, b]: readonly Node[]) => {
       isChange = !isChange
@@ -158,7 +154,7 @@ export default level(
           const carries = at === 'B' && count !== 1
           if (!carries && Math.abs(one.x - other.x) < 90 && Math.abs(one.y - other.y) < 90) {
             swap(bagArray)
-            if (isChange && count === 1) judge()
+            if (isChange && count === 1) l.solve()
             return
           }
           const home = l.home(bagArray[isChange ? 1 - i : i]!)
@@ -192,7 +188,9 @@ export default level(
       snail.run(seq(moveBy(x, y, 0.2), ...(bends && next ? [moveBy(bend.x, bend.y, 0.2)] : [])))
       l.after(bends ? 0.42 : 0.22, () => {
         runs = false
-        if (at === 'I') judge()
+        if (at !== 'I') return
+        if (count === 1) l.solve()
+        else l.wrongOn()
       })
     }
   },

@@ -90,9 +90,7 @@ export default level(
       if (!isClick || !isDouble) return
       isDouble = false
       small.frame(++finshNum)
-      if (finshNum < 3) return
-      l.isFinsh = true
-      l.onBtn(null, 2)
+      if (finshNum >= 3) l.solve()
     }
     l.tap(n.calls, () => {
       l.sound('chick')

@@ -44,7 +44,6 @@ export default level(
   (l, n) => {
     const { water, bigWater, allFaucet } = n
     let clickNum = 0
-    l.needsFlag = false
     l.rightPause = 1.5
     water.run(
       forever(
@@ -67,7 +66,7 @@ export default level(
       bigWater.run(forever(seq(par(scaleTo(1.05, 0.1), fadeTo(255, 0.1)), par(scaleTo(1, 0.1), fadeTo(200, 0.1)))))
       l.after(0.5, () => {
         n.backetSprite.frame(1)
-        l.onBtn(null, 2)
+        l.solve()
       })
     }
     leadsTo(l, n.backetSprite, allFaucet)

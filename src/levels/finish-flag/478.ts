@@ -36,10 +36,9 @@ export default level(
       moves: false,
       move({ dy }) {
         head.y = Math.min(TOP, Math.max(LOW, head.y + dy))
-        l.isFinsh = head.y - LOW < 30
         follow()
       },
-      drop: () => l.isFinsh && l.onBtn({ target: head }, 2),
+      drop: () => head.y - LOW < 30 && l.solve(),
     })
     l.onRight = () => {
       l.sound('duck')

@@ -58,9 +58,8 @@ export default level(
       top: true,
       grow: true,
       drop() {
-        l.isFinsh = Math.abs(girl.x - rain.x) > 160
         l.clickMusic()
-        if (l.isFinsh) l.onBtn({ target: girl }, 2)
+        if (Math.abs(girl.x - rain.x) > 160) l.solve()
         else l.goHome(girl, 0.2)
       },
     })

@@ -67,9 +67,8 @@ export default level(
       grow: true,
       move: () => mermaid.at(wave.x + ride.x, wave.y + ride.y),
       drop() {
-        l.isFinsh = mermaid.y > top.y - 100 && Math.abs(mermaid.x - top.x) < 110
         l.clickMusic()
-        if (l.isFinsh) return l.onBtn({ target: top }, 2)
+        if (mermaid.y > top.y - 100 && Math.abs(mermaid.x - top.x) < 110) return l.solve()
         for (const one of [mermaid, wave]) l.goHome(one, 0.2)
       },
     })

@@ -64,9 +64,8 @@ export default level(
             fire.run(moveTo(other.x, other.y, 0.2))
             take(fire, other)
           }
-          const rest = fires.filter(one => one.active).length
-          l.isFinsh = rest === 1
-          if (tapped || l.isFinsh) l.onBtn({ target: fire }, 2)
+          if (fires.filter(one => one.active).length === 1) l.solve(fire)
+          else if (tapped) l.wrongOn(fire)
           else l.clickMusic()
         },
       })

@@ -84,14 +84,11 @@ export default level(
               paper.at(stone.x, stone.y)
               wrap()
             }
-            if (isClick) l.isFinsh = true
-            else {
-              wrong = true
-              if (pair.includes(stone)) wordsOf(n.says).text = '要布来赢！'
-            }
+            if (isClick) return l.solve()
+            wrong = true
+            if (pair.includes(stone)) wordsOf(n.says).text = '要布来赢！'
           }
-          if (wrong || l.isFinsh) l.onBtn({ target: one }, 2)
-          if (l.isFinsh) return
+          if (wrong) l.wrongOn(one)
           l.after(wrong && !tapped ? 0.5 : 0, () => l.goHome(one, 0.2))
           l.clickMusic()
         },

@@ -23,17 +23,18 @@ export default level(
     fail: (f, n) => f.tap(n.hand[0]),
   },
   (l, n) => {
-    const clap = () => {
-      l.isFinsh = true
-      l.onBtn(null)
-    }
     l.rightPause = 1.5
     l.drag(n.hand, { moves: false, grow: true, grab: () => l.clickMusic() })
-    together(l, n.hand, clap, hand => {
-      wordsOf(n.invitation).text = '两只手一起！'
-      l.onBtn({ target: hand })
-    })
-    l.createResult(clap, 'together')
+    together(
+      l,
+      n.hand,
+      () => l.solve(),
+      hand => {
+        wordsOf(n.invitation).text = '两只手一起！'
+        l.wrongOn(hand)
+      },
+    )
+    l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
       l.sound('clap')
       n.stars.active = true

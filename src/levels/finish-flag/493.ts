@@ -60,11 +60,7 @@ export default level(
     let began = 1
     let isPinched = false
     // If the fingers lift before the boat is large enough, that costs nothing: it can be stretched further.
-    const judge = () => {
-      if (ship.scale < ENOUGH) return
-      l.isFinsh = true
-      l.onBtn({ target: ship })
-    }
+    const judge = () => ship.scale >= ENOUGH && l.solve()
     ship.on('start', touch => {
       began = ship.scale
       if (touch.all.length === 1) isPinched = false
@@ -99,7 +95,7 @@ export default level(
       who.run(moveBy(200 * side, -50, 0.3), par(moveBy(0, -200, 0.3), turnBy(540, 0.3)))
       l.after(0.6, () => {
         l.sound('water')
-        l.onBtn({ target: who }, 1)
+        l.wrongOn(who)
       })
       l.after(1.1, () => {
         who.pos = home

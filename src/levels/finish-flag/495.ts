@@ -88,10 +88,7 @@ export default level(
 
     function touch(other: Body, _own: Body, [at]: Vec[]) {
       if (l.deaf) return
-      if (other.tag === CAKE) {
-        l.isFinsh = true
-        l.onBtn({ target: woman }, 2)
-      }
+      if (other.tag === CAKE) l.solve()
       if (other.tag !== WATER) return
       l.sound('water')
       const { x, y } = l.root.fromWorld(at ?? woman.toWorld())

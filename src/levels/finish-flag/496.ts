@@ -50,10 +50,11 @@ export default level(
       const way = 190
       finger.run(seq(moveBy(0, way, 0.2)))
       l.after(0.2, () => {
-        l.isFinsh = isHit
-        if (isHit) finger.x = nose.x - TIP
-        l.onBtn({ target: isHit ? nose : finger }, 2)
-        if (isHit) return
+        if (isHit) {
+          finger.x = nose.x - TIP
+          return l.solve()
+        }
+        l.wrongOn(finger)
         finger.run(moveBy(0, -way, 0.2))
         l.after(0.22, () => {
           pokes = false

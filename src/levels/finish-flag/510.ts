@@ -31,16 +31,11 @@ export default level(
         const next = targets.find(one => !reached.has(one) && man.y + man.height * 0.6 > one.y - one.height / 2)
         if (!next) return
         reached.add(next)
-        if (reached.size < targets.length) return
-        hold()
+        if (reached.size === targets.length) l.solve()
       },
     })
     // Dragging the television into the man's hands is right, too.
-    for (const one of targets) l.bothWays(man, one, hold)
-    function hold() {
-      l.isFinsh = true
-      l.onBtn({ target: man }, 2)
-    }
+    for (const one of targets) l.bothWays(man, one, () => l.solve())
     l.onRight = () => {
       for (const one of targets) one.run(turnTo(0, 0.3))
       man.frame(1)

@@ -48,9 +48,7 @@ export default level(
         n.mud.active = false
         l.sound('water')
       }
-      if (entered.size < targets.length) return
-      l.isFinsh = true
-      l.onBtn({ target: carrot }, 2)
+      if (entered.size === targets.length) l.solve()
     }
     const home = () => l.isEnd || l.goHome(carrot, 0.2)
     leadsTo(l, rabbit, basin)

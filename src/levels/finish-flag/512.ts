@@ -63,13 +63,13 @@ export default level(
     l.drag(girl, {
       moves: false,
       drop({ tapped, touch }) {
-        if (l.isFinsh) return l.onBtn({ target: girl }, 2)
+        if (l.isFinsh) return l.solve()
         if (tapped || wayOf(touch) === 'up') answer()
         else expose()
       },
     })
     // Once the girl's stool is exposed, a tap on her speech bubble means her, too.
-    l.tap(n.says2, () => l.isFinsh && l.onBtn({ target: girl }, 2))
+    l.tap(n.says2, () => l.isFinsh && l.solve())
     l.onRight = () => {
       wordsOf(n.says2).text = '对不起！'
       l.playRightAction(l.root, v(60, -360))

@@ -44,11 +44,7 @@ export default level(
       finish: (one, _, { from, to }) => one === box && Math.abs(to.x - from.x) > 30,
     })
     // One finger may hold the matchbox's sleeve while another one pulls.
-    box.on('move', ({ all, startX, x }) => {
-      if (l.deaf || all.length < 2 || Math.abs(x - startX) <= 30) return
-      l.isFinsh = true
-      l.onBtn({ target: box })
-    })
+    box.on('move', ({ all, startX, x }) => all.length > 1 && Math.abs(x - startX) > 30 && l.solve())
     l.onRight = () => {
       l.sound('box')
       cricket.active = true

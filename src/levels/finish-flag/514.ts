@@ -21,7 +21,7 @@ export default level(
   (l, n) => {
     const [left, right, cover] = n.bagArray
     l.rightPause = 1.5
-    l.tap(left, () => l.onBtn({ target: left }, 1))
+    l.tap(left, () => l.wrongOn(left))
     wantsPull(l, cover)
     l.tap(right, () => budge(cover))
     l.drag(cover, {
@@ -30,8 +30,7 @@ export default level(
         l.clickMusic()
         if (nudged) return l.goHome(cover, 0.2)
         cover.active = false
-        l.isFinsh = true
-        l.onBtn({ target: right }, 2)
+        l.solve()
       },
     })
     l.onRight = () => {

@@ -52,21 +52,17 @@ export default level(
     const { sunNode: letter, mountainNode: blank } = n
     l.rightPause = 1.5
     tugged(l, n.item2, () => budge(letter))
-    const fill = () => {
-      l.isFinsh = true
-      l.onBtn({ target: letter }, 2)
-    }
     // The missing letter may also be dropped beside the blank, or on the purse.
     const places = [blank, n.sheet, n.purse]
-    for (const one of places) l.bothWays(letter, one, fill)
+    for (const one of places) l.bothWays(letter, one, () => l.solve())
     l.drag(letter, {
       top: true,
       move() {
-        if (liesOn(letter, blank)) fill()
+        if (liesOn(letter, blank)) l.solve()
       },
       drop({ tapped }) {
-        if (tapped) l.onBtn({ target: n.item2 }, 1)
-        else if (places.some(one => liesOn(letter, one))) return fill()
+        if (tapped) l.wrongOn(n.item2)
+        else if (places.some(one => liesOn(letter, one))) return l.solve()
         letter.pos = l.home(letter)
       },
     })

@@ -36,9 +36,9 @@ export default level(
           const hides = liesOn(one, n.bagLabel)
           // Strokes of the word show beside the melon that covers it: a tap there means the word.
           const peeks = hides && distance(l.root.fromWorld(from), one) > SKIN
-          if (tapped && peeks) l.onBtn({ target: n.bagLabel }, 2)
+          if (tapped && peeks) l.solve(n.bagLabel)
           // A tap on a melon that covers the word may have meant the word: it costs nothing.
-          else if (tapped && !hides) l.onBtn({ target: one }, 1)
+          else if (tapped && !hides) l.wrongOn(one)
           else l.clickMusic()
         },
       })

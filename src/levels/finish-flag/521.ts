@@ -26,7 +26,6 @@ export default level(
   },
   (l, n) => {
     const all: Node[] = [...n.apples, n.asked]
-    l.needsFlag = false
     l.init = () => {
       for (const one of all) one.active = true
       for (const one of n.decoys) one.pos = l.home(one)
@@ -35,12 +34,10 @@ export default level(
       onAnyGesture(l, one, () => {
         one.active = false
         l.sound('pop')
-        if (all.some(other => other.active)) return
-        l.isFinsh = true
-        l.onBtn(null, 2)
+        if (!all.some(other => other.active)) l.solve()
       })
     }
-    for (const one of n.decoys) l.drag(one, { drop: ({ tapped }) => tapped && l.onBtn({ target: one }, 1) })
+    for (const one of n.decoys) l.drag(one, { drop: ({ tapped }) => tapped && l.wrongOn(one) })
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '一个不剩！'

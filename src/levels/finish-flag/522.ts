@@ -53,22 +53,20 @@ export default level(
     wantsPull(l, man)
     wiped(l, man, () => {
       n.light.opacity = Math.min(255, n.light.opacity + 3)
-      if (n.light.opacity < 255) return
-      l.isFinsh = true
-      l.onBtn(null, 2)
+      if (n.light.opacity >= 255) l.solve()
     })
-    n.bagArray.slice(0, 3).forEach((prop, i) => {
+    for (const prop of n.bagArray.slice(0, 3)) {
       l.drag(prop, {
         top: true,
         grow: true,
         drop({ tapped, way }) {
           const isWrong = tapped || liesOn(prop, man)
-          if (isWrong) l.onBtn({ target: prop }, i + 10)
+          if (isWrong) l.wrongOn(prop)
           else l.clickMusic()
           l.after(isWrong && way > 1 ? 0.5 : 0, () => l.goHome(prop, 0.2))
         },
       })
-    })
+    }
     l.onRight = () => {
       man.frame(1)
       l.root.child('#rubbing')!.active = false

@@ -72,10 +72,8 @@ export default level(
       l.sound('switch')
       const count = up.filter(Boolean).length
       n.sum.text = String(count)
-      if (count === 2 && up[3] && up[4]) {
-        l.isFinsh = true
-        l.onBtn(null, 2)
-      } else if (count === 0) l.onBtn(null, 2)
+      if (count === 2 && up[3] && up[4]) l.solve()
+      else if (count === 0) l.wrongOn()
     }
     // A stroke may begin above the fingertip. Each folds only one finger, also if several strokes are made at once.
     const bent = new Set<number>()

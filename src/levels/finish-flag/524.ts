@@ -24,18 +24,15 @@ export default level(
   },
   (l, n) => {
     const soft = n.bagArray[1]
-    l.rightCode = 0
-    n.bagArray.forEach((one, i) => {
+    for (const one of n.bagArray) {
       l.drag(one, {
         top: true,
         move() {
-          if (!n.bagArray.some(other => other !== one && liesOn(one, other))) return
-          l.isFinsh = true
-          l.onBtn({ target: soft }, 0)
+          if (n.bagArray.some(other => other !== one && liesOn(one, other))) l.solve()
         },
-        drop: ({ tapped }) => tapped && l.onBtn({ target: one }, i + 1),
+        drop: ({ tapped }) => tapped && l.wrongOn(one),
       })
-    })
+    }
     l.onRight = () => {
       l.sound('crack')
       soft.frame(1)

@@ -64,11 +64,10 @@ export default level(
     /** True once the circle's middle is at most `slack` inside the card's edge; at 0, half of it is outside. */
     const isCut = (slack: number) => Math.abs(circle.x) > 351 - slack || Math.abs(circle.y + 55) > 395 - slack
     const cut = () => {
-      l.isFinsh = true
       const up = circle.y + 55
       if (Math.abs(up) - 395 > Math.abs(circle.x) - 351) circle.y = 395 * Math.sign(up) - 55
       else circle.x = 351 * Math.sign(circle.x)
-      l.onBtn({ target: circle }, 2)
+      l.solve()
     }
     wantsPull(l, circle)
     for (const shape of n.bagArray) {
@@ -79,7 +78,7 @@ export default level(
         move: touch => shape === circle && !l.isEnd && (isCut(6) || edgeAt(touch)) && cut(),
         drop({ tapped, to }) {
           if (shape === circle) return !tapped && isCut(75) && cut()
-          if (tapped && shape.draws(to)) l.onBtn({ target: shape }, 1)
+          if (tapped && shape.draws(to)) l.wrongOn(shape)
           l.goHome(shape, 0.2)
         },
       })

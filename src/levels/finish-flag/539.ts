@@ -44,11 +44,7 @@ export default level(
     const [bottom, upper, mouth] = n.bagArray
     let isPulled = false
 
-    const eat = () => {
-      l.isFinsh = true
-      l.onBtn({ target: bottom })
-    }
-    l.bothWays(bottom, n.eater, eat)
+    l.bothWays(bottom, n.eater, () => l.solve())
     wantsPull(l, bottom)
     l.drag(bottom, {
       top: true,
@@ -60,7 +56,7 @@ export default level(
         upper.run(moveTo(upper.x, l.home(upper).y - LAYER, 0.4, bounceOut))
       },
       drop({ tapped }) {
-        if (liesOn(bottom, n.eater)) return eat()
+        if (liesOn(bottom, n.eater)) return l.solve()
         if (tapped) return
         l.clickMusic()
         // Once the layer no longer overlaps the rest of the cake, it stays where it was let go.
@@ -70,7 +66,7 @@ export default level(
         l.goHome(upper, 0.2)
       },
     })
-    l.drag(upper, { moves: false, grow: true, drop: ({ tapped }) => tapped && l.onBtn({ target: upper }) })
+    l.drag(upper, { moves: false, grow: true, drop: ({ tapped }) => tapped && l.wrongOn(upper) })
 
     l.onRight = () => {
       const { x, y } = bottom

@@ -45,9 +45,7 @@ export default level(
       const battery = n.batteries[i]!
       const pour = () => {
         piece.active = false
-        if (n.pieces.some(one => one.active)) return
-        l.isFinsh = true
-        l.onBtn({ target: piece }, 2)
+        if (!n.pieces.some(one => one.active)) l.solve()
       }
       l.drag(piece, {
         top: true,

@@ -51,20 +51,16 @@ export default level(
     l.drag(heritage, {
       top: true,
       grow: true,
-      move: () => !l.isEnd && liesOn(heritage, demolish) && cover(),
+      move: () => liesOn(heritage, demolish) && l.solve(),
     })
-    const cover = () => {
-      l.isFinsh = true
-      l.onBtn({ target: heritage }, 2)
-    }
     noUse(l, n.says, [
       [n.others[0]!, '拆了租给谁？'],
       [n.others[1]!, '台阶也要拆！'],
     ])
     wantsPull(l, heritage)
-    l.bothWays(heritage, demolish, cover)
+    l.bothWays(heritage, demolish, () => l.solve())
     leadsTo(l, demolish, heritage)
-    l.tap(house, () => l.onBtn({ target: house }, 1))
+    l.tap(house, () => l.wrongOn(house))
     l.onRight = () => {
       heritage.run(moveTo(demolish.x, demolish.y, 0.2))
       l.after(0.3, () => {

@@ -111,7 +111,7 @@ export default level(
       isRuning = true
       l.clickMusic()
       car.run(moveBy(l.isFinsh ? 440 : 170, 0, l.isFinsh ? 1 : 0.5))
-      l.after(l.isFinsh ? 1 : 0.5, () => l.onBtn({ target: car }, 2))
+      l.after(l.isFinsh ? 1 : 0.5, () => (l.isFinsh ? l.solve() : l.wrongOn(car)))
     }
     // Once the road is free, touching the car starts it, too.
     car.on('up', () => l.isFinsh && startBtn())

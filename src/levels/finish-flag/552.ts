@@ -94,8 +94,7 @@ export default level(
     const saved = () => {
       if (l.isEnd || left <= 0) return false
       isStart = false
-      l.isFinsh = true
-      l.onBtn({ target: egg }, 2)
+      l.solve()
       return true
     }
     l.init = start
@@ -138,7 +137,7 @@ export default level(
       egg.frame(1)
       n.pull.active = false
       weight.run(moveBy(0, -90, 0.2))
-      l.onBtn({ target: egg }, 1)
+      l.wrongOn(egg)
     })
     l.createResult(saved, 'twoFingers')
     l.onRight = () => {

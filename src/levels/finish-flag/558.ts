@@ -20,7 +20,6 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[1], n.bagArray[2]),
   },
   (l, n) => {
-    l.rightCode = 3
     const [sweet, key, door] = n.bagArray
     l.items({
       moves: [sweet, key],
@@ -28,10 +27,7 @@ export default level(
       right: sweet,
       finish: (one, _, { nudged }) => one === sweet && !nudged && liesOn(sweet, n.girl),
     })
-    l.tap(n.spot, () => {
-      l.isFinsh = true
-      l.onBtn({ target: n.spot }, 3)
-    })
+    l.tap(n.spot, () => l.solve())
     l.onRight = () => {
       const [cookie] = n.bagArray
       l.clickMusic()

@@ -28,19 +28,12 @@ export default level(
   (l, n) => {
     const { dog, tear } = n
     let clothesDistance = 255
-    l.rightCode = 9
     l.items({ moves: n.bagArray })
-    for (const item of n.bagArray) {
-      item.on('up', () => {
-        if (!l.isEnd && liesOn(item, dog)) l.onBtn({ target: item }, 1)
-      })
-    }
+    for (const item of n.bagArray) item.on('up', () => liesOn(item, dog) && l.wrongOn(item))
     const pat = (comfort: number) => {
       clothesDistance -= comfort
       tear.opacity = Math.max(0, clothesDistance)
-      if (l.isEnd || clothesDistance > 0) return
-      l.isFinsh = true
-      l.onBtn({ target: dog }, 9)
+      if (clothesDistance <= 0) l.solve()
     }
     wiped(l, dog, (from, to) => pat(distance(from, to) * 0.6))
     l.tap(dog, () => {

@@ -48,14 +48,9 @@ export default level(
   },
   (l, n) => {
     const { snow, car } = n
-    l.rightCode = 0
     leadsTo(l, car, snow)
     wantsPull(l, snow)
-    wiped(l, snow, () => {
-      if (!wearOff(snow, 5) || l.isEnd) return
-      l.isFinsh = true
-      l.onBtn({ target: snow }, 0)
-    })
+    wiped(l, snow, () => wearOff(snow, 5) && l.solve())
     l.onRight = () => {
       snow.active = false
       l.sound('carHorn')

@@ -60,8 +60,7 @@ export default level(
         if (l.isEnd || item !== n.bagArray[0]) return
         if (Math.abs(item.x) + item.width / 2 < edge && !overTopOrBottom(item)) return
         item.active = false
-        l.isFinsh = true
-        l.onBtn(null, 2)
+        l.solve()
       }
       l.drag(item, {
         grow: true,
@@ -70,8 +69,8 @@ export default level(
         drop({ tapped }) {
           // After a quick flick the lamp counts as gone a little before it has left the card.
           goesOut(290)
-          if (tapped) l.onBtn({ target: item }, 1)
-          else if (!l.isFinsh) {
+          if (tapped) l.wrongOn(item)
+          else if (!l.isEnd) {
             l.goHome(item, 0.2)
             if (item === n.bagArray[0]) wordsOf(n.says).text = '再远一点……'
           }

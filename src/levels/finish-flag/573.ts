@@ -60,8 +60,7 @@ export default level(
       allowSleep: false,
       begin(other, own, points) {
         touch(other, own, points)
-        if (other.tag !== APPLE || l.isPlaying) return
-        eat()
+        if (other.tag === APPLE && !l.isPlaying) l.solve()
       },
     })
 
@@ -90,7 +89,7 @@ export default level(
       drop() {
         isHeld = false
         appleBody.gravityScale = 3
-        if (!l.deaf && apple.meets(woman)) eat()
+        if (!l.deaf && apple.meets(woman)) l.solve()
       },
     })
     l.onRight = () => {
@@ -98,11 +97,6 @@ export default level(
       apple.active = false
       l.sound('eat')
       l.playRightAction(l.root, { x: woman.x + 130, y: woman.y + 60 })
-    }
-
-    function eat() {
-      l.isFinsh = true
-      l.onBtn({ target: woman })
     }
 
     function touch(other: Body, own: Body, [at]: Vec[]) {

@@ -160,7 +160,7 @@ export default level(
       l.isPlaying = false
       for (const boxer of [woman, rival]) {
         boxer.pos = l.home(boxer)
-        Object.assign(boxer, { scale: 1, angle: 0 })
+        boxer.set({ scale: 1, angle: 0 })
         boxer.frame(0)
       }
     }

@@ -28,7 +28,6 @@ export default level(
     const { curtain } = n
     let countNum = 3
     let shrinks = false
-    l.needsFlag = false
     l.rightPause = 1.5
     l.init = () => {
       curtain.scale = 1
@@ -40,7 +39,7 @@ export default level(
       gate: () => !shrinks,
       drop({ way }) {
         wordsOf(n.says).text = '力气没用！'
-        l.onBtn({ target: curtain }, 1)
+        l.wrongOn(curtain)
         l.after(way > 1 ? 0.5 : 0, () => l.goHome(curtain, 0.2))
       },
     })
@@ -61,7 +60,7 @@ export default level(
         const isLast = countNum === 0
         l.after(0.22, () => {
           shrinks = false
-          if (isLast) l.onBtn(null, 2)
+          if (isLast) l.solve()
         })
       },
     }

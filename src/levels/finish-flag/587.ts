@@ -21,7 +21,6 @@ export default level(
   },
   (l, n) => {
     const [real, fake] = n.bagArray
-    l.rightCode = 0
     for (const sun of [real, fake]) {
       l.drag(sun, {
         gate: () => !l.isFinsh,
@@ -33,9 +32,9 @@ export default level(
             l.after(0.9, () => {
               fake.run(par(fadeOut(0.3), scaleTo(1.3, 0.3, 0)))
               n.puddle.active = true
-              l.onBtn({ target: fake }, 0)
+              l.solve()
             })
-          } else if (tapped) l.onBtn({ target: sun }, 1)
+          } else if (tapped) l.wrongOn(sun)
         },
       })
     }

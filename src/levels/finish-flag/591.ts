@@ -100,13 +100,11 @@ export default level(
       l.after(0.5, () => l.playRightAction(l.root, v(230, 110)))
     }
     function hitBtn() {
-      if (l.isEnd || l.isFinsh) return
+      if (l.isEnd) return
       l.sound('knock')
       n.cracks[hits]!.active = true
       n.trophy.run(l.shake(1, 8, 0.05))
-      if (++hits < 3) return
-      l.isFinsh = true
-      l.onBtn({ target: n.trophy }, 2)
+      if (++hits >= 3) l.solve()
     }
     return {
       hitBtn,

@@ -51,26 +51,24 @@ export default level(
       const at = heap.indexOf(plate)
       if (at >= 0) heap[1 - at]!.at(plate.x, plate.y + (at === 0 ? -STEP : STEP))
     }
-    plates.forEach((plate, i) => {
+    for (const plate of plates) {
       l.drag(plate, {
         top: true,
         grow: true,
         move: () => together(plate),
         drop({ tapped }) {
           const others = plates.filter(other => other !== plate && liesOn(plate, other))
-          if (others.length === 2 || others.some(other => heap.length > 0 && heap.includes(other) !== heap.includes(plate))) {
-            l.isFinsh = true
-            return l.onBtn({ target: plate }, 2)
-          }
+          if (others.length === 2 || others.some(other => heap.length > 0 && heap.includes(other) !== heap.includes(plate)))
+            return l.solve()
           if (others[0] && heap.length === 0) {
             heap.push(others[0], plate)
             together(others[0])
           }
-          if (tapped) l.onBtn({ target: plate }, i === 2 ? 3 : i)
+          if (tapped) l.wrongOn(plate)
           else l.clickMusic()
         },
       })
-    })
+    }
     l.onRight = () => {
       const last = plates[2]!
       plates[0]!.active = false

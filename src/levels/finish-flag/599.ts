@@ -102,7 +102,7 @@ export default level(
       rabbit.run(moveBy(170, 0, 0.3), jumpBy(clears ? 330 : 130, 0, clears ? 150 : 90, 1, 0.5))
       l.after(0.3, () => l.sound('jump'))
       if (!clears) l.after(0.65, () => l.swap(hurdle, fallen))
-      l.after(0.9, () => l.onBtn({ target: rabbit }, 2))
+      l.after(0.9, () => (clears ? l.solve() : l.wrongOn(rabbit)))
     }
   },
 )

@@ -47,7 +47,6 @@ export default level(
     const dark = (lamp: Node, isDark: boolean) => {
       lamp.tint = isDark ? '#4a4668' : '#ffffff'
     }
-    l.rightCode = 0
     for (const lamp of n.boxes) {
       l.bothWays(word, lamp, undefined, () => lit === lamp)
       l.tap(lamp, () => {
@@ -60,10 +59,9 @@ export default level(
       top: true,
       grow: true,
       drop() {
-        if (lit && word.meets(lit)) l.isFinsh = true
-        if (l.isFinsh) l.onBtn({ target: word }, 0)
-        else l.clickMusic()
-        if (!l.isFinsh) l.goHome(word, 0.2)
+        if (lit && word.meets(lit)) return l.solve()
+        l.clickMusic()
+        l.goHome(word, 0.2)
         // If no lamp was chosen yet, all lamps wiggle: one has to be tapped before the word is dragged.
         if (!lit) for (const lamp of n.boxes) budge(lamp)
       },

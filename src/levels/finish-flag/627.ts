@@ -48,7 +48,7 @@ export default level(
       l.tap(one, () => {
         // A tap on the word and then on a sheep means "bring it here": that is no wrong guess.
         if (isMeant) budge(word)
-        else l.onBtn({ target: one }, 2)
+        else l.wrongOn(one)
         isMeant = false
       })
     }
@@ -64,9 +64,8 @@ export default level(
       },
     })
     const blacken = (one: Node) => {
-      l.isFinsh = true
       word.active = false
-      l.onBtn({ target: one }, 2)
+      l.solve(one)
     }
     for (const one of flock) l.bothWays(word, one, () => blacken(one))
     l.unspare(...flock)

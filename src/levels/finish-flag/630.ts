@@ -26,22 +26,17 @@ export default level(
   (l, n) => {
     const pot = n.bagArray[3]
     const [egg] = n.bagArray
-    l.rightCode = 0
     // If the egg is let go above the pot, it falls in.
     const isAbove = () => Math.abs(egg.x - pot.x) < pot.width / 2 && egg.y > pot.y && egg.y < pot.y + 260
-    const dip = () => {
-      l.isFinsh = true
-      l.onBtn({ target: egg }, 0)
-    }
-    l.bothWays(egg, pot, dip)
+    l.bothWays(egg, pot, () => l.solve())
     l.spare(egg)
     n.bagArray.forEach((one, i) => {
       l.drag(one, {
         top: true,
         moves: i < 3,
         drop({ tapped, nudged }) {
-          if (one === egg && !nudged && (liesOn(egg, pot) || isAbove())) return dip()
-          if (tapped) l.onBtn({ target: one }, 0)
+          if (one === egg && !nudged && (liesOn(egg, pot) || isAbove())) return l.solve()
+          if (tapped) l.wrongOn(one)
           l.clickMusic()
         },
       })

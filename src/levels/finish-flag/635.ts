@@ -25,13 +25,12 @@ export default level(
   },
   (l, n) => {
     const [plank, feather, column, gap] = n.bagArray
-    l.drag(feather, { moves: false, drop: ({ tapped }) => tapped && l.onBtn({ target: feather }, 1) })
+    l.drag(feather, { moves: false, drop: ({ tapped }) => tapped && l.wrongOn(feather) })
     leadsTo(l, n.man, plank)
     l.drag(plank, {
       drop() {
         l.clickMusic()
-        l.isFinsh = liesOn(plank, gap)
-        if (l.isFinsh) l.onBtn({ target: plank }, 2)
+        if (liesOn(plank, gap)) l.solve()
         else l.goHome(plank, 0.2)
       },
     })

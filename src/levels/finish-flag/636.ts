@@ -57,8 +57,8 @@ export default level(
           const loser = wins ? items[j]! : one
           loser.active = false
           l.sound('pop')
-          l.isFinsh = last.active && items.filter(other => other.active).length === 1
-          if (l.isFinsh || !last.active) l.onBtn({ target: last }, 2)
+          if (!last.active) l.wrongOn(last)
+          else if (items.filter(other => other.active).length === 1) l.solve()
         },
       })
     })

@@ -57,9 +57,9 @@ export default level(
       const hit = others.find(one => liesOn(boy, one))
       if (!hit) return
       runs = false
-      l.isFinsh = hit === bus
-      l.onBtn({ target: boy }, 2)
-      if (!l.isFinsh) l.isPlaying = true
+      if (hit === bus) return l.solve()
+      l.wrongOn(boy)
+      l.isPlaying = true
     })
     l.onRight = () => {
       boy.active = false

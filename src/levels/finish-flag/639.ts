@@ -60,8 +60,7 @@ export default level(
         move() {
           if (!cloud.meets(other)) return
           other.active = false
-          l.isFinsh = true
-          l.onBtn({ target: cloud })
+          l.solve(cloud)
         },
         drop() {
           l.clickMusic()
@@ -76,7 +75,7 @@ export default level(
         drop({ way }) {
           l.clickMusic()
           if (liesOn(decoy, manSprite)) manSprite.run(turnTo(18, 0.1), turnTo(-8, 0.1), turnTo(0, 0.1))
-          l.onBtn({ target: decoy })
+          l.wrongOn(decoy)
           l.after(way > 1 ? 0.5 : 0, () => l.goHome(decoy, 0.2))
         },
       })

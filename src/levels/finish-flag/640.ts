@@ -43,14 +43,13 @@ export default level(
   },
   (l, n) => {
     const [cloud] = n.bagArray
-    l.rightCode = 0
     const part = () => {
       l.isFinsh = true
     }
     byTwo(l, cloud, part, { aside: true })
     wantsTwo(l, cloud)
     inTurn(l, cloud, (_, isLast) => isLast && part())
-    cloud.on('up', () => l.isFinsh && l.onBtn({ target: cloud }, 0))
+    cloud.on('up', () => l.isFinsh && l.solve())
     l.onRight = () => {
       cloud.active = false
       n.halves.forEach((half, i) => {
@@ -68,9 +67,6 @@ export default level(
         l.playRightAction(l.root, v(60, -370))
       })
     }
-    l.createResult(() => {
-      l.isFinsh = true
-      l.onBtn({ target: cloud }, 0)
-    }, 'spread')
+    l.createResult(() => l.solve(), 'spread')
   },
 )

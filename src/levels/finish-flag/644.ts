@@ -82,7 +82,7 @@ export default level(
       if (left > 0) return
       runs = false
       l.isPlaying = true
-      l.onBtn({ target: snail }, 2)
+      l.wrongOn(snail)
     })
     for (const one of [n.hitBtn, n.clockSprite]) {
       onAnyGesture(l, one, hit)
@@ -97,7 +97,6 @@ export default level(
       if (seen) seen.active = true
       if (hits < 3) return
       runs = false
-      l.isFinsh = true
       l.isEnd = true
       l.sound('smash')
       n.clockSprite.frame(1)

@@ -52,7 +52,7 @@ export default level(
             n.calf.run(scaleTo(1, 0.2))
           })
         },
-        drop: ({ tapped }) => tapped && l.onBtn({ target: one }, i),
+        drop: ({ tapped }) => tapped && l.wrongOn(one),
       })
     })
     l.onRight = () => {

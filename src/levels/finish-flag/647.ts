@@ -64,7 +64,7 @@ export default level(
       },
       drop() {
         l.clickMusic()
-        if (l.isFinsh) l.onBtn({ target: egg }, 2)
+        if (l.isFinsh) l.solve()
         else egg.run(turnTo(-14, 0.1), turnTo(0, 0.15))
       },
     })

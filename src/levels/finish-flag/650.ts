@@ -65,7 +65,6 @@ export default level(
   (l, n) => {
     const [cheese, cat, , , stove] = n.bagArray
     let isOpen = false
-    l.rightCode = 0
     const turn = debounced(l, () => {
       l.sound('switch')
       isOpen = !isOpen
@@ -74,14 +73,14 @@ export default level(
         flame.active = isOpen
         if (isOpen) flame.run(forever(seq(scaleTo(0.9, 0.3), scaleTo(1, 0.3))))
       }
-      if (isOpen && l.isFinsh) l.onBtn({ target: stove }, 0)
+      if (isOpen && l.isFinsh) l.solve()
     })
     // Only a stroke that ends on the stove turns its knob.
     onAnyGesture(l, stove, touch => stove.isUnder(touch) && turn())
     const warm = () => {
       l.isFinsh = true
       cheese.run(moveTo(stove.x, stove.y + 100, 0.1))
-      if (isOpen) l.onBtn({ target: cheese }, 0)
+      if (isOpen) l.solve()
     }
     l.bothWays(cheese, stove, warm)
     l.spare(cheese)
@@ -98,7 +97,7 @@ export default level(
           // While the fire is off, the cheese in a wrong place costs nothing: nobody can see yet that it needs warmth.
           const isWrong = tapped || (hit && (i > 0 || isOpen))
           if (hit && isWrong) l.forgive(nudged || (i === 0 && isOnItsWay(l, cheese, stove)))
-          if (isWrong) l.onBtn({ target: one }, i + 10)
+          if (isWrong) l.wrongOn(one)
           else l.clickMusic()
           l.after((isWrong || hit) && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
         },

@@ -48,7 +48,6 @@ export default level(
   (l, n) => {
     let count = 0
     let fallen = 0
-    l.rightCode = 0
     const things: Node[] = []
     const take = (one: Node) => {
       const isApple = one.name === 'apple'
@@ -56,9 +55,7 @@ export default level(
       one.remove()
       count += isApple ? 1 : -1
       n.appleNum.text = `已接：${count}个`
-      if (count < 5) return
-      l.isFinsh = true
-      l.onBtn(null, 0)
+      if (count >= 5) l.solve()
     }
     const drop = () => {
       if (l.isEnd) return

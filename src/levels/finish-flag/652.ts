@@ -112,7 +112,8 @@ export default level(
         l.after(1, () => {
           n.harm.active = false
           n.harm.pos = l.home(n.harm)
-          l.onBtn({ target: left }, 2)
+          if (l.isFinsh) l.solve()
+          else l.wrongOn(left)
         })
       },
     }

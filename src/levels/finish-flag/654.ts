@@ -50,7 +50,6 @@ export default level(
   (l, n) => {
     l.spare(n.bagArray[0], n.bagArray[1])
     const [spade, bone, heap, child, dog] = n.bagArray
-    l.rightCode = 1
     leadsTo(l, heap, spade)
     l.tap(dog, () => budge(heap))
     leadsTo(l, child, dog)
@@ -64,12 +63,8 @@ export default level(
       bone.run(scaleTo(1, 0.1))
       bone.run(jumpBy(80, 70, 100, 1, 0.3))
     }
-    const give = () => {
-      l.isFinsh = true
-      l.onBtn({ target: bone }, 1)
-    }
     l.bothWays(spade, heap, dig)
-    l.bothWays(bone, dog, give)
+    l.bothWays(bone, dog, () => l.solve())
     // It is enough that the spade has touched the heap: after digging it is lifted out again and let go anywhere.
     let isIn = false
     l.drag(spade, {
@@ -87,7 +82,7 @@ export default level(
       top: true,
       drop({ nudged }) {
         l.clickMusic()
-        if (!nudged && bone.meets(dog)) give()
+        if (!nudged && bone.meets(dog)) l.solve()
       },
     })
     l.onRight = () => {

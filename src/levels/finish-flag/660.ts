@@ -47,10 +47,7 @@ export default level(
       numBtn(_: unknown, data: string) {
         if (l.isEnd) return
         l.clickMusic()
-        if (data === 'sure') {
-          if (number === 5) l.isFinsh = true
-          return l.onBtn({ target: n.textLabel }, 2)
-        }
+        if (data === 'sure') return number === 5 ? l.solve() : l.wrongOn(n.textLabel)
         number = data === 'clear' ? 0 : Math.min(99999, number > 0 ? number * 10 + Number(data) : Number(data))
         n.textLabel.text = data === 'clear' ? '' : String(number)
       },

@@ -33,7 +33,6 @@ export default level(
     const [a, b, ...slots] = n.bagArray
     const filled = new Set<unknown>()
     const placed = new Set<unknown>()
-    l.rightCode = 0
     for (const sign of [a, b]) {
       trembles(l, sign)
       l.drag(sign, {
@@ -51,9 +50,7 @@ export default level(
           placed.add(sign)
           sign.run(moveTo(slot.x, slot.y, 0.1))
           // Only the second box decides: 1 > -100 and -1 > -100 are both true.
-          if (!filled.has(slots[1])) return
-          l.isFinsh = true
-          l.onBtn(null, 0)
+          if (filled.has(slots[1])) l.solve()
         },
       })
       for (const slot of slots) l.bothWays(sign, slot, undefined, () => !placed.has(sign) && !filled.has(slot))

@@ -43,8 +43,7 @@ export default level(
     const frames = n.bagArray.slice(3)
     const spots = [v(-268, 72), v(-180, 0), v(-92, 72)]
     const placed = [false, false, false]
-    l.rightCode = 0
-    for (const one of frames) l.tap(one, () => l.onBtn({ target: one }, 9))
+    for (const one of frames) l.tap(one, () => l.wrongOn(one))
     wantsPull(l, ...n.bagArray.slice(0, 3))
     n.bagArray.slice(0, 3).forEach((one, i) => {
       l.drag(one, {
@@ -55,14 +54,11 @@ export default level(
           if (hit === frames[0]) {
             placed[i] = true
             one.run(moveTo(spots[i]!.x, spots[i]!.y, 0.2))
-            if (placed.every(Boolean)) {
-              l.isFinsh = true
-              l.onBtn({ target: one }, 0)
-            }
+            if (placed.every(Boolean)) l.solve()
             return
           }
           placed[i] = false
-          if (hit) l.onBtn({ target: one }, 9)
+          if (hit) l.wrongOn(one)
           l.after(hit && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
         },
       })

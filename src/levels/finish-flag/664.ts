@@ -37,7 +37,6 @@ export default level(
     const title = l.root.child('title')!
     let left = START
     let surprised = false
-    l.rightCode = 0
     l.init = () => {
       left = START
       title.text = ask(START)
@@ -57,7 +56,7 @@ export default level(
           if (tapped && one === cover && surprised) return
           surprised = false
           if (tapped && one === cover && peeps(to)) return clickBtn()
-          if (tapped) l.onBtn({ target: one }, 0)
+          if (tapped) l.wrongOn(one)
           l.clickMusic()
         },
       })
@@ -82,9 +81,7 @@ export default level(
       title.text = ask(--left)
       if (left === 4) surprise()
       l.clickMusic()
-      if (left > 0) return
-      l.isFinsh = true
-      l.onBtn({ target: n.blue }, 0)
+      if (left <= 0) l.solve()
     }
   },
 )

@@ -46,7 +46,6 @@ export default level(
     const lit = new Set<number>()
     /** Whether the current stroke lights the cells on its way or puts them out. */
     let lights = true
-    l.rightCode = 0
     const paint = (i: number) => {
       if (lit.has(i) === lights) return
       if (lights) lit.add(i)
@@ -60,11 +59,7 @@ export default level(
       })
       cell.on('start', choose)
       l.tap(cell, () => paint(i))
-      cell.on('up', () => {
-        if (l.deaf || lit.size !== goal.length || goal.some(one => !lit.has(one))) return
-        l.isFinsh = true
-        l.onBtn(null, 0)
-      })
+      cell.on('up', () => lit.size === goal.length && goal.every(one => lit.has(one)) && l.solve())
     })
     wiped(l, n.cells, (_, to) => paint(n.cells.findIndex(cell => cell.contains(to))))
     l.onRight = () => {

@@ -31,16 +31,15 @@ export default level(
   },
   (l, n) => {
     const man = n.bagArray[2]
-    l.rightCode = 0
-    l.tap(man, () => l.onBtn({ target: man }, 2))
+    l.tap(man, () => l.wrongOn(man))
     wantsPull(l, n.bagArray[0], n.bagArray[1])
-    n.bagArray.slice(0, 2).forEach((food, i) => {
+    for (const food of n.bagArray.slice(0, 2)) {
       l.drag(food, {
         grow: true,
         drop({ nudged }) {
           // Dropping the food on the man is wrong; dropping it at his feet takes it away from him.
           if (!nudged && food.y > -230 && liesOn(food, man)) {
-            l.onBtn({ target: food }, i + 5)
+            l.wrongOn(food)
             l.after(0.5, () => l.goHome(food, 0.1))
             return
           }
@@ -50,11 +49,10 @@ export default level(
           if (n.bagArray.slice(0, 2).some(one => one.active)) return
           man.frame(1)
           for (const one of n.dumbbells) one.active = true
-          l.isFinsh = true
-          l.onBtn({ target: man }, 0)
+          l.solve()
         },
       })
-    })
+    }
     l.onRight = () => {
       for (const one of [man, ...n.dumbbells]) one.run(jumpBy(0, 0, 50, 2, 0.5))
       l.after(0.2, () => l.clickMusic())

@@ -40,9 +40,7 @@ export default level(
     l.root.on('start', () => void (risen = 0), 'capture')
     wiped(l, face, (from, to) => {
       risen += to.y - from.y
-      if (risen < LEAST) return
-      l.isFinsh = true
-      l.onBtn({ target: face })
+      if (risen >= LEAST) l.solve()
     })
     wantsPull(l, face)
     l.items({

@@ -99,14 +99,12 @@ export default level(
         l.isPlaying = true
         l.sound('angry')
         granny.run(moveTo(cat.x, cat.y + 130, 0.3))
-        l.wrongOn(cat, l.init)
+        l.wrongOn(cat)
       },
       drop() {
         l.clickMusic()
         runs = false
-        if (!liesOn(cat, fish)) return
-        l.isFinsh = true
-        l.onBtn({ target: cat }, 2)
+        if (liesOn(cat, fish)) l.solve()
       },
     })
     // The fish can also be dragged to the cat, as long as granny does not see it.

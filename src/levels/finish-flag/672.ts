@@ -36,7 +36,6 @@ export default level(
     const [bully, snowman, child] = n.bagArray.slice(5) as [typeof n.big, typeof n.big, typeof n.big]
     const sizes = new Map(balls.map(ball => [ball, 1]))
     let count = 0
-    l.rightCode = 0
     for (const ball of balls) {
       l.drag(ball, {
         grow: true,
@@ -70,11 +69,10 @@ export default level(
             n.wish.active = false
             count += sizes.get(ball)!
             n.big.run(scaleTo(0.8 + count * 0.2, 0.2))
-            if (count < 5) return
-            l.isFinsh = true
-            return l.onBtn({ target: child }, 0)
+            if (count >= 5) l.solve()
+            return
           }
-          if (hit) l.onBtn({ target: ball }, 0)
+          if (hit) l.wrongOn(ball)
           l.after(hit ? 0.5 : 0, () => l.goHome(ball, 0.2))
         },
       })

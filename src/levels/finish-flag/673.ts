@@ -89,8 +89,8 @@ export default level(
   (l, n) => {
     const [man] = n.bagArray
     const horns = n.bagArray.slice(2)
+    const [, longest] = horns
     const blown = new Set<unknown>()
-    l.rightCode = 3
     const unroll = (one: Node) => {
       if (blown.has(one)) return
       blown.add(one)
@@ -98,13 +98,12 @@ export default level(
       const tongue = one.child('#tongue')!
       tongue.active = true
       tongue.run(scaleTo(1, 0.3, 1))
-      l.isFinsh = blown.size === 3
     }
-    horns.forEach((one, i) => {
-      l.tap(one, () => l.onBtn({ target: one }, i + 2))
+    for (const one of horns) {
+      l.tap(one, () => (one === longest && blown.size === 3 ? l.solve(one) : l.wrongOn(one)))
       // The horns can also be unrolled by a pull.
       tugged(l, one, () => unroll(one))
-    })
+    }
     l.spare(man)
     l.drag(man, {
       grow: true,
@@ -118,7 +117,7 @@ export default level(
         )
         if (one) unroll(one)
       },
-      drop: ({ tapped }) => tapped && l.onBtn({ target: man }, 0),
+      drop: ({ tapped }) => tapped && l.wrongOn(man),
     })
     l.onRight = one => {
       one.run(moveBy(20, 0, 0.2), moveBy(-20, 0, 0.2))

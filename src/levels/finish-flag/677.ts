@@ -69,7 +69,6 @@ export default level(
   },
   (l, n) => {
     const [key, slider, lock] = n.bagArray
-    l.rightCode = 0
     l.drag(slider, { axis: 'x', top: true, bounds: { x: -60, y: -400, width: 260, height: 800 }, drop: () => l.clickMusic() })
     for (const holder of n.pins) {
       const [spring, pin] = [holder.child('#spring')!, holder.child('#pin')!]
@@ -88,17 +87,13 @@ export default level(
         drop: () => l.clickMusic(),
       })
     }
-    const open = () => {
-      l.isFinsh = true
-      l.onBtn({ target: key }, 0)
-    }
-    l.bothWays(key, lock, open)
+    l.bothWays(key, lock, () => l.solve())
     l.drag(key, {
       top: true,
       grow: true,
       drop() {
         l.clickMusic()
-        if (liesOn(key, lock)) open()
+        if (liesOn(key, lock)) l.solve()
       },
     })
     l.onRight = () => {

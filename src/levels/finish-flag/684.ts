@@ -81,11 +81,11 @@ export default level(
       tortoise.x += speed * seconds
       if (carries) shell.x += speed * seconds
       if (duck.x < FINISH && tortoise.x < FINISH) return
-      l.isFinsh = tortoise.x >= FINISH
       runs = false
       duck.stop()
       duck.y = l.home(duck).y
-      l.onBtn(null, 2)
+      if (tortoise.x >= FINISH) l.solve()
+      else l.wrongOn()
     })
     l.onRight = () => {
       l.sound('cheer')

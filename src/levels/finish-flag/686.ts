@@ -49,7 +49,6 @@ export default level(
     let touches = 0
     let before: Node | undefined
     let rests = false
-    l.rightCode = 0
     // A fish can also be dragged to the food; it swims back afterwards.
     l.drag(fish, { top: true })
     leadsTo(l, n.diver, food)
@@ -87,12 +86,10 @@ export default level(
         eater.scaleX *= 1.15
         eater.scaleY = 1.15
         if (fed.size === fish.length) {
-          l.isFinsh = true
           food.active = false
-          l.onBtn({ target: food }, 0)
-          return
+          return l.solve()
         }
-      } else l.onBtn({ target: food }, 0)
+      } else l.wrongOn(food)
       l.after(isNew ? 0 : 0.5, () => {
         const home = l.home(food)
         food.at(home.x, home.y + 120)

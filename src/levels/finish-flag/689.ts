@@ -99,7 +99,6 @@ export default level(
     const { bagArray, mouse, goBtnNode } = n
     let nowArr = bagArray.map(() => false)
     const turned = (...tiles: number[]) => tiles.every(k => nowArr[k - 1])
-    l.rightCode = 0
 
     bagArray.forEach((one, i) => {
       l.drag(one, {
@@ -121,7 +120,8 @@ export default level(
         ...route().map(step),
         call(() => {
           stopSteps()
-          l.onBtn({ target: mouse }, 0)
+          if (l.isFinsh) l.solve()
+          else l.wrongOn(mouse)
         }),
       )
     })

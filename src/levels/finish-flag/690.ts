@@ -77,7 +77,6 @@ export default level(
     const start = [90, 0]
     const angles = [...start]
     let runs = false
-    l.rightCode = 0
     l.init = () => {
       runs = false
       start.forEach((angle, i) => {
@@ -113,12 +112,12 @@ export default level(
         down.angle = first[angles[0]!] ?? 180
         left.angle = second[angles[1]!] ?? 90
         const isRight = angles[0]! % 180 === 135
-        l.isFinsh = isRight && angles[1]! % 180 === 45
+        const isWarm = angles[1]! % 180 === 45
         out.run(scaleTo(1, 0.4, 1))
         l.after(0.4, () => down.run(scaleTo(1, 0.4, 1)))
-        if (!isRight) return l.after(0.8, () => l.onBtn({ target: down }, 0))
+        if (!isRight) return l.after(0.8, () => l.wrongOn(down))
         l.after(0.8, () => left.run(scaleTo(1, 0.4, 1)))
-        l.after(1.2, () => l.onBtn({ target: left }, 0))
+        l.after(1.2, () => (isWarm ? l.solve() : l.wrongOn(left)))
       },
     }
   },

@@ -64,10 +64,9 @@ export default level(
         grow: true,
         drop({ tapped, to }) {
           l.clickMusic()
-          if (tapped && one === pot && n.diamond.contains(to) && isBeside(pot.fromWorld(to)))
-            return l.onBtn({ target: n.diamond }, 9)
+          if (tapped && one === pot && n.diamond.contains(to) && isBeside(pot.fromWorld(to))) return l.solve()
           if (one !== gift) return
-          if (!tapped) return l.onBtn({ target: gift }, 1)
+          if (!tapped) return l.wrongOn(gift)
           lift()
         },
       })

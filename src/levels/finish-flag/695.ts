@@ -62,7 +62,6 @@ export default level(
   },
   (l, n) => {
     const [garlic, carrot, curtain, vampire] = n.bagArray
-    l.rightCode = 0
     const open = () => {
       l.isFinsh = true
       n.blackBg.run(fadeTo(0, 0.2))
@@ -74,13 +73,13 @@ export default level(
       if (isLast) open()
       else half.run(scaleTo(half.scaleX * 0.6, 0.2, 1))
     })
-    curtain.on('up', () => l.isFinsh && l.onBtn({ target: curtain }, 0))
+    curtain.on('up', () => l.isFinsh && l.solve())
     for (const one of [garlic, carrot]) {
       l.drag(one, {
         grow: true,
         drop({ tapped, way }) {
           const isHit = liesOn(one, vampire)
-          if (tapped || isHit) l.onBtn({ target: one }, 0)
+          if (tapped || isHit) l.wrongOn(one)
           l.clickMusic()
           l.after(isHit && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
         },
@@ -101,7 +100,7 @@ export default level(
     l.createResult(
       () => {
         open()
-        l.onBtn({ target: curtain }, 0)
+        l.solve()
       },
       'spread',
       LATE,

@@ -64,7 +64,6 @@ export default level(
   },
   (l, n) => {
     const [weight, cat, fish, melon, seat, end] = n.bagArray
-    l.rightCode = 0
     /** The end of the seesaw on which the cat sits, and the opposite one. */
     let taken: readonly [Node, Node] | undefined
     const ends = [
@@ -82,11 +81,10 @@ export default level(
           l.clickMusic()
           if (prop === cat) {
             taken = ends.find(([one]) => isOn(cat, one))
-            l.isFinsh = !!taken
             if (taken) cat.run(moveTo(taken[0].x, seat.y, 0.1))
           }
           if (taken && isOn(weight, taken[1])) {
-            if (prop === weight) return l.onBtn(null)
+            if (prop === weight) return l.solve()
             // The weight lay there before the cat came: it wiggles, since it has to fall while the cat sits on the other end.
             if (prop === cat) budge(weight)
           }

@@ -1,17 +1,4 @@
-import {
-  type AnswerEvent,
-  area,
-  bubble,
-  FinishFlag,
-  group,
-  level,
-  onAnyGesture,
-  person,
-  pic,
-  place,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { area, bubble, FinishFlag, group, level, onAnyGesture, person, pic, place, v, wordsOf } from '../kit/index.ts'
 import { glimpse } from '../tips/field.ts'
 
 const crowd = [
@@ -64,12 +51,11 @@ export default level(
       l.playRightAction(n.pic, v(138, -205))
     }
     return {
-      clickBtn(_: AnswerEvent) {
+      clickBtn() {
         l.clickMusic()
         if (l.isEnd) return
         n.redCircle.opacity = 255
-        l.isFinsh = true
-        l.onBtn({ target: n.pic })
+        l.solve()
       },
     }
   },

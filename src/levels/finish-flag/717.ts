@@ -73,15 +73,14 @@ export default level(
     const { car } = n
     const [cone, brick, light, bush] = n.bagArray
     const home = { x: car.x, y: car.y }
-    l.rightCode = 3
     car.run(
       forever(
         seq(
           par(moveTo(91, -196, 3), turnTo(-20, 3), scaleTo(-0.9, 3, 0.9)),
           par(moveTo(-51, 62, 5), turnTo(-30, 5), scaleTo(-0.4, 5, 0.4)),
-          call(() => l.onBtn({ target: car }, 0)),
+          call(() => l.wrongOn(car)),
           wait(0.5),
-          call(() => Object.assign(car, { ...home, angle: 0, scaleX: -1, scaleY: 1 })),
+          call(() => car.set({ ...home, angle: 0, scaleX: -1, scaleY: 1 })),
         ),
       ),
     )
@@ -91,7 +90,7 @@ export default level(
     wantsPull(l, bush, n.aerial)
     l.onRight = () => {
       n.aerial.active = false
-      if (l.isFinsh) car.stop()
+      car.stop()
       bush.frame(1)
       n.granny.frame(1)
       l.sound('monkey')
@@ -109,9 +108,7 @@ export default level(
     let swept = 0
     wiped(l, bush, (from, to) => {
       swept += distance(from, to)
-      if (swept < 60) return
-      l.isFinsh = true
-      l.onBtn({ target: bush }, 3)
+      if (swept >= 60) l.solve()
     })
   },
 )

@@ -1,5 +1,4 @@
 import {
-  type AnswerEvent,
   bubble,
   FinishFlag,
   leadsTo,
@@ -10,6 +9,7 @@ import {
   picture,
   place,
   pushButton,
+  type Touch,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -65,7 +65,6 @@ export default level(
         one.child('#ring')!.active = i === sign
       })
     }
-    l.rightCode = 0
     l.init = () => {
       choose(-1)
       isRuning = false
@@ -90,7 +89,7 @@ export default level(
       l.playRightAction(l.root, v(-20, -210))
     }
     return {
-      clickBtn(_: AnswerEvent, data: string) {
+      clickBtn(_: Touch, data: string) {
         if (l.isEnd || plays || Number(data) === chosen) return
         l.clickMusic()
         choose(Number(data))
@@ -100,12 +99,9 @@ export default level(
         l.clickMusic()
         if (chosen < 0) return
         plays = true
-        if (isRuning) {
-          l.isFinsh = chosen === 2
-          return l.onBtn({ target: fingerSprite }, 0)
-        }
+        if (isRuning) return chosen === 2 ? l.solve() : l.wrongOn(fingerSprite)
         for (let i = 0; i < 10; i++) l.after(i * 0.03, () => fingerSprite.frame(1 + (i === 9 ? (chosen + 1) % 3 : i % 3)))
-        l.after(0.3, () => l.onBtn({ target: fingerSprite }, 0))
+        l.after(0.3, () => l.wrongOn(fingerSprite))
       },
     }
   },

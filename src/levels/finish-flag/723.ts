@@ -42,7 +42,6 @@ export default level(
     const [moon] = n.bagArray
     const { night, werewolf } = n
     const home = l.home(moon)
-    l.rightCode = 0
     leadsTo(l, werewolf, moon)
     l.drag(moon, {
       bounds: null,
@@ -52,12 +51,8 @@ export default level(
         l.clickMusic()
         const isPastEdge = Math.abs(moon.x) + moon.width / 2 > 351 || moon.y >= 265
         // The moon may also leave the sky at the bottom.
-        if (!isPastEdge && !isAway(l, moon, drop, -250)) {
-          if (moon.y < 40) l.goHome(moon, 0.2)
-          return
-        }
-        l.isFinsh = true
-        l.onBtn({ target: moon }, 0)
+        if (isPastEdge || isAway(l, moon, drop, -250)) l.solve()
+        else if (moon.y < 40) l.goHome(moon, 0.2)
       },
     })
     l.onRight = () => {

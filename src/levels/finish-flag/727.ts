@@ -23,7 +23,6 @@ export default level(
   (l, n) => {
     const { hats, sprout } = n
     const touched = new Set<unknown>()
-    l.rightCode = 0
     l.tapWrong(...n.boys.slice(1))
     hats.forEach((hat, i) => {
       leadsTo(l, n.boys[i]!, hat)
@@ -35,8 +34,8 @@ export default level(
           if (tapped) wordsOf(n.says).text = '帽子都是批发的！'
           else touched.add(hat)
           const covers = Math.abs(hat.x - sprout.x) < 60 && Math.abs(hat.y - sprout.y) < 60
-          if (i === 0 && !covers) l.isFinsh = true
-          if (l.isFinsh || (tapped && i > 0)) l.onBtn({ target: n.boys[i]! }, 0)
+          if (i === 0 && !covers) l.solve()
+          else if (tapped && i > 0) l.wrongOn(n.boys[i]!)
         },
       })
     })

@@ -25,15 +25,12 @@ export default level(
   },
   (l, n) => {
     const [right, left, rose] = n.bagArray
-    l.rightCode = 0
     l.drag([right, left, rose], {
       grow: true,
       drop() {
         l.clickMusic()
-        if (right.meets(left) || Math.hypot(right.x - left.x, right.y - left.y) < 260) {
-          l.isFinsh = true
-          l.onBtn({ target: right }, 0)
-        } else if (liesOn(rose, n.girl)) l.onBtn({ target: rose }, 0)
+        if (right.meets(left) || Math.hypot(right.x - left.x, right.y - left.y) < 260) l.solve()
+        else if (liesOn(rose, n.girl)) l.wrongOn(rose)
       },
     })
     l.onRight = () => {

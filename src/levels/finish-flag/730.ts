@@ -52,7 +52,6 @@ export default level(
   (l, n) => {
     const [one, two, ...others] = n.bagArray
     const field = n.bankerSprite
-    l.rightCode = 0
     for (const cloud of [one, two]) {
       l.drag(cloud, {
         top: true,
@@ -61,9 +60,7 @@ export default level(
           l.clickMusic()
           // The clouds may be at any height above the field.
           const isOver = Math.abs(cloud.x - field.x) < field.width / 2
-          if (!isOver || !one.meets(two)) return
-          l.isFinsh = true
-          l.onBtn({ target: one }, 0)
+          if (isOver && one.meets(two)) l.solve()
         },
       })
     }
@@ -73,7 +70,7 @@ export default level(
         grow: true,
         drop({ way }) {
           l.clickMusic()
-          l.onBtn({ target: other }, 1)
+          l.wrongOn(other)
           l.after(way > 1 ? 0.5 : 0, () => l.goHome(other, 0))
         },
       })

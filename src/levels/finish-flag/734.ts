@@ -52,18 +52,11 @@ export default level(
   },
   (l, n) => {
     const { layOutNode } = n
-    l.rightCode = 0
-    l.needsFlag = false
     zoom(l, n.pad, layOutNode)
-    n.bagArray.forEach((item, i) => {
-      l.drag(item, {
-        top: true,
-        grow: true,
-        drop: ({ tapped }) => (tapped || (i === 0 && liesOn(item, n.boy))) && l.onBtn({ target: item }, i),
-      })
-    })
+    const [sock, ...others] = n.bagArray
+    l.drag(sock, { top: true, grow: true, drop: ({ tapped }) => (tapped || liesOn(sock, n.boy)) && l.solve() })
+    for (const item of others) l.drag(item, { top: true, grow: true, drop: ({ tapped }) => tapped && l.wrongOn(item) })
     l.onRight = () => {
-      const sock = n.bagArray[0]
       l.sound('dog')
       sock.child('#ring')!.active = true
       n.boy.frame(1)

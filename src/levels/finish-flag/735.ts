@@ -36,7 +36,6 @@ export default level(
   (l, n) => {
     const [ring, thief, lady] = n.bagArray
     let way = 0
-    l.rightCode = 0
     trembles(l, thief)
     wantsPull(l, thief)
     n.bagArray.forEach((item, i) => {
@@ -62,10 +61,12 @@ export default level(
           // The ring lies in front of the thief, even if the player goes on shaking him.
           ring.order = 1000
           ring.run(moveTo(thief.x, -390, 0.2))
-          l.isFinsh = true
         },
         // Picking up the ring is enough, wherever it is dropped.
-        drop: ({ tapped }) => (tapped || i === 0) && l.onBtn({ target: item }, i),
+        drop({ tapped }) {
+          if (item === ring) l.solve()
+          else if (tapped) l.wrongOn(item)
+        },
       })
     })
     l.onRight = () => {

@@ -29,11 +29,6 @@ export default level(
     const held = new Set<number>()
     /** Whether several fingers were down, but none on the homework: that costs nothing, as no single book was chosen. */
     let together = false
-    l.rightCode = 0
-    const takesAll = () => {
-      l.isFinsh = true
-      l.onBtn({ target: n.books[1] }, 0)
-    }
     n.books.forEach((book, i) => {
       book.on('start', ({ all }) => {
         if (l.deaf) return
@@ -42,11 +37,11 @@ export default level(
         l.clickMusic()
         book.run(l.shake(1, 6, 0.05))
         if (![0, 1, 2].every(one => held.has(one))) return
-        if (held.has(3)) l.onBtn({ target: book }, 0)
-        else takesAll()
+        if (held.has(3)) l.wrongOn(book)
+        else l.solve()
       })
       book.on('up', () => {
-        if (held.delete(i) && !l.isEnd && !together) l.onBtn({ target: book }, 0)
+        if (held.delete(i) && !together) l.wrongOn(book)
       })
     })
     explains(
@@ -54,7 +49,7 @@ export default level(
       n.says,
       n.books.slice(0, 3).map(book => [book, '就这点？太亏了！']),
     )
-    l.createResult(takesAll, 'together')
+    l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '我全都要！'

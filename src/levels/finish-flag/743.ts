@@ -54,11 +54,6 @@ export default level(
       closed.active = !opens
       wordsOf(n.says).text = opens ? '张嘴了，快！' : '一看见药就闭嘴'
     }
-    const takes = () => {
-      l.isFinsh = true
-      l.onBtn({ target: pill }, 0)
-    }
-    l.rightCode = 0
     // Cancels the closing of the baby's mouth, which follows 0.6 s after the lure was let go.
     let cancel = () => {}
     let isHeld = false
@@ -87,7 +82,7 @@ export default level(
       },
     })
     quips(l, lure, baby, '真香！可我还没长牙！', { at: v(-120, 145) })
-    l.createResult(takes, 'twoFingers')
+    l.createResult(() => l.solve(), 'twoFingers')
     l.onRight = () => {
       closed.active = false
       n.dream.active = false

@@ -44,11 +44,7 @@ export default level(
     l.items({ moves: [n.shell, n.octopus, n.pill, n.crab], fixed: [mermaid], video: { item: n.crab } })
     quips(l, n.pill, mermaid, '晕船药？\n我又不坐船！', { at: v(228, 75) })
     wantsPull(l, whirl)
-    wiped(l, whirl, () => {
-      if (!wearOff(whirl, 5)) return
-      l.isFinsh = true
-      l.onBtn({ target: whirl })
-    })
+    wiped(l, whirl, () => wearOff(whirl, 5) && l.solve())
     l.onRight = () => {
       mermaid.frame(1)
       mermaid.run(l.hop(3, 0.15, 40, false))

@@ -94,9 +94,7 @@ export default level(
       n.thump.active = false
       heart.active = true
       heart.run(l.pulse(1.3, 2, 0.1))
-      if (!isGiven) return
-      l.isFinsh = true
-      l.onBtn({ target: heart })
+      if (isGiven) l.solve()
     })
     const options = [n.kisses, n.cash, n.roses, n.cashBouquet]
     options.forEach((button, i) => {
@@ -112,7 +110,7 @@ export default level(
     function fly(sample: Node, count: number, gap: number, clip: Clip | '', place: () => Vec, ...acts: Act[]) {
       for (let i = 0; i < count; i++) {
         const one = n.wenBox.add(sample.copy())
-        Object.assign(one, { pos: place(), active: true, opacity: 0 })
+        one.set({ pos: place(), active: true, opacity: 0 })
         one.run(
           wait(gap * i),
           call(() => clip && l.sound(clip)),
@@ -145,17 +143,14 @@ export default level(
       wordsOf(n.words).text = ['别闹，痒！', '我又不上岸花。', '海里养不活呀。'][gift]!
       busy(gift === 1 ? 2.4 : 2, () => {
         mermaid.frame(0)
-        l.onBtn({ target: mermaid })
+        l.wrongOn(mermaid)
       })
     }
     function giveBouquet() {
       wen.frame(1)
       n.flower2.run(fadeIn(0.3))
       fly(wen, 10, 0.1, 'movra_dasp_btn', near(-200, 0, -300), par(moveBy(300, 0, 0.3), fadeIn(0.3)), wait(0.5), fadeOut(0.3))
-      busy(2, () => {
-        l.isFinsh = true
-        l.onBtn({ target: mermaid })
-      })
+      busy(2, () => l.solve())
     }
     l.onRight = () => {
       heart.run(moveTo(mermaid.x, mermaid.y, 0.2))

@@ -41,11 +41,7 @@ export default level(
   },
   (l, n) => {
     l.items({ moves: [n.octopus, n.lens, n.shell], fixed: [n.mermaid], video: { item: n.lens } })
-    const fade = (by: number) => {
-      if (!wearOff(n.not, by)) return
-      l.isFinsh = true
-      l.onBtn({ target: n.not })
-    }
+    const fade = (by: number) => wearOff(n.not, by) && l.solve()
     wantsPull(l, n.not)
     wiped(l, n.not, () => fade(15))
     // A long pull tears the word out of the question at once.

@@ -87,10 +87,7 @@ export default level(
             moveTo(-230, man.y, 0.5),
             call(() => door.run(moveTo(end, door.y, 0.3))),
             moveBy(30, 0, 0.1),
-            call(() => {
-              l.isFinsh = true
-              l.onBtn({ target: n.magnet })
-            }),
+            call(() => l.solve()),
             fadeOut(0.2),
           )
         },

@@ -84,11 +84,12 @@ export default level(
       video: {
         item: n.crab,
         watched() {
-          const solve = call(() => {
-            l.isFinsh = true
-            l.onBtn({ target: n.crab })
-          })
-          n.crab.run(moveBy(0, 200, 0.2), moveBy(-160, 0, 0.2), solve, moveBy(160, 0, 0.2))
+          n.crab.run(
+            moveBy(0, 200, 0.2),
+            moveBy(-160, 0, 0.2),
+            call(() => l.solve()),
+            moveBy(160, 0, 0.2),
+          )
         },
       },
     })

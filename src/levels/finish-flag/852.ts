@@ -57,7 +57,6 @@ export default level(
     const { mermaid, iceberg, penguin, bump } = n
     let isRunning = false
     n.drop.run(forever(moveBy(-25, -100, 0.9), fadeOut(0.15), wait(0.5), moveBy(25, 100, 0), fadeIn(0.2)))
-    l.rightCode = 0
 
     const start = () => {
       if (isRunning || l.isEnd) return
@@ -67,11 +66,10 @@ export default level(
       mermaid.run(
         moveBy(l.isFinsh ? 1000 : 250, 0, 0.5),
         call(() => {
-          if (!l.isFinsh) {
-            bump.active = true
-            mermaid.frame(1)
-          }
-          l.onBtn({ target: mermaid })
+          if (l.isFinsh) return l.solve()
+          bump.active = true
+          mermaid.frame(1)
+          l.wrongOn(mermaid)
         }),
       )
     }
@@ -92,7 +90,7 @@ export default level(
       drop({ tapped }) {
         if (!tapped) return
         if (l.isFinsh) start()
-        else l.onBtn({ target: mermaid }, 1)
+        else l.wrongOn(mermaid)
       },
     })
     l.tap(n.startButton, start)

@@ -47,7 +47,7 @@ export default level(
   (l, n) => {
     const cards = n.bagArray
     const [first, second, last] = cards
-    cards.forEach((one, i) => {
+    for (const one of cards) {
       l.drag(one, {
         top: true,
         grow: true,
@@ -58,10 +58,10 @@ export default level(
           // The card that was dropped last lies on top.
           one.order = 999
           if (isHeap() || isRow()) merge()
-          else if (tapped || l.isFinsh) l.onBtn({ target: one }, i)
+          else if (tapped) l.wrongOn(one)
         },
       })
-    })
+    }
     /** Whether every card overlaps another one, so that all three are connected. */
     const isHeap = () => cards.every(one => cards.some(other => other !== one && liesOn(one, other)))
     /** Whether the cards lie side by side, like pieces of a jigsaw. */
@@ -84,7 +84,7 @@ export default level(
         }),
       )
     }
-    n.winner.on('up', () => l.isFinsh && l.onBtn({ target: n.winner }, 2))
+    n.winner.on('up', () => l.isFinsh && l.solve())
     l.onRight = () => {
       n.man.frame(1)
       n.man.run(

@@ -84,10 +84,8 @@ export default level(
       grow: earth,
       drop({ tapped, touch }) {
         l.clickMusic()
-        if (isBare) {
-          l.isFinsh = true
-          l.onBtn({ target: earth })
-        } else if (tapped && !eyes.maskContains(touch)) budge(eyes)
+        if (isBare) l.solve()
+        else if (tapped && !eyes.maskContains(touch)) budge(eyes)
         else {
           isBare = true
           l.appear(earth, 0.2)

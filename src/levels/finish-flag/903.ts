@@ -52,7 +52,6 @@ export default level(
     fail: (f, n) => f.tap(n.apple),
   },
   (l, n) => {
-    l.rightCode = 0
     wantsPull(l, n.coat)
     l.tapWrong(n.figure)
     l.drag(n.coat, {
@@ -60,8 +59,7 @@ export default level(
       grow: n.figure,
       drop() {
         l.clickMusic()
-        l.isFinsh = away(l, n.coat) > NUDGE
-        if (l.isFinsh) l.onBtn({ target: n.coat }, 0)
+        if (away(l, n.coat) > NUDGE) l.solve()
         else l.goHome(n.coat)
       },
     })
@@ -71,7 +69,7 @@ export default level(
         grow: true,
         drop({ tapped }) {
           l.clickMusic()
-          if (tapped || liesOn(item, n.figure)) l.onBtn({ target: item }, 1)
+          if (tapped || liesOn(item, n.figure)) l.wrongOn(item)
           l.goHome(item, 0.2)
         },
       })

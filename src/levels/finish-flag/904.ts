@@ -46,14 +46,15 @@ export default level(
   },
   (l, n) => {
     const { ladies, mirror } = n
-    const both = () => {
-      l.isFinsh = true
-      l.onBtn(null)
-    }
     l.drag([...ladies, mirror], { moves: false, grow: true })
-    together(l, ladies, both, lady => l.onBtn({ target: lady }))
-    mirror.on('up', () => l.deaf || l.onBtn({ target: mirror }))
-    l.createResult(both, 'together')
+    together(
+      l,
+      ladies,
+      () => l.solve(),
+      lady => l.wrongOn(lady),
+    )
+    mirror.on('up', () => l.wrongOn(mirror))
+    l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
       l.sound('laughGirls')
       mirror.active = false

@@ -23,7 +23,6 @@ export default level(
     fail: (f, n) => f.tap(n.girl),
   },
   (l, n) => {
-    l.rightCode = 0
     for (const one of n.foam) {
       l.tap(one, () => budge(one))
       wiped(l, one, () => {
@@ -31,12 +30,10 @@ export default level(
         if (!wearOff(one, 3)) return
         one.active = false
         l.sound('pop')
-        if (n.foam.some(other => other.active)) return
-        l.isFinsh = true
-        l.onBtn({ target: n.girl }, 0)
+        if (!n.foam.some(other => other.active)) l.solve()
       })
     }
-    l.tap(n.girl, () => l.onBtn({ target: n.girl }, 0))
+    l.tap(n.girl, () => l.wrongOn(n.girl))
     l.onRight = () => {
       l.sound('water')
       n.girl.frame(1)

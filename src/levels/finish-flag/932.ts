@@ -45,7 +45,6 @@ export default level(
     const { scale, point, man } = n
     let isHold = false
     let angle = REST
-    l.rightCode = 0
     l.items({ moves: n.bagArray, fixed: [n.bear], onto: [scale, n.bear] })
     for (const one of [scale, man]) {
       one.on('start', () => {
@@ -74,9 +73,7 @@ export default level(
       if (l.isEnd) return
       angle = Math.max(REST, angle + (isHold ? 60 : -180) * seconds)
       point.angle = Math.min(angle, FULL)
-      if (angle < FULL) return
-      l.isFinsh = true
-      l.onBtn(null, 0)
+      if (angle >= FULL) l.solve()
     })
     l.onRight = () => {
       man.frame(1)

@@ -69,20 +69,20 @@ export default level(
       if (l.isEnd || isRuning) return
       l.sound('swish')
       const aimed = at
+      const hasBoth = shoes[1]!.active
       at = 1 - at
       shows()
-      if (shoes[1]!.active) {
+      if (hasBoth) {
         flies(0, 0)
         flies(1, 1)
-        l.isFinsh = true
       } else flies(0, aimed)
       isRuning = true
       l.after(0.3, () => {
         isRuning = false
-        l.onBtn({ target: roaches[aimed]! }, 0)
+        if (hasBoth) l.solve()
+        else l.wrongOn(roaches[aimed]!)
       })
     }
-    l.rightCode = 0
     shows()
     for (const one of [...roaches, n.throwBtn]) l.tap(one, shoot)
     // Once the man has both slippers, dragging him, a slipper or the button to the cockroach throws them, too.

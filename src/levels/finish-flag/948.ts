@@ -42,7 +42,6 @@ export default level(
   },
   (l, n) => {
     const { hiding, cover } = n
-    l.rightCode = 0
     explains(l, n.says, [[n.bagArray[2], '它装作没听见！']])
     l.items({
       moves: n.bagArray,
@@ -57,11 +56,7 @@ export default level(
       },
     })
     wantsPull(l, hiding)
-    wiped(l, hiding, () => {
-      if (!wearOff(cover, 8) || l.isEnd) return
-      l.isFinsh = true
-      l.onBtn({ target: hiding }, 0)
-    })
+    wiped(l, hiding, () => wearOff(cover, 8) && l.solve())
     l.onRight = () => {
       cover.active = false
       hiding.frame(1)

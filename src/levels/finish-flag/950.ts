@@ -54,7 +54,6 @@ export default level(
     const { envelope, goddess, notes } = n
     let finshNum = 0
     let rest = 0
-    l.rightCode = 0
     l.items({ moves: n.bagArray, fixed: [goddess], video: { item: n.bagArray[1] } })
     l.each(seconds => {
       rest += seconds
@@ -71,9 +70,7 @@ export default level(
       envelope.run(l.shake(1, 8, 0.04))
       // Each tap lets one heart slip out of the envelope, which hints that there are more inside.
       fly(notes[finshNum % notes.length]!, moveBy(-60 + finshNum * 30, 130, 0.25), fadeOut(0.2))
-      if (++finshNum < ENOUGH) return
-      l.isFinsh = true
-      l.onBtn({ target: envelope }, 0)
+      if (++finshNum >= ENOUGH) l.solve()
     })
     l.onRight = () => {
       wordsOf(n.says).text = '咦……？'
@@ -88,7 +85,7 @@ export default level(
     }
     function fly(note: Node, ...acts: Act[]) {
       note.stop()
-      Object.assign(note, { pos: l.home(note), opacity: 255, active: true })
+      note.set({ pos: l.home(note), opacity: 255, active: true })
       note.run(...acts)
     }
     /** The goddess runs out on the right and comes in again from the left. */

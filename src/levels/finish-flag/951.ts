@@ -70,7 +70,7 @@ export default level(
       if (!liesOn(sun, ice)) return
       if (!wearOff(ice, step)) return
       l.isFinsh = true
-      if (!l.isHeld(sun)) l.onBtn({ target: sun })
+      if (!l.isHeld(sun)) l.solve()
     }
     // The ice also melts while the sun lies on it without being held.
     l.each(() => l.isEnd || melt(2))

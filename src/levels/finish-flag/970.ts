@@ -96,12 +96,7 @@ export default level(
   },
   (l, n) => {
     const { head, neckNode } = n
-    l.rightCode = 0
-    swipe(l, head, 40, way => {
-      if (way !== 'right') return
-      l.isFinsh = true
-      l.onBtn({ target: head }, 0)
-    })
+    swipe(l, head, 40, way => way === 'right' && l.solve())
     wantsPull(l, head)
     for (const wrong of [n.girl, n.clock]) swipe(l, wrong, 40, way => way === 'right' && l.wrongOn(wrong))
     l.onRight = () => {

@@ -1,8 +1,8 @@
 /** A level file: the question, the scene, gestures that solve and fail it, its texts, and its rules. */
-import type { NodesOf, Scene } from '../../engine/index.ts'
+import type { NodesOf, Scene, Touch } from '../../engine/index.ts'
 import { build, Node } from '../../engine/index.ts'
 import { crop, LEVEL_CARD, LEVEL_OFFSET } from '../levelCard.ts'
-import type { AnswerEvent, Level } from './level.ts'
+import type { Level } from './level.ts'
 import { onFloor } from './scene/places.ts'
 import { overQuestion, question } from './scene/question.ts'
 import type { Finger } from './test/finger.ts'
@@ -67,7 +67,7 @@ export interface OpenLevel {
 
 /** The functions that buttons of the scene call by name; `code` is the code of the button. */
 // biome-ignore lint/suspicious/noConfusingVoidType: most levels have none and return nothing
-export type Handlers = void | Record<string, (event: AnswerEvent, code: string) => unknown>
+export type Handlers = void | Record<string, (touch: Touch, code: string) => unknown>
 
 /** Public name of a level, which its root node bears. */
 const levelName = (number: number) => `movra_dasp_level${number}`

@@ -25,9 +25,6 @@ const MARK = 130
 const MARKED = 0.6
 const marks = { right: picture('right-mark', MARK), wrong: picture('wrong-mark', MARK) }
 
-/** The event that answer handlers get, with the node that was tapped, dropped or pressed. */
-export type AnswerEvent = { target: Node } | Touch
-
 export class Level extends Acting {
   /** Solved: nothing is judged, charged or shown as wrong any more. Its closing scene may still run. */
   isEnd = false
@@ -90,6 +87,16 @@ export class Level extends Acting {
   }
   private isMarked = false
 
+  /** The closing scene, which ends in `playRightAction`. It gets the node that `solve` was given. */
+  onRight: (node: Node) => void = node => this.playRightAction(node, { x: 0, y: 0 })
+
+  /** A right answer: nothing is judged any more, and the closing scene begins. Without one the right mark shows on the node. */
+  solve(node = this.root) {
+    if (this.isEnd) return
+    this.isEnd = true
+    this.onRight(node)
+  }
+
   /** A wrong answer: the host hears its sound and takes a heart. If something covers the tapped thing, the cover only wiggles. */
   playWrongAction(parent = this.root, pos: Vec = { x: 0, y: 0 }, then?: () => void) {
     if (this.isEnd || this.tries.isUnheard) return
@@ -121,7 +128,7 @@ export class Level extends Acting {
   }
 
   /** A wrong answer, with its mark on the node. */
-  wrongOn(node: Node, then?: () => void) {
+  wrongOn(node = this.root, then?: () => void) {
     this.playWrongAction(node, { x: 0, y: 0 }, then)
   }
 

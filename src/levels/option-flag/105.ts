@@ -30,7 +30,8 @@ export default level(
     l.drag(n.ball, {
       drop() {
         const [door] = thingsUnder(n.ball, n.options)
-        if (door) l.onBtn({ target: door }, n.options.indexOf(door) + 1)
+        if (door === n.options[2]) l.solve()
+        else if (door) l.wrongOn(door)
         if (!l.isEnd) l.goHome(n.ball)
       },
     })

@@ -33,7 +33,7 @@ export default level(
   (l, n) => {
     l.counter(n.resultLabel, 3)
     l.drag(n.apples, { top: true, bounds: { x: -290, y: -130, width: 600, height: 330 } })
-    l.onRight = ({ target }) => {
+    l.onRight = target => {
       for (const i of [0, 1, 2]) n.apples[i]!.run(par(moveTo(-300 + i * 65, -10, 0.3), scaleTo(0.72, 0.3)))
       l.after(0.4, () => {
         n.boy.frame(1)

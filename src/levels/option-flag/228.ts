@@ -89,7 +89,10 @@ export default level(
     const { btn1, btn2, btn3, btn4, btn5, cat } = n
     const [edge] = btn1.children
     l.spare(btn1, btn2)
-    l.drag([btn1, btn2, btn3, btn4, btn5], { grow: true, drop: ({ tapped, touch }) => tapped && l.onBtn(touch, 1) })
+    l.drag([btn1, btn2, btn3, btn4, btn5], {
+      grow: true,
+      drop: ({ tapped, touch }) => tapped && l.playWrongAction(l.root, l.root.fromWorld(touch)),
+    })
     l.each(() => {
       if (l.isEnd || !edge!.meets(n.actionNode)) return
       l.isEnd = true

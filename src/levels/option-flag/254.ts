@@ -62,7 +62,7 @@ export default level(
       drop({ tapped }) {
         const cut = tapped ? scissors : live.find(one => liesOn(blade, one))
         scissors.pos = l.home(scissors)
-        if (cut) l.onBtn({ target: cut }, 1)
+        if (cut) l.wrongOn(cut)
       },
     })
     onAnswerGesture(l, n.actionNodeBtn, () => {

@@ -24,7 +24,7 @@ export default level(
   (l, n) => {
     l.rightPause = 1.5
     for (const decoy of [n.bird, n.elephane, n.tree, n.girraff]) {
-      decoy.on('up', () => l.isEnd || l.onBtn({ target: decoy }, 1))
+      decoy.on('up', () => l.wrongOn(decoy))
     }
     onAnyGesture(l, n.sun, () => {
       l.sound('sparkle')

@@ -56,7 +56,7 @@ export default level(
     let isEating = false
     let isKnown = false
     l.rightPause = 1
-    for (const one of n.flock) l.tap(one, () => l.onBtn({ target: one }, 1))
+    for (const one of n.flock) l.tap(one, () => l.wrongOn(one))
     // Once the meat has made the wolf drool, a tap on the sheep that he pretends to be is right, too.
     l.tap(targetSheep, () => isKnown && unmask())
     denies(l, targetSheep, '咩——')

@@ -23,7 +23,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 5
-    l.onRight = ({ target }) => {
+    l.onRight = target => {
       n.eater.frame(1)
       n.sigh.active = true
       l.playRightAction(target, { x: 115, y: -20 })

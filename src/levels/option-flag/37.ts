@@ -36,7 +36,7 @@ export default level(
       l.drag(thing, {
         top: true,
         drop({ tapped, touch }) {
-          if (n.btn7.contains(touch)) l.onBtn({ target: n.btn7 }, 7)
+          if (n.btn7.contains(touch)) l.solve()
           else if (!tapped && n.friend.contains(touch)) budge(n.friend)
           if (!tapped) l.goHome(thing, 0.2)
         },

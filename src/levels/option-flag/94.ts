@@ -28,7 +28,7 @@ export default level(
     l.rightCode = 9
     for (const ear of [n.btn5, n.twin]) onAnyGesture(l, ear)
     // Either ear is accepted: the dog's right ear is on the player's left.
-    l.onRight = ({ target }) => {
+    l.onRight = target => {
       l.sound('dog')
       n.redCircleNode.x = target.x
       n.dog.run(l.shake(4, 8, 0.06))

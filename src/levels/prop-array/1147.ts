@@ -70,13 +70,12 @@ export default level(
     })
 
     function found() {
-      l.isFinsh = true
       l.isPlaying = true
       l.endHand()
       n.people1.frame(1)
       n.teacher.frame(1)
       l.say(n.bubble1, undefined, '在这儿呢！')
-      l.after(0.3, () => l.onBtn({ target: n.book }, 0))
+      l.after(0.3, () => l.solve())
     }
 
     /** The books, let go in the air, fall to the floor beside the desk. */

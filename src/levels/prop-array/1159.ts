@@ -42,7 +42,7 @@ export default level(
     l.drag(n.broom, {
       top: true,
       drop() {
-        l.onBtn({ target: n.broom }, 1)
+        l.wrongOn(n.broom)
         const { x, y } = l.home(n.broom)
         l.after(0.3, () => n.broom.run(moveTo(x, y, 0.2)))
       },

@@ -47,7 +47,7 @@ export default level(
       right: bag,
       unjudged: [dog],
       moved(one) {
-        if (one === bag && !l.isEnd && bag.meets(dog)) sniff()
+        if (one === bag && bag.meets(dog)) l.solve()
       },
       finish(one) {
         // The pencils lie in the bag's way to the dog: merely touching them costs nothing.
@@ -55,14 +55,10 @@ export default level(
         return false
       },
     })
-    l.bothWays(bag, dog, sniff)
+    l.bothWays(bag, dog, () => l.solve())
     denies(l, n.student1, '我嘴里没东西！')
     l.onRight = () => l.after(0.5, bark)
 
-    function sniff() {
-      l.isFinsh = true
-      l.onBtn({ target: dog })
-    }
     function bark() {
       l.clickMusic()
       n.sniff.active = false

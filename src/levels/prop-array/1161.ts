@@ -51,7 +51,7 @@ export default level(
         drop({ tapped }) {
           if (prop === glasses && !isCovered()) return seen()
           l.goHome(prop, 0.2)
-          if (tapped) l.onBtn({ target: prop }, 1)
+          if (tapped) l.wrongOn(prop)
           else l.clickMusic()
         },
       })

@@ -39,7 +39,7 @@ export default level(
     const [right, wrong] = n.propArray
     const back = (one: typeof right) => {
       l.goHome(one, 0)
-      l.onBtn({ target: one }, 2)
+      l.wrongOn(one)
     }
     l.drag(wrong, { grow: true, top: true, grab: () => l.clickMusic(), drop: () => back(wrong) })
     l.drag(right, {

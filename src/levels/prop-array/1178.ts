@@ -1,5 +1,4 @@
 import {
-  type AnswerEvent,
   box,
   bubble,
   budge,
@@ -10,6 +9,7 @@ import {
   pic,
   place,
   pushButton,
+  type Touch,
   text,
   tugged,
   v,
@@ -81,7 +81,7 @@ export default level(
       l.after(0.3, () => l.playRightAction(l.root, v(255, -370)))
     }
     return {
-      onSelectPageBtn(_: AnswerEvent, code: string) {
+      onSelectPageBtn(_: Touch, code: string) {
         if (l.isEnd) return
         l.clickMusic()
         n.pages[0]!.active = code === '1'

@@ -7,7 +7,7 @@ export default oneStroke(765, {
   markAt: [140, -330],
   scene: {
     room: place('living-room'),
-    wall: box(140, -2, 330, 300, { fill: '#fdeeda', line: '#efcfa6', round: 20 }),
+    sheet: box(140, -2, 330, 300, { fill: '#fdeeda', line: '#efcfa6', round: 20 }),
     stand: pic('stool', 140, -212, 190),
   },
   before: { '#sad': person('grandpa', { pose: 'sit', face: 'sad' }, -200, -240, 300) },

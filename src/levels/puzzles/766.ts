@@ -1,15 +1,11 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(766, {
   title: '一笔画出汉堡，\n胖胖饿坏了！',
   way: points('-39,0 -3,102 105,138 213,102 249,0 -39,0 -15,-108 225,-108 249,0'),
   guided: true,
-  markAt: [105, -300],
-  scene: {
-    back: place('restaurant'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('restaurant') },
   before: {
     '#waiting': person('pangpang', { pose: 'sit', face: 'sad' }, -235, -255, 280),
     '#wish': bubble('好饿……', -225, -35, { tail: 0 }),

@@ -1,4 +1,4 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(773, {
@@ -6,11 +6,7 @@ export default oneStroke(773, {
   way: points(
     '105,54 -39,102 15,168 105,54 195,168 249,102 105,54 249,0 207,-60 105,54 51,-168 159,-168 105,54 3,-60 -39,0 105,54',
   ),
-  markAt: [105, -300],
-  scene: {
-    back: place('farm'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('farm') },
   before: {
     '#waiting': person('farmer', { pose: 'think', face: 'worried' }, -235, -255, 280),
     '#wish': bubble('风白吹了', -225, -35, { tail: 0 }),

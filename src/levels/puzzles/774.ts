@@ -1,14 +1,10 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(774, {
   title: '一笔画出牛排，\n客人饿坏了！',
   way: points('45,-54 33,72 129,144 249,90 243,-36 135,-102 45,-54 3,-156 -63,-90 45,-54'),
-  markAt: [105, -300],
-  scene: {
-    back: place('restaurant'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('restaurant') },
   before: {
     '#waiting': person('boss', { pose: 'hips', face: 'neutral' }, -235, -255, 280),
     '#wish': bubble('要几分熟？', -225, -35, { tail: 0 }),

@@ -1,14 +1,10 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(776, {
   title: '一笔画出双头怪兽！',
   way: points('-3,12 -15,156 75,150 105,12 135,150 225,156 213,12 105,12 -3,12 -3,-156 213,-156 213,12'),
-  markAt: [105, -300],
-  scene: {
-    back: place('meadow'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('meadow') },
   before: {
     '#waiting': person('hunter', { pose: 'point', face: 'surprised' }, -235, -255, 280),
     '#wish': bubble('有两个头！', -225, -35, { tail: 0 }),

@@ -1,14 +1,10 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(781, {
   title: '一笔画出热狗，\n客人等急了！',
   way: points('-63,0 3,90 207,90 273,0 189,30 105,-30 21,30 -63,0 3,-90 207,-90 273,0'),
-  markAt: [105, -300],
-  scene: {
-    back: place('street'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('street') },
   before: {
     '#waiting': person('tiedan', { pose: 'shrug', face: 'sad' }, -235, -255, 280),
     '#wish': bubble('面包是空的', -225, -35, { tail: 0 }),

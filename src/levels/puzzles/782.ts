@@ -1,14 +1,10 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(782, {
   title: '国王丢了什么？\n一笔画出来！',
   way: points('-39,-48 -39,102 33,12 105,132 177,12 249,102 249,-48 -39,-48 -39,-138 249,-138 249,-48'),
-  markAt: [105, -300],
-  scene: {
-    back: place('palace'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('palace') },
   before: {
     '#waiting': person('king', { pose: 'think', face: 'sad', wear: ['nothing', 'whiteBeard'] }, -235, -255, 280),
     '#wish': bubble('头上凉凉的', -225, -35, { tail: 0 }),

@@ -1,14 +1,10 @@
-import { box, bubble, group, person, pic, place, points } from '../kit/index.ts'
+import { bubble, group, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(790, {
   title: '一笔画个窝，\n让蛋宝宝住进去！',
   way: points('33,0 -57,0 -3,-114 213,-114 267,0 177,0 33,0 57,108 153,108 177,0'),
-  markAt: [105, -300],
-  scene: {
-    back: place('forest'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('forest') },
   before: {
     '#waiting': person('xueer', { pose: 'think', face: 'worried' }, -235, -255, 280),
     '#wish': bubble('别滚下去！', -225, -35, { tail: 0 }),

@@ -1,14 +1,10 @@
-import { box, pic, place, points } from '../kit/index.ts'
+import { pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(791, {
   title: '小猫在玩什么？\n一笔画出来！',
   way: points('-75,-114 -27,0 33,114 177,114 237,0 177,-114 33,-114 -27,0 237,0'),
-  markAt: [105, -300],
-  scene: {
-    back: place('toy-room'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('toy-room') },
   before: {
     '#cat': pic('kitten-pouting', -230, -280, 230),
   },

@@ -1,14 +1,10 @@
-import { box, pic, place, points } from '../kit/index.ts'
+import { pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(792, {
   title: '一笔画片叶子，\n让青蛙停在水面上！',
   way: points('105,0 171,-96 267,-36 243,72 105,114 105,0 39,-96 -57,-36 -33,72 105,114'),
-  markAt: [105, -300],
-  scene: {
-    back: place('river'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('river') },
   before: {
     '#frog': pic('frog-sitting', -235, -330, 170),
     '#splash': pic('sweat-droplets', -150, -250, 80),

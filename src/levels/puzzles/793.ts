@@ -1,14 +1,10 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(793, {
   title: '该洗澡啦！\n一笔画出澡盆！',
   way: points('15,132 -63,132 -63,0 273,0 231,-126 -21,-126 -63,0'),
-  markAt: [105, -300],
-  scene: {
-    back: place('bathroom'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('bathroom') },
   before: {
     '#waiting': person('doudou', { pose: 'hug', face: 'sad', wear: 'dirt' }, -235, -255, 280),
     '#wish': bubble('一身泥', -225, -35, { tail: 0 }),

@@ -1,15 +1,11 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(794, {
   title: '一笔画好挖掘机，\n马上开工！',
   way: points('3,-36 -75,-54 -9,-132 3,-36 51,126 117,12 117,132 213,132 255,12 117,12 105,-108 261,-108 255,12'),
   guided: true,
-  markAt: [105, -300],
-  scene: {
-    back: place('street'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('street') },
   before: {
     '#waiting': person('worker', { pose: 'shrug', face: 'worried' }, -235, -255, 280),
     '#wish': bubble('还差一台车', -225, -35, { tail: 0 }),

@@ -1,14 +1,10 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(795, {
   title: '一笔画好帆船，\n准备出海！',
   way: points('105,-60 -45,-60 9,-144 201,-144 255,-60 105,-60 105,18 105,162 231,18 105,18'),
-  markAt: [105, -300],
-  scene: {
-    back: place('beach'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('beach') },
   before: {
     '#waiting': person('pirate', { pose: 'hips', face: 'sad' }, -235, -255, 280),
     '#wish': bubble('怎么走？', -225, -35, { tail: 0 }),

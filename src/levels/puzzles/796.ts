@@ -1,15 +1,11 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(796, {
   title: '一笔建好自由女神像！',
   way: points('201,168 201,84 105,24 33,78 105,150 105,24 27,-156 183,-156 105,24'),
   guided: true,
-  markAt: [105, -300],
-  scene: {
-    back: place('beach'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('beach') },
   before: {
     '#waiting': person('worker', { pose: 'think', face: 'neutral' }, -235, -255, 280),
     '#wish': bubble('图纸呢？', -225, -35, { tail: 0 }),

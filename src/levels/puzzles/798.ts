@@ -1,14 +1,10 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(798, {
   title: '她想要水晶球，\n一笔画给她！',
   way: points('45,-72 -27,12 27,126 183,126 237,12 165,-72 45,-72 3,-162 207,-162 165,-72'),
-  markAt: [105, -300],
-  scene: {
-    back: place('night'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('night') },
   before: {
     '#waiting': person('witch', { pose: 'think', face: 'sad' }, -235, -255, 280),
     '#wish': bubble('我看不见', -225, -35, { tail: 0 }),

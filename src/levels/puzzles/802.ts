@@ -1,14 +1,10 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(802, {
   title: '一笔画出铁塔！',
   way: points('105,174 63,54 147,54 27,-48 63,54 183,-48 27,-48 -33,-168 105,-114 243,-168 183,-48 147,54 105,174'),
-  markAt: [105, -300],
-  scene: {
-    back: place('park'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('park') },
   before: {
     '#waiting': person('meizi', { pose: 'hold', hold: 'camera', face: 'happy' }, -235, -255, 280),
     '#wish': bubble('塔呢？', -225, -35, { tail: 0 }),

@@ -1,14 +1,10 @@
-import { box, pic, place, points } from '../kit/index.ts'
+import { pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(806, {
   title: '一笔画好跑轮，\n跑起来，小仓鼠！',
   way: points('-27,24 33,-78 177,-78 237,24 177,132 33,132 -27,24 105,24 -3,-174 213,-174 105,24 237,24'),
-  markAt: [105, -300],
-  scene: {
-    back: place('toy-room'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('toy-room') },
   before: {
     '#hamster': pic('hamster-sitting', -235, -300, 190),
     '#bored': pic('zzz', -150, -200, 70),

@@ -1,14 +1,10 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(807, {
   title: '一笔画出降落伞，\n快救救飞行员！',
   way: points('-57,24 -9,120 105,168 219,120 267,24 105,24 -57,24 105,-162 267,24'),
-  markAt: [105, -300],
-  scene: {
-    back: place('sky'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('sky') },
   before: {
     '#waiting': person('pilot', { pose: 'hug', face: 'shock' }, -235, -255, 280),
     '#wish': bubble('救命！', -225, -35, { tail: 0 }),

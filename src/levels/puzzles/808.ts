@@ -1,14 +1,10 @@
-import { box, pic, place, points } from '../kit/index.ts'
+import { pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(808, {
   title: '老鹰来了，\n一笔给乌龟画个壳！',
   way: points('3,60 -51,-72 105,-72 261,-72 207,60 105,-72 3,60 105,132 207,60'),
-  markAt: [105, -300],
-  scene: {
-    back: place('beach'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('beach') },
   before: {
     '#eagle': pic('eagle', -240, 30, 190),
     '#turtle': pic('turtle', -240, -330, 110),

@@ -1,15 +1,11 @@
-import { box, bubble, pic, place, points } from '../kit/index.ts'
+import { bubble, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(809, {
   title: '我的大钳子呢？\n一笔画出来！',
   way: points('3,-174 63,-66 -27,18 9,144 87,54 165,150 237,42 165,-54 63,-66'),
   guided: true,
-  markAt: [105, -300],
-  scene: {
-    back: place('beach'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('beach') },
   before: {
     '#crab': pic('crab-one-claw', -235, -310, 170),
     '#sweat': pic('sweat-droplets', -150, -220, 70),

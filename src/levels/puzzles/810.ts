@@ -1,14 +1,10 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(810, {
   title: '一笔画出哑铃，\n开始健身！',
   way: points('33,0 33,102 -51,102 -51,-102 33,-102 33,0 177,0 177,102 261,102 261,-102 177,-102 177,0'),
-  markAt: [105, -300],
-  scene: {
-    back: place('gym'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('gym') },
   before: {
     '#waiting': person('bigman', { pose: 'hips', face: 'bored' }, -235, -245, 300),
     '#wish': bubble('练什么呢', -225, -35, { tail: 0 }),

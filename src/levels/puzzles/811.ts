@@ -1,4 +1,4 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(811, {
@@ -6,11 +6,7 @@ export default oneStroke(811, {
   way: points(
     '-93,60 -27,12 33,102 129,108 177,180 219,90 285,24 279,-60 195,-72 195,-156 111,-156 105,-84 45,-84 39,-156 -39,-156 -27,12',
   ),
-  markAt: [105, -300],
-  scene: {
-    back: place('toy-room'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-  },
+  scene: { back: place('toy-room') },
   before: {
     '#waiting': person('baby', { pose: 'hold', hold: 'coin', face: 'sad' }, -235, -295, 200),
     '#wish': bubble('放哪儿？', -225, -35, { tail: 0 }),

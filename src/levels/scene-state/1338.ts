@@ -99,7 +99,7 @@ export default level(
           n.m7.active = true
           l.sound('flyin')
           // The Chinese character goes back to its place in the question.
-          Object.assign(n.m5, { pos: l.home(n.m5), scale: 1, opacity: 255 })
+          n.m5.set({ pos: l.home(n.m5), scale: 1, opacity: 255 })
         },
         '6.0': () => l.playRightAction(),
       })

@@ -55,7 +55,7 @@ export default view(
     const box = followGiftBox(v, n, { filled: () => v.showBanner(), opened: showReward })
     followFilmSign(v, n.nodeVideo)
     if (fw.can('askBeforeVideos')) {
-      Object.assign(n.nodeVideo, { x: 110, scale: 0.85 })
+      n.nodeVideo.set({ x: 110, scale: 0.85 })
       n.nodeCancel.at(-176, -122)
     }
 

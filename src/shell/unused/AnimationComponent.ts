@@ -51,7 +51,7 @@ export class AnimationComponent implements Component {
   private rest(node: Node) {
     node.stop()
     if (this.loop.animationType !== 'SCALE_ANIM') node.angle = 0
-    else Object.assign(node, { scaleX: this.loop.scaleBackTo.x, scaleY: this.loop.scaleBackTo.y })
+    else node.set({ scaleX: this.loop.scaleBackTo.x, scaleY: this.loop.scaleBackTo.y })
   }
 
   private movement(): Act {

@@ -1,4 +1,4 @@
-/** Parts of `MyTool` that the game does not use: rounding, Chinese numerals, random strings. */
+/** Further parts of `MyTool`: rounding, Chinese numerals, random strings. */
 import { randomInt } from '../../engine/index.ts'
 
 const numerals = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十']

@@ -47,7 +47,7 @@ export class TransformWidgetComponent extends WidgetComponent {
     const { position, scale } = this.transform
     if (this.differs()) {
       if (position) this.target.pos = position
-      if (scale) Object.assign(this.target, { scaleX: scale.x, scaleY: scale.y })
+      if (scale) this.target.set({ scaleX: scale.x, scaleY: scale.y })
     }
     super.start()
   }

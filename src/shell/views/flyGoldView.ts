@@ -31,7 +31,7 @@ export default view(
       const half = { x: (target.x - start.x) / 2, y: (target.y - start.y) / 2 }
       const bend = randomInt(wide ? -400 : -10, wide ? 400 : 10) / (Math.hypot(half.x, half.y) || 1)
       const middle = { x: start.x + half.x - bend * half.y, y: start.y + half.y + bend * half.x }
-      Object.assign(icon, { ...start, active: true, opacity: 0 })
+      icon.set({ ...start, active: true, opacity: 0 })
       const rise = par(fadeIn(0.3), moveBy(0, 25, 0.3, backIn))
       icon.run(rise, wait(0.35 + 0.01 * k), curveTo(start, middle, target, 0.7), removeSelf)
     }

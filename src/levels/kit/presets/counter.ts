@@ -2,7 +2,7 @@
 import type { Node } from '../../../engine/index.ts'
 import { Level } from '../level.ts'
 
-export abstract class Counter extends Level {
+export class Counter extends Level {
   private countLabel?: Node
   private countAnswer = 0
 
@@ -10,8 +10,6 @@ export abstract class Counter extends Level {
     this.countLabel = label
     this.countAnswer = answer
   }
-  /** Judges the confirmed number; `answerBox` is the box around it. */
-  protected abstract counted(isRight: boolean, answerBox: Node): void
 
   onMinusBtn() {
     this.count(number => number - 1)
@@ -32,6 +30,8 @@ export abstract class Counter extends Level {
     const { countLabel } = this
     if (this.deaf || !countLabel) return
     this.clickMusic()
-    this.counted(Number(countLabel.text) === this.countAnswer, countLabel.parent ?? this.root)
+    const answerBox = countLabel.parent ?? this.root
+    if (Number(countLabel.text) === this.countAnswer) this.solve(answerBox)
+    else this.wrongOn(answerBox)
   }
 }

@@ -2,6 +2,7 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import type { Node } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
+import { testScene } from '../../../framework/testScene.ts'
 import couples from '../../click-event/1171.ts'
 import heart from '../../finish-flag/842.ts'
 import door from '../../finish-flag/849.ts'
@@ -54,12 +55,11 @@ it.each([
 ] as const)('%s solves its level once the video was watched', (_, file, thing) => {
   vi.spyOn(common, 'getConditionByTag').mockReturnValue(true)
   let watched = () => {}
-  common.gameScene = {
-    isPlaying: true,
-    lookVideo(then?: (code: 1) => void) {
+  common.gameScene = testScene({
+    lookVideo(then) {
       watched = () => then?.(1)
     },
-  }
+  })
   const { game, n } = open(file)
   game.finger.tap(n[thing]!)
   game.stage.skip(3)

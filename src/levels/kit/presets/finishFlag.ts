@@ -1,9 +1,8 @@
-/** Levels with a precondition: an answer with the right code solves them once `isFinsh` is true; all others are wrong. */
-import type { Node } from '../../../engine/index.ts'
+/** Levels with a precondition: a button with the right code solves them once `isFinsh` is true; all others are wrong. */
+import type { Node, Touch } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
 import { isClumsy, isGivenTo } from '../judge/aim.ts'
 import { isPutOn, liesOn, thingsUnder } from '../judge/liesOn.ts'
-import type { AnswerEvent } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 import type { Drop } from '../touch/finger.ts'
 import { Counter } from './counter.ts'
@@ -45,18 +44,16 @@ export class FinishFlag extends Counter {
   rightCode = 2
   /** False: the right code solves the level without `isFinsh`. */
   needsFlag = true
-  /** The closing scene; it ends in `playRightAction`. */
-  onRight: (target: Node) => void = target => this.playRightAction(target, { x: 0, y: 0 })
-  /** Puts the level back after a wrong mark, in levels that need it. */
+  /** Puts the level back after a wrong answer, in levels that need it. */
   init?: () => void
 
-  onBtn(event: AnswerEvent | null, code: number | string = this.rightCode) {
-    if (this.isEnd) return
-    const target = event?.target ?? this.root
-    if (Number(code) === this.rightCode && (this.isFinsh || !this.needsFlag)) {
-      this.isEnd = true
-      this.onRight(target)
-    } else this.wrongOn(target, this.init)
+  onBtn({ target }: Touch, code: string) {
+    if (Number(code) === this.rightCode && (this.isFinsh || !this.needsFlag)) this.solve(target)
+    else this.wrongOn(target)
+  }
+
+  override wrongOn(node = this.root, then = this.init) {
+    super.wrongOn(node, then)
   }
 
   /** Things to drag and tap, judged when they are let go. */
@@ -84,10 +81,11 @@ export class FinishFlag extends Counter {
       const isTried = drop.tapped && moves.includes(one) && solvers.includes(one)
       const isAnswer = (drop.tapped && !tapFree && !isTried) || (on.length > 0 && !isMeant) || this.isFinsh
       if (!isAnswer) this.clickMusic()
-      else if (this.isFinsh || !unjudged.includes(one)) this.onBtn({ target: one }, solvers.includes(one) ? this.rightCode : NaN)
+      else if (this.isFinsh && solvers.includes(one)) this.solve(one)
+      else if (this.isFinsh || !unjudged.includes(one)) this.wrongOn(one)
       if (stays) return
       if (!isAnswer) this.goHome(one, 0.2)
-      else this.after(drop.way > 1 ? 0.5 : 0, () => this.isFinsh || this.goHome(one, 0))
+      else this.after(drop.way > 1 ? 0.5 : 0, () => this.isEnd || this.isFinsh || this.goHome(one, 0))
     }
     for (const one of how.goal ? solvers : []) this.bothWays(one, how.goal!, drop => judge(one, drop))
     for (const one of new Set([...moves, ...fixed])) {
@@ -115,9 +113,5 @@ export class FinishFlag extends Counter {
   override counter(label: Node, answer: number) {
     super.counter(label, answer)
     this.onRight = answerBox => this.playRightAction(answerBox, { x: 50, y: -80 })
-  }
-  protected override counted(isRight: boolean, answerBox: Node) {
-    this.isFinsh = isRight
-    this.onBtn({ target: answerBox })
   }
 }

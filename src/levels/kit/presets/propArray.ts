@@ -1,17 +1,16 @@
 /** Finish-flag levels with the right code 0, buttons that call `touchBtn`, and a hand that shows the gesture. */
-import type { Node, Vec } from '../../../engine/index.ts'
+import type { Node, Touch, Vec } from '../../../engine/index.ts'
 import { fadeIn, forever, moveTo, putAt } from '../../../engine/index.ts'
-import type { AnswerEvent } from '../level.ts'
 import { FinishFlag } from './finishFlag.ts'
 
 export class PropArray extends FinishFlag {
   override rightCode = 0
   private hand?: Node
 
-  touchBtn(event: AnswerEvent, data: string) {
+  touchBtn(touch: Touch, code: string) {
     if (this.isEnd) return
     this.clickMusic()
-    this.onBtn(event, data)
+    this.onBtn(touch, code)
   }
 
   /** Lets a hand show the gesture again and again, from 2 s after the start until `endHand`. */

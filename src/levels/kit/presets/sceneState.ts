@@ -1,7 +1,7 @@
 /** Levels with props to drop: rules say on which target, when, and what follows. */
 import type { Node, Touch } from '../../../engine/index.ts'
 import { isClumsy, reached } from '../judge/aim.ts'
-import { type AnswerEvent, Level } from '../level.ts'
+import { Level } from '../level.ts'
 import { isAnswerButton } from '../touch/anyGesture.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 
@@ -34,12 +34,11 @@ export class SceneState extends Level {
     super.playRightAction(parent, parent === this.root && spot ? spot.pos : pos)
   }
 
-  onBtn(event: AnswerEvent, code: string | number = 1) {
+  onBtn({ target }: Touch, code: string | number = 1) {
     if (this.deaf || Number(code) === this.neutral) return
-    const { target } = event
     const judge = () => {
       if (this.isEnd) return
-      if (Number(code) === this.right) this.playRightAction()
+      if (Number(code) === this.right) this.solve()
       else this.wrongOn(target)
     }
     if (!this.pulsed) return judge()
@@ -48,10 +47,10 @@ export class SceneState extends Level {
     this.after(grow + stay + shrink, judge)
   }
 
-  touchBtn(event: AnswerEvent, code: string) {
+  touchBtn(touch: Touch, code: string) {
     if (this.isEnd) return
     this.clickMusic()
-    this.onBtn(event, code)
+    this.onBtn(touch, code)
   }
 
   /** A prop that goes home unless it is dropped where a rule waits for it; the first rule that fits runs. */

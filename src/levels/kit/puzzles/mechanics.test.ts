@@ -200,6 +200,21 @@ it('a dropper goes where one taps, however fast', () => {
   game.close()
 })
 
+it('the dropper is squeezed at each lift, however fast, and is round again afterwards', () => {
+  const game = play(
+    painting(1, { ...noTexts, scene, colours: ['#3BD7B8', '#FFB468', '#3C321E'], order: [1, 2, 0], areas: wide.slice(0, 3) }),
+  )
+  const { board, bulb } = game.nodes as unknown as Record<'board' | 'bulb', Node>
+  for (const x of [-232, -116]) game.finger.draw(board, [[x, -25]])
+  for (const pause of [0.05, 0.4]) {
+    game.stage.skip(pause)
+    expect(bulb.scaleX).toBeLessThan(0.8)
+  }
+  game.stage.skip(0.5)
+  expect([bulb.scaleX, bulb.scaleY]).toEqual([1, 1])
+  game.close()
+})
+
 const triangle = '-100,0 100,0 0,-200 -100,0'
 const stairs = '-100,0 -30,0 -30,-200 200,-200'
 it.each([

@@ -1,5 +1,5 @@
 /** One-stroke drawing: a dotted figure is drawn without lifting the pen, and no line of it twice. */
-import { area, group, pic } from '../../../art/scene.ts'
+import { area, box, group, pic } from '../../../art/scene.ts'
 import { GameData } from '../../../data/index.ts'
 import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
 import { distance, fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../../engine/index.ts'
@@ -14,6 +14,7 @@ import { type Line, Trail } from './trail.ts'
 
 export interface OneStroke extends LevelTexts {
   title: string
+  /** What lies under the figure. Without a `sheet` of its own it gets the usual paper. */
   scene: Scene
   /** A picture shown while drawing, and the one that replaces it when the figure is complete. */
   before?: Scene
@@ -25,6 +26,7 @@ export interface OneStroke extends LevelTexts {
   ink?: string
   /** A hand goes along the way until the first stroke. */
   guided?: boolean
+  /** Where the pencil lies and the right mark appears: below the sheet, if left out. */
   markAt?: readonly [x: number, y: number]
 }
 
@@ -39,23 +41,14 @@ interface Nodes {
   tip?: Node
 }
 
+/** Figures are drawn around its middle. */
+const SHEET = box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 })
 /** How near the pen may come to a wrong point. */
 const NEAR = 42
 /** A slip of the finger does not end the stroke: a touch that follows at once near its end continues it. */
 const SLIPPED = { seconds: 0.9, way: 70 }
 /** Distance from the pencil's tip to its middle, in x and in y. */
 const PENCIL = 38
-
-/** `onBtn` gets the pen's result as its code: 9 for a complete figure, any other for a failed stroke. */
-class OneStrokeLevel extends Level {
-  complete = () => {}
-  failed = () => {}
-  onBtn(_event: unknown, code: number) {
-    if (this.isEnd) return
-    if (code === 9) this.complete()
-    else this.failed()
-  }
-}
 
 interface Figure {
   points: Outline
@@ -81,22 +74,23 @@ export function oneStroke(id: number, data: OneStroke) {
     way,
     wrong = [],
     ink = '#ff7a59',
-    markAt = [0, -150],
+    markAt = [105, -300],
     guided = false,
     ...texts
   } = data
   const figure = figureOf(way)
   const [startX, startY] = way[0]!
 
-  return generatedLevel<Nodes, OneStrokeLevel>(
+  return generatedLevel<Nodes, Level>(
     id,
-    OneStrokeLevel,
+    Level,
     {
       ...texts,
       title,
       tip: () => oneStrokeTip(way),
       nodes: {
         ...scene,
+        sheet: scene.sheet ?? SHEET,
         pic1: group(0, 0, before),
         pic2: group(0, 0, after, { opacity: 0 }),
         figure: spec({ kind: 'shapes', shapes: dotted(figure) }, 0, 0, [0, 0]),
@@ -140,7 +134,7 @@ interface Lift {
   isFree: boolean
 }
 
-function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }: Rules) {
+function draw(l: Level, n: Nodes, { points, lines, wrong, ink, markAt }: Rules) {
   const places = points.map(([x, y]) => ({ x, y }))
   const pencil = n.icon_qianbi
   let trail: Trail | undefined
@@ -191,8 +185,8 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
       })
     },
   })
-  l.complete = finish
-  l.failed = () => {
+
+  function fail() {
     l.playWrongAction(l.root, trail?.points.at(-1))
     drop()
   }
@@ -208,7 +202,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   function breakOff({ isFree }: Lift) {
     lifted = undefined
     if (isFree) drop()
-    else l.onBtn(null, 0)
+    else fail()
     return !isFree
   }
 
@@ -225,7 +219,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     }
     last = tip
     pencil.at(tip.x + PENCIL, tip.y + PENCIL)
-    if (trail.points.length > 0 && wrong.some(([x, y]) => shapeContains(way, { x, y }))) return isPaid ? drop() : l.onBtn(null, 1)
+    if (trail.points.length > 0 && wrong.some(([x, y]) => shapeContains(way, { x, y }))) return isPaid ? drop() : fail()
     const before = trail.points.length
     trail.go(tip)
     if (trail.points.length > before) l.clickMusic()
@@ -235,11 +229,10 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     // The new stroke drew the figure, so the one before was broken off and costs a heart, but never the last one.
     if (other && whole !== trail && GameData.GetInstance().getLoveCount() > 1) breakOff(other.broken)
     n.stroke.show(inked(whole.points, ink))
-    l.onBtn(null, 9)
+    l.solve()
   }
 
-  function finish() {
-    l.isEnd = true
+  l.onRight = () => {
     n.icon_qianbi.active = false
     for (const node of [n.pic1, n.figure, n.stroke]) node.run(fadeOut(0.5))
     n.pic2.run(fadeIn(0.5))

@@ -13,6 +13,7 @@ import {
   Node as SceneNode,
   scaleTo,
   seq,
+  smooth,
   v,
 } from '../../../engine/index.ts'
 import { shapeContains } from '../../../engine/shapes.ts'
@@ -48,6 +49,7 @@ interface Nodes extends Onlookers {
   areas: Node[]
   needle: Node
   grip: Node
+  bulb: Node
   blocks: Node
   star: Node
   hand?: Node
@@ -148,7 +150,7 @@ export function painting(id: number, data: Painting) {
           -420,
           [0, 0],
           { scale: 0.8, angle: 12, z: 3 },
-          { blocks: area(0, 0, 0, 0), grip: area(0, 105, 130, 220) },
+          { bulb: drawing(rubber, 0, 160, [0, 0]), blocks: area(0, 0, 0, 0), grip: area(0, 105, 130, 220) },
         ),
         ...(guided ? { hand: guideHand(0, 0, 110, { hidden: true }) } : {}),
       },
@@ -263,6 +265,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
       const then = waiting.shift()
       if (then && !l.isEnd) use(areaAt(n.board.fromWorld(then)), then)
     })
+    showNeedleAnim(n.bulb)
     flow(waters[area]!, p, fills ? colours[next.table[area]!]! : null)
     showBlocks()
     quiet = 0
@@ -328,6 +331,12 @@ interface Spot extends Vec {
 const around = ({ x, y }: Vec, far: number): Vec[] =>
   Array.from({ length: 8 }, (_, i) => v(x + far * Math.cos((i * Math.PI) / 4), y + far * Math.sin((i * Math.PI) / 4)))
 
+/** The rubber bulb is squeezed, and is round again when the paint has flowed. */
+function showNeedleAnim(bulb: Node) {
+  bulb.stop()
+  bulb.run(scaleTo(0.55, 0.08, 1.12, easeOut(2)), scaleTo(1.16, 0.16, 0.94, smooth), scaleTo(1, 0.14))
+}
+
 /** For each area the visible place that lies deepest inside it. */
 function spotsOf(count: number, areaAt: (p: Vec) => number): Spot[] {
   const places: { p: Vec; area: number }[] = []
@@ -354,6 +363,9 @@ const dropper: Shape[] = [
   },
   { box: [-20, 36, 40, 112], round: 8, fill: '#eefafd', stroke: '#6fa9bb', width: 5 },
   { box: [-28, 144, 56, 18], round: 8, fill: '#c9485b' },
-  { oval: [0, 188, 26, 36], fill: '#f2697c' },
-  { oval: [-9, 196, 6, 14], fill: '#ffffff', opacity: 0.5 },
+]
+/** Its rubber bulb, which is squeezed: 0, 0 is where it sits on the glass. */
+const rubber: Shape[] = [
+  { oval: [0, 28, 26, 36], fill: '#f2697c' },
+  { oval: [-9, 36, 6, 14], fill: '#ffffff', opacity: 0.5 },
 ]

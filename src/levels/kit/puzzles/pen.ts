@@ -1,7 +1,7 @@
 /** A pen whose strokes become solid lines that things fall on and roll along. */
 import { GameData } from '../../../data/index.ts'
 import { msg } from '../../../data/msg.ts'
-import type { Node, Outline, Vec } from '../../../engine/index.ts'
+import type { Node, Outline, Touch, Vec } from '../../../engine/index.ts'
 import { distance, Node as SceneNode } from '../../../engine/index.ts'
 import type { Body, PhysicsWorld } from '../../../engine/physics/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
@@ -26,7 +26,6 @@ export interface PenRules {
 
 const WIDTH = 13
 const GAP = 20
-const MOST_POINTS = 120
 const SHORTEST = 40
 /** A finger at most so many px inside a banned area still draws along the area's edge. */
 const LEAN = 35
@@ -48,8 +47,10 @@ const BENEATH = 0.7
 
 export class Pen {
   canDraw = true
+  /** A line of more points is refused. */
+  maxLength = 120
   /** The points of the line that is being drawn, in the level's space. */
-  private points: Vec[] = []
+  protected points: Vec[] = []
   /** The finger went over this banned area and has not come back to where the line ends. */
   private barrier?: Node
   private finger: Vec = { x: 0, y: 0 }
@@ -89,14 +90,15 @@ export class Pen {
         if (!this.lifted) this.points = []
         this.lifted = false
         this.barrier = undefined
-        this.go(at)
+        this.go(touch)
       },
-      move: touch => this.go(l.root.fromWorld(touch)),
+      move: touch => this.go(touch),
       up: touch => (isCancelledByPhone(touch) ? this.drop() : this.end()),
     })
   }
 
-  private go(finger: Vec) {
+  protected go(touch: Touch) {
+    const finger = this.l.root.fromWorld(touch)
     this.finger = finger
     const last = this.points.at(-1)
     const p = this.allowed(finger)
@@ -207,10 +209,7 @@ export class Pen {
     const { points, drawsOn, fresh } = this
     this.goOn()
     if (!(this.canDraw || drawsOn) || this.l.isEnd) return
-    if (points.length > MOST_POINTS) {
-      console.error(`[DrawLineBody] --> 绘制线段失败, 绘制线段长度(${points.length}) 超过阈值(${MOST_POINTS})`)
-      return
-    }
+    if (points.length > this.maxLength) return this.refuse()
     const { world, falls = false, tag = 2, drawn } = this.rules
     const short = [...this.toShelf([...this.toShelf(points)].reverse())].reverse()
     const whole = this.caught(this.beneath(short))
@@ -224,6 +223,10 @@ export class Pen {
     this.l.after(DRAWN_ON.for, () => {
       if (this.fresh === line && !this.drawsOn) this.fresh = undefined
     })
+  }
+
+  protected refuse() {
+    console.error(`[DrawLineBody] --> 绘制线段失败, 绘制线段长度(${this.points.length}) 超过阈值(${this.maxLength})`)
   }
 
   /** Resumes the physics, which was paused while a line was continued. */

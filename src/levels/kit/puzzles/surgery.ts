@@ -296,8 +296,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
       marker.y = low
       if (low < TOP - REMAINDER) return
       open(TOP)
-      l.isFinsh = true
-      l.onBtn(null)
+      l.solve()
     },
     drop: () => face.frame(0),
   })

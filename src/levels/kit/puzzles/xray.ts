@@ -198,7 +198,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
   /** The ring drops onto the hurt place. */
   function circle(ring: Node) {
     l.isPlaying = true
-    Object.assign(ring, { active: true, opacity: 50, scale: 2, y: ring.y - 30 })
+    ring.set({ active: true, opacity: 50, scale: 2, y: ring.y - 30 })
     ring.run(par(scaleTo(1, 0.3, 1, easeIn(3)), fadeTo(255, 0.3), moveBy(0, 30, 0.3)))
     l.after(0.3, win)
   }

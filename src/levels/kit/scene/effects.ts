@@ -34,7 +34,7 @@ export function flash(node: Node, seconds = 0.5) {
 export function shower(l: Level, sample: Node, count: number, gap: number, way: () => Act) {
   for (let i = 0; i < count; i++) {
     const one = sample.parent!.add(sample.copy())
-    Object.assign(one, { active: true, opacity: 0, scale: 0 })
+    one.set({ active: true, opacity: 0, scale: 0 })
     one.run(
       wait(gap * i),
       call(() => l.clickMusic()),

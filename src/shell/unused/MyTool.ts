@@ -1,5 +1,5 @@
 /** Small tools of the views: numbers as texts, and the chapters and progress of the mode being played. */
-import * as modes from '../data/modes.ts'
+import * as modes from '../../data/modes.ts'
 
 const units = [
   ' ',

@@ -1,23 +1,38 @@
-/** Coins for the time away from the class, twice as many after a video. */
+/** Coins for the time away from the class, twice as many after a video. The game has no use for coins yet. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { dim, panel, plainButton, ribbon, roundButton, setLabel, shine } from '../../art/ui/index.ts'
-import { ClassroomData, MyConstans } from '../../data/index.ts'
+import { MyConstans } from '../../data/index.ts'
+import { unusedOfClassroomData } from '../../data/unused/operations.ts'
 import { forever, turnBy } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
 import { videoGuard } from '../../popups/videoReward.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
-import { MyTool } from '../../shell/MyTool.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { MyTool } from '../../shell/unused/MyTool.ts'
 import { view } from '../../shell/view.ts'
 
 const MULTIPLE = 2
 const COINS_A_SECOND = 2
 const { msg, flyGoldKind, Time_waitFlyGoldClose } = MyConstans
 const rootCtl = RootCtl.GetInstance()
+const uiManage = UIManage.GetInstance()
+const { offLineView } = uiPath.uiName
 
-export default view(
+/** Lets a screen open the popup: the classroom's own, once the game has coins. */
+export function offerOffLineIncome(v: baseComponent) {
+  uiManage.addLoaders({ [offLineView]: async () => ({ default: popup }) })
+  v.hear(msg.showOffLineView, () => {
+    if (!rootCtl.showOffLineViewFlag) uiManage.showUI(offLineView, v.node)
+  })
+  v.hidden(() => uiManage.gotoDestroyUI(offLineView))
+}
+
+const popup = view(
   'classroom_offLineView',
   {
     '#dim': dim(),
@@ -34,7 +49,7 @@ export default view(
     }),
   },
   (v, n) => {
-    let _knowledgeCount = COINS_A_SECOND * ClassroomData.GetInstance().getOffLineSecond()
+    let _knowledgeCount = COINS_A_SECOND * unusedOfClassroomData.getOffLineSecond()
     let isClosing = false
     const video = videoGuard(v)
     followFilmSign(v, n.btnVideoGet)

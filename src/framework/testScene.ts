@@ -1,0 +1,12 @@
+/** For tests without a play screen: one that answers nothing. */
+import type { GameScene } from './common.ts'
+
+export const testScene = (own: Partial<GameScene> = {}): GameScene => ({
+  isPlaying: true,
+  isShare: false,
+  canShare: false,
+  lookVideo() {},
+  hideFlyLove() {},
+  switchGetAnswerStatus() {},
+  ...own,
+})

@@ -1,0 +1,1 @@
+export function replaceRelease(from: string, to: string, start: string): void

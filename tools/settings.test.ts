@@ -1,0 +1,45 @@
+import { expect, it } from 'vitest'
+import { faultsOf } from './settings.ts'
+
+const secret = '0123456789abcdef'
+/** Which of the values, between spaces, cannot work. */
+const faulty = (name: string, values: string) =>
+  values.split(' ').filter(value => faultsOf({ VITE_CONFIG_VECTOR: secret, [`VITE_${name}`]: value }).length > 0)
+
+it.each([
+  ['BACKEND', 'https://api.example.com/v1/ http://10.0.0.5:8080 //api.example.com /api api/ ./v1.2 api.php'],
+  ['MEDIA', 'https://cdn.example.com http://localhost:8000'],
+  ['PLATFORM', 'dev H5_4399'],
+  ['PACKAGE', 'rolm'],
+  ['DEBUG_BACKEND', 'wx'],
+  ['CONFIG_KEY', `${secret} ${secret}${secret}`],
+  ['DEBUG_CODE', '>.>>>.>.> >>>>>>>>.'],
+  ['ADS_WX', 'video=a=b,banner=2, splash='],
+  ['ADS_ANDROID_SIX_K', 'splash=1'],
+  // The code that reads these writes their names in other ways.
+  ['ANALYTICS_DEBUG', 'https://example.com'],
+  ['BACKEND_SIGN_IN_TT', 'sign_in'],
+  ['EDITION', '2'],
+])('%s may be empty, or %s', (name, values) => {
+  expect(faulty(name, ` ${values}`)).toEqual([])
+})
+
+it.each([
+  ['BACKEND', 'api.example.com api.example.com:80/v1 localhost:3000 10.0.0.5 htps://api.example.com https//example.com'],
+  ['MEDIA', 'cdn.example.com /media'],
+  ['PLATFORM', 'H5_4398'],
+  ['PACKAGE', 'vapett toString'],
+  ['CONFIG_KEY', secret.slice(1)],
+  ['CONFIG_VECTOR', secret + secret],
+  ['DEBUG_CODE', '.>.>.>.>. >..>>>>>> >.>.>.>. >.>.>.>.x'],
+  ['ADS_WX', 'vidoe=1 12345'],
+  ['BACKEDN', 'https://api.example.com'],
+])('%s cannot be %s', (name, values) => {
+  expect(faulty(name, values)).toEqual(values.split(' '))
+})
+
+it('names all faults at once, and no secret', () => {
+  const faults = faultsOf({ VITE_CONFIG_KEY: secret, VITE_PACKAGE: 'x', VITE_DEBUG_CODE: '.........' })
+  expect(faults).toHaveLength(3)
+  expect(faults.join()).not.toMatch(/0123|\.\.\./)
+})

@@ -1,0 +1,90 @@
+/** Refuses a build whose settings cannot work: the game would lack something, and nobody would be told. */
+import { join } from 'node:path'
+import { loadEnv } from 'vite'
+import { MyPackageName } from '../src/framework/platformSetup.ts'
+import { fallbackRows, platformNames, platforms } from '../src/framework/platforms.ts'
+import { adUnits } from '../src/framework/projectConst.ts'
+import { sourceTexts } from './pictures/sources.ts'
+
+type Settings = Record<string, string>
+/** Says what is wrong with a value, if anything. Secret values are not repeated: many can read the log of a build. */
+type Rule = (value: string, settings: Settings) => string | false
+
+const oneOf =
+  (names: readonly string[]): Rule =>
+  value =>
+    !names.includes(value) && `there is no ${value}, only ${names.join(', ')}`
+
+export const webAddress = (value: string) => !/^https?:\/\//i.test(value) && `${value} does not begin with https://`
+
+/** A path on the game's own server will do, but not a host without https://: browsers take that for a path. */
+const addressOrPath: Rule = value => {
+  const [first = ''] = value.split('/')
+  const isHost = /^(https?|localhost|[\d.]{7,}|.*:.*|.*\.(?!php$)[a-z]{2,})$/i.test(first)
+  return isHost && webAddress(value)
+}
+
+const checkLength = (value: string, ...lengths: number[]) => {
+  const length = Buffer.byteLength(value)
+  return !lengths.includes(length) && `it must have ${lengths.join(', ')} characters, not ${length}`
+}
+
+const rules: Record<string, Rule> = {
+  VITE_PLATFORM: oneOf(['dev', ...platformNames]),
+  VITE_PACKAGE: oneOf(Object.keys(MyPackageName)),
+  VITE_DEBUG_BACKEND: oneOf(Object.keys(fallbackRows)),
+  VITE_BACKEND: addressOrPath,
+  VITE_MEDIA: webAddress,
+  VITE_AD_DATA_BACKEND: webAddress,
+  VITE_TT_MORE_GAMES_PICTURE: webAddress,
+  VITE_CONFIG_KEY: (value, { VITE_CONFIG_VECTOR }) =>
+    checkLength(value, 16, 24, 32) || (!VITE_CONFIG_VECTOR && 'it needs VITE_CONFIG_VECTOR, too'),
+  VITE_CONFIG_VECTOR: value => checkLength(value, 16),
+  VITE_DEBUG_CODE: value =>
+    !/^>(?!.*\.\.)[.>]{8}$/.test(value) && 'it must be nine signs, . or >, the first a >, and no two . side by side',
+}
+
+const adTable: Rule = value => {
+  const names = value.split(',').map(part => part.trim().split('=')[0]!)
+  const unknown = names.find(name => name && Object.keys(adUnits('', `${name}=id`)).length === 0)
+  return !!unknown && `there are no advertisements called ${unknown}`
+}
+
+/** All that the game's code asks `buildSettings.text` for, and the tables of ad units. */
+function knownNames() {
+  const calls = sourceTexts(() => true)
+    .filter(text => text.includes('buildSettings'))
+    .flatMap(text => text.match(/\btext\([^()]*\)/g) ?? [])
+  const names = calls.join().match(/(?<=')[A-Z][A-Z\d_]+(?=')/g) ?? []
+  const tables = Object.values(platforms).flatMap(row => (row?.units ? [`ADS_${row.units}`] : []))
+  return new Set([...names, ...tables].map(name => `VITE_${name}`))
+}
+
+/** `more`: rules of this build alone. */
+export function faultsOf(settings: Settings, more: Record<string, Rule> = {}, known = knownNames()): string[] {
+  return Object.entries(settings).flatMap(([name, value]) => {
+    if (!known.has(name)) return `${name}: the game has no such setting`
+    const rule = { ...rules, ...more }[name] ?? (name.startsWith('VITE_ADS_') && adTable)
+    const fault = value !== '' && rule && rule(value, settings)
+    return fault ? `${name}: ${fault}` : []
+  })
+}
+
+/**
+ * An unknown name stops the build only if it stands in a file such as `.env`: the machine's environment also holds names of other
+ * programs. The development server minds nothing but the platform.
+ */
+export function checkSettings({ mode, command }: { mode: string; command: string }, more?: Record<string, Rule>) {
+  const settings = loadEnv(mode, join(import.meta.dirname, '..'))
+  const known = knownNames()
+  const foreign = Object.keys(settings).filter(name => name in process.env && !known.has(name))
+  for (const name of foreign) delete settings[name]
+  const isBuild = command === 'build'
+  if (isBuild && foreign.length > 0) console.warn(`The environment has names that the game does not know: ${foreign.join(', ')}`)
+  const faults = faultsOf(settings, more, known).filter(fault => isBuild || fault.startsWith('VITE_PLATFORM:'))
+  if (faults.length === 0) return
+  const error = new Error(`These settings cannot work:\n${faults.join('\n')}`)
+  // Where in this file it was thrown is of no use to anybody.
+  error.stack = error.message
+  throw error
+}
