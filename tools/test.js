@@ -16,11 +16,11 @@ const [BEGIN, END] = [20_000, 12_000]
 const SILENCE = 20_000
 
 /** Runs a step and prints what it says. */
-async function follow(name, words, env) {
+async function follow(name, words) {
   const step = spawn(process.execPath, words, {
     cwd: root,
     stdio: ['ignore', 'pipe', 'pipe'],
-    env: { ...process.env, NO_COLOR: '1', FORCE_COLOR: '0', ...env },
+    env: { ...process.env, NO_COLOR: '1', FORCE_COLOR: '0' },
   })
   let said = ''
   const begun = Date.now()
@@ -44,9 +44,9 @@ async function follow(name, words, env) {
 }
 
 /** `advice`: what to do when it fails. */
-async function run(name, words, { count, env, advice } = {}) {
+async function run(name, words, { count, advice } = {}) {
   console.log(`\n== ${name}`)
-  const { status, said } = await follow(name, words, env)
+  const { status, said } = await follow(name, words)
   if (advice && status !== 0) console.log(advice)
   const sums = count ? count(said) : null
   passed += sums?.passed ?? (status === 0 ? 1 : 0)
