@@ -88,7 +88,7 @@ async function openHost(page: Page) {
     const worker = new Worker('/tests/hostWorker.js')
     worker.onerror = event => console.error(event.message)
     const screen = document.querySelector('canvas')!.transferControlToOffscreen()
-    const size = { windowWidth: 375, windowHeight: 667, pixelRatio: 0.5 }
+    const size = { windowWidth: 375, windowHeight: 667, pixelRatio: 0.25 }
     worker.postMessage({ start: { screen, size, language: names } }, [screen])
     Object.assign(globalThis, { worker })
   }, language)
