@@ -84,7 +84,7 @@ export class DebugAdTestView {
     if (!parent) return
     const frame = parent.add(new Node('wxBannerSampleNode'))
     const anchorDrager = frame.add(dragger('anchorDrager', '+'))
-    const sizeDrager = frame.add(dragger('sizeDrager', '┛'))
+    const sizeDrager = frame.add(dragger('sizeDrager', '角'))
     const arrange = (changes: Partial<Node>) => {
       frame.set(changes)
       const { x, y, width, height } = frame.ownBox
