@@ -60,6 +60,8 @@ export function makeRelease(name) {
   const { status } = spawnSync(process.execPath, [join(root, 'node_modules/vite/bin/vite.js'), ...words], {
     cwd: root,
     stdio: 'inherit',
+    // Else a line in .env could make it a development build.
+    env: { ...process.env, NODE_ENV: 'production' },
   })
   if (status === 0) replaceRelease(join(root, made), join(root, name), start)
   return status === 0

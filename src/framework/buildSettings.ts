@@ -27,8 +27,8 @@ export const buildSettings = {
   registrationNotice: text('REGISTRATION_NOTICE'),
   /**
    * Opens the debug panel: nine gestures that begin in the middle of the chapter list's logo, . for a tap and > for a long swipe to
-   * the right. The first is a swipe, no two taps follow each other, and after a swipe at the end one more tap is needed. Empty: the
-   * panel stays shut.
+   * the right. The first is a swipe, no two taps follow each other, and after a swipe at the end one more tap is needed. Then a
+   * button 测试 appears, which opens the panel. Empty: the panel stays shut.
    */
   debugCode: text('DEBUG_CODE'),
   text,

@@ -109,7 +109,10 @@ export const ProjectConst = {
   },
 } as const
 
-/** The build lists a host's ad units as `video=...,banner=...,insert=...,splash=...,feed=...,gamebox=...`, or some of these. */
+/**
+ * `VITE_ADS_WX` and the like list a host's ad units as `video=...,banner=...,insert=...,splash=...,feed=...,gamebox=...`, or some of
+ * these. The tables' names, such as WX, are the `units` in `platforms.ts`.
+ */
 export function adUnits(table: string, setting = buildSettings.text(`ADS_${table}`)): AdUnits {
   const given = Object.fromEntries(setting.split(',').map(part => part.trim().split('=') as [string, string]))
   const { VideoADType, BannerADType, InsertADType, SplashADType, FeedADType, GameboxADType } = cst

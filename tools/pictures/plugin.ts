@@ -68,7 +68,14 @@ export function pictures(beside: 'release' | 'miniRelease' = 'release'): Plugin 
       // Runs last, when index.html is in the bundle.
       order: 'post',
       async handler(_, bundle) {
-        const server = await createServer({ root, server: { middlewareMode: true, ws: false, watch: null }, logLevel: 'error' })
+        // With the settings of this very build: they can name words for the font.
+        const { mode } = this.environment.config
+        const server = await createServer({
+          root,
+          mode,
+          server: { middlewareMode: true, ws: false, watch: null },
+          logLevel: 'error',
+        })
         try {
           const files = await (await tool<typeof import('./release.ts')>(server, 'release'))[beside]()
           for (const [fileName, source] of files) this.emitFile({ type: 'asset', fileName, source })
