@@ -4,6 +4,7 @@ import {
   build,
   call,
   Events,
+  easeOut,
   forever,
   jumpBy,
   moveBy,
@@ -157,6 +158,14 @@ describe('actions', () => {
     expect(node.y).toBeGreaterThan(40)
     s.skip(1)
     expect([node.x, node.y, node.scaleX]).toEqual([100, 7, 2])
+  })
+
+  it('begin no earlier than the timer that starts them, whatever the rounding', () => {
+    const s = new Stage()
+    const node = s.top.add(box('a'))
+    node.every(0.05, () => node.run(scaleTo(2, 0.02, 2, easeOut(2))), 100)
+    s.skip(6)
+    expect([node.scaleX, node.scaleY]).toEqual([2, 2])
   })
 
   it('bring a node where it was put or sent last', () => {

@@ -220,7 +220,8 @@ export class Stage {
       // The list is replaced whenever an action is added or stopped: so this action may have been stopped meanwhile.
       if (node.running !== list && !node.running.includes(running)) continue
       if (this.livingAt !== Node.changes && !node.lives) continue
-      const left = this.stepEnd - running.at
+      // By rounding, the timer that began it can lie a hair after this step's end.
+      const left = Math.max(0, this.stepEnd - running.at)
       running.at = this.stepEnd
       let ended = true
       try {

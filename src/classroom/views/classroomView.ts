@@ -65,7 +65,6 @@ const lessonScreen = view(
     const course = lesson(v, n)
     classroomState.setClassrooView(course.handlers)
 
-    n.teacher.show(headTeacher().atBoard)
     progress.open(n.progressBarNode)
     medalNode.open(n.medalParentNode)
     classLevel.open(n.nodeClassLevel)
@@ -74,6 +73,7 @@ const lessonScreen = view(
     /** Sets up the room for the topic's kind of questions. */
     function loadNodeByTopicId() {
       const staysSeated = !isCheck(currentKind())
+      n.teacher.show(headTeacher().atBoard)
       n.teacher.active = staysSeated
       for (const holder of [n.seatParentNode, n.questionParentNode, n.selectParentNode]) holder.removeChildren()
       if (staysSeated) {

@@ -131,7 +131,7 @@ const screen = view(
     for (const node of [n.btnGet, n.btnOK]) setLabel(node, isAllDone ? '继续课程' : '继续答题')
 
     const mouth = speech(n.nodeTeacherTalk, { size: 36, wrap: 150, beside: 'left' })
-    mouth.hold('同学们下课了！', 5)
+    if (isAllDone) mouth.hold('同学们下课了！', 5)
     const showTeacher = () => {
       const { id } = TeacherData.GetInstance().getCurTeacherInfo()
       const name = Cfg.Teacher.get(id)?.name
