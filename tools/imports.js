@@ -60,7 +60,7 @@ const slips = [
   {
     within: /^(levels|popups|challenge|classroom|campus)\b/,
     word: /\bMath\.random\(/,
-    advice: 'what happens by chance could not be played again; luck.next() can',
+    advice: 'what happens by chance could not be played again; random.next() can',
   },
   {
     // Lessons may play the sound of a wrong answer: only a level in the chapter challenge counts hearts.

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { dice, memoryStorage, storage, useStorage } from '../engine/index.ts'
+import { memoryStorage, seededRandom, storage, useStorage } from '../engine/index.ts'
 import { count, type Fields, text } from './checks.ts'
 import {
   ClassroomData,
@@ -231,7 +231,7 @@ test('the high mark follows the experience of the class', () => {
 })
 
 test('ten thousand damaged records: the game opens and every count is sound', () => {
-  const random = dice(7)
+  const random = seededRandom(7)
   const pick = <T>(values: readonly T[]) => values[Math.floor(random() * values.length)]!
   const junk = [
     'null',

@@ -2,10 +2,10 @@
  * All random numbers that decide something: opponents, lessons and levels play the same again from the same seed. What is only
  * drawn, such as sparks, uses `Math.random`.
  */
-export const luck = { next: () => Math.random() }
+export const random = { next: () => Math.random() }
 
 /** A whole number from `low` to `high`, both included. */
-export const randomInt = (low: number, high: number) => low + Math.floor(luck.next() * (high - low + 1))
+export const randomInt = (low: number, high: number) => low + Math.floor(random.next() * (high - low + 1))
 
 export const anyOf = <T>(list: readonly T[]) => list[randomInt(0, list.length - 1)]!
 
@@ -14,8 +14,8 @@ export function shuffled<T>(list: readonly T[]): T[] {
   return list.map(() => rest.splice(randomInt(0, rest.length - 1), 1)[0]!)
 }
 
-/** Seeded random numbers, to be put in place of `luck.next`. */
-export function dice(seed: number) {
+/** Seeded random numbers, to be put in place of `random.next`. */
+export function seededRandom(seed: number) {
   return () => {
     seed = (seed + 0x6d2b79f5) | 0
     let t = Math.imul(seed ^ (seed >>> 15), 1 | seed)

@@ -1,7 +1,7 @@
 /** What levels, hosts and shell share. The shell fills in toasts and panels, the play screen fills in `gameScene`. */
 import { audio } from '../engine/audio.ts'
 import { environment } from '../engine/environment.ts'
-import { luck, type Node, once, type Stage, type Vec } from '../engine/index.ts'
+import { type Node, once, random, type Stage, type Vec } from '../engine/index.ts'
 import type { Clip } from '../sound/index.ts'
 import { attempt } from './attempt.ts'
 import type { ShareInfo } from './hostServices.ts'
@@ -129,7 +129,7 @@ function getConditionValueByType(name: string) {
 function getShareMaterial(kind: number): ShareMaterial | undefined {
   const materials = common.shareList[kind] ?? []
   const weight = ({ weight = 1 }: ShareMaterial) => Math.max(0, Number(weight) || 0)
-  let left = luck.next() * materials.reduce((sum, material) => sum + weight(material), 0)
+  let left = random.next() * materials.reduce((sum, material) => sum + weight(material), 0)
   return materials.find(material => (left -= weight(material)) < 0) ?? materials[0]
 }
 

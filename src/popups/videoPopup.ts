@@ -1,5 +1,5 @@
 /** A popup that gives something for a rewarded video. Its button plays one, and so do some taps on its close button. */
-import { luck, type Node } from '../engine/index.ts'
+import { type Node, random } from '../engine/index.ts'
 import { common, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { type PopupNodes, popup } from './popup.ts'
@@ -28,7 +28,7 @@ export function videoPopup(
     waiting = undefined
   })
   function closeHandle() {
-    if (!common.getConditionByTag('isShowVideoClose') || luck.next() > CHANCE) {
+    if (!common.getConditionByTag('isShowVideoClose') || random.next() > CHANCE) {
       close()
       return
     }

@@ -13,9 +13,9 @@ const MIDDLE = 0.38
 export function scrawl(character: string, middle: number, base: number, size: number): Move {
   const random = chance(`${character}${Math.round(middle)} ${Math.round(base)}`)
   const wild = character > '~' ? 1 : 0.5
-  const luck = (most: number) => (2 * random() - 1) * most * wild
-  const [turn, slant] = [luck(WILD.turned) * DEGREE, luck(WILD.slanted) * DEGREE]
-  const [scale, raise] = [1 + luck(WILD.larger), luck(WILD.raised) * size]
+  const jitter = (most: number) => (2 * random() - 1) * most * wild
+  const [turn, slant] = [jitter(WILD.turned) * DEGREE, jitter(WILD.slanted) * DEGREE]
+  const [scale, raise] = [1 + jitter(WILD.larger), jitter(WILD.raised) * size]
   const [bend, across, down] = [WILD.bent * size, random() * 7, random() * 7]
   const centre = base - MIDDLE * size
   return (x, y) => {

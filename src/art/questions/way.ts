@@ -1,5 +1,5 @@
 /** Paths of a hand over paper, written as points: "x,y x,y,width x,y! … z". "!" makes a corner, "z" leads back to the start. */
-import { dice } from '../../engine/index.ts'
+import { seededRandom } from '../../engine/index.ts'
 import { type Point, tidy } from '../people/svg.ts'
 
 export interface Spot {
@@ -72,7 +72,7 @@ export function follow(way: string): Spot[] {
 export function chance(words: string): () => number {
   let seed = 0
   for (const letter of words) seed = (Math.imul(seed, 31) + letter.charCodeAt(0)) | 0
-  return dice(seed)
+  return seededRandom(seed)
 }
 
 /** A slow wave between -1 and 1 along a line: no hand is quite steady. */

@@ -1,6 +1,6 @@
 /** The race, shown on four cards: three simulated opponents answer by themselves, and the player moves on with his levels. */
 import { GameData, placeInChapter } from '../../data/index.ts'
-import { anyOf, luck, type Node } from '../../engine/index.ts'
+import { anyOf, type Node, random } from '../../engine/index.ts'
 import { whenResized } from '../../engine/ui/column.ts'
 import { MyTimeTool } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
@@ -95,7 +95,7 @@ export class Race {
     return new Rival(difficulty, {
       every: (seconds, call) => node.every(seconds, () => void (this.stoppedAt === undefined && call())),
       time: this.time,
-      luck: () => luck.next(),
+      luck: () => random.next(),
       lead: () => this.status[0]! - this.status[card]!,
       wrong: () => this.cards[card]!.wrong(),
       right: struggled => {
@@ -121,7 +121,7 @@ export class Race {
   private showTalk(card: number, struggled: boolean) {
     const [player, own] = [this.status[0]!, this.status[card]!]
     const isAhead = own === this.levels.length - 1 && own >= player
-    if (this.cards[card]!.isTalking || isAhead || !struggled || luck.next() >= 0.5) return
+    if (this.cards[card]!.isTalking || isAhead || !struggled || random.next() >= 0.5) return
     this.cards[card]!.talk(anyOf(talks))
   }
 

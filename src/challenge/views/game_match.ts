@@ -3,7 +3,7 @@ import { INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, box, group, pic, picture, text } from '../../art/scene.ts'
 import { card, ribbon, shine } from '../../art/ui/index.ts'
 import { GameData, MatchTips, MyConstans } from '../../data/index.ts'
-import { anyOf, backOut, build, forever, luck, moveTo, type Shape, scaleTo, sineInOut, turnBy } from '../../engine/index.ts'
+import { anyOf, backOut, build, forever, moveTo, random, type Shape, scaleTo, sineInOut, turnBy } from '../../engine/index.ts'
 import { column } from '../../engine/ui/column.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { view } from '../../shell/view.ts'
@@ -54,7 +54,7 @@ const label = (words: string) => ({
 
 /** Seconds after which each of the three rivals joins. */
 function joiningTimes() {
-  const about = (seconds: number) => seconds + 0.2 * luck.next()
+  const about = (seconds: number) => seconds + 0.2 * random.next()
   const first = about(0.3)
   const second = first + about(0.3)
   return [first, second, first + second + about(0.2)]

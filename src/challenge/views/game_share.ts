@@ -2,7 +2,7 @@
 import { INK, PAPER } from '../../art/palette.ts'
 import { area, box, group, pic } from '../../art/scene.ts'
 import { button, checkBox, dim, panel, popIn, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
-import { backOut, luck, moveTo } from '../../engine/index.ts'
+import { backOut, moveTo, random } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { common, fw } from '../../framework/index.ts'
 import { giveKey } from '../../popups/videoReward.ts'
@@ -96,7 +96,7 @@ export default view(
       n.nodeClose.active = false
       n.nodeCancel.active = hasTwo
       n.nodeShare.active = n.nodeChooseBox.active = !hasTwo
-      choose.checked = !hasTwo && isOn('isShareSelect') && luck.next() > 1 - TICKED
+      choose.checked = !hasTwo && isOn('isShareSelect') && random.next() > 1 - TICKED
       if (!hasTwo) {
         v.showLater(n.nodeClose)
         return

@@ -2,7 +2,7 @@
  * The game's one banner. It can be hidden at any time, also before it has loaded: then it stays hidden.
  * After `renew` the old banner is kept as a fallback until the new one has loaded.
  */
-import { luck } from '../../engine/index.ts'
+import { random } from '../../engine/index.ts'
 import { attempt, type Banner as StandingBanner } from '../../framework/index.ts'
 import type { AdObject } from './adObjects.ts'
 import { type BannerPlace, makeRoom, type PlaceOf, type Size } from './bannerPlaces.ts'
@@ -139,7 +139,7 @@ export class BannerSlot {
     Object.assign(banner, { placeOf, onShown, isWanted: true })
     if (!banner.isLoaded) return
     // A slightly different width makes the host report the real size again.
-    if (banner.ad.style) banner.ad.style.width = placeOf(banner.real).width + luck.next()
+    if (banner.ad.style) banner.ad.style.width = placeOf(banner.real).width + random.next()
     this.appear(banner)
   }
 

@@ -1,6 +1,6 @@
 /** Huawei's players log in with their real names, and Huawei is told how long they play. */
 import { environment } from '../../engine/environment.ts'
-import { luck, once, storage } from '../../engine/index.ts'
+import { once, random, storage } from '../../engine/index.ts'
 import { attempt, type fw_ruvo_ILoginCtrler, type LoginResult } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import { huawei, type PlayerEvent } from './runtime.ts'
@@ -50,8 +50,8 @@ export class kiru_vemo_HuaWeiLoginCtrler implements fw_ruvo_ILoginCtrler {
 function eventId() {
   const known = storage.get(EVENT_ID)
   if (known) return known
-  const length = Math.floor(luck.next() * 54) + 10
-  const made = Array.from({ length }, () => SIGNS[Math.round(luck.next() * (SIGNS.length - 1))]).join('')
+  const length = Math.floor(random.next() * 54) + 10
+  const made = Array.from({ length }, () => SIGNS[Math.round(random.next() * (SIGNS.length - 1))]).join('')
   storage.set(EVENT_ID, made)
   return made
 }

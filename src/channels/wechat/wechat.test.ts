@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Motion } from '../../engine/environment.ts'
-import { luck, Node, Stage } from '../../engine/index.ts'
+import { Node, random, Stage } from '../../engine/index.ts'
 import { common, cst } from '../../framework/index.ts'
 import { allUnits, miniGameAds } from '../core/doubles.ts'
 import { kiru_ruvo_WxAdCtrler } from './kiru_ruvo_WxAdCtrler.ts'
@@ -15,7 +15,7 @@ beforeEach(() => {
     width: width / 2,
     height: height / 2,
   })
-  vi.spyOn(luck, 'next').mockReturnValue(0.5)
+  vi.spyOn(random, 'next').mockReturnValue(0.5)
   vi.spyOn(console, 'info').mockImplementation(() => {})
 })
 afterEach(() => {

@@ -1,6 +1,6 @@
 import { type Container, Sprite, Texture } from 'pixi.js'
 import { expect, it, vi } from 'vitest'
-import { dice, type Look, Node, pictures, Stage } from '../index.ts'
+import { type Look, Node, pictures, Stage, seededRandom } from '../index.ts'
 import { Mirror } from './mirror.ts'
 
 const looks: (Look | null)[] = [
@@ -48,7 +48,7 @@ function told(container: Container): string {
 it('shows what the tree says, whatever happens to it, and paints only what is new', () => {
   pictures.plug({ load: () => Texture.WHITE, unload() {} })
   for (let seed = 1; seed <= 20; seed++) {
-    const next = dice(seed)
+    const next = seededRandom(seed)
     const roll = (sides: number) => Math.floor(next() * sides)
     const { top } = new Stage()
     const mirror = new Mirror()

@@ -7,13 +7,13 @@ import {
   drawing,
   group,
   level,
-  luck,
   moveBy,
   type Node,
   person,
   pic,
   picture,
   place,
+  random,
   randomInt,
   teacher,
   v,
@@ -137,8 +137,8 @@ export default level(
       thing.at(x, (SCREEN.height * (2 * randomInt(0, 2) - 3)) / 10)
       thing.scaleX = -side
       thing.active = true
-      const seconds = 1 + luck.next()
-      const pause = luck.next()
+      const seconds = 1 + random.next()
+      const pause = random.next()
       thing.run(wait(pause), curveBy(v((-2 * x) / 3, 240), v((-4 * x) / 3, 240), v(-2 * x, 0), seconds, backInOut))
       l.after(pause + seconds, () => {
         thing.active = false

@@ -2,7 +2,7 @@
  * A hand that does not think: it takes hold of what the solution never touches, and pulls it anywhere,
  * or strokes across bare ground. It must not solve a riddle.
  */
-import { dice, farFrom, type Node, type Vec } from '../../../engine/index.ts'
+import { farFrom, type Node, seededRandom, type Vec } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
 import { coverAt, isMostlyOn, isPlace } from '../judge/sight.ts'
@@ -24,7 +24,7 @@ export function careless(file: LevelFile, games: number): string[] {
   const ways = new Map<string, string>()
   for (let seed = 1; seed <= games; seed++) {
     const game = begin(file)
-    const random = dice(seed * 7919)
+    const random = seededRandom(seed * 7919)
     const gestures: string[] = []
     let pulled = ''
     while (gestures.length < PULLS && !game.level.isEnd) {

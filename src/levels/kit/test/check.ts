@@ -1,6 +1,6 @@
 /** Plays a level without a browser: its solution, its wrong answers, a player's hand and random fingers. */
 import type { Vec } from '../../../engine/index.ts'
-import { dice, distance } from '../../../engine/index.ts'
+import { distance, seededRandom } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
 import { noteGestures, tryGestures } from './byPlace.ts'
@@ -29,14 +29,14 @@ export interface Games {
 
 /** Runs all automatic checks of a level: returns complaints, and how the simulated player fared. */
 export function examine(file: LevelFile, { hands, random, thoughtless = 0 }: Games) {
-  const luck = byHand(file, hands)
+  const score = byHand(file, hands)
   const games = Array.from({ length: random }, (_, seed) => monkey(file, seed))
   const complaints = [
     ...replay(file),
     ...idleGestures(file),
     ...idleWrongs(file),
     ...layout(file),
-    ...resistance(file, luck),
+    ...resistance(file, score),
     ...games.flat().slice(0, 3),
     ...(thoughtless > 0
       ? [
@@ -50,7 +50,7 @@ export function examine(file: LevelFile, { hands, random, thoughtless = 0 }: Gam
         ]
       : []),
   ]
-  return { complaints, luck }
+  return { complaints, luck: score }
 }
 
 /** Complaints about the solution and the wrong answers; none if all is well. */
@@ -127,7 +127,7 @@ export interface Luck {
 function byHand(file: LevelFile, games = 12): Luck {
   const luck: Luck = { games, first: 0, won: 0, hearts: 0, resists: false, lost: [] }
   for (let seed = 1; seed <= games; seed++) {
-    const random = dice(seed * 7919)
+    const random = seededRandom(seed * 7919)
     const game = play(file, { seed, finger: (stage, root) => new Hand(stage, root, random) })
     const gestures = noteGestures(game)
     luck.why = tries(game, 1) ?? luck.why
@@ -161,7 +161,7 @@ const PACES = [8, 24, 70]
 /** Random fingers all over the card and beyond its edges; afterwards the level must still be solvable, and only once. */
 export function monkey(file: LevelFile, seed: number): string[] {
   const game = play(file, { seed })
-  const random = dice(seed)
+  const random = seededRandom(seed)
   const any = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]
   const spot = (): Vec => {
     const [x, y] = [random() - 0.5, random() - 0.5]

@@ -2,7 +2,7 @@
  * A hand that goes on while the closing scene plays: after the solution's last gesture nothing is judged any more, and nothing
  * keeps the level from being solved.
  */
-import { dice, distance } from '../../../engine/index.ts'
+import { distance, seededRandom } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
 import { written } from './byPlace.ts'
 import { touchables } from './layout.ts'
@@ -21,7 +21,7 @@ export function closing(file: LevelFile, games: number): string[] {
     const game = play(file)
     begin(game, last)
     if (file.checks.playsOn) game.stage.skip(CLOSING, () => game.level.isEnd)
-    const harm = meddle(game, dice(seed * 7919))
+    const harm = meddle(game, seededRandom(seed * 7919))
     game.close()
     if (harm) return [`while the closing scene plays, ${harm}`]
   }

@@ -1,6 +1,6 @@
 /** A level on a stage of its own, without a browser, and a player who knows its solution. */
 import type { Node } from '../../../engine/index.ts'
-import { dice, luck, Stage } from '../../../engine/index.ts'
+import { random, Stage, seededRandom } from '../../../engine/index.ts'
 import '../../../engine/testing.ts'
 import { common } from '../../../framework/common.ts'
 import { gameEvents } from '../../../framework/events.ts'
@@ -32,7 +32,7 @@ interface Player {
 
 /** Opens a level and notes what a host would hear: that it is solved, and wrong answers. Errors are thrown. */
 export function play(file: LevelFile, { height = 1334, seed = 1, finger }: Player = {}): Game {
-  luck.next = dice(seed)
+  random.next = seededRandom(seed)
   const stage = new Stage(height)
   const heard: Game['heard'] = []
   const owner = {}
