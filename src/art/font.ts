@@ -22,7 +22,7 @@ const PATIENCE = 5
 async function load(part: keyof typeof files) {
   const names = await Promise.all(files[part].map(([file, name, range]) => environment.loadFont(`art/${file}`, name, range)))
   for (const name of names) if (!fontFamilies.includes(name)) fontFamilies.push(name)
-  screen.fonts++
+  screen.loadedFonts++
 }
 
 /** Resolves with the font, or without it after a timeout; loading then goes on in the background, with retries. */

@@ -64,7 +64,7 @@ export class Node extends Place {
   frames: readonly Look[] = []
   mask: Mask | null = null
   /** Scales the drawing only; rules, boxes and touches do not see it. */
-  swell = 1
+  visualScale = 1
   button: Button | null = null
   isPressed = false
   /** Stage time before which touches are ignored, set on what has just appeared. The innermost node that has one decides. */
@@ -239,7 +239,7 @@ export class Node extends Place {
     const alone = { parent: null, children: [], script: null, stageHere: null, view: null, gone: false }
     const idle = { components: null, touchListeners: [], timers: [], running: [], waitsSince: -Infinity, isFrozen: false }
     const copy = new Node()
-    Object.assign(copy, this, alone, idle, { isPressed: false, swell: 1, button: this.button && { ...this.button } })
+    Object.assign(copy, this, alone, idle, { isPressed: false, visualScale: 1, button: this.button && { ...this.button } })
     for (const child of this.children) copy.add(child.copy())
     this.components?.copyTo(copy)
     return copy

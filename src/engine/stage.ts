@@ -29,7 +29,7 @@ export class Stage {
   /** Called to take all photos anew when they are lost, as when the phone has taken the graphics memory away. */
   readonly photographers = new Set<() => void>()
   /** Steps of the clock in one frame: one, or several on phones with a low frame rate. */
-  perPicture = 1
+  stepsPerFrame = 1
   private ownHeight: number
   private left = 0
   private freezes = 0
@@ -131,7 +131,7 @@ export class Stage {
   /** Touches, timers, actions, updates, then the systems. `left`: steps left in this frame, over which touches are spread. */
   step(left = 1) {
     if (this.isFrozen) return
-    if (left >= this.left) this.perPicture = left
+    if (left >= this.left) this.stepsPerFrame = left
     this.left = left
     this.touches.deliver(left)
     this.stepEnd = ++this.steps * STEP

@@ -2,7 +2,7 @@
 import { ClassroomData, GameData, MyConstans, questionBanks, startRun } from '../data/index.ts'
 import { classroom } from '../data/records.ts'
 import { consoleTools } from '../engine/draw/console.ts'
-import type { GameCanvas } from '../engine/draw/gameView.ts'
+import type { GameView } from '../engine/draw/gameView.ts'
 import type { Stage } from '../engine/index.ts'
 import { common, fw, gameEvents } from '../framework/index.ts'
 import { playAnyLevel } from './makerJumps.ts'
@@ -13,7 +13,7 @@ const uiManage = UIManage.GetInstance()
 const { gameView, classroom_chooseCourseView, mainView, classroomInitView } = uiPath.uiName
 const { msg } = MyConstans
 
-export function putAtHand(screen: GameCanvas) {
+export function putAtHand(screen: GameView) {
   const game = {
     ...consoleTools(screen),
     fw,
@@ -61,7 +61,7 @@ function beginWith(words: string, course: number, kind: number) {
  * `?level=1147` plays a level at once, `?lesson=4.8` gives a lesson (course and kind; `4.8-1` has two topics, `3.3.向日葵` begins
  * with that question), `?view=game/game_success` opens a screen.
  */
-export function followAddress({ stage }: GameCanvas) {
+export function followAddress({ stage }: GameView) {
   const asked = new URLSearchParams(location.search)
   const [level, path] = [asked.get('level'), asked.get('view')]
   const game = GameData.GetInstance()

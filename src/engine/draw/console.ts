@@ -1,8 +1,8 @@
 /** Tools for the browser's console and for tests in the browser; development builds put them at hand as `game`. */
 import type { Node } from '../node.ts'
-import type { GameCanvas } from './gameView.ts'
+import type { GameView } from './gameView.ts'
 
-export function consoleTools(view: GameCanvas) {
+export function consoleTools(view: GameView) {
   const { stage } = view
 
   /** Finds a node by its path, with or without the top node: 'Canvas/menu/startBtn' or 'menu/startBtn'. */

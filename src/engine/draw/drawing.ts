@@ -13,11 +13,11 @@ export interface Drawing<L extends Look = Look> {
   appear?(): void
   /** The drawing's own opacity, from 0 to 1, while a late picture fades in. */
   alpha?: number
-  free(): void
+  destroy(): void
 }
 
 /** `ratio`: pixels that a unit of the stage takes on the screen. `fonts`: how many fonts have loaded since the start. */
-export const screen = { ratio: 1, fonts: 0 }
+export const screen = { ratio: 1, loadedFonts: 0 }
 
 /** The game's own fonts, once loaded, in the order in which a character is looked for. The device's font is the fallback. */
 export const fontFamilies: string[] = []

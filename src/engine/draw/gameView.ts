@@ -4,13 +4,13 @@ import { environment, type Surface } from '../environment.ts'
 import type { Box, Vec } from '../geometry.ts'
 import { STEP, type Stage, WIDTH } from '../stage.ts'
 import { textFields } from '../ui/textFields.ts'
-import { Borders } from './borders.ts'
+import { DisplayTree } from './displayTree.ts'
 import { screen } from './drawing.ts'
-import { fitting } from './fitting.ts'
-import { Mirror } from './mirror.ts'
-import { takePhoto } from './photo.ts'
+import { fitStage } from './fitStage.ts'
+import { Letterbox } from './letterbox.ts'
 import { startRenderer } from './renderer.ts'
-import { takeSnapshot } from './shot.ts'
+import { takeSnapshot } from './snapshot.ts'
+import { takePhoto } from './takeSnapshot.ts'
 import { drawPictures } from './textures.ts'
 
 /**
@@ -32,12 +32,12 @@ export interface ViewOptions {
   background?: string
 }
 
-export class GameCanvas {
-  readonly mirror = new Mirror()
+export class GameView {
+  readonly display = new DisplayTree()
   /** Tests stop the loop and advance the clock by hand. */
   paused = false
   renderer!: WebGLRenderer
-  private borders = new Borders()
+  private letterbox = new Letterbox()
   private last = 0
   private owed = 0
   private most = AFTER_HICCUP
@@ -83,7 +83,7 @@ export class GameCanvas {
     this.mustFit = this.stage.isTouched || (timePasses && this.stage.isBehind)
     const room = this.surface.room()
     if (!room || this.mustFit) return
-    const { width, height, above } = fitting(room)
+    const { width, height, above } = fitStage(room)
     const whole = height + above
     const beside = this.surface.place(width) / width - 1
     screen.ratio = Math.min(
@@ -92,11 +92,11 @@ export class GameCanvas {
     )
     const border = Math.round((beside * WIDTH * screen.ratio) / 2)
     this.renderer.resize(Math.round(WIDTH * screen.ratio) + 2 * border, Math.round(whole * screen.ratio), 1)
-    this.borders.lay(border, this.renderer, this.background)
-    this.mirror.root.scale.set(screen.ratio)
-    this.mirror.root.x = border
-    this.mirror.root.y = whole * screen.ratio
-    this.mirror.refresh()
+    this.letterbox.resize(border, this.renderer, this.background)
+    this.display.root.scale.set(screen.ratio)
+    this.display.root.x = border
+    this.display.root.y = whole * screen.ratio
+    this.display.refresh()
     this.repaint()
     if (height !== this.stage.height) this.stage.resize(height)
     this.draw(0)
@@ -161,16 +161,16 @@ export class GameCanvas {
 
   /** A scene at rest is not painted again: the canvas keeps its picture, and the phone stays cool. */
   draw(seconds: number) {
-    this.mirror.draw(this.stage.top, seconds)
-    if (!this.mirror.changed) return
-    this.mirror.changed = false
-    this.renderer.render({ container: this.mirror.root })
-    this.borders.draw(this.renderer, this.mirror.root)
+    this.display.update(this.stage.top, seconds)
+    if (!this.display.changed) return
+    this.display.changed = false
+    this.renderer.render({ container: this.display.root })
+    this.letterbox.draw(this.renderer, this.display.root)
   }
 
   /** Paints the next frame even if nothing has moved: the canvas may have lost its picture. */
   repaint = () => {
-    this.mirror.changed = true
+    this.display.changed = true
   }
 
   private restore = () => {
@@ -183,9 +183,9 @@ export class GameCanvas {
   }
 }
 
-export async function startView(stage: Stage, { parent, background = '#92d4f3' }: ViewOptions = {}): Promise<GameCanvas> {
+export async function startView(stage: Stage, { parent, background = '#92d4f3' }: ViewOptions = {}): Promise<GameView> {
   const surface = environment.openSurface(parent)
-  const view = new GameCanvas(stage, surface, background)
+  const view = new GameView(stage, surface, background)
   try {
     await view.start()
   } catch (error) {

@@ -1,10 +1,10 @@
 import { expect, it, vi } from 'vitest'
 import { Node, Stage } from '../index.ts'
-import { Mirror } from './mirror.ts'
+import { DisplayTree } from './displayTree.ts'
 
 const waters = vi.hoisted(() => [] as number[][])
 vi.mock('./water.ts', () => ({
-  Water: class {
+  WaterFilter: class {
     times: number[] = []
     constructor() {
       waters.push(this.times)
@@ -18,10 +18,10 @@ vi.mock('./water.ts', () => ({
 it('waves go on, also while the water is still being loaded', async () => {
   const { top } = new Stage()
   const pond = top.add(new Node())
-  const mirror = new Mirror()
+  const display = new DisplayTree()
   const draw = (time: number) => {
     pond.mask = { shapes: [{ circle: [0, 0, 50] }], ripple: { size: 100, amp: 1, time } }
-    mirror.draw(top, 0)
+    display.update(top, 0)
   }
   for (const time of [0, 1, 2]) draw(time)
   await vi.waitFor(() => expect(waters[0]?.at(-1)).toBe(2))

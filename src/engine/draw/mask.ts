@@ -3,22 +3,22 @@ import { type Container, Sprite, type Texture } from 'pixi.js'
 import type { Mask, Shape } from '../look.ts'
 import type { Node } from '../node.ts'
 import { type Item, pictures } from '../resources.ts'
-import { Pen } from './pen.ts'
-import type { Water } from './water.ts'
+import { ShapesDrawing } from './shapes.ts'
+import type { WaterFilter } from './water.ts'
 
-export class Cut {
-  private drawn: Pen | null = null
+export class MaskDrawing {
+  private shapes: ShapesDrawing | null = null
   private picture: { sprite: Sprite; item: Item<unknown>; art: string } | null = null
 
   mask: Mask | null = null
-  private way = ''
-  private water: Water | null = null
+  private mode = ''
+  private water: WaterFilter | null = null
 
-  constructor(private shell: Container) {}
+  constructor(private container: Container) {}
 
   show(mask: Mask, node: Node) {
     this.mask = mask
-    if (mask.art !== this.picture?.art) this.free()
+    if (mask.art !== this.picture?.art) this.remove()
     if (mask.art) this.showPicture(mask.art, node)
     else this.showShapes(mask, node)
     if (mask.ripple || this.water) this.ripple().catch(error => console.warn('[mask]', error))
@@ -27,19 +27,19 @@ export class Cut {
   /** Loads the water filter on demand: few scenes need it. */
   private async ripple() {
     if (!this.water) {
-      const { Water } = await import('./water.ts')
+      const { WaterFilter } = await import('./water.ts')
       // While it loaded, the mask may have been removed, or another call have made the filter.
-      if (!this.drawn) return
-      this.water ??= new Water(this.shell)
+      if (!this.shapes) return
+      this.water ??= new WaterFilter(this.container)
     }
-    if (this.drawn) this.water.cover(this.drawn.object, this.mask?.ripple)
+    if (this.shapes) this.water.cover(this.shapes.object, this.mask?.ripple)
   }
 
   private showShapes({ shapes, off, inverted }: Mask, node: Node) {
     const { x, y, width, height } = node.ownBox
-    this.drawn ??= new Pen()
-    this.drawn.draw((shapes ?? [{ box: [x, y, width, height] }]).map(visible))
-    this.apply(this.drawn.object, off, inverted)
+    this.shapes ??= new ShapesDrawing()
+    this.shapes.draw((shapes ?? [{ box: [x, y, width, height] }]).map(visible))
+    this.apply(this.shapes.object, off, inverted)
   }
 
   private showPicture(art: string, node: Node) {
@@ -48,7 +48,7 @@ export class Cut {
     const { sprite, item } = this.picture
     const texture = item.thing as Texture | undefined
     // Nothing shows before the mask's picture has loaded.
-    this.shell.renderable = !!texture || !!this.mask?.off
+    this.container.renderable = !!texture || !!this.mask?.off
     if (!texture) return
     sprite.texture = texture
     sprite.position.set(x, -(y + height))
@@ -57,37 +57,37 @@ export class Cut {
   }
 
   /** The mask's picture has not loaded yet. */
-  get waits() {
-    return !!this.picture && !this.shell.renderable
+  get isLoading() {
+    return !!this.picture && !this.container.renderable
   }
 
   private apply(object: Container, off = false, inverse = false) {
-    const way = off ? 'off' : inverse ? 'inverse' : 'plain'
+    const mode = off ? 'off' : inverse ? 'inverse' : 'plain'
     // Setting a mask makes PixiJS sort the whole scene anew, even if it is the same mask.
-    if (way === this.way) return
-    this.way = way
+    if (mode === this.mode) return
+    this.mode = mode
     if (off) {
-      this.shell.mask = null
+      this.container.mask = null
       object.removeFromParent()
       return
     }
-    if (object.parent !== this.shell) this.shell.addChildAt(object, 0)
-    this.shell.setMask({ mask: object, inverse, channel: 'alpha' })
+    if (object.parent !== this.container) this.container.addChildAt(object, 0)
+    this.container.setMask({ mask: object, inverse, channel: 'alpha' })
   }
 
   /** How many children of the node's PixiJS container are the mask: 0 or 1. */
-  get places() {
-    return this.drawn?.object.parent || this.picture?.sprite.parent ? 1 : 0
+  get childCount() {
+    return this.shapes?.object.parent || this.picture?.sprite.parent ? 1 : 0
   }
 
-  free() {
-    this.way = ''
-    this.water?.free()
+  remove() {
+    this.mode = ''
+    this.water?.remove()
     this.water = null
-    this.shell.mask = null
-    this.shell.renderable = true
-    this.drawn?.free()
-    this.drawn = null
+    this.container.mask = null
+    this.container.renderable = true
+    this.shapes?.destroy()
+    this.shapes = null
     if (!this.picture) return
     this.picture.sprite.destroy()
     pictures.release(this.picture.art)

@@ -15,10 +15,10 @@ export async function startRenderer(canvas: HTMLCanvasElement, background: strin
 /** Binds an empty texture in place of a removed one: older browsers print a warning at each draw call while there is none. */
 function leaveNoGaps({ texture }: WebGLRenderer) {
   const { unbind } = texture
-  const places = texture as unknown as { _boundTextures: (object | null)[] }
+  const slots = texture as unknown as { _boundTextures: (object | null)[] }
   texture.unbind = gone => {
     unbind.call(texture, gone)
-    for (const [place, bound] of places._boundTextures.entries()) if (!bound) texture.bind(Texture.EMPTY, place)
+    for (const [slot, bound] of slots._boundTextures.entries()) if (!bound) texture.bind(Texture.EMPTY, slot)
   }
 }
 

@@ -2,8 +2,8 @@ import { expect, it } from 'vitest'
 import type { Text } from '../index.ts'
 import { textPieces } from './richText.ts'
 
-const pieces = (text: string, more: Partial<Text> = {}) =>
-  textPieces({ kind: 'text', text, size: 10, colour: 'ink', rich: true, ...more }).map(line =>
+const pieces = (text: string, options: Partial<Text> = {}) =>
+  textPieces({ kind: 'text', text, size: 10, colour: 'ink', rich: true, ...options }).map(line =>
     line.map(({ text, colour, size, bold, outline }) => [text, colour, size, bold && 'bold', outline].filter(Boolean).join(' ')),
   )
 

@@ -1,4 +1,4 @@
-/** Movement that is only drawn, and that no rule sees: the squeeze of a pressed thing, the breath of living ones, `swell`. */
+/** Movement that is only drawn, and that no rule sees: the squeeze of a pressed thing, the breath of living ones, `visualScale`. */
 import type { Node } from '../node.ts'
 import { STEP } from '../stage.ts'
 
@@ -32,7 +32,7 @@ export class VisualScale {
   move(node: Node, seconds: number, now: number) {
     const breathes = node.look?.kind === 'picture' && !!node.look.breathes
     this.spring(node.isPressed ? 1 : 0, seconds)
-    const size = node.swell * (1 - SQUEEZE * this.pressed)
+    const size = node.visualScale * (1 - SQUEEZE * this.pressed)
     const time = Math.floor(now * BREATHS + 1e-6) / BREATHS
     const breath = breathes ? BREATH * Math.sin((time / BREATH_SECONDS + this.phase) * 2 * Math.PI) : 0
     const middle = (0.5 - node.anchorX) * node.width

@@ -1,4 +1,4 @@
-/** Water filter: small waves bend what lies below, with some light on them. Loaded only with the scenes that need it. */
+/** WaterFilter filter: small waves bend what lies below, with some light on them. Loaded only with the scenes that need it. */
 import { type Container, defaultFilterVert, Filter, GlProgram, UniformGroup } from 'pixi.js'
 import type { Ripple } from '../look.ts'
 import { screen } from './drawing.ts'
@@ -27,7 +27,7 @@ void main() {
 }
 `
 
-export class Water {
+export class WaterFilter {
   private waves = new UniformGroup({
     resolution: { value: new Float32Array(2), type: 'vec2<f32>' },
     amp: { value: 0, type: 'f32' },
@@ -41,20 +41,20 @@ export class Water {
     antialias: 'inherit',
   })
 
-  constructor(private shell: Container) {}
+  constructor(private container: Container) {}
 
   /** Filters only the area of the mask through which the water is seen: the rest need not be drawn. */
   cover(hole: Container, ripple?: Ripple) {
-    if (!ripple) return this.free()
-    const { shell, waves, filter } = this
+    if (!ripple) return this.remove()
+    const { container, waves, filter } = this
     waves.uniforms.resolution.fill(ripple.size)
     Object.assign(waves.uniforms, { amp: ripple.amp, gametime: ripple.time, ratio: screen.ratio })
     waves.update()
-    shell.filterArea = hole.getLocalBounds().rectangle.clone()
-    if (!shell.filters) shell.filters = filter
+    container.filterArea = hole.getLocalBounds().rectangle.clone()
+    if (!container.filters) container.filters = filter
   }
 
-  free() {
-    this.shell.filters = null
+  remove() {
+    this.container.filters = null
   }
 }

@@ -7,11 +7,11 @@ import { noTexts, play } from '../test/play.ts'
 import { caughtInPlace } from './timing.ts'
 
 it.each([
-  { perPicture: 1, late: 2, hits: true },
-  { perPicture: 1, late: 16, hits: false },
-  { perPicture: 8, late: 16, hits: true },
-  { perPicture: 8, late: 32, hits: false },
-])('$perPicture steps a picture, heard $late steps later: $hits', ({ perPicture, late, hits }) => {
+  { stepsPerFrame: 1, late: 2, hits: true },
+  { stepsPerFrame: 1, late: 16, hits: false },
+  { stepsPerFrame: 8, late: 16, hits: true },
+  { stepsPerFrame: 8, late: 32, hits: false },
+])('$perPicture steps a picture, heard $late steps later: $hits', ({ stepsPerFrame, late, hits }) => {
   let [isHit, place] = [false, 0]
   const nodes = { ground: area(0, 0, 700, 700), mole: box(-200, 0, 90, 90, {}) }
   const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, { ground, mole }) => {
@@ -27,10 +27,10 @@ it.each([
   const { stage, root, nodes: n, close } = play(file)
   const mole = n['mole' as never] as { x: number }
   const picture = () => {
-    for (let left = perPicture; left > 0; left--) stage.step(left)
+    for (let left = stepsPerFrame; left > 0; left--) stage.step(left)
   }
   while (mole.x < -10) picture()
-  for (let passed = 0; passed < late; passed += perPicture) picture()
+  for (let passed = 0; passed < late; passed += stepsPerFrame) picture()
   const { x } = mole
   stage.touch('start', 1, root.toWorld().x, root.toWorld().y)
   picture()

@@ -17,8 +17,8 @@ export function caughtInPlace(l: Level, thing: Node, isInPlace: () => boolean) {
     way = [thing.x, ...way.slice(0, MOST - 1)]
   })
   return () => {
-    const { perPicture } = thing.stage!
-    const seen = perPicture > 1 ? way.slice(0, LATE * perPicture) : []
+    const { stepsPerFrame } = thing.stage!
+    const seen = stepsPerFrame > 1 ? way.slice(0, LATE * stepsPerFrame) : []
     const { x } = thing
     for (const place of [x, ...seen]) {
       thing.x = place

@@ -62,7 +62,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
 
   // Grows in the drawing only: rules measure things at their real size.
   const swell = (size: number) => {
-    if (grows) grows.run(tween(grows.swell, size, 0.1, value => (grows.swell = value)))
+    if (grows) grows.run(tween(grows.visualScale, size, 0.1, value => (grows.visualScale = value)))
   }
   /** A drag starts only where the node is seen under the finger, unless it was moved before: then it may lie behind a bubble. */
   const isSeen = (touch: Touch) =>

@@ -20,7 +20,7 @@ export function pressFeedback(l: Level) {
       if (!thing?.isIn(touch.target)) return
       // A thing that is dragged grows instead.
       l.after(0.02, () => {
-        if (thing.swell !== 1) return
+        if (thing.visualScale !== 1) return
         thing.isPressed = true
         l.after(SECONDS, () => (thing.isPressed = false))
       })

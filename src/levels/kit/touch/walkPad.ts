@@ -22,7 +22,7 @@ export class WalkPad {
           this.cancel()
           began = l.root.stage?.now ?? 0
           this.way = i === 0 ? -1 : 1
-          button.swell = 1.06
+          button.visualScale = 1.06
         },
         // A finger that slides on to the other button presses that one.
         move: touch => {
@@ -30,11 +30,11 @@ export class WalkPad {
           if (under < 0 || this.way === 0) return
           this.way = under === 0 ? -1 : 1
           buttons.forEach((one, k) => {
-            one.swell = k === under ? 1.06 : 1
+            one.visualScale = k === under ? 1.06 : 1
           })
         },
         up: () => {
-          for (const one of buttons) one.swell = 1
+          for (const one of buttons) one.visualScale = 1
           const left = began + STEP - (l.root.stage?.now ?? 0)
           if (left > 0) this.cancel = l.after(left, () => this.stop())
           else this.stop()

@@ -4,12 +4,12 @@ import type { Particles } from '../look.ts'
 import type { Node } from '../node.ts'
 import { pictures } from '../resources.ts'
 import type { Drawing } from './drawing.ts'
-import { Shell } from './quad.ts'
+import { PlacedContainer } from './placed.ts'
 
-const MOST = 400
+const MAX_PARTICLES = 400
 
-interface Grain {
-  picture: Sprite
+interface Particle {
+  sprite: Sprite
   age: number
   life: number
   speedX: number
@@ -20,12 +20,12 @@ interface Grain {
 const between = (low: number, high: number) => low + Math.random() * (high - low)
 const pick = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!
 
-export class Shower implements Drawing<Particles> {
-  readonly object = new Shell()
+export class ParticlesDrawing implements Drawing<Particles> {
+  readonly object = new PlacedContainer()
   private look: Particles | null = null
-  private grains: Grain[] = []
+  private particles: Particle[] = []
   private time = 0
-  private owed = 0
+  private due = 0
 
   show(look: Particles, node: Node) {
     this.object.tint = node.tint
@@ -37,22 +37,22 @@ export class Shower implements Drawing<Particles> {
   }
 
   appear() {
-    for (const { picture } of this.grains) picture.destroy()
-    this.grains = []
+    for (const { sprite } of this.particles) sprite.destroy()
+    this.particles = []
     this.time = 0
-    this.owed = 0
+    this.due = 0
   }
 
   tick = (seconds: number) => {
     const look = this.look!
-    const hadGrains = this.grains.length > 0
-    if (look.duration === 0 || this.time < look.duration) this.owed += look.rate * seconds
+    const hadParticles = this.particles.length > 0
+    if (look.duration === 0 || this.time < look.duration) this.due += look.rate * seconds
     this.time += seconds
-    for (; this.owed >= 1; this.owed--) if (this.grains.length < MOST) this.throw(look)
+    for (; this.due >= 1; this.due--) if (this.particles.length < MAX_PARTICLES) this.emit(look)
     const { x: pullX, y: pullY } = look.gravity ?? { x: 0, y: 0 }
-    this.grains = this.grains.filter(grain => {
+    this.particles = this.particles.filter(grain => {
       grain.age += seconds
-      const { picture, age, life } = grain
+      const { sprite: picture, age, life } = grain
       if (age >= life) {
         picture.destroy()
         return false
@@ -65,21 +65,21 @@ export class Shower implements Drawing<Particles> {
       if (look.fade) picture.alpha = Math.min(1, 2 * (1 - age / life))
       return true
     })
-    return hadGrains || this.grains.length > 0
+    return hadParticles || this.particles.length > 0
   }
 
-  private throw(look: Particles) {
+  private emit(look: Particles) {
     const texture = this.textureOf(pick(look.art))
     if (!texture) return
-    const picture = this.object.addChild(new Sprite({ texture, anchor: 0.5 }))
-    picture.tint = look.colours ? pick(look.colours) : '#ffffff'
+    const sprite = this.object.addChild(new Sprite({ texture, anchor: 0.5 }))
+    sprite.tint = look.colours ? pick(look.colours) : '#ffffff'
     const [width, height] = look.area ?? [0, 0]
-    picture.position.set(between(-width / 2, width / 2), between(-height / 2, height / 2))
-    const turn = ((look.direction + between(-look.spread, look.spread)) * Math.PI) / 180
+    sprite.position.set(between(-width / 2, width / 2), between(-height / 2, height / 2))
+    const direction = ((look.direction + between(-look.spread, look.spread)) * Math.PI) / 180
     const speed = between(...look.speed)
     const spin = ((look.spin ?? 0) * between(-1, 1) * Math.PI) / 180
     const life = between(...look.life)
-    this.grains.push({ picture, age: 0, life, speedX: speed * Math.cos(turn), speedY: speed * Math.sin(turn), spin })
+    this.particles.push({ sprite, age: 0, life, speedX: speed * Math.cos(direction), speedY: speed * Math.sin(direction), spin })
   }
 
   private textureOf(art: string) {
@@ -92,7 +92,7 @@ export class Shower implements Drawing<Particles> {
     for (const art of this.look?.art ?? []) pictures.release(art)
   }
 
-  free() {
+  destroy() {
     this.releaseArt()
     this.object.destroy({ children: true })
   }

@@ -1,7 +1,7 @@
 import { type Container, Sprite, Texture } from 'pixi.js'
 import { expect, it, vi } from 'vitest'
 import { type Look, Node, pictures, Stage, seededRandom } from '../index.ts'
-import { Mirror } from './mirror.ts'
+import { DisplayTree } from './displayTree.ts'
 
 const looks: (Look | null)[] = [
   null,
@@ -10,7 +10,7 @@ const looks: (Look | null)[] = [
   { kind: 'shapes', shapes: [{ circle: [0, 0, 5], fill: '#f00' }] },
 ]
 
-const shellOf = (node: Node) => (node.view as { shell: Container }).shell
+const containerOf = (node: Node) => (node.view as { container: Container }).container
 
 /** The visible nodes in the order in which they cover each other, and where a point of each stands. */
 function expected(node: Node, seen: [Node, string][] = []) {
@@ -20,8 +20,8 @@ function expected(node: Node, seen: [Node, string][] = []) {
   return seen
 }
 
-function drawn(mirror: Mirror, nodes: Node[]) {
-  const owners = new Map(nodes.filter(node => node.view).map(node => [shellOf(node), node]))
+function drawn(display: DisplayTree, nodes: Node[]) {
+  const owners = new Map(nodes.filter(node => node.view).map(node => [containerOf(node), node]))
   const seen: [Node, string][] = []
   const visit = (container: Container, toRoot: (x: number, y: number) => [number, number]) => {
     if (!container.visible) return
@@ -32,17 +32,17 @@ function drawn(mirror: Mirror, nodes: Node[]) {
     if (owner) seen.push([owner, `${x.toFixed(2)} ${(-y).toFixed(2)}`])
     for (const child of container.children) visit(child, here)
   }
-  visit(mirror.root, (x, y) => [x, y])
+  visit(display.root, (x, y) => [x, y])
   return seen
 }
 
 /** All that PixiJS is told, as text. */
-function told(container: Container): string {
+function stateOf(container: Container): string {
   const { a, b, c, d, tx, ty } = container.localTransform
   const { alpha, visible, renderable, tint, mask } = container
   const area = container instanceof Sprite ? Object.values(container.visualBounds) : []
   const own = [a, b, c, d, tx, ty, alpha, visible, renderable, tint, !!mask, area].join()
-  return `${own}(${visible ? container.children.map(told).join(';') : ''})`
+  return `${own}(${visible ? container.children.map(stateOf).join(';') : ''})`
 }
 
 it('shows what the tree says, whatever happens to it, and paints only what is new', () => {
@@ -51,7 +51,7 @@ it('shows what the tree says, whatever happens to it, and paints only what is ne
     const next = seededRandom(seed)
     const roll = (sides: number) => Math.floor(next() * sides)
     const { top } = new Stage()
-    const mirror = new Mirror()
+    const display = new DisplayTree()
     const nodes = [top]
     const any = () => nodes[roll(nodes.length)]!
     const holds = (node: Node, other: Node | null): boolean => !!other && (node === other || holds(node, other.parent))
@@ -71,29 +71,29 @@ it('shows what the tree says, whatever happens to it, and paints only what is ne
       node => node.show(looks[roll(looks.length)]!),
       node => void (node.mask = roll(2) ? null : { shapes: [{ box: [0, 0, 9, 9] }], inverted: roll(2) > 0 }),
       node => void Object.assign(node, { x: roll(99), y: roll(99), angle: roll(360), scaleX: 1 + roll(3), scaleY: -1 }),
-      node => void Object.assign(node, { width: roll(50), swell: 1 + roll(2) / 4 }),
+      node => void Object.assign(node, { width: roll(50), visualScale: 1 + roll(2) / 4 }),
     ]
     for (let turn = 0; turn < 150; turn++) {
       for (let i = roll(4); i >= 0; i--) {
         const node = any()
         if (!node.gone) deeds[roll(deeds.length)]!(node)
       }
-      const before = told(mirror.root)
-      mirror.changed = false
-      mirror.draw(top, 1 / 60)
-      expect(mirror.changed || told(mirror.root) === before).toBe(true)
+      const before = stateOf(display.root)
+      display.changed = false
+      display.update(top, 1 / 60)
+      expect(display.changed || stateOf(display.root) === before).toBe(true)
       // Swelling nodes are drawn elsewhere than they stand, on purpose.
       const plain = (list: [Node, string][]) =>
         list.map(([node, place]) =>
-          nodes.some(other => other.swell !== 1 && holds(other, node)) ? node.name : `${node.name} ${place}`,
+          nodes.some(other => other.visualScale !== 1 && holds(other, node)) ? node.name : `${node.name} ${place}`,
         )
-      expect(plain(drawn(mirror, nodes))).toEqual(plain(expected(top)))
+      expect(plain(drawn(display, nodes))).toEqual(plain(expected(top)))
     }
-    mirror.changed = false
-    mirror.draw(top, 1 / 60)
-    expect(mirror.changed).toBe(false)
+    display.changed = false
+    display.update(top, 1 / 60)
+    expect(display.changed).toBe(false)
     for (const child of [...top.children]) child.remove()
-    mirror.draw(top, 0)
+    display.update(top, 0)
     expect(nodes.filter(node => node !== top && node.view)).toEqual([])
   }
 })
@@ -105,14 +105,14 @@ it('shows what did not come at first once the line is back', async () => {
   pictures.plug({ load: async () => (isBack ? Texture.WHITE : Promise.reject(new Error('no net'))), unload() {} })
   const { top } = new Stage()
   const sign = top.add(new Node('sign', { kind: 'picture', art: 'sign' }))
-  const mirror = new Mirror()
-  const isSeen = () => shellOf(sign).renderable
-  mirror.draw(top, 1)
+  const display = new DisplayTree()
+  const isSeen = () => containerOf(sign).renderable
+  display.update(top, 1)
   await vi.runAllTimersAsync()
   expect(isSeen()).toBe(false)
   isBack = true
   for (let second = 0; second < 7; second++) {
-    mirror.draw(top, 1)
+    display.update(top, 1)
     await vi.runAllTimersAsync()
   }
   expect(isSeen()).toBe(true)

@@ -4,20 +4,20 @@ import type { Picture } from '../look.ts'
 import type { Node } from '../node.ts'
 import { type Item, pictures } from '../resources.ts'
 import type { Drawing } from './drawing.ts'
-import { Quad } from './quad.ts'
+import { PlacedSprite } from './placed.ts'
 
 const FADE = 0.15
 /** Seconds until a retry for a picture that did not load, as long as it is in sight. */
-const AGAIN = 5
+const RETRY_PAUSE = 5
 
-export class Image implements Drawing<Picture> {
-  readonly object = new Quad()
+export class PictureDrawing implements Drawing<Picture> {
+  readonly object = new PlacedSprite()
   tick: ((seconds: number) => boolean) | null = null
   alpha = 1
   private look: Picture | null = null
   private item: Item<unknown> | null = null
-  private part: Texture | null = null
-  private missed = 0
+  private cropped: Texture | null = null
+  private sinceFailure = 0
 
   show(look: Picture, node: Node) {
     if (look.art !== this.look?.art) this.load(look.art)
@@ -27,7 +27,7 @@ export class Image implements Drawing<Picture> {
     const [x, y, width, height] = look.frame ?? [0, 0, 1, 1]
     const left = box.x + x * box.width
     const top = -(box.y + (y + height) * box.height)
-    this.cut(left, top, width * box.width, height * box.height)
+    this.draw(left, top, width * box.width, height * box.height)
   }
 
   private load(art: string) {
@@ -47,23 +47,23 @@ export class Image implements Drawing<Picture> {
       this.retry(seconds)
       return false
     }
-    this.tick = this.fade
+    this.tick = this.fadeIn
     this.object.renderable = true
     this.alpha = 0
-    this.cut()
+    this.draw()
     return true
   }
 
   private retry(seconds: number) {
     if (!this.item?.failed || !this.look) return
-    this.missed += seconds
-    if (this.missed < AGAIN) return
-    this.missed = 0
+    this.sinceFailure += seconds
+    if (this.sinceFailure < RETRY_PAUSE) return
+    this.sinceFailure = 0
     pictures.use(this.look.art)
     pictures.release(this.look.art)
   }
 
-  private fade = (seconds: number) => {
+  private fadeIn = (seconds: number) => {
     this.alpha = Math.min(1, this.alpha + seconds / FADE)
     if (this.alpha === 1) this.tick = null
     return true
@@ -72,35 +72,35 @@ export class Image implements Drawing<Picture> {
   private area = { x: 0, y: 0, width: 0, height: 0 }
 
   /** Shows as much of the picture as `fill` says, and crops the rest. */
-  private cut(x = this.area.x, y = this.area.y, width = this.area.width, height = this.area.height) {
+  private draw(x = this.area.x, y = this.area.y, width = this.area.width, height = this.area.height) {
     this.area = { x, y, width, height }
-    const whole = this.item?.thing as Texture | undefined
-    if (!whole || !this.look) return
+    const texture = this.item?.thing as Texture | undefined
+    if (!texture || !this.look) return
     const { fill = 1, fillFrom = 'left' } = this.look
     if (fill >= 1) {
-      this.object.texture = whole
+      this.object.texture = texture
       this.object.put(x, y, width, height)
       return
     }
-    const across = fillFrom === 'left' || fillFrom === 'right'
+    const isAcross = fillFrom === 'left' || fillFrom === 'right'
     const share = Math.max(0, fill)
-    const w = across ? share : 1
-    const h = across ? 1 : share
+    const w = isAcross ? share : 1
+    const h = isAcross ? 1 : share
     const from = { x: fillFrom === 'right' ? 1 - w : 0, y: fillFrom === 'bottom' ? 1 - h : 0 }
-    const { frame } = whole
-    this.part ??= new Texture({ source: whole.source, dynamic: true })
-    this.part.source = whole.source
-    Object.assign(this.part.frame, { x: frame.x + from.x * frame.width, y: frame.y + from.y * frame.height })
-    Object.assign(this.part.frame, { width: frame.width * w, height: frame.height * h })
-    this.part.updateUvs()
-    this.object.texture = this.part
+    const { frame } = texture
+    this.cropped ??= new Texture({ source: texture.source, dynamic: true })
+    this.cropped.source = texture.source
+    Object.assign(this.cropped.frame, { x: frame.x + from.x * frame.width, y: frame.y + from.y * frame.height })
+    Object.assign(this.cropped.frame, { width: frame.width * w, height: frame.height * h })
+    this.cropped.updateUvs()
+    this.object.texture = this.cropped
     this.object.put(x + from.x * width, y + from.y * height, width * w, height * h)
     this.object.renderable = share > 0
   }
 
-  free() {
+  destroy() {
     this.object.destroy()
-    this.part?.destroy()
+    this.cropped?.destroy()
     if (this.look) pictures.release(this.look.art)
   }
 }

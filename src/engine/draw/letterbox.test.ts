@@ -1,8 +1,8 @@
 import type { Container, WebGLRenderer } from 'pixi.js'
 import { expect, it } from 'vitest'
 import { type Look, Node, Stage } from '../index.ts'
-import { Borders } from './borders.ts'
-import { Mirror } from './mirror.ts'
+import { DisplayTree } from './displayTree.ts'
+import { Letterbox } from './letterbox.ts'
 
 const look = (fill: string, beside?: number): Look => ({ kind: 'shapes', shapes: [{ box: [-375, -9, 750, 18], fill }], beside })
 
@@ -13,8 +13,8 @@ it('shows grounds and shades beside the stage as they cover each other, and noth
   top.add(new Node('', look('#fff')))
   screen.add(new Node('', look('#0f0', 700)))
   shade.opacity = 102
-  const mirror = new Mirror()
-  const borders = new Borders()
+  const display = new DisplayTree()
+  const letterbox = new Letterbox()
   const seen: number[][] = []
   const renderer = {
     render({ container }: { container: Container }) {
@@ -23,11 +23,11 @@ it('shows grounds and shades beside the stage as they cover each other, and noth
     },
   } as unknown as WebGLRenderer
   const draw = () => {
-    mirror.draw(top, 0)
-    borders.draw(renderer, mirror.root)
+    display.update(top, 0)
+    letterbox.draw(renderer, display.root)
   }
   draw()
-  borders.lay(300, { width: 1350, height: 1334 }, '#92d4f3')
+  letterbox.resize(300, { width: 1350, height: 1334 }, '#92d4f3')
   draw()
   shade.active = false
   draw()

@@ -4,7 +4,7 @@ import type { Outline } from '../geometry.ts'
 import type { Shape, Shapes } from '../look.ts'
 import type { Node } from '../node.ts'
 import type { Drawing } from './drawing.ts'
-import { Shell } from './quad.ts'
+import { PlacedContainer } from './placed.ts'
 
 /** Points that one portion may have: a growing drawing redraws no more than these. */
 const PORTION = 300
@@ -14,49 +14,49 @@ interface Portion {
   shapes: readonly Shape[]
 }
 
-export class Pen implements Drawing<Shapes> {
+export class ShapesDrawing implements Drawing<Shapes> {
   /** All drawings that also fill the letterbox beside the stage: see borders.ts. */
-  static readonly wide = new Set<Pen>()
-  readonly object = new Shell()
+  static readonly inLetterbox = new Set<ShapesDrawing>()
+  readonly object = new PlacedContainer()
   tick = null
   private portions: Portion[] = []
-  private step = 0
+  private interval = 0
   private copies: Container | null = null
 
   show(look: Shapes, node: Node) {
     this.draw(look.shapes)
     this.object.tint = node.tint
-    this.step = look.beside ?? 0
-    if (look.beside === undefined) Pen.wide.delete(this)
-    else Pen.wide.add(this)
+    this.interval = look.beside ?? 0
+    if (look.beside === undefined) ShapesDrawing.inLetterbox.delete(this)
+    else ShapesDrawing.inLetterbox.add(this)
   }
 
-  /** For the letterbox: the drawing with `times` copies on each side of it. */
-  repeated(times: number) {
-    const steps = this.step === 0 ? [0] : Array.from({ length: 2 * times + 1 }, (_, i) => (i - times) * this.step)
-    if (this.copies?.children.length === steps.length * this.portions.length) return this.copies
+  /** For the letterbox: the drawing with `count` copies on each side of it. */
+  repeated(count: number) {
+    const offsets = this.interval === 0 ? [0] : Array.from({ length: 2 * count + 1 }, (_, i) => (i - count) * this.interval)
+    if (this.copies?.children.length === offsets.length * this.portions.length) return this.copies
     this.copies?.destroy({ children: true })
     this.copies = new Container()
-    for (const x of steps)
+    for (const x of offsets)
       for (const { graphics } of this.portions) this.copies.addChild(new Graphics({ context: graphics.context, x }))
     return this.copies
   }
 
   draw(shapes: readonly Shape[]) {
-    const parts = divide(shapes)
-    parts.forEach((part, i) => {
-      const there = this.portions[i]
-      if (there && sameShapes(there.shapes, part)) return
-      const graphics = there?.graphics ?? this.object.addChild(new Graphics())
+    const lists = divide(shapes)
+    lists.forEach((list, i) => {
+      const portion = this.portions[i]
+      if (portion && sameShapes(portion.shapes, list)) return
+      const graphics = portion?.graphics ?? this.object.addChild(new Graphics())
       graphics.clear()
-      for (const shape of part) drawShape(graphics, shape)
-      this.portions[i] = { graphics, shapes: part }
+      for (const shape of list) drawShape(graphics, shape)
+      this.portions[i] = { graphics, shapes: list }
     })
-    for (const { graphics } of this.portions.splice(parts.length)) graphics.destroy()
+    for (const { graphics } of this.portions.splice(lists.length)) graphics.destroy()
   }
 
-  free() {
-    Pen.wide.delete(this)
+  destroy() {
+    ShapesDrawing.inLetterbox.delete(this)
     this.copies?.destroy({ children: true })
     // Without `context`, PixiJS keeps the geometry that it has computed for each drawing.
     this.object.destroy({ children: true, context: true })
@@ -65,17 +65,17 @@ export class Pen implements Drawing<Shapes> {
 
 /** Divides the shapes from the start of the list: while that grows, the first portions stay the same. */
 function divide(shapes: readonly Shape[]): Shape[][] {
-  const parts: Shape[][] = []
+  const lists: Shape[][] = []
   let room = 0
   for (const shape of shapes) {
     if (room <= 0) {
-      parts.push([])
+      lists.push([])
       room = PORTION
     }
-    parts.at(-1)!.push(shape)
+    lists.at(-1)!.push(shape)
     room -= 'line' in shape ? shape.line.length : 'outline' in shape ? shape.outline.length : 10
   }
-  return parts
+  return lists
 }
 
 const sameShapes = (a: readonly Shape[], b: readonly Shape[]) => a.length === b.length && a.every((shape, i) => shape === b[i])

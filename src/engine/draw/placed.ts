@@ -2,24 +2,24 @@
 import { Container, Sprite, Texture } from 'pixi.js'
 
 /** A container whose matrix only `place` writes: PixiJS does not compute it. */
-export class Shell extends Container {
+export class PlacedContainer extends Container {
   override updateLocalTransform() {}
 }
 
 /** Tells PixiJS of a change once, not separately for position, turn and scale. */
-export function place(shell: Container, x: number, y: number, scaleX: number, scaleY: number, cos: number, sin: number) {
-  const matrix = shell.localTransform
+export function place(container: Container, x: number, y: number, scaleX: number, scaleY: number, cos: number, sin: number) {
+  const matrix = container.localTransform
   matrix.a = cos * scaleX
   matrix.b = sin * scaleX
   matrix.c = -sin * scaleY
   matrix.d = cos * scaleY
   matrix.tx = x
   matrix.ty = y
-  shell._onUpdate()
+  container._onUpdate()
 }
 
 /** A sprite that is placed by its edges: `put` sets its bounds, so that PixiJS does not compute them. */
-export class Quad extends Sprite {
+export class PlacedSprite extends Sprite {
   private area = { minX: 0, minY: 0, maxX: 0, maxY: 0 }
 
   constructor(texture: Texture = Texture.EMPTY) {

@@ -4,7 +4,7 @@ import { environment } from '../environment.ts'
 import type { Text } from '../look.ts'
 import type { Node } from '../node.ts'
 import { type Drawing, fontFamilies, screen } from './drawing.ts'
-import { Quad } from './quad.ts'
+import { PlacedSprite } from './placed.ts'
 import { type Piece, textPieces } from './richText.ts'
 
 const LARGEST = 4096
@@ -15,8 +15,8 @@ let ruler: CanvasRenderingContext2D | null = null
 const fontOf = ({ size, bold, italic }: Piece, family: string) =>
   `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${size}px ${family}, sans-serif`
 
-export class Label implements Drawing<Text> {
-  readonly object = new Quad()
+export class TextDrawing implements Drawing<Text> {
+  readonly object = new PlacedSprite()
   tick = null
   private look: Text | null = null
   private ratio = 0
@@ -28,7 +28,7 @@ export class Label implements Drawing<Text> {
 
   show(look: Text, node: Node) {
     const ratio = screen.ratio * sharpness(node)
-    if (look !== this.look || ratio !== this.ratio || screen.fonts !== this.fonts) this.write(look, ratio)
+    if (look !== this.look || ratio !== this.ratio || screen.loadedFonts !== this.fonts) this.write(look, ratio)
     const box = node.ownBox
     const spare = box.width - this.width
     const left = box.x + (look.align === 'left' ? 0 : look.align === 'right' ? spare : spare / 2)
@@ -40,15 +40,15 @@ export class Label implements Drawing<Text> {
   private write(look: Text, ratio: number) {
     this.look = look
     this.ratio = ratio
-    this.fonts = screen.fonts
+    this.fonts = screen.loadedFonts
     const family = look.font ?? (fontFamilies.join() || 'sans-serif')
     const lines = textPieces(look).map(pieces => {
-      const widths = pieces.map(piece => {
+      const measured = pieces.map(piece => {
         ruler ??= environment.makeCanvas().getContext('2d')!
         ruler.font = fontOf(piece, family)
         return ruler.measureText(piece.text).width
       })
-      return { pieces, widths, width: widths.reduce((sum, width) => sum + width, 0) }
+      return { pieces, widths: measured, width: measured.reduce((sum, width) => sum + width, 0) }
     })
     const lineHeight = look.lineHeight ?? look.size * 1.25
     this.width = Math.max(look.wrap ?? 0, ...lines.map(line => line.width))
@@ -78,7 +78,7 @@ export class Label implements Drawing<Text> {
     this.object.texture = new Texture({ source: new CanvasSource({ resource: canvas, resolution: 1 }) })
   }
 
-  free() {
+  destroy() {
     const { texture } = this.object
     this.object.destroy()
     if (texture !== Texture.EMPTY) texture.destroy(true)
@@ -86,22 +86,22 @@ export class Label implements Drawing<Text> {
 }
 
 function writePiece(context: CanvasRenderingContext2D, piece: Piece, x: number, middle: number, width: number, stroke: boolean) {
-  const foot = middle + piece.size * FOOT
+  const y = middle + piece.size * FOOT
   if (stroke) {
     if (!piece.outline || piece.outlineWidth <= 0) return
     context.strokeStyle = piece.outline
     context.lineWidth = piece.outlineWidth * 2
-    context.strokeText(piece.text, x, foot)
+    context.strokeText(piece.text, x, y)
     return
   }
   context.fillStyle = piece.colour
-  context.fillText(piece.text, x, foot)
-  if (piece.underline) context.fillRect(x, foot + piece.size * 0.1, width, Math.max(1, piece.size * 0.06))
+  context.fillText(piece.text, x, y)
+  if (piece.underline) context.fillRect(x, y + piece.size * 0.1, width, Math.max(1, piece.size * 0.06))
 }
 
 /** Texts on enlarged nodes get more pixels, in few steps, so that a growing node seldom redraws its text. */
 function sharpness(node: Node) {
   let scale = 1
-  for (let at: Node | null = node; at; at = at.parent) scale *= Math.abs(at.scaleX)
+  for (let ancestor: Node | null = node; ancestor; ancestor = ancestor.parent) scale *= Math.abs(ancestor.scaleX)
   return scale > 2 ? 3 : scale > 1.3 ? 2 : 1
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { fitting } from './fitting.ts'
+import { fitStage } from './fitStage.ts'
 
 test.each([
   ['a phone of 16:9', [375, 667, 0], [375, 1334, 0]],
@@ -9,6 +9,6 @@ test.each([
   ['a page wider than the stage', [1000, 667, 0], [375, 1334, 0]],
   ['a camera on such a page', [1000, 692, 50], [375, 1334, 50]],
 ] as const)('%s', (_, [width, height, covered], expected) => {
-  const stage = fitting({ width, height, covered })
+  const stage = fitStage({ width, height, covered })
   expect([stage.width, stage.height, stage.above]).toEqual([expect.closeTo(expected[0]), ...expected.slice(1)])
 })

@@ -3,11 +3,11 @@ import { CanvasSource, Matrix, RenderTexture, Texture } from 'pixi.js'
 import type { Snapshot } from '../look.ts'
 import type { Node } from '../node.ts'
 import { type Drawing, screen } from './drawing.ts'
-import type { GameCanvas } from './gameView.ts'
-import { Quad } from './quad.ts'
+import type { GameView } from './gameView.ts'
+import { PlacedSprite } from './placed.ts'
 import { canSmooth } from './renderer.ts'
 
-export function takeSnapshot({ stage, renderer, mirror, repaint }: GameCanvas, width: number, height: number): Snapshot {
+export function takeSnapshot({ stage, renderer, display: mirror, repaint }: GameView, width: number, height: number): Snapshot {
   const { ratio } = screen
   const target = RenderTexture.create({
     width: Math.round(width * ratio),
@@ -16,7 +16,7 @@ export function takeSnapshot({ stage, renderer, mirror, repaint }: GameCanvas, w
   })
   const left = (stage.width - width) / 2
   const top = (stage.height + height) / 2
-  mirror.draw(stage.top, 0)
+  mirror.update(stage.top, 0)
   renderer.render({
     container: mirror.root,
     target,
@@ -27,10 +27,10 @@ export function takeSnapshot({ stage, renderer, mirror, repaint }: GameCanvas, w
   return { kind: 'snapshot', image: target }
 }
 
-const shown = new Map<Texture, number>()
+const users = new Map<Texture, number>()
 
-export class Shot implements Drawing<Snapshot> {
-  readonly object = new Quad()
+export class SnapshotDrawing implements Drawing<Snapshot> {
+  readonly object = new PlacedSprite()
   tick: (() => boolean) | null = null
   private texture: Texture | null = null
   private image: unknown = null
@@ -40,9 +40,9 @@ export class Shot implements Drawing<Snapshot> {
     this.image = look.image
     const texture = isNew ? this.textureOf(look.image) : this.texture
     if (texture !== this.texture) {
-      if (texture) shown.set(texture, (shown.get(texture) ?? 0) + 1)
+      if (texture) users.set(texture, (users.get(texture) ?? 0) + 1)
       this.object.texture = texture ?? Texture.EMPTY
-      this.leave()
+      this.release()
       this.texture = texture
     }
     const { x, y, width, height } = node.ownBox
@@ -62,17 +62,17 @@ export class Shot implements Drawing<Snapshot> {
     return new Texture({ source })
   }
 
-  private leave() {
+  private release() {
     if (!this.texture) return
-    const others = shown.get(this.texture)! - 1
-    shown.set(this.texture, others)
+    const others = users.get(this.texture)! - 1
+    users.set(this.texture, others)
     if (others > 0) return
-    shown.delete(this.texture)
+    users.delete(this.texture)
     this.texture.destroy(true)
   }
 
-  free() {
+  destroy() {
     this.object.destroy()
-    this.leave()
+    this.release()
   }
 }

@@ -1,16 +1,16 @@
 import { type Container, Texture } from 'pixi.js'
 import { expect, it, vi } from 'vitest'
 import { Node, pictures, Stage } from '../index.ts'
-import { Mirror } from './mirror.ts'
+import { DisplayTree } from './displayTree.ts'
 
 it('shows at once what is there, also in the place of a picture that was just fading in', async () => {
   pictures.plug({ load: art => (art === 'late' ? Promise.resolve(Texture.WHITE) : Texture.WHITE), unload() {} })
   const { top } = new Stage()
-  const mirror = new Mirror()
+  const display = new DisplayTree()
   const node = top.add(new Node('', { kind: 'picture', art: 'late' }))
   const alpha = () => {
-    mirror.draw(top, 0.01)
-    return (node.view as { shell: Container }).shell.alpha
+    display.update(top, 0.01)
+    return (node.view as { container: Container }).container.alpha
   }
   alpha()
   await vi.waitFor(() => expect(alpha()).toBeLessThan(0.2))

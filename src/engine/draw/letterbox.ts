@@ -1,0 +1,65 @@
+/**
+ * Letterbox fill at the sides of the stage on a wide page: backgrounds and overlays of the screens go on there, and nothing else
+ * is seen.
+ */
+import { Container, Graphics, Matrix, type WebGLRenderer } from 'pixi.js'
+import { ShapesDrawing } from './shapes.ts'
+
+export class Letterbox {
+  /** Pixels of letterbox on each side of the stage. */
+  private width = 0
+  private container = new Container()
+  private background = new Graphics()
+  private mask = new Graphics()
+  private copies = 0
+
+  resize(width: number, { width: all, height }: { width: number; height: number }, colour: string) {
+    this.width = width
+    this.copies = Math.ceil((width / (all - 2 * width)) * 1.2)
+    for (const graphics of [this.background, this.mask])
+      graphics
+        .clear()
+        .rect(0, 0, width, height)
+        .rect(all - width, 0, width, height)
+        .fill(colour)
+    this.container.addChildAt(this.mask, 0)
+    this.container.mask = this.mask
+  }
+
+  /** Draws over the scene, which may reach beyond the stage. `root` holds the scene as it was just drawn. */
+  draw(renderer: WebGLRenderer, root: Container) {
+    if (this.width === 0) return
+    this.container.removeChildren()
+    this.container.addChild(this.mask, this.background)
+    const shown = [...ShapesDrawing.inLetterbox]
+      .flatMap(drawing => locate(drawing, root) ?? [])
+      .sort((a, b) => compareOrder(a.path, b.path))
+    for (const { pen, alpha, matrix } of shown) {
+      const copy = pen.repeated(this.copies)
+      copy.setFromMatrix(matrix)
+      Object.assign(copy, { alpha, tint: pen.object.tint })
+      this.container.addChild(copy)
+    }
+    renderer.render({ container: this.container, clear: false })
+  }
+}
+
+/** Where a drawing stands in the scene, if it is visible. `path`: the child indices that lead to it from the root. */
+function locate(drawing: ShapesDrawing, root: Container) {
+  const matrix = new Matrix()
+  const path: number[] = []
+  let alpha = 1
+  for (let container: Container = drawing.object; ; container = container.parent) {
+    matrix.prepend(container.localTransform)
+    alpha *= container.alpha
+    if (!container.visible || alpha === 0) return undefined
+    if (container === root) return { pen: drawing, matrix, alpha, path }
+    if (!container.parent) return undefined
+    path.unshift(container.parent.children.indexOf(container))
+  }
+}
+
+function compareOrder(a: readonly number[], b: readonly number[]) {
+  const fork = a.findIndex((index, depth) => index !== b[depth])
+  return fork < 0 ? 0 : a[fork]! - (b[fork] ?? -1)
+}
