@@ -5,10 +5,10 @@ import { type AdUnits, common, cst, fw, platforms } from '../framework/index.ts'
 import { initLocalStorageData } from '../framework/localValues.ts'
 import { fw_ruvo_SdkMgr } from '../framework/SdkMgr.ts'
 import { SOVCtrler } from '../framework/sov.ts'
-import { allUnits, asked, fault, type ShareLevers, type StandIn } from './core/doubles.ts'
+import { allUnits, fault, type HostDouble, type ShareControls, usedFunctions } from './core/doubles.ts'
 import { videoTexts } from './core/videoRequests.ts'
 
-const folders = import.meta.glob<{ default: (units: AdUnits) => StandIn }>('./*/standIn.ts', { eager: true })
+const folders = import.meta.glob<{ default: (units: AdUnits) => HostDouble }>('./*/hostDouble.ts', { eager: true })
 const hosts = Object.entries(folders).map(([file, { default: openWith }]) => [file.split('/')[1]!, openWith] as const)
 
 let stage: Stage
@@ -28,7 +28,7 @@ afterEach(() => {
 })
 
 /** Uses all services of a host once, as the game does; returns the answers to the video and to the share. */
-async function visit({ ads, video, banner, interstitial, share }: StandIn) {
+async function visit({ ads, video, banner, interstitial, share }: HostDouble) {
   fw.sdk = new fw_ruvo_SdkMgr({ adCtrler: ads })
   const place = stage.top.add(Object.assign(new Node('bannerNode'), { width: 750, y: -667, anchorY: 0 }))
   fw.sdk.showBannerAd(cst.BannerADType.NORMAL, place)
@@ -52,10 +52,10 @@ async function visit({ ads, video, banner, interstitial, share }: StandIn) {
     await pass(1)
   }
   if (share) {
-    const levers = share()
-    new SOVCtrler({ cbShare: levers.share }).share(result => answers.push(result))
+    const controls = share()
+    new SOVCtrler({ cbShare: controls.share }).share(result => answers.push(result))
     await pass(3)
-    levers.succeed()
+    controls.succeed()
     await pass(20)
     touch()
   }
@@ -71,13 +71,13 @@ describe.each(hosts)('%s', (folder, openWith) => {
 
   describe.runIf(video)('rewarded videos', () => {
     /** Requests a video and opens it; `told` has the host report how it ends. Returns the answers. */
-    async function play(host: StandIn, told?: (video: NonNullable<StandIn['video']>) => void) {
+    async function play(host: HostDouble, told?: (video: NonNullable<HostDouble['video']>) => void) {
       const answers: (string | undefined)[] = []
       host.ads.showVideoAD(message => answers.push(message || ''), cst.VideoADType.SHOP)
       await pass(0.1)
       host.video!.open()
       await pass(2)
-      expect([stage.isFrozen, answers, host.video!.begun()]).toEqual([true, [], expect.any(Number)])
+      expect([stage.isFrozen, answers, host.video!.starts()]).toEqual([true, [], expect.any(Number)])
       told?.(host.video!)
       await pass(1)
       return answers
@@ -106,7 +106,7 @@ describe.each(hosts)('%s', (folder, openWith) => {
       expect(await play(host, twice)).toEqual([''])
       expect(stage.isFrozen).toBe(false)
       await pass(2)
-      expect([await play(host, twice), host.video!.begun()]).toEqual([[''], 2])
+      expect([await play(host, twice), host.video!.starts()]).toEqual([[''], 2])
     })
 
     test('left early they pay nothing, whatever was watched before or is said after', async () => {
@@ -172,7 +172,7 @@ describe.each(hosts)('%s', (folder, openWith) => {
       expect([answers, stage.isFrozen]).toEqual([[refusal], false])
       host.video!.open()
       await pass(1)
-      expect(host.video!.begun()).toBe(host.video!.opensItself ? 1 : 0)
+      expect(host.video!.starts()).toBe(host.video!.opensItself ? 1 : 0)
       if (host.video!.opensItself) {
         host.video!.watch()
         ask()
@@ -190,7 +190,7 @@ describe.each(hosts)('%s', (folder, openWith) => {
   })
 
   describe.runIf(banner)('banners', () => {
-    const show = async ({ ads }: StandIn) => {
+    const show = async ({ ads }: HostDouble) => {
       const place = stage.top.add(Object.assign(new Node('bannerNode'), { width: 750, y: -667, anchorY: 0 }))
       ads.showBannerAd_withNode(cst.BannerADType.NORMAL, place)
       await pass(1)
@@ -201,10 +201,10 @@ describe.each(hosts)('%s', (folder, openWith) => {
       await show(host)
       host.banner!.load()
       await pass(1)
-      expect([host.banner!.seen(), stage.bannerHeight > 90, stage.bannerHeight < 300]).toEqual([1, true, true])
+      expect([host.banner!.visible(), stage.bannerHeight > 90, stage.bannerHeight < 300]).toEqual([1, true, true])
       host.ads.hideBannerAd!()
       await pass(1)
-      expect([host.banner!.seen(), stage.bannerHeight]).toEqual([0, 0])
+      expect([host.banner!.visible(), stage.bannerHeight]).toEqual([0, 0])
     })
 
     test('hidden before it has loaded, it does not come up over the next screen', async () => {
@@ -213,7 +213,7 @@ describe.each(hosts)('%s', (folder, openWith) => {
       host.ads.hideBannerAd!()
       host.banner!.load()
       await pass(1)
-      expect([host.banner!.seen(), stage.bannerHeight]).toEqual([0, 0])
+      expect([host.banner!.visible(), stage.bannerHeight]).toEqual([0, 0])
     })
 
     test('one that cannot be hidden is thrown away, and a size that makes no sense moves nothing', async () => {
@@ -226,7 +226,7 @@ describe.each(hosts)('%s', (folder, openWith) => {
       Object.assign(fault, { of: 'hide', how: 'throws' })
       host.ads.hideBannerAd!()
       fault.of = undefined
-      expect([host.banner!.seen(), stage.bannerHeight]).toEqual([0, 0])
+      expect([host.banner!.visible(), stage.bannerHeight]).toEqual([0, 0])
     })
 
     test('renewed again and again there is never more than one', async () => {
@@ -235,7 +235,7 @@ describe.each(hosts)('%s', (folder, openWith) => {
         await show(host)
         host.banner!.load()
         await pass(60)
-        expect(host.banner!.seen()).toBe(1)
+        expect(host.banner!.visible()).toBe(1)
         host.ads.destoryBannerAd?.()
       }
     })
@@ -243,34 +243,34 @@ describe.each(hosts)('%s', (folder, openWith) => {
 
   describe.runIf(share)('shares', () => {
     /** Shares a card; `then` has the host react. Returns what the game's callback got. */
-    async function send(then: (levers: ShareLevers) => Promise<void>) {
-      const levers = open().share!()
+    async function send(then: (controls: ShareControls) => Promise<void>) {
+      const controls = open().share!()
       const answers: unknown[] = []
-      levers.share(result => answers.push(result))
+      controls.share(result => answers.push(result))
       await pass(3)
-      await then(levers)
+      await then(controls)
       await pass(3)
       return answers
     }
 
     test('a card that was sent counts once; it carries its material', async () => {
-      const answers = await send(async levers => {
-        levers.succeed()
-        levers.succeed()
-        expect(levers.sent).toHaveLength(1)
-        expect(JSON.stringify(levers.sent[0])).toContain(encodeURIComponent('99%的人都错了'))
+      const answers = await send(async controls => {
+        controls.succeed()
+        controls.succeed()
+        expect(controls.sent).toHaveLength(1)
+        expect(JSON.stringify(controls.sent[0])).toContain(encodeURIComponent('99%的人都错了'))
       })
       expect(answers).toEqual([undefined])
     })
 
-    test.each<[string, (levers: ShareLevers) => Promise<void>]>([
-      ['one that the host refused', async levers => levers.fail()],
+    test.each<[string, (controls: ShareControls) => Promise<void>]>([
+      ['one that the host refused', async controls => controls.fail()],
       [
         'one that never left the game, though he was away later',
-        async levers => {
+        async controls => {
           await pass(15)
           touch()
-          levers.succeed()
+          controls.succeed()
         },
       ],
     ])('%s does not count, and the player hears of it', async (_, then) => {
@@ -280,14 +280,14 @@ describe.each(hosts)('%s', (folder, openWith) => {
     test('one that is pending while a launch configuration arrives still counts, unless the next one takes its place', async () => {
       const reconfigure = () => void (fw.bb.bms_launchConfig.value = {})
       const answers: unknown[] = []
-      const levers = open().share!()
+      const controls = open().share!()
       for (const shares of [[1], [2, 3], [4]]) {
         for (const share of shares) {
-          levers.share(result => answers.push([share, result]))
+          controls.share(result => answers.push([share, result]))
           await pass(3)
           reconfigure()
         }
-        levers.succeed()
+        controls.succeed()
         await pass(3)
       }
       expect(answers).toEqual([
@@ -318,10 +318,10 @@ describe.each(hosts)('%s', (folder, openWith) => {
         fault.of = undefined
       }
     }
-    asked.clear()
+    usedFunctions.clear()
     const [, , answers, , first] = await visitWith()
     expect([answers, first]).toEqual([Number(!!video) + Number(!!share), video ? '' : undefined])
-    for (const name of [...asked])
+    for (const name of [...usedFunctions])
       for (const how of ['throws', 'tires', 'is missing'] as const)
         expect(await visitWith(name, how)).toEqual([name, how, answers, false, how === 'is missing' || first])
   })
@@ -335,11 +335,11 @@ describe.each(hosts)('%s', (folder, openWith) => {
     await ask()
     host.interstitial!.load()
     await pass(0.1)
-    expect(host.interstitial!.seen()).toBe(1)
+    expect(host.interstitial!.visible()).toBe(1)
     await pass(70)
     await ask()
     host.interstitial!.fail()
     await pass(70)
-    expect(host.interstitial!.seen()).toBeLessThanOrEqual(1)
+    expect(host.interstitial!.visible()).toBeLessThanOrEqual(1)
   })
 })

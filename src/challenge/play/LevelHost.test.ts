@@ -21,12 +21,12 @@ const { msg } = MyConstans
 const uiManage = UIManage.GetInstance()
 const game = GameData.GetInstance()
 
-const standIn = (path: ViewPath): [ViewPath, () => Promise<{ default: ViewFile }>] => [
+const stubView = (path: ViewPath): [ViewPath, () => Promise<{ default: ViewFile }>] => [
   path,
   async () => ({ default: view(path, {}) }),
 ]
 uiManage.addLoaders({
-  ...Object.fromEntries([uiName.gameSuccessView, uiName.gameFinishView, uiName.gameFlyLove, uiName.popupTipsView].map(standIn)),
+  ...Object.fromEntries([uiName.gameSuccessView, uiName.gameFinishView, uiName.gameFlyLove, uiName.popupTipsView].map(stubView)),
   [uiName.gameContainerView]: async () => ({ default: host }),
 })
 
@@ -210,7 +210,7 @@ test('a panel that does not come holds nobody, and nothing is sold meanwhile', (
   expect([game.getGameSuccess(), common.gameScene!.isPlaying]).toEqual([true, false])
   stage.skip(6)
   expect([game.getGameSuccess(), game.getChallengePlayLevels(), game.getPassLevel()]).toEqual([false, 1, 1])
-  uiManage.addLoaders(Object.fromEntries([standIn(uiName.gameSuccessView)]))
+  uiManage.addLoaders(Object.fromEntries([stubView(uiName.gameSuccessView)]))
 })
 
 // Wrong answers

@@ -21,18 +21,18 @@ test('a banner is made where it is to stand, with the number of the game', () =>
 })
 
 test('a banner that breaks takes its room with it, and who waits for one hears also when there is none', () => {
-  const { runtime, levers } = miniGameAds()
+  const { runtime, controls } = miniGameAds()
   const stage = (common.stage = new Stage())
   stage.onScreen = ({ x, y, width, height }) => ({ x: x / 2, y: (1334 - y - height) / 2, width: width / 2, height: height / 2 })
   const ads = new kiru_ruvo_BdAdCtrler(allUnits, runtime)
   const answer = vi.fn()
   ads.showBannerAd_withStyle(cst.BannerADType.NORMAL, undefined, answer)
-  levers.banner.load()
+  controls.banner.load()
   expect([answer.mock.calls.length, stage.bannerHeight > 0]).toEqual([1, true])
-  levers.banner.fail()
-  expect([levers.banner.seen(), stage.bannerHeight]).toEqual([0, 0])
+  controls.banner.fail()
+  expect([controls.banner.visible(), stage.bannerHeight]).toEqual([0, 0])
   ads.showBannerAd_withStyle(cst.BannerADType.NORMAL, undefined, answer)
-  levers.banner.fail()
+  controls.banner.fail()
   expect(answer).toHaveBeenCalledTimes(2)
 })
 

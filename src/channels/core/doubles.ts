@@ -13,7 +13,7 @@ export const allUnits: AdUnits = {
   [cst.InsertADType.NORMAL]: 'insert unit',
 }
 
-export interface VideoLevers {
+export interface VideoControls {
   /** The video that was asked for begins. */
   open(): void
   /** The video has been watched to the end. */
@@ -25,23 +25,23 @@ export interface VideoLevers {
   /** The host, or what it needs for videos, is not there. */
   vanish(): void
   /** How many videos have begun. */
-  begun(): number
+  starts(): number
   /** The host sends the same event for a video that fails and for one that was closed early. */
   failsAsLeft?: boolean
   /** The host shows a video as soon as it has one, whether or not anybody still waits. */
   opensItself?: boolean
 }
 
-export interface PictureLevers {
+export interface PictureControls {
   load(): void
   fail(): void
   /** The host reports a banner's new size. */
   resize?(size: { width: number; height: number }): void
   /** How many advertisements can be seen now. */
-  seen(): number
+  visible(): number
 }
 
-export interface ShareLevers {
+export interface ShareControls {
   share(answer: (result?: unknown) => void): void
   /** The player has sent the card and is back in the game. */
   succeed(): void
@@ -52,13 +52,13 @@ export interface ShareLevers {
 }
 
 /** A host's test double. Services that the host does not have are left out. */
-export interface StandIn {
+export interface HostDouble {
   ads: fw_ruvo_IADCtrler
-  video?: VideoLevers
-  banner?: PictureLevers
-  interstitial?: PictureLevers
+  video?: VideoControls
+  banner?: PictureControls
+  interstitial?: PictureControls
   /** A function, since share handlers can only be built once the framework is set up. */
-  share?: () => ShareLevers
+  share?: () => ShareControls
 }
 
 type Event = 'Load' | 'Error' | 'Close' | 'Resize'
@@ -70,7 +70,7 @@ export class AdDouble implements AdObject {
   shows = 0
   isGone = false
   style = {}
-  private ears = new Map<Event, Set<(word?: unknown) => void>>()
+  private listeners = new Map<Event, Set<(payload?: unknown) => void>>()
   private settle?: { resolve(): void; reject(error: Error): void }
 
   load() {
@@ -91,58 +91,59 @@ export class AdDouble implements AdObject {
     this.isGone = true
   }
 
-  onLoad = this.hears('Load')
-  onError = this.hears<unknown>('Error')
-  onClose = this.hears<CloseResult>('Close')
-  onResize = this.hears<{ width: number; height: number }>('Resize')
-  offLoad = this.forgets('Load')
-  offError = this.forgets('Error')
-  offClose = this.forgets('Close')
+  onLoad = this.subscribe('Load')
+  onError = this.subscribe<unknown>('Error')
+  onClose = this.subscribe<CloseResult>('Close')
+  onResize = this.subscribe<{ width: number; height: number }>('Resize')
+  offLoad = this.unsubscribe('Load')
+  offError = this.unsubscribe('Error')
+  offClose = this.unsubscribe('Close')
 
-  tellLoaded() {
+  emitLoad() {
     this.settle?.resolve()
-    this.tell('Load')
+    this.emit('Load')
   }
-  tellFailed(error = new Error('no fill')) {
+  emitError(error = new Error('no fill')) {
     this.settle?.reject(error)
-    this.tell('Error', error)
+    this.emit('Error', error)
   }
-  tell(event: Event, word?: unknown) {
-    for (const ear of [...(this.ears.get(event) ?? [])]) ear(word)
+  emit(event: Event, payload?: unknown) {
+    for (const listener of [...(this.listeners.get(event) ?? [])]) listener(payload)
   }
 
-  private hears<Word = void>(event: Event) {
-    return (ear: (word: Word) => void) => {
-      this.ears.set(event, (this.ears.get(event) ?? new Set()).add(ear as (word?: unknown) => void))
+  private subscribe<Payload = void>(event: Event) {
+    return (listener: (payload: Payload) => void) => {
+      this.listeners.set(event, (this.listeners.get(event) ?? new Set()).add(listener as (payload?: unknown) => void))
     }
   }
-  private forgets(event: Event) {
-    return (ear: (word?: never) => void) => void this.ears.get(event)?.delete(ear as (word?: unknown) => void)
+  private unsubscribe(event: Event) {
+    return (listener: (payload?: never) => void) =>
+      void this.listeners.get(event)?.delete(listener as (payload?: unknown) => void)
   }
 }
 
 /** Fault injection: the host function that fails now. It throws, at once or from its second call on, or is missing. */
 export const fault: { of?: string; how?: 'throws' | 'tires' | 'is missing'; calls?: number } = {}
 /** Names of the host functions that the game has used so far. */
-export const asked = new Set<string>()
+export const usedFunctions = new Set<string>()
 const failing = new WeakMap<object, object>()
 
 /** Wraps a host, and the objects that its functions return, so that `fault` applies to them. */
 export function mayFail<Runtime extends object>(host: Runtime): Runtime {
-  const known = failing.get(host) as Runtime | undefined
-  if (known) return known
+  const wrapped = failing.get(host) as Runtime | undefined
+  if (wrapped) return wrapped
   const made = new Proxy(host, {
     get(_, name) {
       const member = Reflect.get(host, name)
       if (typeof member !== 'function') return member
-      asked.add(String(name))
+      usedFunctions.add(String(name))
       if (name === fault.of && fault.how === 'is missing') return undefined
-      return (...words: unknown[]) => {
+      return (...args: unknown[]) => {
         if (name === fault.of) {
           fault.calls = (fault.calls ?? 0) + 1
           if (fault.how !== 'tires' || fault.calls > 1) throw new Error(`${String(name)} fails`)
         }
-        const given = member.apply(host, words)
+        const given = member.apply(host, args)
         return typeof given === 'object' && given && !(given instanceof Promise) ? mayFail(given) : given
       }
     },
@@ -152,31 +153,31 @@ export function mayFail<Runtime extends object>(host: Runtime): Runtime {
 }
 
 /** Controls for videos that are objects with a close event; `made` lists those that the host has created. */
-export const videoLevers = (made: AdDouble[], vanish: () => void): VideoLevers => {
+export const videoControls = (made: AdDouble[], vanish: () => void): VideoControls => {
   const last = () => made.at(-1)
   const close = (isEnded: boolean) => {
     Object.assign(last() ?? {}, { isSeen: false })
-    last()?.tell('Close', { isEnded })
+    last()?.emit('Close', { isEnded })
   }
   return {
-    open: () => last()?.tellLoaded(),
+    open: () => last()?.emitLoad(),
     watch: () => close(true),
     leave: () => close(false),
-    fail: () => last()?.tellFailed(),
+    fail: () => last()?.emitError(),
     vanish,
-    begun: () => made.reduce((sum, ad) => sum + ad.shows, 0),
+    starts: () => made.reduce((sum, ad) => sum + ad.shows, 0),
   }
 }
 
 /** Controls for banners and interstitials; `made` lists those that the host has created. */
-export const pictureLevers = (made: AdDouble[]): PictureLevers => ({
+export const pictureControls = (made: AdDouble[]): PictureControls => ({
   load() {
-    made.at(-1)?.tellLoaded()
-    made.at(-1)?.tell('Resize', { width: 300, height: 90 })
+    made.at(-1)?.emitLoad()
+    made.at(-1)?.emit('Resize', { width: 300, height: 90 })
   },
-  fail: () => made.at(-1)?.tellFailed(),
-  resize: size => made.at(-1)?.tell('Resize', size),
-  seen: () => made.filter(ad => ad.isSeen).length,
+  fail: () => made.at(-1)?.emitError(),
+  resize: size => made.at(-1)?.emit('Resize', size),
+  visible: () => made.filter(ad => ad.isSeen).length,
 })
 
 /** Test double of the functions with which a mini-game host creates advertisements. */
@@ -198,12 +199,12 @@ export function miniGameAds() {
   return {
     runtime,
     made: { videos, banners, interstitials },
-    levers: {
-      video: videoLevers(videos, () => {
+    controls: {
+      video: videoControls(videos, () => {
         runtime.createRewardedVideoAd = undefined
       }),
-      banner: pictureLevers(banners),
-      interstitial: pictureLevers(interstitials),
+      banner: pictureControls(banners),
+      interstitial: pictureControls(interstitials),
     },
   }
 }
@@ -211,22 +212,22 @@ export function miniGameAds() {
 /** Test double of a host that reports whether a share worked, and when the player is back in the game. */
 export function shareDouble() {
   const sent: ShareCard[] = []
-  const ears = new Set<() => void>()
+  const listeners = new Set<() => void>()
   const hook = (name: 'success' | 'fail') => (sent.at(-1)?.[name] as (() => void) | undefined)?.()
   const runtime: ShareMenuRuntime = {
     onShareAppMessage() {},
     updateShareMenu() {},
     shareAppMessage: card => void sent.push(card),
-    onShow: back => void ears.add(back),
-    offShow: back => void ears.delete(back),
+    onShow: back => void listeners.add(back),
+    offShow: back => void listeners.delete(back),
   }
-  const levers = {
+  const controls = {
     sent,
     succeed() {
       hook('success')
-      for (const ear of [...ears]) ear()
+      for (const listener of [...listeners]) listener()
     },
     fail: () => hook('fail'),
   }
-  return { runtime, levers }
+  return { runtime, controls }
 }

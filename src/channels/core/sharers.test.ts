@@ -27,14 +27,14 @@ test.each<[string, number, number[], string[]]>([
   ['the day is remembered over a restart', 5, [0.5], [tooQuick]],
 ])('shares that are judged by the time away: %s', (_, before, away, outcomes) => {
   fw.lsd.shareCount.value = before
-  const { runtime, levers } = shareDouble()
+  const { runtime, controls } = shareDouble()
   const sharer = new ReturnSharer(runtime, { away: 2000, delay: 200 })
   const seen = away.map(seconds => {
     const answer = vi.fn()
     panels.length = 0
     sharer.share({ title: '开窍吧' }, answer)
     vi.advanceTimersByTime(seconds * 1000)
-    levers.succeed()
+    controls.succeed()
     vi.advanceTimersByTime(200)
     expect(answer.mock.calls).toEqual(panels.length ? [] : [[]])
     return panels[0]?.msgText ?? granted
@@ -44,17 +44,17 @@ test.each<[string, number, number[], string[]]>([
 
 test('a refused player may share again, or let it be', () => {
   fw.lsd.shareCount.value = 1
-  const { runtime, levers } = shareDouble()
+  const { runtime, controls } = shareDouble()
   const answer = vi.fn()
   new ReturnSharer(runtime, { away: 2000, delay: 200 }).share({ title: '开窍吧' }, answer)
   const comeBack = (seconds: number) => {
     vi.advanceTimersByTime(seconds * 1000)
-    levers.succeed()
+    controls.succeed()
   }
   comeBack(1)
   panels[0]!.yesCB!()
   comeBack(1)
   panels[1]!.noCB!()
   vi.advanceTimersByTime(9000)
-  expect([levers.sent.length, answer.mock.calls]).toEqual([2, [[{ iSuccess: false }]]])
+  expect([controls.sent.length, answer.mock.calls]).toEqual([2, [[{ iSuccess: false }]]])
 })

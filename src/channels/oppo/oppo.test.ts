@@ -27,7 +27,7 @@ test('banners and interstitials keep their distance', async () => {
     ads.hideBannerAd()
     ads.showBannerAd_withStyle(cst.BannerADType.NORMAL)
     ads.showInsertAd(cst.InsertADType.NORMAL)
-    interstitials.at(-1)!.tellLoaded()
+    interstitials.at(-1)!.emitLoad()
     counts.push([banners.length, interstitials.length])
   }
   expect(counts).toEqual([
@@ -48,6 +48,6 @@ test.each([
   const answer = vi.fn()
   ads.showVideoAD(answer, cst.VideoADType.SHOP)
   await vi.advanceTimersByTimeAsync(10)
-  video.tell('Error', error)
+  video.emit('Error', error)
   expect(answer.mock.calls).toEqual([[message, expect.any(Number)]])
 })

@@ -48,11 +48,11 @@ test('an interstitial that fails is asked for again, but not for ever', async ()
 })
 
 test('an interstitial that was loaded once comes again, though the host tells of no second loading', async () => {
-  const { runtime, made, levers } = miniGameAds()
+  const { runtime, made, controls } = miniGameAds()
   const ads = new kiru_ruvo_qqMiniAdCtrler(allUnits, runtime)
   for (const shows of [1, 2]) {
     ads.showInsertAd(cst.InsertADType.NORMAL)
-    if (shows === 1) levers.interstitial.load()
+    if (shows === 1) controls.interstitial.load()
     await pass(1)
     expect(made.interstitials.map(ad => ad.shows)).toEqual([shows])
   }
@@ -64,7 +64,7 @@ test('the box of other games opens once it is there', async () => {
   const ads = new kiru_ruvo_qqMiniAdCtrler(units, { ...miniGameAds().runtime, createAppBox: () => box })
   ads.showGameBox()
   expect(box.isSeen).toBe(false)
-  box.tellLoaded()
+  box.emitLoad()
   await pass(1)
   ads.showGameBox()
   expect(box.isSeen).toBe(true)

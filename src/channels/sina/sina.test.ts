@@ -15,12 +15,12 @@ test('a card tells through whom the player came, and whoever opens it is known b
   const bms = { id: 7, title: '99%的人都错了', image: 'a.png' }
   common.shareList = { 3: [bms] }
   let menu = (): unknown => undefined
-  const { runtime, levers } = shareDouble()
+  const { runtime, controls } = shareDouble()
   const host = { ...runtime, onShareAppMessage: (answer: typeof menu) => void (menu = answer) }
   new kiru_ruvo_SOVHandler_sina(host).commonShare()
   vi.runAllTimers()
   vi.useRealTimers()
-  const { data } = levers.sent[0] as unknown as { data: Record<string, string> }
+  const { data } = controls.sent[0] as unknown as { data: Record<string, string> }
   expect(data).toMatchObject({ title: bms.title, imageUrl: 'a.png', url: expect.any(String) })
   const query = Object.fromEntries(new URLSearchParams(data.query))
   expect(launchRecord({ query }, 'vapetwb', '')).toEqual({

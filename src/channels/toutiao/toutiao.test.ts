@@ -95,12 +95,12 @@ test.each<[string, Record<string, unknown>, unknown[], object]>([
   async (_, query, first, watched) => {
     const { heard, promotion } = arrive(query)
     expect(heard).toEqual(first)
-    const { runtime, levers } = miniGameAds()
+    const { runtime, controls } = miniGameAds()
     const ads = new kiru_vemo_ToutiaoAdCtrler(allUnits, runtime, promotion)
     const told = vi.fn()
-    for (const end of [levers.video.watch, levers.video.leave]) {
+    for (const end of [controls.video.watch, controls.video.leave]) {
       ads.showVideoAD(told, cst.VideoADType.SHOP)
-      levers.video.open()
+      controls.video.open()
       await vi.advanceTimersByTimeAsync(2000)
       end()
       end()
@@ -136,7 +136,7 @@ test('a promoter’s videos say who he is, and no parameter can add others; the 
 
 test('a video that counts as loaded is shown at once; refused, it is loaded for the next request', async () => {
   common.lauchConfig = { adRewardType: 1 }
-  const { runtime, made, levers } = miniGameAds()
+  const { runtime, made, controls } = miniGameAds()
   const ads = new kiru_vemo_ToutiaoAdCtrler(allUnits, runtime, new Promotion())
   const told: unknown[] = []
   const ask = async () => {
@@ -147,17 +147,17 @@ test('a video that counts as loaded is shown at once; refused, it is loaded for 
   const [video] = made.videos
   const load = vi.spyOn(video!, 'load')
   await ask()
-  expect([levers.video.begun(), load.mock.calls.length]).toEqual([1, 0])
-  levers.video.watch()
+  expect([controls.video.starts(), load.mock.calls.length]).toEqual([1, 0])
+  controls.video.watch()
   expect(load).toHaveBeenCalledOnce()
-  video!.tellLoaded()
+  video!.emitLoad()
   await vi.advanceTimersByTimeAsync(1)
   vi.spyOn(video!, 'show').mockRejectedValueOnce(new Error('not ready'))
   await ask()
   await ask()
-  levers.video.open()
+  controls.video.open()
   await vi.advanceTimersByTimeAsync(2000)
-  levers.video.watch()
+  controls.video.watch()
   expect(told).toEqual(['', '内容正在加载中，请稍后再试！', ''])
 })
 
@@ -203,7 +203,7 @@ test('banners stand in the middle of the screen’s foot, wherever they were ask
   ads.showBannerAd_withStyle(cst.BannerADType.NORMAL, { top: 10, width: 300 })
   const [banner] = made.banners
   expect(banner!.style).toEqual({ left: 62.5, top: 467, width: 250 })
-  banner!.tellLoaded()
-  banner!.tell('Resize', { width: 250, height: 80 })
+  banner!.emitLoad()
+  banner!.emit('Resize', { width: 250, height: 80 })
   expect(banner!.style).toMatchObject({ left: 62.5, top: 587 })
 })

@@ -66,7 +66,7 @@ test.each([
 test('a share through the analytics SDK counts once its player is back, and without the SDK it fails', () => {
   vi.useFakeTimers()
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const { runtime, levers } = shareDouble()
+  const { runtime, controls } = shareDouble()
   for (const [aldShareAppMessage, told] of [
     [runtime.shareAppMessage, []],
     [undefined, ['分享失败']],
@@ -74,8 +74,8 @@ test('a share through the analytics SDK counts once its player is back, and with
     const answer = vi.fn()
     new AldShareHandler({ ...runtime, aldShareAppMessage: aldShareAppMessage! }).share({ title: '开窍吧' }, answer)
     vi.advanceTimersByTime(500)
-    levers.succeed()
-    levers.succeed()
+    controls.succeed()
+    controls.succeed()
     vi.advanceTimersByTime(2000)
     expect(answer.mock.calls).toEqual([told])
   }

@@ -30,20 +30,20 @@ function setUp() {
 
 test('a close that is told again while the next video loads does not pay for that one', async () => {
   vi.useFakeTimers()
-  const { runtime, levers } = miniGameAds()
+  const { runtime, controls } = miniGameAds()
   const ads = new kiru_ruvo_WxAdCtrler(allUnits, runtime)
   const answers: unknown[] = []
   const ask = () => ads.showVideoAD(message => answers.push(message), cst.VideoADType.SHOP)
   ask()
-  levers.video.open()
+  controls.video.open()
   await vi.advanceTimersByTimeAsync(5000)
-  levers.video.watch()
+  controls.video.watch()
   ask()
-  levers.video.watch()
-  levers.video.open()
+  controls.video.watch()
+  controls.video.open()
   await vi.advanceTimersByTimeAsync(5000)
   expect(answers).toEqual([''])
-  levers.video.leave()
+  controls.video.leave()
   expect(answers).toEqual(['', '未完整观看视频广告'])
   vi.useRealTimers()
 })
@@ -54,8 +54,8 @@ test('a banner lies over its node, which takes its real height; shown again it i
   const shown = vi.fn()
   ads.showBannerAd_withNode(NORMAL, node, shown)
   expect([node.width, shown.mock.calls.length]).toEqual([600, 0])
-  banners[0]!.tellLoaded()
-  banners[0]!.tell('Resize', { width: 300, height: 90 })
+  banners[0]!.emitLoad()
+  banners[0]!.emit('Resize', { width: 300, height: 90 })
   expect([node.height, shown.mock.calls.length]).toEqual([180, 1])
   expect(banners[0]!.style).toMatchObject({ left: 37.5, top: 577 })
   node.y = -567
@@ -78,8 +78,8 @@ test.each([
 ])('a banner by style %j', (style, place) => {
   const { ads, banners } = setUp()
   ads.showBannerAd_withStyle(NORMAL, style)
-  banners[0]!.tellLoaded()
-  banners[0]!.tell('Resize', { width: place.width, height: 90 })
+  banners[0]!.emitLoad()
+  banners[0]!.emit('Resize', { width: place.width, height: 90 })
   expect(banners[0]!.style).toMatchObject(place)
 })
 
@@ -94,11 +94,11 @@ test('renewed, the old banner stays at hand until the new one has loaded, and co
   const { ads, banners } = setUp()
   const show = (top?: number) => ads.showBannerAd_withStyle(NORMAL, { top })
   show()
-  banners[0]!.tellLoaded()
+  banners[0]!.emitLoad()
   ads.destoryBannerAd()
   show(100)
-  banners[1]!.tellFailed()
-  banners[0]!.tell('Resize', { width: 300, height: 90 })
+  banners[1]!.emitError()
+  banners[0]!.emit('Resize', { width: 300, height: 90 })
   expect([banners.map(({ isSeen, isGone }) => [isSeen, isGone]), banners[0]!.style]).toEqual([
     [
       [true, false],
@@ -108,7 +108,7 @@ test('renewed, the old banner stays at hand until the new one has loaded, and co
   ])
   ads.destoryBannerAd()
   show()
-  banners[2]!.tellLoaded()
+  banners[2]!.emitLoad()
   expect(banners.map(({ isSeen, isGone }) => [isSeen, isGone])).toEqual([
     [false, true],
     [false, true],

@@ -16,7 +16,7 @@ import { type Drop, isTap, SLIP, slipOn } from './touch/finger.ts'
 import type { Pair } from './touch/pairs.ts'
 import { pressFeedback } from './touch/pressFeedback.ts'
 import { reverseDrag } from './touch/reverseDrag.ts'
-import { standIn } from './touch/standIn.ts'
+import { fallbackButton } from './touch/standIn.ts'
 
 /** Where marks can stand: on the card, clear of the question and the edges. */
 const markPlace = { left: -265, right: 265, low: -365, high: 175 }
@@ -248,7 +248,7 @@ export class Level extends Acting {
    * `pause`: seconds until it shows.
    */
   createResult(solve: () => void, gesture?: DeviceGesture, pause?: number) {
-    standIn(this, solve, gesture, pause)
+    fallbackButton(this, solve, gesture, pause)
   }
 
   /** Asks the host for a rewarded video; `watched` runs only after a whole one, and only while the level is unsolved. */

@@ -2,7 +2,7 @@
 import { cst, fw } from '../../../framework/index.ts'
 import { deviceLacks } from '../../../framework/resultControl.ts'
 import type { Level } from '../level.ts'
-import { standIn } from './standIn.ts'
+import { fallbackButton } from './standIn.ts'
 
 /** Gets each reading of the motion sensor; tests call it in place of a sensor. */
 export const device = { feel: (_happened: boolean) => {} }
@@ -43,5 +43,5 @@ export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, lasti
   l.root.attach({ onDisable: () => isDone || fw.sdk.stopAccelerometerEvent() })
   const name = words[gesture] ?? 'tilt'
   if (deviceLacks(name)) l.createResult(finish, name)
-  else standIn(l, finish, name, SILENT, () => isSilent)
+  else fallbackButton(l, finish, name, SILENT, () => isSilent)
 }

@@ -16,7 +16,7 @@ const places: readonly Vec[] = [...heights.map(y => ({ x: 300, y })), ...heights
  * `solve` returns false if it had no effect: then the button can be pressed again. `isSilent`: for a device that has what the gesture
  * needs, but may report nothing; the button shows only while that is so.
  */
-export function standIn(l: Level, solve: () => unknown, gesture?: DeviceGesture, pause = 0, isSilent?: () => boolean) {
+export function fallbackButton(l: Level, solve: () => unknown, gesture?: DeviceGesture, pause = 0, isSilent?: () => boolean) {
   let used = false
   const use = () => {
     if (l.isEnd) return

@@ -1,9 +1,9 @@
 import type { AdUnits } from '../../framework/index.ts'
-import { mayFail, miniGameAds, type StandIn } from '../core/doubles.ts'
+import { type HostDouble, mayFail, miniGameAds } from '../core/doubles.ts'
 import { kiru_vemo_OppoAdCtrler } from './kiru_vemo_OppoAdCtrler.ts'
 
-export default (units: AdUnits): StandIn => {
-  const { runtime, levers } = miniGameAds()
+export default (units: AdUnits): HostDouble => {
+  const { runtime, controls } = miniGameAds()
   const { createBannerAd, createInterstitialAd: createInsertAd } = runtime
   const host = Object.assign(runtime, {
     createInsertAd,
@@ -12,5 +12,5 @@ export default (units: AdUnits): StandIn => {
       return Object.assign(ad, { onShow: ad.onLoad })
     },
   })
-  return { ads: new kiru_vemo_OppoAdCtrler(units, mayFail(host)), ...levers }
+  return { ads: new kiru_vemo_OppoAdCtrler(units, mayFail(host)), ...controls }
 }

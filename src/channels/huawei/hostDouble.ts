@@ -1,9 +1,9 @@
 import type { AdUnits } from '../../framework/index.ts'
-import { mayFail, miniGameAds, type StandIn } from '../core/doubles.ts'
+import { type HostDouble, mayFail, miniGameAds } from '../core/doubles.ts'
 import { kiru_vemo_HuaWeiAdCtrler } from './kiru_vemo_HuaWeiAdCtrler.ts'
 
-export default (units: AdUnits): StandIn => {
-  const { runtime, levers } = miniGameAds()
+export default (units: AdUnits): HostDouble => {
+  const { runtime, controls } = miniGameAds()
   const create = runtime.createRewardedVideoAd!
   const host = Object.assign(runtime, {
     createRewardedVideoAd({ success }: { success(): void }) {
@@ -11,5 +11,5 @@ export default (units: AdUnits): StandIn => {
       return create()
     },
   })
-  return { ads: new kiru_vemo_HuaWeiAdCtrler(units, mayFail(host)), video: levers.video }
+  return { ads: new kiru_vemo_HuaWeiAdCtrler(units, mayFail(host)), video: controls.video }
 }

@@ -1,5 +1,5 @@
 import type { AdUnits } from '../../framework/index.ts'
-import { androidShell } from '../android/standIn.ts'
+import { androidShell } from '../android/hostDouble.ts'
 import { kiru_vemo_AndroidJhAdCtrler } from './kiru_vemo_AndroidJhAdCtrler.ts'
 
 type Mediator = Record<`onRewardVideo${'Complete' | 'Close' | 'Fail'}`, () => void>

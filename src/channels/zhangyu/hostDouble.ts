@@ -1,15 +1,15 @@
-import { mayFail, type StandIn } from '../core/doubles.ts'
+import { type HostDouble, mayFail } from '../core/doubles.ts'
 import { kiru_vemo_H5_ZYAdCtrler } from './kiru_vemo_H5_ZYAdCtrler.ts'
 import type { Message } from './runtime.ts'
 
-export default (): StandIn => {
+export default (): HostDouble => {
   const page = globalThis as unknown as Record<string, (word?: string) => void>
-  let [begun, isThere] = [0, true]
+  let [starts, isThere] = [0, true]
   const port = mayFail({
     postMessage({ method, callback }: Message) {
       if (!isThere) throw new Error(`nobody hears ${method}`)
       if (method !== 'showRewardVideoAd') return
-      begun++
+      starts++
       answer = page[callback]!
     },
   })
@@ -25,7 +25,7 @@ export default (): StandIn => {
       leave: () => page.videoUnfinish!(),
       fail: () => answer('{"code":2}'),
       vanish: () => void (isThere = false),
-      begun: () => begun,
+      starts: () => starts,
       opensItself: true,
     },
   }

@@ -1,9 +1,9 @@
 import type { AdUnits } from '../../framework/index.ts'
-import { AdDouble, mayFail, pictureLevers, type StandIn, videoLevers } from '../core/doubles.ts'
+import { AdDouble, type HostDouble, mayFail, pictureControls, videoControls } from '../core/doubles.ts'
 import { kiru_vemo_JkwAdCtrler } from './kiru_vemo_JkwAdCtrler.ts'
 import type { AdSDK } from './runtime.ts'
 
-export default (units: AdUnits): StandIn => {
+export default (units: AdUnits): HostDouble => {
   const [videos, banners, interstitials]: AdDouble[][] = [[], [], []]
   const give = (made: AdDouble[]) => () => {
     made.push(Object.assign(new AdDouble(), { load: undefined }))
@@ -16,8 +16,8 @@ export default (units: AdUnits): StandIn => {
   }
   return {
     ads: new kiru_vemo_JkwAdCtrler(units, mayFail(host)),
-    video: videoLevers(videos!, () => void (host.createRewardedVideoAd = undefined)),
-    banner: pictureLevers(banners!),
-    interstitial: pictureLevers(interstitials!),
+    video: videoControls(videos!, () => void (host.createRewardedVideoAd = undefined)),
+    banner: pictureControls(banners!),
+    interstitial: pictureControls(interstitials!),
   }
 }

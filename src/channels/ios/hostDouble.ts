@@ -1,4 +1,4 @@
-import { mayFail, type StandIn } from '../core/doubles.ts'
+import { type HostDouble, mayFail } from '../core/doubles.ts'
 import { kiru_tamo_IosAdCtrler } from './kiru_tamo_IosAdCtrler.ts'
 
 interface Page {
@@ -7,9 +7,9 @@ interface Page {
   iOSSendMsg(word: string): string
 }
 
-export default (): StandIn => {
+export default (): HostDouble => {
   const page = globalThis as unknown as Page
-  let [begun, isBannerSeen] = [0, false]
+  let [starts, isBannerSeen] = [0, false]
   const postMessage = ({ method }: { method: string }) => {
     if (method.includes('Banner')) isBannerSeen = method.startsWith('show')
   }
@@ -19,17 +19,17 @@ export default (): StandIn => {
     ads: new kiru_tamo_IosAdCtrler(),
     video: {
       open() {
-        begun++
+        starts++
         page.iOSSendMsg('playAds')
       },
       watch: () => page.iOSSendMsg('unityAds1'),
       leave: () => page.iOSSendMsg('unityAds0'),
       fail: () => page.iOSSendMsg('unityAds0'),
       vanish: () => void (page.webkit = undefined),
-      begun: () => begun,
+      starts: () => starts,
       opensItself: true,
       failsAsLeft: true,
     },
-    banner: { load() {}, fail() {}, seen: () => Number(isBannerSeen) },
+    banner: { load() {}, fail() {}, visible: () => Number(isBannerSeen) },
   }
 }

@@ -1,16 +1,16 @@
 import { common } from '../../framework/index.ts'
-import { mayFail, type StandIn } from '../core/doubles.ts'
+import { type HostDouble, mayFail } from '../core/doubles.ts'
 import { kiru_vemo_H5_QTTAdCtrler } from './kiru_vemo_H5_QTTAdCtrler.ts'
 import type { Qtt } from './runtime.ts'
 
-export default (): StandIn => {
+export default (): HostDouble => {
   common.lauchConfig = { isAuditing: 0 }
-  let [begun, isBannerSeen] = [0, false]
-  let tell = (_result: unknown) => {}
+  let [starts, isBannerSeen] = [0, false]
+  let report = (_result: unknown) => {}
   const host: Qtt = {
-    showVideo(heard) {
-      begun++
-      tell = heard
+    showVideo(listener) {
+      starts++
+      report = listener
     },
     showBanner: () => void (isBannerSeen = true),
     hideBanner: () => void (isBannerSeen = false),
@@ -19,13 +19,13 @@ export default (): StandIn => {
     ads: new kiru_vemo_H5_QTTAdCtrler({}, mayFail(host)),
     video: {
       open() {},
-      watch: () => tell(1),
-      leave: () => tell(2),
-      fail: () => tell(0),
+      watch: () => report(1),
+      leave: () => report(2),
+      fail: () => report(0),
       vanish: () => void (host.showVideo = undefined),
-      begun: () => begun,
+      starts: () => starts,
       opensItself: true,
     },
-    banner: { load() {}, fail() {}, seen: () => Number(isBannerSeen) },
+    banner: { load() {}, fail() {}, visible: () => Number(isBannerSeen) },
   }
 }

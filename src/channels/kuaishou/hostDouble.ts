@@ -1,17 +1,17 @@
 import type { AdUnits } from '../../framework/index.ts'
-import { mayFail, type StandIn } from '../core/doubles.ts'
+import { type HostDouble, mayFail } from '../core/doubles.ts'
 import { kiru_vemo_KsAdCtrler } from './kiru_vemo_KsAdCtrler.ts'
 import type { Kuaishou } from './runtime.ts'
 
-export default (units: AdUnits): StandIn => {
+export default (units: AdUnits): HostDouble => {
   let [reward, close, refuse] = [() => {}, () => {}, () => {}]
-  let begun = 0
+  let starts = 0
   const host: Kuaishou = {
     createRewardedVideoAd: () => ({
-      onReward: heard => void (reward = heard),
-      onClose: heard => void (close = heard),
+      onReward: listener => void (reward = listener),
+      onClose: listener => void (close = listener),
       show({ fail }) {
-        begun++
+        starts++
         refuse = fail
       },
     }),
@@ -25,7 +25,7 @@ export default (units: AdUnits): StandIn => {
     leave: () => close(),
     fail: () => refuse(),
     vanish: () => void (host.createRewardedVideoAd = undefined),
-    begun: () => begun,
+    starts: () => starts,
     opensItself: true,
   }
   return { ads: new kiru_vemo_KsAdCtrler(units, mayFail(host)), video }

@@ -1,13 +1,13 @@
 import { common } from '../../framework/index.ts'
-import { mayFail, type StandIn } from '../core/doubles.ts'
+import { type HostDouble, mayFail } from '../core/doubles.ts'
 import { kiru_vemo_H5_MoliAdCtrler } from './kiru_vemo_H5_MoliAdCtrler.ts'
 import type { ClientNative } from './runtime.ts'
 
-export default (): StandIn => {
+export default (): HostDouble => {
   common.lauchConfig = { questionVideo: 1 }
   const page = globalThis as unknown as Record<'callbackAdsWithScene' | 'callbackCanShowAds', (word: unknown) => void>
-  let begun = 0
-  const host: ClientNative = { showAdsWithScene: () => void begun++ }
+  let starts = 0
+  const host: ClientNative = { showAdsWithScene: () => void starts++ }
   return {
     ads: new kiru_vemo_H5_MoliAdCtrler({}, mayFail(host)),
     video: {
@@ -16,7 +16,7 @@ export default (): StandIn => {
       leave: () => page.callbackAdsWithScene('FAIL'),
       fail: () => page.callbackCanShowAds('0'),
       vanish: () => void (host.showAdsWithScene = undefined),
-      begun: () => begun,
+      starts: () => starts,
       opensItself: true,
     },
   }

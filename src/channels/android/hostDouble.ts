@@ -1,5 +1,5 @@
 import { type AdUnits, cst } from '../../framework/index.ts'
-import { mayFail, type StandIn, type VideoLevers } from '../core/doubles.ts'
+import { type HostDouble, mayFail, type VideoControls } from '../core/doubles.ts'
 import { kiru_vemo_AndroidAdCtrler } from './kiru_vemo_AndroidAdCtrler.ts'
 
 type Shell = Record<string, (() => void) | undefined>
@@ -9,11 +9,11 @@ const page = globalThis as unknown as { nativeShell?: Shell } & Record<string, (
 export function androidShell(
   ads: typeof kiru_vemo_AndroidAdCtrler,
   units: AdUnits,
-  ends: Pick<VideoLevers, 'watch' | 'leave' | 'fail'>,
-): StandIn {
-  let [begun, isBannerSeen] = [0, false]
+  ends: Pick<VideoControls, 'watch' | 'leave' | 'fail'>,
+): HostDouble {
+  let [starts, isBannerSeen] = [0, false]
   const nativeShell: Shell = {
-    showVideo: () => void begun++,
+    showVideo: () => void starts++,
     addBanner() {},
     showInsertBanner() {},
     sendMsg() {},
@@ -27,7 +27,7 @@ export function androidShell(
       ...ends,
       open() {},
       vanish: () => void (nativeShell.showVideo = undefined),
-      begun: () => begun,
+      starts: () => starts,
       opensItself: true,
     },
     banner: {
@@ -36,7 +36,7 @@ export function androidShell(
         page.bannerShow!()
       },
       fail: () => page.bannerShow_err!(),
-      seen: () => Number(isBannerSeen),
+      visible: () => Number(isBannerSeen),
     },
   }
 }
