@@ -1,11 +1,11 @@
 /** Helpers for scene records: pictures, people, texts, shapes and areas. */
-import type { Look, More, Shape, Spec, Vec } from '../engine/index.ts'
+import type { Look, NodeOptions, Shape, Spec, Vec } from '../engine/index.ts'
 import { distance, spec, textWidth, v } from '../engine/index.ts'
 import { type Art, artBox, useArt } from './index.ts'
 import { INK, PAPER } from './palette.ts'
 import { nextLook, type PersonLook, personArt, type Who } from './people/names.ts'
 
-export type SceneMore = More & {
+export type SceneOptions = NodeOptions & {
   /** Moves a little all the time (idle animation); on by default for people. */
   breathes?: boolean
 }
@@ -21,11 +21,11 @@ export function pictureSize(art: Art, size: number): [width: number, height: num
   return [width * size, height * size]
 }
 
-export const pic = <const K = unknown>(art: Art, x: number, y: number, size: number, more?: SceneMore, kids?: K): Spec<K> =>
-  spec(picture(art, size, more?.breathes), x, y, pictureSize(art, size), more, kids)
+export const pic = <const K = unknown>(art: Art, x: number, y: number, size: number, options?: SceneOptions, kids?: K): Spec<K> =>
+  spec(picture(art, size, options?.breathes), x, y, pictureSize(art, size), options, kids)
 
 /** Further looks of a person are given as `frames: [{ pose: 'run' }]`. */
-export type PersonMore = Omit<SceneMore, 'frames'> & { frames?: readonly PersonLook[] }
+export type PersonOptions = Omit<SceneOptions, 'frames'> & { frames?: readonly PersonLook[] }
 
 /** `size` is the height; the feet stand on the lower edge of the box. */
 export function person<const K = unknown>(
@@ -34,16 +34,16 @@ export function person<const K = unknown>(
   x: number,
   y: number,
   size: number,
-  more: PersonMore = {},
+  options: PersonOptions = {},
   kids?: K,
 ): Spec<K> {
   const art = (one: PersonLook) => personArt(who, nextLook(look, one))
-  const { frames = [], breathes = true, ...rest } = more
+  const { frames = [], breathes = true, ...rest } = options
   const looks = frames.map(one => picture(art(one), size, breathes))
   return spec(picture(art({}), size, breathes), x, y, pictureSize(art({}), size), { ...rest, frames: looks }, kids)
 }
 
-export type TextMore = More & {
+export type TextOptions = NodeOptions & {
   colour?: string
   outline?: string
   outlineWidth?: number
@@ -59,7 +59,7 @@ export function text<const K = unknown>(
   x: number,
   y: number,
   size: number,
-  more: TextMore = {},
+  options: TextOptions = {},
   kids?: K,
 ): Spec<K> {
   const {
@@ -71,12 +71,12 @@ export function text<const K = unknown>(
     align,
     rich,
     ...rest
-  } = more
+  } = options
   const look: Look = { kind: 'text', text: words, size, colour, outline, outlineWidth, wrap, lineHeight, align, rich }
   return spec(look, x, y, undefined, rest, kids)
 }
 
-export type BoxMore = More & { fill?: string; line?: string; lineWidth?: number; round?: number }
+export type BoxOptions = NodeOptions & { fill?: string; line?: string; lineWidth?: number; round?: number }
 
 /** A rectangle with round corners. */
 export function box<const K = unknown>(
@@ -84,21 +84,28 @@ export function box<const K = unknown>(
   y: number,
   width: number,
   height: number,
-  more: BoxMore = {},
+  options: BoxOptions = {},
   kids?: K,
 ): Spec<K> {
-  const { fill, line, lineWidth = 4, round = 0, ...rest } = more
-  const [left, low] = [-width * (more.anchor?.[0] ?? 0.5), -height * (more.anchor?.[1] ?? 0.5)]
+  const { fill, line, lineWidth = 4, round = 0, ...rest } = options
+  const [left, low] = [-width * (options.anchor?.[0] ?? 0.5), -height * (options.anchor?.[1] ?? 0.5)]
   const shape: Shape = { box: [left, low, width, height], round, fill, stroke: line, width: lineWidth }
   return spec(fill || line ? { kind: 'shapes', shapes: [shape] } : null, x, y, [width, height], rest, kids)
 }
 
 /** An invisible area that takes touches or marks a spot. */
-export const area = <const K = unknown>(x: number, y: number, width: number, height: number, more?: More, kids?: K): Spec<K> =>
-  spec(null, x, y, [width, height], more, kids)
+export const area = <const K = unknown>(
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  options?: NodeOptions,
+  kids?: K,
+): Spec<K> => spec(null, x, y, [width, height], options, kids)
 
 /** Holds things together; has no size of its own. */
-export const group = <const K>(x: number, y: number, kids: K, more?: More): Spec<K> => spec(null, x, y, [0, 0], more, kids)
+export const group = <const K>(x: number, y: number, kids: K, options?: NodeOptions): Spec<K> =>
+  spec(null, x, y, [0, 0], options, kids)
 
 /** Any drawing, in units from its middle, y up. */
 export const drawing = <const K = unknown>(
@@ -106,9 +113,9 @@ export const drawing = <const K = unknown>(
   x: number,
   y: number,
   size: readonly [number, number],
-  more?: More,
+  options?: NodeOptions,
   kids?: K,
-): Spec<K> => spec({ kind: 'shapes', shapes }, x, y, size, more, kids)
+): Spec<K> => spec({ kind: 'shapes', shapes }, x, y, size, options, kids)
 
 /** A background that also fills the letterbox beside the stage: boxes from edge to edge are widened. */
 export function wideDrawing<const K = unknown>(
@@ -116,7 +123,7 @@ export function wideDrawing<const K = unknown>(
   x: number,
   y: number,
   size: readonly [number, number],
-  more?: More,
+  options?: NodeOptions,
   kids?: K,
 ): Spec<K> {
   const wide = shapes.map((shape): Shape => {
@@ -125,8 +132,8 @@ export function wideDrawing<const K = unknown>(
     return { ...shape, box: [left - 1700, low, width + 3400, height] }
   })
   // A background that blocks touches also blocks them in the letterbox.
-  const area = more?.blocks ? ([size[0] + 3400, size[1]] as const) : undefined
-  return spec({ kind: 'shapes', shapes: wide, beside: 0 }, x, y, size, { area, ...more }, kids)
+  const area = options?.blocks ? ([size[0] + 3400, size[1]] as const) : undefined
+  return spec({ kind: 'shapes', shapes: wide, beside: 0 }, x, y, size, { area, ...options }, kids)
 }
 
 /** How far a tail reaches out of its bubble, and half its width there. */
@@ -159,7 +166,7 @@ export const bubbleShapes = (width: number, height: number, to: Vec): Shape[] =>
   ...tail(to, width, height),
 ]
 
-export type BubbleMore = More & {
+export type BubbleOptions = NodeOptions & {
   /** Where the speaker is: -1 left below, 0 below, 1 right below; or beside the bubble. */
   tail?: number | 'left' | 'right'
   size?: number
@@ -168,8 +175,8 @@ export type BubbleMore = More & {
 }
 
 /** A speech bubble; its first child carries the words. */
-export function bubble(words: string, x: number, y: number, more: BubbleMore = {}) {
-  const { tail: side = 0, size = 34, width: least = 110, ...rest } = more
+export function bubble(words: string, x: number, y: number, options: BubbleOptions = {}) {
+  const { tail: side = 0, size = 34, width: least = 110, ...rest } = options
   const lines = words.split('\n')
   const width = Math.max(least, Math.max(...lines.map(line => textWidth(line, size))) + 48)
   const height = lines.length * size * 1.25 + 30

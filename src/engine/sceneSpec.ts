@@ -6,7 +6,7 @@ import type { Look, Mask } from './look.ts'
 import type { Button } from './node.ts'
 import { Node } from './node.ts'
 
-export interface More {
+export interface NodeOptions {
   hidden?: boolean
   scale?: number
   scaleX?: number
@@ -40,7 +40,7 @@ export interface Spec<K = unknown> {
   /** Left out for texts, whose size follows the text. */
   width?: number
   height?: number
-  more?: More
+  options?: NodeOptions
   kids?: K
 }
 
@@ -59,18 +59,18 @@ export function spec<const K = unknown>(
   x: number,
   y: number,
   size?: readonly [number, number],
-  more?: More,
+  options?: NodeOptions,
   kids?: K,
 ): Spec<K> {
-  return { look, x, y, width: size?.[0], height: size?.[1], more, kids }
+  return { look, x, y, width: size?.[0], height: size?.[1], options, kids }
 }
 
-function makeNode(name: string, { look, x, y, width, height, more = {} }: Spec): Node {
+function makeNode(name: string, { look, x, y, width, height, options = {} }: Spec): Node {
   const node = new Node(name, look)
   node.at(x, y)
   if (width === undefined) node.fitText()
   else node.set({ width, height })
-  const { hidden, scale = 1, scaleX = scale, scaleY = scale, anchor = [0.5, 0.5], frames = [], button } = more
+  const { hidden, scale = 1, scaleX = scale, scaleY = scale, anchor = [0.5, 0.5], frames = [], button } = options
   node.set({ scaleX, scaleY, anchorX: anchor[0], anchorY: anchor[1], frames: look ? [look, ...frames] : frames })
   const {
     angle = 0,
@@ -82,7 +82,7 @@ function makeNode(name: string, { look, x, y, width, height, more = {} }: Spec):
     area = null,
     offstage = false,
     exactTouch = false,
-  } = more
+  } = options
   node.set({ angle, opacity, z, tint, mask, blocks, area, offstage, exactTouch })
   if (button) node.button = Array.isArray(button) ? { call: button[0], code: button[1] } : { call: button as Button['call'] }
   node.active = !hidden
@@ -101,7 +101,7 @@ export function build<const N>(scene: N, parent: Node): NodesOf<N> {
       const make = (one: Spec, own = name) => {
         const node = under.add(makeNode(own, one))
         if (one.kids) fill(one.kids as Scene, node)
-        one.more?.setUp?.(node)
+        one.options?.setUp?.(node)
         return node
       }
       keep(name, Array.isArray(entry) ? entry.map((one, i) => make(one, `${name}${i}`)) : make(entry as Spec))
@@ -114,7 +114,7 @@ export function build<const N>(scene: N, parent: Node): NodesOf<N> {
 /** All pictures that a scene begins with. */
 export function artOf(nodes: Scene, found = new Set<string>()) {
   for (const spec of Object.values(nodes).flat()) {
-    for (const look of [spec.look, ...(spec.more?.frames ?? [])]) if (look?.kind === 'picture') found.add(look.art)
+    for (const look of [spec.look, ...(spec.options?.frames ?? [])]) if (look?.kind === 'picture') found.add(look.art)
     if (spec.kids) artOf(spec.kids as Scene, found)
   }
   return found

@@ -60,11 +60,11 @@ test.each([
 })
 
 test('a host brings its controllers; what it lacks, cannot build or cannot load gives nothing away', async () => {
-  const make = (answer: string, more: object = {}) =>
+  const make = (answer: string, options: object = {}) =>
     class {
       answer = answer
       constructor(readonly argument?: unknown) {
-        Object.assign(this, more)
+        Object.assign(this, options)
       }
     } as unknown as NonNullable<Host['ad'] & Host['share'] & Host['channel'] & Host['login']>
   class Broken {

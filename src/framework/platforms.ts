@@ -28,21 +28,21 @@ type Constant<Start extends string> = keyof typeof PlanfromConst extends infer N
   : never
 type Key = Constant<'BMS_APP_NAME_'> & Constant<'BMS_VERSION_'>
 
-type More = Partial<PlatformRow>
+type RowOptions = Partial<PlatformRow>
 
-const host = (folder: string | undefined, key: Key, more: More = {}): PlatformRow => ({
+const host = (folder: string | undefined, key: Key, options: RowOptions = {}): PlatformRow => ({
   folder,
   app: PlanfromConst[`BMS_APP_NAME_${key}`],
   version: PlanfromConst[`BMS_VERSION_${key}`],
-  ...more,
+  ...options,
 })
-const android = (version: Constant<'BMS_VERSION_ANDROID_'>, more: More = {}): PlatformRow => ({
+const android = (version: Constant<'BMS_VERSION_ANDROID_'>, options: RowOptions = {}): PlatformRow => ({
   folder: 'android',
   units: 'ANDROID',
   can: ['bringFiles'],
   app: PlanfromConst.BMS_APP_NAME_ANDROID,
   version: PlanfromConst[`BMS_VERSION_ANDROID_${version}`],
-  ...more,
+  ...options,
 })
 /** Android channels whose advertisements come through an ad mediation service. */
 const mediated = (version: Constant<'BMS_VERSION_ANDROID_'>, app = 'edition') =>

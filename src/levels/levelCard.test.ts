@@ -7,7 +7,7 @@ import { enterCard, LEVEL_OFFSET, levelPaper } from './levelCard.ts'
 const FLOOR = 200
 
 /** Opens a level on the card of a tall phone, whose floor goes on below the scene. */
-function show(more: { cropped?: boolean } = {}) {
+function show(options: { cropped?: boolean } = {}) {
   const stage = new Stage(1800)
   const card = stage.top.add(new Node('card'))
   build(
@@ -20,7 +20,7 @@ function show(more: { cropped?: boolean } = {}) {
     far: place('meadow'),
     ball: pic('basketball', 0, -440, 120),
   }
-  const file = level(0, ClickEvent, { ...noTexts, ...more, nodes, solve: () => {}, fail: 'none' }, (l, n) => l.drag(n.ball))
+  const file = level(0, ClickEvent, { ...noTexts, ...options, nodes, solve: () => {}, fail: 'none' }, (l, n) => l.drag(n.ball))
   const { root } = file.open(card.child('nodeContainer')!)
   stage.step()
   const grounds = () => {

@@ -7,7 +7,7 @@ import { useFigure } from '../art/people/skeleton.ts'
 import { arrival } from '../art/people/sparks.ts'
 import { area, box, drawing, pic, text } from '../art/scene.ts'
 import { ClassroomConstans } from '../data/index.ts'
-import { type More, moveTo, type Node, type Spec } from '../engine/index.ts'
+import { moveTo, type Node, type NodeOptions, type Spec } from '../engine/index.ts'
 import type { Skeleton } from '../engine/skeleton.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
 import { characters } from './newCharacter.ts'
@@ -21,18 +21,18 @@ export const RISE = 56
 const ARRIVAL = 240
 useFigure(arrival, ARRIVAL)
 
-export interface DeskMore extends More {
+export interface DeskOptions extends NodeOptions {
   /** Shown on a plate at the desk's front. */
   number?: number
 }
 
-export const deskPupil = (x: number, y: number, { number, ...more }: DeskMore = {}): Spec =>
+export const deskPupil = (x: number, y: number, { number, ...options }: DeskOptions = {}): Spec =>
   area(
     x,
     y,
     220,
     PUPIL + 30,
-    { anchor: [0.5, 0], ...more },
+    { anchor: [0.5, 0], ...options },
     {
       '#light': drawing([{ oval: [0, 14, 122, 44], fill: '#ffe98a' }], 0, 0, [244, 88], {
         hidden: true,

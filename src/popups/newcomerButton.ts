@@ -3,7 +3,7 @@ import { headArt } from '../art/people/names.ts'
 import { pic, picture, text } from '../art/scene.ts'
 import { button } from '../art/ui/index.ts'
 import { MyConstans } from '../data/index.ts'
-import type { More, Node, Spec } from '../engine/index.ts'
+import type { Node, NodeOptions, Spec } from '../engine/index.ts'
 import { common, fw, gameEvents, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { MyAnimationTool } from '../shell/MyAnimationTool.ts'
@@ -20,7 +20,7 @@ const faces = {
 /** The face on the button at first: that of the first pupil who can be won with videos. */
 const first = headArt(characters.student.table.filter({ unlockKind: 2 })[0]!.who, 'smile')
 
-export const newcomerButton = (x: number, y: number, width = 210, height = 104, more: More = {}): Spec =>
+export const newcomerButton = (x: number, y: number, width = 210, height = 104, options: NodeOptions = {}): Spec =>
   button('新学生', x, y, {
     colour: 'hint',
     width,
@@ -28,7 +28,7 @@ export const newcomerButton = (x: number, y: number, width = 210, height = 104, 
     size: 30,
     shift: [36, 20],
     hidden: true,
-    ...more,
+    ...options,
     kids: {
       '#face': pic(first, -width / 2 + 48, 4, FACE),
       '#film': pic('video-mark', 8, -24, 34),

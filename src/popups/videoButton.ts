@@ -1,6 +1,6 @@
 /** Buttons that play a rewarded video. A remote flag decides whether they show a film icon; without it the text is centred. */
 import { pic } from '../art/scene.ts'
-import { type ButtonMore, button } from '../art/ui/index.ts'
+import { type ButtonOptions, button } from '../art/ui/index.ts'
 import type { Node } from '../engine/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { videoIconCtl } from '../shell/videoIconCtl.ts'
@@ -9,10 +9,10 @@ const DEFAULT_SIZE = 42
 /** Size of the film icon, as a multiple of the font size. */
 const FILM = 1.5
 
-export function videoButton(words: string, x: number, y: number, more: ButtonMore = {}) {
-  const { size = DEFAULT_SIZE, shift: [dx, dy] = [0, 0], kids } = more
+export function videoButton(words: string, x: number, y: number, options: ButtonOptions = {}) {
+  const { size = DEFAULT_SIZE, shift: [dx, dy] = [0, 0], kids } = options
   const film = () => pic('video-mark', dx, dy + 4, size * FILM)
-  return button(words, x, y, { colour: 'video', ...more, kids: { '#film': film(), '#filmTT': film(), ...kids } })
+  return button(words, x, y, { colour: 'video', ...options, kids: { '#film': film(), '#filmTT': film(), ...kids } })
 }
 
 export function followFilmSign(v: baseComponent, ...nodes: Node[]) {

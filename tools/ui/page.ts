@@ -37,7 +37,7 @@ const basics = {
   toast: ui.toast('敬请期待!', 150, -560),
 }
 
-const more = {
+const options = {
   ground: ui.ground('play'),
   rank: ui.rankBar('seedling', '幼苗班', -200, 600, 0.5),
   lesson: ui.stepsPill('语文课', 0, 520, 3),
@@ -87,7 +87,7 @@ addresses.picture = artUrl
 await loadFont('first')
 const stage = new Stage()
 if (location.search === '?more') {
-  const n = build(more, stage.top)
+  const n = build(options, stage.top)
   ui.showSteps(n.lesson, ['right', 'now', 'next'])
   ui.showSteps(n.finished, ['right', 'right', 'wrong'])
   ui.showTab(n.tasks, true)

@@ -33,8 +33,8 @@ const SOOT = '#3a2a30'
 const SILVER = '#d9d6e8'
 const BLOND = '#f3b63c'
 
-type More = Omit<Partial<Person>, 'hair' | 'clothes' | 'build'>
-type Row = (style: HairName, colour: string, clothes: Person['clothes'], more?: More, tie?: string) => Person
+type PersonOptions = Omit<Partial<Person>, 'hair' | 'clothes' | 'build'>
+type Row = (style: HairName, colour: string, clothes: Person['clothes'], options?: PersonOptions, tie?: string) => Person
 const row =
   (build: BuildName, girl: boolean): Row =>
   (style, colour, clothes, more, tie = '#f4454f') => ({ build, girl, skin: fair, hair: { style, colour, tie }, clothes, ...more })

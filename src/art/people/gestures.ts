@@ -159,9 +159,9 @@ export function tracksOf(moves: Moves): { [part: string]: Track } {
 
 /** Converts a gesture for the engine; `art` gives the name of a picture for a part and its look. */
 export function animation(gesture: Gesture, art: (part: string, look: string) => string): Animation {
-  const { moves, faces, armLeft, armRight, ...more } = gesture
+  const { moves, faces, armLeft, armRight, ...options } = gesture
   const tracks = tracksOf(moves)
   for (const [part, curve] of Object.entries({ head: faces, armLeft, armRight }))
     if (curve) tracks[part] = { ...tracks[part], art: keys(curve).map(([time, look]) => [time, art(part, look)]) }
-  return { ...more, tracks }
+  return { ...options, tracks }
 }

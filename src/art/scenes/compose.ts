@@ -39,12 +39,12 @@ export const bust = scene('bust')
 /** A scene printed on homework. */
 export const task = scene('task')
 
-export type PersonMore = Omit<PersonLook, 'pose' | 'face'> & Partial<Pick<Part, 'y' | 'size' | 'turn' | 'opacity'>>
+export type PersonOptions = Omit<PersonLook, 'pose' | 'face'> & Partial<Pick<Part, 'y' | 'size' | 'turn' | 'opacity'>>
 
 /** A person, cut off at the hips on low scenes such as a chapter's card. The face may be left out: the pose brings one. */
-export function who(name: Who, look: Pose | `${Pose} ${Face}`, x: number, more: PersonMore = {}): Part {
+export function who(name: Who, look: Pose | `${Pose} ${Face}`, x: number, options: PersonOptions = {}): Part {
   const [pose, face] = look.split(' ') as [Pose, Face?]
-  const { size = 172, y = size + 32, turn, opacity, ...rest } = more
+  const { size = 172, y = size + 32, turn, opacity, ...rest } = options
   return { art: personArt(name, { pose, face, ...rest }), x, y, size, turn, opacity }
 }
 
@@ -54,5 +54,5 @@ export const thing = (
   x: number,
   y: number,
   size: number,
-  more: Pick<Part, 'turn' | 'flip' | 'opacity'> = {},
-): Part => ({ art, x, y, size, ...more })
+  options: Pick<Part, 'turn' | 'flip' | 'opacity'> = {},
+): Part => ({ art, x, y, size, ...options })

@@ -1,5 +1,5 @@
 /** Small things that lie on others: plates, dots, stamps, amounts and toasts. */
-import type { More, Shape, Spec } from '../../engine/index.ts'
+import type { NodeOptions, Shape, Spec } from '../../engine/index.ts'
 import { spec, textLines, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { BADGE, CREAM, INK, PAPER, WRONG } from '../palette.ts'
@@ -11,9 +11,9 @@ export function badge(
   words: string,
   x: number,
   y: number,
-  more: More & { fill?: string; width?: number; size?: number; icon?: Art } = {},
+  options: NodeOptions & { fill?: string; width?: number; size?: number; icon?: Art } = {},
 ): Spec {
-  const { size = 30, icon, fill = BADGE, ...others } = more
+  const { size = 30, icon, fill = BADGE, ...others } = options
   const sign = icon ? size * 1.25 : 0
   const { width = Math.max(64, textWidth(words, size) + sign + 36), ...rest } = others
   const height = size * 1.4
@@ -26,11 +26,11 @@ export function badge(
 }
 
 /** A red dot: something new waits behind its button. */
-export const redDot = (x: number, y: number, more?: More): Spec =>
-  spec({ kind: 'shapes', shapes: [{ circle: [0, 0, 13], fill: WRONG, stroke: PAPER, width: 3 }] }, x, y, [26, 26], more)
+export const redDot = (x: number, y: number, options?: NodeOptions): Spec =>
+  spec({ kind: 'shapes', shapes: [{ circle: [0, 0, 13], fill: WRONG, stroke: PAPER, width: 3 }] }, x, y, [26, 26], options)
 
 /** A padlock on what is still locked. `size` is its height; `#bow`, the shackle, turns around its right end to spring open. */
-export const padlock = (x: number, y: number, size: number, more?: More): Spec => {
+export const padlock = (x: number, y: number, size: number, options?: NodeOptions): Spec => {
   const by = size / 80
   const path = `M${-34 * by},0 V${-12 * by} A${17 * by},${17 * by} 0 0 1 0,${-12 * by} V0`
   const bow: Shape[] = [
@@ -43,7 +43,7 @@ export const padlock = (x: number, y: number, size: number, more?: More): Spec =
     { circle: [0, -7 * by, 7 * by], fill: INK },
     { box: [-3 * by, -23 * by, 6 * by, 16 * by], round: 3 * by, fill: INK },
   ]
-  return spec(null, x, y, [size * 0.8, size], more, {
+  return spec(null, x, y, [size * 0.8, size], options, {
     '#bow': drawing(bow, 17 * by, 6 * by, [0, 0]),
     '#body': drawing(body, 0, 0, [0, 0]),
   }) as Spec
@@ -52,7 +52,7 @@ export const padlock = (x: number, y: number, size: number, more?: More): Spec =
 const STAMP = '#cc2a31'
 
 /** Two words in a red ring: 完成, 已领. */
-export const stamp = (words: string, x: number, y: number, size = 110, more: More = {}): Spec => {
+export const stamp = (words: string, x: number, y: number, size = 110, more: NodeOptions = {}): Spec => {
   const r = size / 2
   const shapes: Shape[] = [
     { circle: [0, 0, r], fill: CREAM, stroke: STAMP, width: size * 0.06 },
@@ -73,13 +73,13 @@ export const stamp = (words: string, x: number, y: number, size = 110, more: Mor
 const NIGHT = '#3a2a4d'
 
 /** A toast, for a short message. Its label is the child `#label`. */
-export function toast(words: string, x = 0, y = 0, more?: More): Spec {
+export function toast(words: string, x = 0, y = 0, options?: NodeOptions): Spec {
   const label = { kind: 'text', text: words, size: 34, wrap: 560 } as const
   const lines = textLines(label)
   const width = Math.max(...lines.map(line => textWidth(line, 34))) + 80
   const height = 36 + lines.length * 44
   const shapes: Shape[] = [{ box: [-width / 2, -height / 2, width, height], round: 38, fill: NIGHT, opacity: 0.92 }]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, height], more, {
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], options, {
     '#label': text(lines.join('\n'), 0, 0, 34, { colour: PAPER, align: 'center', lineHeight: 44 }),
   }) as Spec
 }

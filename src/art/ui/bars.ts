@@ -1,5 +1,5 @@
 /** Counters and progress bars. */
-import type { More, Node, Shape, Shapes, Spec } from '../../engine/index.ts'
+import type { Node, NodeOptions, Shape, Shapes, Spec } from '../../engine/index.ts'
 import { spec } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { INK, PAPER } from '../palette.ts'
@@ -17,9 +17,9 @@ export function pill(
   icon: Art,
   x: number,
   y: number,
-  more: More & { width?: number; plus?: boolean; count?: string } = {},
+  options: NodeOptions & { width?: number; plus?: boolean; count?: string } = {},
 ): Spec {
-  const { width = 170, plus, count = '0', ...rest } = more
+  const { width = 170, plus, count = '0', ...rest } = options
   return spec({ kind: 'shapes', shapes: shadowed(width, 64, PAPER) }, x, y, [width, 64], rest, {
     '#icon': pic(icon, -width / 2 + 12, 0, 70),
     '#label': text(count, plus ? 4 : 14, 0, 38),
@@ -48,9 +48,9 @@ export function progressBar(
   y: number,
   width: number,
   share = 0,
-  more: More & { height?: number; colour?: keyof typeof fills; words?: string } = {},
+  options: NodeOptions & { height?: number; colour?: keyof typeof fills; words?: string } = {},
 ): Spec {
-  const { height = 30, colour = 'orange', words = '', ...rest } = more
+  const { height = 30, colour = 'orange', words = '', ...rest } = options
   const shapes: Shape[] = [
     { box: [-width / 2, -height / 2, width, height], round: height / 2, fill: TRACK, stroke: INK, width: 4 },
   ]
@@ -68,8 +68,15 @@ export function setProgress(bar: Node, share: number, words?: string) {
 }
 
 /** The rank's icon and name, and a bar for the progress to the next rank; `setProgress` moves it, `setLabel` renames it. */
-export function rankBar(icon: Art, words: string, x: number, y: number, share = 0, more: More & { width?: number } = {}): Spec {
-  const { width = 300, ...rest } = more
+export function rankBar(
+  icon: Art,
+  words: string,
+  x: number,
+  y: number,
+  share = 0,
+  options: NodeOptions & { width?: number } = {},
+): Spec {
+  const { width = 300, ...rest } = options
   const [left, inner] = [-width / 2 + 52, width - 62]
   const track: Shape = { box: [left, -13, inner, 26], round: 13, fill: TRACK }
   return spec({ kind: 'shapes', shapes: [...shadowed(width, 42, PAPER), track] }, x, y, [width, 42], rest, {

@@ -1,12 +1,12 @@
 /** Things to press. The renderer draws their pressed state. */
-import type { More, Node, Shape, Spec } from '../../engine/index.ts'
+import type { Node, NodeOptions, Shape, Spec } from '../../engine/index.ts'
 import { spec, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { type ButtonColour, buttons, INK, PAPER } from '../palette.ts'
 import { pic, text } from '../scene.ts'
 import { darker, lettersOn, rimOf } from './shade.ts'
 
-export interface ButtonMore extends More {
+export interface ButtonOptions extends NodeOptions {
   colour?: ButtonColour | `#${string}`
   width?: number
   height?: number
@@ -47,8 +47,8 @@ export function buttonShapes(width: number, height: number, fill: string, round 
 }
 
 /** A button with words: `button('继续', 0, -300, { colour: 'go', width: 360 })`. Its label is the child `#label`. */
-export function button(words: string, x: number, y: number, more: ButtonMore = {}): Spec {
-  const { colour = 'go', width = 266, height = 108, size = 42, icon, iconSize = height * 0.62, tall, round, ...others } = more
+export function button(words: string, x: number, y: number, options: ButtonOptions = {}): Spec {
+  const { colour = 'go', width = 266, height = 108, size = 42, icon, iconSize = height * 0.62, tall, round, ...others } = options
   const { shift: [dx, dy] = [0, 0], kids: further, ...rest } = others
   const fill = hex(colour)
   const shift = icon && !tall ? iconSize * 0.5 : 0
@@ -92,8 +92,13 @@ const signs: Record<Sign, string> = {
 const scaled = (path: string, by: number) => path.replace(/-?\d+/g, number => String(Number(number) * by))
 
 /** A small round button with a sign; its touch area is 96 wide and high. */
-export function roundButton(sign: Sign, x: number, y: number, more: More & { colour?: string; radius?: number } = {}): Spec {
-  const { colour = sign === 'close' ? buttons.skip : sign === 'plus' ? buttons.go : '#ff8a3d', radius = 32, ...rest } = more
+export function roundButton(
+  sign: Sign,
+  x: number,
+  y: number,
+  options: NodeOptions & { colour?: string; radius?: number } = {},
+): Spec {
+  const { colour = sign === 'close' ? buttons.skip : sign === 'plus' ? buttons.go : '#ff8a3d', radius = 32, ...rest } = options
   const shapes: Shape[] = [
     { circle: [0, -6, radius], fill: INK, opacity: 0.22 },
     { circle: [0, 0, radius], fill: darker(colour), stroke: INK, width: 4 },
@@ -105,8 +110,8 @@ export function roundButton(sign: Sign, x: number, y: number, more: More & { col
 }
 
 /** A button that declines an offer: small, pale, easy to hit. Its label is the child `#label`. */
-export function plainButton(words: string, x: number, y: number, more: More & { width?: number } = {}): Spec {
-  const { width = 200, ...rest } = more
+export function plainButton(words: string, x: number, y: number, options: NodeOptions & { width?: number } = {}): Spec {
+  const { width = 200, ...rest } = options
   const shapes: Shape[] = [{ box: [-width / 2, -27, width, 54], round: 27, fill: '#f0dfba' }]
   return spec(
     { kind: 'shapes', shapes },

@@ -1,5 +1,5 @@
 /** Checkboxes, switches, tabs, and tiles that lead to other pages. */
-import type { More, Node, Shape, Shapes, Spec } from '../../engine/index.ts'
+import type { Node, NodeOptions, Shape, Shapes, Spec } from '../../engine/index.ts'
 import { spec, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { buttons, INK, INSET, PAPER, RIGHT } from '../palette.ts'
@@ -7,20 +7,25 @@ import { pic, text } from '../scene.ts'
 import { rimOf } from './shade.ts'
 
 /** The engine finds a toggle's tick by the name `mark`. Scene keys must be unique, so it is renamed from `#mark` on set-up. */
-const markable = (mark: Spec, more: More): [More, Record<string, Spec>] => [
+const markable = (mark: Spec, options: NodeOptions): [NodeOptions, Record<string, Spec>] => [
   {
-    ...more,
+    ...options,
     setUp(node) {
       node.child('#mark')!.name = 'mark'
-      more.setUp?.(node)
+      options.setUp?.(node)
     },
   },
   { '#mark': mark },
 ]
 
 /** A checkbox with a label; `toggle(n.box, false, changed)` makes it work. On a dark backdrop it needs a `ground`. */
-export function checkBox(words: string, x: number, y: number, more: More & { size?: number; ground?: string } = {}): Spec {
-  const { size = 32, ground, ...others } = more
+export function checkBox(
+  words: string,
+  x: number,
+  y: number,
+  options: NodeOptions & { size?: number; ground?: string } = {},
+): Spec {
+  const { size = 32, ground, ...others } = options
   const width = textWidth(words, size) + 64
   const box = -width / 2 + 24
   const tick: Shape = { path: 'M-13,1 L-3,12 L15,-13', stroke: RIGHT, width: 9 }
@@ -47,9 +52,9 @@ const track = (fill: string, knob: number): Shape[] => [
 ]
 
 /** An on/off switch; `toggle(n.sound, true, changed)` makes it work. */
-export function onOff(x: number, y: number, more: More = {}): Spec {
+export function onOff(x: number, y: number, options: NodeOptions = {}): Spec {
   const on = spec({ kind: 'shapes', shapes: track(buttons.go, 27) }, 0, 0, [112, 58])
-  const [rest, kids] = markable(on, more)
+  const [rest, kids] = markable(on, options)
   return spec({ kind: 'shapes', shapes: track('#cdbfa8', -27) }, x, y, [112, 58], { area: [130, 96], ...rest }, kids) as Spec
 }
 
@@ -61,8 +66,8 @@ const tabLook = (width: number, height: number, fill: string): Shapes => {
 }
 
 /** The tab of a page, on its panel's upper edge; `showTab(node, true)` brings it to the front. */
-export function tab(words: string, x: number, y: number, more: More & { width?: number; height?: number } = {}): Spec {
-  const { width = 236, height = 84, ...rest } = more
+export function tab(words: string, x: number, y: number, options: NodeOptions & { width?: number; height?: number } = {}): Spec {
+  const { width = 236, height = 84, ...rest } = options
   const [off, on] = [tabLook(width, height, PALE), tabLook(width, height, buttons.ribbon)]
   return spec(
     off,
@@ -83,9 +88,9 @@ export function showTab(node: Node, isOpen: boolean) {
 }
 
 /** A tile that leads to another page: an icon above a name, on a pale ground. */
-export function pageTile(icon: Art, words: string, x: number, y: number, more: More = {}): Spec {
+export function pageTile(icon: Art, words: string, x: number, y: number, options: NodeOptions = {}): Spec {
   const shapes: Shape[] = [{ box: [-65, -63, 130, 126], round: 28, fill: INSET }]
-  return spec({ kind: 'shapes', shapes }, x, y, [130, 126], more, {
+  return spec({ kind: 'shapes', shapes }, x, y, [130, 126], options, {
     '#icon': pic(icon, 0, 18, 66),
     '#label': text(words, 0, -38, 30, { outlineWidth: 0 }),
   }) as Spec

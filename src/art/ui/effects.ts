@@ -1,5 +1,5 @@
 /** Rays of light and confetti for rewards, and the spinner. */
-import type { More, Particles, Shape, Spec } from '../../engine/index.ts'
+import type { NodeOptions, Particles, Shape, Spec } from '../../engine/index.ts'
 import { forever, spec, turnBy } from '../../engine/index.ts'
 import { useArt } from '../index.ts'
 
@@ -46,14 +46,14 @@ export function confetti(x = 0, y = 700): Spec {
 }
 
 /** A spinner: turns while something is loading. */
-export const spinner = (x: number, y: number, radius = 44, more: More = {}): Spec => {
+export const spinner = (x: number, y: number, radius = 44, options: NodeOptions = {}): Spec => {
   const shapes = Array.from({ length: 8 }, (_, i): Shape => {
     const angle = (i * Math.PI) / 4
     const [dx, dy] = [radius * Math.cos(angle), radius * Math.sin(angle)]
     return { circle: [dx, dy, radius * (0.24 - i * 0.018)], fill: '#ff8a3d', opacity: 1 - i * 0.11 }
   })
   return spec({ kind: 'shapes', shapes }, x, y, [radius * 2, radius * 2], {
-    ...more,
+    ...options,
     setUp: node => void node.run(forever(turnBy(360, 1))),
   })
 }

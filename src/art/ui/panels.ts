@@ -1,5 +1,5 @@
 /** Panels, ribbons and cards, and the backdrop behind popups. */
-import type { Act, More, Node, Shape, Spec } from '../../engine/index.ts'
+import type { Act, Node, NodeOptions, Shape, Spec } from '../../engine/index.ts'
 import { call, fadeIn, seq, spec, timed } from '../../engine/index.ts'
 import { buttons, CREAM, DIM, INK, INSET, PAPER } from '../palette.ts'
 import { drawing, text, wideDrawing } from '../scene.ts'
@@ -19,11 +19,11 @@ const fallSoftly = (node: Node) =>
   })
 
 /** The modal backdrop: darkens the screen and keeps touches from what lies beneath. */
-export const dim = (opacity = DARKNESS, more?: More): Spec =>
+export const dim = (opacity = DARKNESS, options?: NodeOptions): Spec =>
   wideDrawing([{ box: [-375, -1200, 750, 2400], fill: DIM, opacity }], 0, 0, [750, 2400], {
     blocks: true,
     setUp: fallSoftly,
-    ...more,
+    ...options,
   })
 
 /** Fades one backdrop out while another fades in over it, so that both together stay evenly dark. */
@@ -42,14 +42,21 @@ export const giveWay = (): Act =>
   )
 
 /** The big cream panel of popups. Its middle lies at x, y. */
-export function panel<const K = unknown>(x: number, y: number, width: number, height: number, kids?: K, more?: More): Spec<K> {
+export function panel<const K = unknown>(
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  kids?: K,
+  options?: NodeOptions,
+): Spec<K> {
   const [left, low] = [-width / 2, -height / 2]
   const shapes: Shape[] = [
     { box: [left, low - 8, width, height], round: 44, fill: INK, opacity: 0.25 },
     { box: [left, low, width, height], round: 44, fill: CREAM, stroke: INK, width: 5 },
     { box: [left + 17, low + 17, width - 34, height - 34], round: 30, stroke: '#ffe2a0', width: 5 },
   ]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, height], { blocks: true, ...more }, kids)
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], { blocks: true, ...options }, kids)
 }
 
 /** A tinted area in a panel, for what belongs together. */
@@ -59,9 +66,9 @@ export function inset<const K = unknown>(
   width: number,
   height: number,
   kids?: K,
-  more: More & { fill?: string } = {},
+  options: NodeOptions & { fill?: string } = {},
 ): Spec<K> {
-  const { fill = INSET, ...rest } = more
+  const { fill = INSET, ...rest } = options
   return spec(
     { kind: 'shapes', shapes: [{ box: [-width / 2, -height / 2, width, height], round: 24, fill }] },
     x,
@@ -78,9 +85,9 @@ export function ribbon(
   x: number,
   y: number,
   width = 370,
-  more: More & { colour?: string; size?: number } = {},
+  options: NodeOptions & { colour?: string; size?: number } = {},
 ): Spec {
-  const { colour = buttons.ribbon, size = 50, ...rest } = more
+  const { colour = buttons.ribbon, size = 50, ...rest } = options
   const height = Math.max(86, Math.round(size * 1.56))
   const [half, low] = [width / 2, -height / 2]
   const tail = (side: number): Shape => ({
@@ -107,7 +114,7 @@ export function ribbon(
   }) as Spec
 }
 
-export type CardMore = More & { fill?: string; round?: number; line?: string; lineWidth?: number }
+export type CardOptions = NodeOptions & { fill?: string; round?: number; line?: string; lineWidth?: number }
 
 /** White card with an ink outline and a shadow. */
 export function card<const K = unknown>(
@@ -116,9 +123,9 @@ export function card<const K = unknown>(
   width: number,
   height: number,
   kids?: K,
-  more: CardMore = {},
+  options: CardOptions = {},
 ): Spec<K> {
-  const { fill = PAPER, round = 28, line = INK, lineWidth = 4, ...rest } = more
+  const { fill = PAPER, round = 28, line = INK, lineWidth = 4, ...rest } = options
   const [left, low] = [-width / 2, -height / 2]
   const shapes: Shape[] = [
     { box: [left, low - 7, width, height], round, fill: INK, opacity: 0.22 },
@@ -128,7 +135,7 @@ export function card<const K = unknown>(
 }
 
 /** A panel that rises from the lower edge of any screen; its point 0, 0 is the middle of its upper edge. */
-export const sheet = <const K = unknown>(y: number, kids?: K, more?: More): Spec<K> =>
+export const sheet = <const K = unknown>(y: number, kids?: K, options?: NodeOptions): Spec<K> =>
   spec(
     {
       kind: 'shapes',
@@ -140,7 +147,7 @@ export const sheet = <const K = unknown>(y: number, kids?: K, more?: More): Spec
     0,
     y,
     [750, 1500],
-    { anchor: [0.5, 1], blocks: true, ...more },
+    { anchor: [0.5, 1], blocks: true, ...options },
     kids,
   )
 
@@ -151,7 +158,7 @@ export function portraitCard(
   y: number,
   width: number,
   height: number,
-  more: CardMore & { field?: string; kids?: Record<string, Spec>; size?: number } = {},
+  more: CardOptions & { field?: string; kids?: Record<string, Spec>; size?: number } = {},
 ): Spec {
   const { field = '#ffe9c4', kids, size = 30, ...rest } = more
   const strip = size * 1.7

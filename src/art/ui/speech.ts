@@ -2,8 +2,8 @@
 import {
   backOut,
   build,
-  type More,
   type Node,
+  type NodeOptions,
   type Spec,
   scaleTo,
   seq,
@@ -23,7 +23,8 @@ const SHORT = 4
 const LARGE = 36
 
 /** A speech bubble; `speech(n.bubble)` makes it work. Its point 0, 0 is the tip of the tail. */
-export const speechBubble = (x: number, y: number, more: More = {}): Spec => spec(null, x, y, [0, 0], { ...more, hidden: true })
+export const speechBubble = (x: number, y: number, options: NodeOptions = {}): Spec =>
+  spec(null, x, y, [0, 0], { ...options, hidden: true })
 
 export interface SpeechRules {
   size?: number

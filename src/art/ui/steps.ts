@@ -1,5 +1,5 @@
 /** Rows of dots: the questions of a lesson, the pages of a list. */
-import type { More, Node, Shape, Shapes, Spec } from '../../engine/index.ts'
+import type { Node, NodeOptions, Shape, Shapes, Spec } from '../../engine/index.ts'
 import { spec, textWidth } from '../../engine/index.ts'
 import { buttons, CREAM, INK, PAPER, SOFT_INK } from '../palette.ts'
 import { text } from '../scene.ts'
@@ -19,13 +19,13 @@ const disc = (state: StepState): Shapes => {
 }
 
 /** One dot of a row: to come, current, solved or failed. */
-export const step = (number: number, x: number, y: number, more: More = {}): Spec =>
+export const step = (number: number, x: number, y: number, options: NodeOptions = {}): Spec =>
   spec(
     disc('next'),
     x,
     y,
     [48, 48],
-    { ...more, frames: states.map(disc).slice(1) },
+    { ...options, frames: states.map(disc).slice(1) },
     {
       '#label': text(String(number), 0, 0, 28, { colour: SOFT_INK }),
     },
@@ -40,7 +40,7 @@ export function showStep(dot: Node, state: StepState) {
 }
 
 /** A name with its steps, such as a lesson with three questions; `showSteps(node, ['right', 'now', 'next'])`. */
-export function stepsPill(words: string, x: number, y: number, count: number, more: More = {}): Spec {
+export function stepsPill(words: string, x: number, y: number, count: number, options: NodeOptions = {}): Spec {
   const [size, gap] = [32, 62]
   const wide = textWidth(words, size)
   const width = wide + count * gap + 100
@@ -49,7 +49,7 @@ export function stepsPill(words: string, x: number, y: number, count: number, mo
     { box: [-width / 2, -39, width, 66], round: 33, fill: INK, opacity: 0.22 },
     { box: [-width / 2, -33, width, 66], round: 33, fill: CREAM, stroke: INK, width: 4 },
   ]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, 66], more, {
+  return spec({ kind: 'shapes', shapes }, x, y, [width, 66], options, {
     '#label': text(words, (first - 24 - width / 2) / 2 + 4, 0, size, { outlineWidth: 0 }),
     ...Object.fromEntries(Array.from({ length: count }, (_, i) => [`#step${i}`, step(i + 1, first + i * gap, 0)])),
   }) as Spec

@@ -53,7 +53,7 @@ export const taskRow = (kind: TaskKind, video: VideoGuard) =>
   item(
     [WIDTH, HEIGHT],
     {
-      ground: { ...card(0, 0, WIDTH, HEIGHT), more: { frames: grounds } },
+      ground: { ...card(0, 0, WIDTH, HEIGHT), options: { frames: grounds } },
       '#field': box(-262, 0, 90, 90, { fill: INSET, round: 20 }),
       imgIcon: area(-262, 0, ICON, ICON),
       lbDescribe: text('', -204, 38, 32, { anchor: [0, 0.5], outlineWidth: 0 }),

@@ -4,7 +4,7 @@ import { headArt } from '../../art/people/names.ts'
 import { box, group, pic, picture, text } from '../../art/scene.ts'
 import { button, card, colourButton, padlock, setLabel } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, GameData, MyConstans, pay, TeacherData } from '../../data/index.ts'
-import type { More, Node, Spec } from '../../engine/index.ts'
+import type { Node, NodeOptions, Spec } from '../../engine/index.ts'
 import { whenResized } from '../../engine/ui/column.ts'
 import { lockButton } from '../../engine/ui/controls.ts'
 import { gameEvents } from '../../framework/index.ts'
@@ -26,7 +26,7 @@ const FIELD = 166
 const ground = (height: number, isInUse: boolean) =>
   card(0, 0, WIDTH, height, {}, isInUse ? { fill: '#fff3c4', line: '#2fa35a', lineWidth: 8 } : {}).look
 
-export const teacherCard = (i: number, more: More): Spec => ({
+export const teacherCard = (i: number, options: NodeOptions): Spec => ({
   ...card(0, 0, WIDTH, HEIGHT, {
     '#portrait': group(0, 0, {
       '#field': box(0, 0, FIELD, FIELD, { fill: fields[i % fields.length]!, line: INK, lineWidth: 3, round: 22 }),
@@ -38,7 +38,7 @@ export const teacherCard = (i: number, more: More): Spec => ({
     '#video': videoButton('', 198, 0, { width: 226, height: 92, size: 34 }),
     '#medal': pic('sports-medal', 116, 4, 56),
   }),
-  more,
+  options,
 })
 
 const state = { using: 1, use: 2, classHour: 3, video: 4, medal: 5, upgrade: 6 } as const

@@ -1,16 +1,16 @@
 /** The purple button of the result screens: it gives a key for a rewarded video, or for sharing the recording. */
 import { BADGE, buttons } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
-import { type ButtonMore, button, rimOf } from '../../art/ui/index.ts'
+import { type ButtonOptions, button, rimOf } from '../../art/ui/index.ts'
 
-export const keyButton = (words: string, how: string, x: number, y: number, more: ButtonMore = {}) =>
+export const keyButton = (words: string, how: string, x: number, y: number, options: ButtonOptions = {}) =>
   button(words, x, y, {
     colour: 'video',
     width: 250,
     height: 124,
     size: 34,
     shift: [36, 18],
-    ...more,
+    ...options,
     kids: {
       '#key': pic('key', -78, 2, 74),
       '#how': text(how, 36, -26, 26, { colour: BADGE, outline: rimOf(buttons.video), outlineWidth: 6 }),

@@ -60,7 +60,7 @@ export default view(
   'game_finish',
   {
     '#ground': wideDrawing([{ box: [-375, -1000, 750, 2000], fill: '#ffdc8c' }], 0, 0, [750, 2000], { blocks: true }),
-    nodeLight: { ...shine(0, 60, 2000, '#ffe9b4'), more: {} },
+    nodeLight: { ...shine(0, 60, 2000, '#ffe9b4'), options: {} },
     '#floor': wideDrawing([{ oval: [0, -1390, 1500, 1140], fill: '#ffc982' }], 0, 0, [0, 0], { setUp: onFloor }),
     nodeContent: group(0, 0, {
       '#head': group(

@@ -39,7 +39,7 @@ const modes: readonly Mode[] = ['default', 'newYear', 'gaoKao']
 /** Makes one node with a frame for each mode. */
 const inModes = ([first, ...others]: readonly Spec[]): Spec => ({
   ...first!,
-  more: { ...first!.more, frames: others.map(({ look }) => look!) },
+  options: { ...first!.options, frames: others.map(({ look }) => look!) },
 })
 
 const levelView = view(

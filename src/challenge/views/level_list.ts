@@ -43,7 +43,7 @@ type Side = 'left' | 'right'
 const arrow = (side: Side, x: number) => {
   const make = (colour: string) => roundButton(side, x, 0, { colour, setUp: inPager })
   const [off, on] = [make('#cbbba4'), make(buttons.ribbon)]
-  return { ...off, more: { ...off.more, frames: [on.look as Look] } }
+  return { ...off, options: { ...off.options, frames: [on.look as Look] } }
 }
 
 export default view(

@@ -16,7 +16,7 @@ export class kiru_ruvo_BdAdCtrler extends MiniGameAds {
       name: 'BdAdCtrler',
       app: '应用',
       silent: true,
-      more: { appSid: ProjectConst.AppConst.BD_APP_SID },
+      adOptions: { appSid: ProjectConst.AppConst.BD_APP_SID },
       banners: { isPlacedAtOnce: true, keepsNone: true, isLostByError: true, tellsFailure: true, shape: 11 / 43 },
     })
   }

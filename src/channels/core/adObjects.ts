@@ -43,7 +43,7 @@ export function loaded(ad: AdObject) {
   })
 }
 
-export interface VideoEventQuirks {
+export interface VideoEventOptions {
   /** Reads the result of the close event. By default a missing result counts as watched to the end. */
   isWatched?: (result: CloseResult) => boolean
   /** The text that the player sees after an error event; the usual one if left out. */
@@ -57,14 +57,14 @@ const askers = new WeakMap<AdObject, VideoRequest>()
 const players = new WeakMap<AdObject, VideoRequest>()
 
 /** Loads a video and shows it, unless its request was given up meanwhile: then it stays loaded for the next one. */
-export async function playVideo(ad: AdObject, request: VideoRequest, quirks: VideoEventQuirks = {}) {
-  const { isWatched = result => !result || !!result.isEnded, reason = () => undefined } = quirks
+export async function playVideo(ad: AdObject, request: VideoRequest, options: VideoEventOptions = {}) {
+  const { isWatched = result => !result || !!result.isEnded, reason = () => undefined } = options
   if (!askers.has(ad)) {
     ad.onClose?.(result => (isWatched(result) ? players.get(ad)?.watched() : players.get(ad)?.left()))
     ad.onError?.(error => askers.get(ad)?.troubled(reason(error)))
   }
   askers.set(ad, request)
-  if (!quirks.isLoaded) await loaded(ad)
+  if (!options.isLoaded) await loaded(ad)
   if (!request.isWanted) return
   // A close event before this line still belongs to the previous request.
   players.set(ad, request)

@@ -22,7 +22,7 @@ export const asBanner = (ad: BannerAd): StandingBanner => ({
   onError: handler => ad.onError?.(handler),
 })
 
-export interface BannerQuirks {
+export interface BannerOptions {
   /** Renewing destroys the old banner at once: no fallback. */
   keepsNone?: boolean
   /** An error after loading means that the banner is gone; on other hosts only that it got no new picture. */
@@ -31,7 +31,7 @@ export interface BannerQuirks {
   tellsFailure?: boolean
 }
 
-export interface BannerSlotQuirks extends BannerQuirks {
+export interface BannerSlotOptions extends BannerOptions {
   /** For the log. */
   name: string
   create(unit: string, place: BannerPlace): BannerAd | undefined
@@ -54,7 +54,7 @@ export class BannerSlot {
   private live?: Banner
   private parked?: Banner
 
-  constructor(private quirks: BannerSlotQuirks) {}
+  constructor(private options: BannerSlotOptions) {}
 
   /** `onShown` is called once the banner is visible. */
   show(unit: string, placeOf: PlaceOf, onShown?: () => void) {
@@ -75,13 +75,13 @@ export class BannerSlot {
     }
     this.conceal(live)
     this.dispose(this.parked)
-    this.parked = this.quirks.keepsNone || live.isGone ? undefined : live
-    if (this.quirks.keepsNone) this.dispose(live)
+    this.parked = this.options.keepsNone || live.isGone ? undefined : live
+    if (this.options.keepsNone) this.dispose(live)
     this.live = undefined
   }
 
   private make(unit: string, placeOf: PlaceOf, onShown?: () => void) {
-    const { create, name } = this.quirks
+    const { create, name } = this.options
     const ad = create(unit, placeOf())
     if (!ad) {
       console.info(`[${name}] create fail`)
@@ -104,7 +104,7 @@ export class BannerSlot {
     const { ad } = banner
     ad.onLoad?.(() => this.whenLoaded(banner))
     ad.onError?.(error => {
-      if (banner.isLoaded && this.quirks.isLostByError) this.lose(banner)
+      if (banner.isLoaded && this.options.isLostByError) this.lose(banner)
       else this.whenFailed(banner, error)
     })
     ad.onResize?.(real => {
@@ -125,10 +125,10 @@ export class BannerSlot {
 
   private whenFailed(banner: Banner, error: unknown) {
     if (banner.isGone || banner.isLoaded) return
-    console.info(`[${this.quirks.name}][onError]`, error)
+    console.info(`[${this.options.name}][onError]`, error)
     const { isWanted, placeOf, onShown } = banner
     this.dispose(banner)
-    if (this.quirks.tellsFailure) onShown?.()
+    if (this.options.tellsFailure) onShown?.()
     if (this.live !== banner) return
     this.live = this.parked
     this.parked = undefined
@@ -154,7 +154,7 @@ export class BannerSlot {
     try {
       await banner.ad.show?.()
     } catch (error) {
-      console.info(`[${this.quirks.name}] show`, error)
+      console.info(`[${this.options.name}] show`, error)
       if (banner === this.live) this.conceal(banner)
     }
   }
@@ -173,7 +173,7 @@ export class BannerSlot {
   private conceal(banner: Banner) {
     banner.isWanted = false
     makeRoom()
-    const { name } = this.quirks
+    const { name } = this.options
     attempt(
       `[${name}] hide`,
       () => void banner.ad.hide?.(),
@@ -196,6 +196,6 @@ export class BannerSlot {
   private dispose(banner?: Banner) {
     if (!banner || banner.isGone) return
     banner.isGone = true
-    attempt(`[${this.quirks.name}] destroy`, () => banner.ad.destroy?.())
+    attempt(`[${this.options.name}] destroy`, () => banner.ad.destroy?.())
   }
 }

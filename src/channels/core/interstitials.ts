@@ -6,7 +6,7 @@ import { type AdObject, loaded } from './adObjects.ts'
 /** Milliseconds. An advertisement that took longer to load is not shown, as it would cover the next level. */
 const LATE = 10000
 
-export interface InterstitialQuirks {
+export interface InterstitialOptions {
   /** For the log. */
   name: string
   create(unit: string): AdObject | undefined
@@ -24,10 +24,10 @@ export class Interstitials {
   private isReady = false
   private lastAt = -Infinity
 
-  constructor(private quirks: InterstitialQuirks) {}
+  constructor(private options: InterstitialOptions) {}
 
   async show(unit = '') {
-    const { name, create, rest = 0, isKept, tries = 1 } = this.quirks
+    const { name, create, rest = 0, isKept, tries = 1 } = this.options
     const askedAt = steadyTime()
     if (!unit || askedAt - this.lastAt < rest) return
     try {

@@ -8,11 +8,11 @@ import {
   VideoADFailCode,
   type VideoAnswer,
 } from '../../framework/index.ts'
-import { type AdObject, playVideo, type VideoEventQuirks } from './adObjects.ts'
+import { type AdObject, playVideo, type VideoEventOptions } from './adObjects.ts'
 import { byStyle, overNode, type PlaceOf, standAlone } from './bannerPlaces.ts'
-import { asBanner, type BannerAd, type BannerQuirks, BannerSlot } from './bannerSlot.ts'
-import { type InterstitialQuirks, Interstitials } from './interstitials.ts'
-import { type VideoQuirks, type VideoRequest, VideoRequests, videoTexts } from './videoRequests.ts'
+import { asBanner, type BannerAd, type BannerOptions, BannerSlot } from './bannerSlot.ts'
+import { type InterstitialOptions, Interstitials } from './interstitials.ts'
+import { type VideoOptions, type VideoRequest, VideoRequests, videoTexts } from './videoRequests.ts'
 
 const { NOT_SUPPORT, UNKNOW_TYPE } = VideoADFailCode
 
@@ -31,20 +31,20 @@ export interface MiniGameAdRuntime {
 /** Why there is no video: the text for the player, and the error code. */
 export type Refusal = [message: string, code: number]
 
-export interface MiniGameQuirks extends VideoQuirks {
+export interface MiniGameOptions extends VideoOptions {
   name: string
   /** The app that the player must update to see videos: 微信, 应用 ... */
   app: string
   /** Further options for every advertisement that is created. */
-  more?: object
-  videoEvents?: VideoEventQuirks
-  banners?: BannerQuirks & {
+  adOptions?: object
+  videoEvents?: VideoEventOptions
+  banners?: BannerOptions & {
     /** The banner's place is set when it is created; on other hosts only once they report its real size. */
     isPlacedAtOnce?: boolean
     /** The banner's height as a fraction of its width. */
     shape?: number
   }
-  interstitials?: Partial<InterstitialQuirks>
+  interstitials?: Partial<InterstitialOptions>
 }
 
 export class MiniGameAds implements fw_ruvo_IADCtrler {
@@ -55,22 +55,22 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
   constructor(
     protected idDict: AdUnits = {},
     protected host: MiniGameAdRuntime | undefined,
-    private quirks: MiniGameQuirks,
+    private options: MiniGameOptions,
   ) {
-    const { name, more, banners = {} } = quirks
-    this.videos = new VideoRequests({ rest: 1000, ...quirks })
+    const { name, adOptions, banners = {} } = options
+    this.videos = new VideoRequests({ rest: 1000, ...options })
     this.banners = new BannerSlot({
       name,
       ...banners,
       create(adUnitId, { left, top, width }) {
         const style = banners.isPlacedAtOnce ? { left, top, width } : { left: 0, top: 0, width }
-        return host?.createBannerAd?.({ adUnitId, style, ...more })
+        return host?.createBannerAd?.({ adUnitId, style, ...adOptions })
       },
     })
     this.interstitials = new Interstitials({
       name,
-      create: adUnitId => host?.createInterstitialAd?.({ adUnitId, ...more }),
-      ...quirks.interstitials,
+      create: adUnitId => host?.createInterstitialAd?.({ adUnitId, ...adOptions }),
+      ...options.interstitials,
     })
   }
 
@@ -84,16 +84,16 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
 
   /** The video object for an ad slot, or the error if there is none. */
   protected makeVideo(slot: string): AdObject | Refusal {
-    const { app, more } = this.quirks
+    const { app, adOptions } = this.options
     const tooOld = `不支持视频广告，请更新${app}版本`
     if (!this.host?.createRewardedVideoAd) return [tooOld, NOT_SUPPORT]
     const adUnitId = this.idDict[slot] ?? this.idDict.default_vid
     if (!adUnitId) return [videoTexts.unknown(slot), UNKNOW_TYPE]
-    return this.host.createRewardedVideoAd({ adUnitId, ...more }) ?? [`${tooOld}:${slot}`, NOT_SUPPORT]
+    return this.host.createRewardedVideoAd({ adUnitId, ...adOptions }) ?? [`${tooOld}:${slot}`, NOT_SUPPORT]
   }
 
   protected play(video: AdObject, request: VideoRequest) {
-    return playVideo(video, request, this.quirks.videoEvents)
+    return playVideo(video, request, this.options.videoEvents)
   }
 
   showInsertAd(slot: string) {
@@ -101,11 +101,11 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
   }
 
   showBannerAd_withNode(slot: string, node: Node, onShown?: () => void) {
-    this.showBanner(slot, () => overNode(node, { shape: this.quirks.banners?.shape }), onShown)
+    this.showBanner(slot, () => overNode(node, { shape: this.options.banners?.shape }), onShown)
   }
 
   showBannerAd_withStyle(slot: string, style?: BannerStyle, onShown?: () => void) {
-    this.showBanner(slot, () => byStyle(style, this.screen, this.quirks.banners?.shape), onShown)
+    this.showBanner(slot, () => byStyle(style, this.screen, this.options.banners?.shape), onShown)
   }
 
   hideBannerAd() {
@@ -118,7 +118,8 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
 
   createBannerAd(slot: string, style?: BannerStyle): Banner | undefined {
     const adUnitId = this.idDict[slot]
-    const ad = adUnitId && this.host?.createBannerAd?.({ adUnitId, style: standAlone(style, this.screen), ...this.quirks.more })
+    const ad =
+      adUnitId && this.host?.createBannerAd?.({ adUnitId, style: standAlone(style, this.screen), ...this.options.adOptions })
     return ad ? asBanner(ad) : undefined
   }
 

@@ -1,26 +1,26 @@
 /** Advertisements of phone makers' quick games. Each host passes functions that create its own, and leaves out what it lacks. */
 import type { Node } from '../../engine/index.ts'
 import { type AdUnits, type BannerStyle, steadyTime, VideoADFailCode, type VideoAnswer } from '../../framework/index.ts'
-import { type AdObject, playVideo, type VideoEventQuirks } from './adObjects.ts'
+import { type AdObject, playVideo, type VideoEventOptions } from './adObjects.ts'
 import { byStyle, overNode, type PlaceOf } from './bannerPlaces.ts'
-import { asBanner, type BannerAd, type BannerQuirks, BannerSlot } from './bannerSlot.ts'
+import { asBanner, type BannerAd, type BannerOptions, BannerSlot } from './bannerSlot.ts'
 import { Interstitials } from './interstitials.ts'
 import { inertBanner, NoAds } from './quiet.ts'
-import { type VideoQuirks, VideoRequests, videoTexts } from './videoRequests.ts'
+import { type VideoOptions, VideoRequests, videoTexts } from './videoRequests.ts'
 
-export interface QuickGameQuirks extends VideoQuirks {
+export interface QuickGameOptions extends VideoOptions {
   name: string
   /** Creates the video object. Called at the first request; the object is kept from then on. */
   video(unit: string): AdObject | undefined | Promise<AdObject | undefined>
   /** Text and error code if no video can be created; if left out, the player is told that there is none. */
   withoutVideo?: [message: string, code: number]
-  videoEvents?: VideoEventQuirks
+  videoEvents?: VideoEventOptions
   interstitial?(unit: string): AdObject | undefined
   /** Milliseconds between two interstitials. */
   interstitialRest?: number
   /** Creates a banner; the host itself decides where it stands. */
   banner?(unit: string): BannerAd | undefined
-  bannerQuirks?: BannerQuirks
+  bannerOptions?: BannerOptions
   /** Milliseconds from one banner to the next. */
   bannerRest?: number
 }
@@ -37,17 +37,17 @@ export class QuickGameAds extends NoAds {
 
   constructor(
     protected idDict: AdUnits = {},
-    private quirks: QuickGameQuirks,
+    private options: QuickGameOptions,
   ) {
     super()
-    const { name, interstitial = () => undefined, interstitialRest: rest, banner = () => undefined } = quirks
-    this.videos = new VideoRequests(quirks)
+    const { name, interstitial = () => undefined, interstitialRest: rest, banner = () => undefined } = options
+    this.videos = new VideoRequests(options)
     this.interstitials = new Interstitials({ name, create: interstitial, rest })
-    this.banners = new BannerSlot({ name, create: banner, keepsNone: true, ...quirks.bannerQuirks })
+    this.banners = new BannerSlot({ name, create: banner, keepsNone: true, ...options.bannerOptions })
   }
 
   override showVideoAD(callback: VideoAnswer, slot: string) {
-    const { video, withoutVideo: [message, code] = [videoTexts.noAds, VideoADFailCode.AD_ERROR], videoEvents } = this.quirks
+    const { video, withoutVideo: [message, code] = [videoTexts.noAds, VideoADFailCode.AD_ERROR], videoEvents } = this.options
     void this.videos.ask(callback, async request => {
       const unit = this.idDict[slot] ?? this.idDict.default_vid
       if (!unit) return request.failed(videoTexts.unknown(slot), VideoADFailCode.UNKNOW_TYPE)
@@ -76,12 +76,12 @@ export class QuickGameAds extends NoAds {
 
   override createBannerAd(slot: string) {
     const unit = this.idDict[slot]
-    const ad = unit ? this.quirks.banner?.(unit) : undefined
+    const ad = unit ? this.options.banner?.(unit) : undefined
     return ad ? asBanner(ad) : inertBanner()
   }
 
   private showBanner(slot: string, place: PlaceOf, onShown?: () => void) {
-    const { banner, bannerRest = 0 } = this.quirks
+    const { banner, bannerRest = 0 } = this.options
     const unit = this.idDict[slot] ?? this.idDict.default_bid
     if (!banner || !unit || steadyTime() - this.lastBannerAt < bannerRest) return
     this.lastBannerAt = steadyTime()

@@ -64,7 +64,7 @@ export class ToldSharer implements Sharer {
   }
 }
 
-export interface ReturnQuirks {
+export interface ReturnOptions {
   /** The least milliseconds for which a player who really shares is away from the game. */
   away: number
   /** Milliseconds from the player's return to the answer. */
@@ -94,7 +94,7 @@ export class ReturnSharer implements Sharer {
 
   constructor(
     private host: ShareRuntime,
-    private quirks: ReturnQuirks,
+    private options: ReturnOptions,
   ) {}
 
   share(card: ShareCard, answer?: ShareAnswer) {
@@ -123,7 +123,7 @@ export class ReturnSharer implements Sharer {
   }
 
   protected judge(share: PendingShare) {
-    const isLong = steadyTime() - share.since >= this.quirks.away
+    const isLong = steadyTime() - share.since >= this.options.away
     const { shareCount } = fw.lsd
     shareCount.value++
     const isFirst = shareCount.value === 1
@@ -142,7 +142,7 @@ export class ReturnSharer implements Sharer {
   }
 
   protected grant(answer: ShareAnswer, isFirst: boolean) {
-    const { delay, granted } = this.quirks
+    const { delay, granted } = this.options
     if (granted) common.sceneMgr?.showTipsUI(granted(isFirst))
     setTimeout(() => answer(), delay)
   }

@@ -21,7 +21,7 @@ export const videoTexts = {
   unknown: (slot: string) => `未知广告类型v:${slot}`,
 }
 
-export interface VideoQuirks {
+export interface VideoOptions {
   /** For the log. */
   name?: string
   /** The game is silent during a video. */
@@ -47,7 +47,7 @@ export class VideoRequest {
 
   constructor(
     private answer: VideoAnswer,
-    private quirks: VideoQuirks,
+    private options: VideoOptions,
     private all: Pick<VideoRequests, 'unanswered' | 'payNext'>,
   ) {
     common.stage?.fingerWatchers.add(this.touched)
@@ -102,7 +102,7 @@ export class VideoRequest {
   }
 
   left(state?: 'givenUp') {
-    this.end(this.quirks.leftText ?? videoTexts.left, NOT_COMPLITE, state)
+    this.end(this.options.leftText ?? videoTexts.left, NOT_COMPLITE, state)
   }
 
   /** For hosts that report first the reward, then the close. A reward that comes later counts for the next request. */
@@ -130,7 +130,7 @@ export class VideoRequest {
     try {
       await step()
     } catch (error) {
-      console.error(`[${this.quirks.name ?? 'AdCtrler'}][showVideoAD] error`, error)
+      console.error(`[${this.options.name ?? 'AdCtrler'}][showVideoAD] error`, error)
       this.failed()
     }
   }
@@ -146,7 +146,7 @@ export class VideoRequest {
     if (!this.isLoading) return
     this.state = 'open'
     clearTimeout(this.limit)
-    this.release = common.freezeGame({ sound: this.quirks.silent })
+    this.release = common.freezeGame({ sound: this.options.silent })
   }
 
   private touched = () => {
@@ -171,7 +171,7 @@ export class VideoRequest {
     this.stopWatching()
     common.stage?.fingerWatchers.delete(this.touched)
     this.release()
-    const delay = state === 'over' && this.openedAt < Infinity ? this.quirks.delay : undefined
+    const delay = state === 'over' && this.openedAt < Infinity ? this.options.delay : undefined
     if (delay) setTimeout(() => answer(message, code), delay)
     else answer(message, code)
   }
@@ -185,7 +185,7 @@ export class VideoRequests {
   /** Requests that were given up and have had no result since. */
   readonly unanswered = new Set<VideoRequest>()
 
-  constructor(private quirks: VideoQuirks = {}) {}
+  constructor(private options: VideoOptions = {}) {}
 
   /** `play` has the host show its video and reports to the request what becomes of it. If it throws, the request fails. */
   async ask(answer: VideoAnswer, play: (request: VideoRequest) => void | Promise<void>) {
@@ -195,13 +195,13 @@ export class VideoRequests {
       return
     }
     const { latest } = this
-    if (latest?.isLoading || steadyTime() - this.lastAt < (this.quirks.rest ?? 0)) {
+    if (latest?.isLoading || steadyTime() - this.lastAt < (this.options.rest ?? 0)) {
       answer(videoTexts.soon, NOT_READY)
       return
     }
     // The tap reached the game, so the last video is gone without a result. No message, as a new video is coming.
     latest?.giveUp('loadSuccess')
-    const request = new VideoRequest(answer, this.quirks, this)
+    const request = new VideoRequest(answer, this.options, this)
     this.latest = request
     const playing = request.attempt(() => play(request))
     if (request.isWanted) this.lastAt = steadyTime()

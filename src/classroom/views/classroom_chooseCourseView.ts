@@ -67,7 +67,7 @@ const placeBook = (book: Node, i: number, shelfHeight: number) => {
 const arrow = (side: 'left' | 'right', x: number) => {
   const make = (colour: string) => roundButton(side, x, 0, { colour, setUp: rows.stand('pager') })
   const off = make('#cbbba4')
-  return { ...off, more: { ...off.more, frames: [make(buttons.ribbon).look!] } }
+  return { ...off, options: { ...off.options, frames: [make(buttons.ribbon).look!] } }
 }
 const row = { width: 226, height: 104, size: 34, colour: 'restart', setUp: rows.stand('buttons') } as const
 
@@ -121,7 +121,7 @@ const screen = view(
     btnNew: newcomerButton(242, 0, row.width, row.height, { setUp: row.setUp }),
     btnGoOn: plainButton('继续 闯关', 0, 0, { width: 300, setUp: rows.stand('goOn') }),
     /** For the guide: a copy of the first book, which leads to the warm-up. */
-    classroom_chooseCourseItem: { ...courseItem(-COLUMN, 0), more: { hidden: true } },
+    classroom_chooseCourseItem: { ...courseItem(-COLUMN, 0), options: { hidden: true } },
   },
   (v, n) => {
     const classroom = ClassroomData.GetInstance()

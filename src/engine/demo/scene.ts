@@ -1,9 +1,9 @@
 /** A small scene with moving, touchable and masked things; tests play it with and without a browser. */
-import { build, forever, type Look, type Mask, type More, moveBy, type Stage, scaleTo, spec, turnBy } from '../index.ts'
+import { build, forever, type Look, type Mask, moveBy, type NodeOptions, type Stage, scaleTo, spec, turnBy } from '../index.ts'
 import { physics } from '../physics/index.ts'
 
-const picture = (art: string, x: number, y: number, size: number, look: Partial<Look> = {}, more: More = {}) =>
-  spec({ kind: 'picture', art, ...look } as Look, x, y, [size, size], more)
+const picture = (art: string, x: number, y: number, size: number, look: Partial<Look> = {}, options: NodeOptions = {}) =>
+  spec({ kind: 'picture', art, ...look } as Look, x, y, [size, size], options)
 const text = (words: string, x: number, y: number, size: number, outline = '#4a3426') =>
   spec({ kind: 'text', text: words, size, colour: '#fff', outline, outlineWidth: 6 }, x, y)
 const area = (x: number, y: number, width: number, height: number, fill: string, round = 0, line = 0) =>

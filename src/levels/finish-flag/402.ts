@@ -75,7 +75,10 @@ export default level(
     },
     tip: nodes =>
       glimpse(
-        altered(without(nodes, 'boy', 'says'), 'layouNode', ({ more }, i) => ({ look: more!.frames![0], angle: cells[i]![1] })),
+        altered(without(nodes, 'boy', 'says'), 'layouNode', ({ options }, i) => ({
+          look: options!.frames![0],
+          angle: cells[i]![1],
+        })),
         [-10, -10, 690, 460],
         [],
       ),

@@ -12,19 +12,19 @@ import {
   person,
   pic,
   place,
-  type SceneMore,
+  type SceneOptions,
   text,
   v,
   wordsOf,
 } from '../kit/index.ts'
 
-const app = (name: string, icon: Art, x: number, y: number, fill: string, more?: SceneMore) =>
+const app = (name: string, icon: Art, x: number, y: number, fill: string, options?: SceneOptions) =>
   box(
     x,
     y,
     116,
     116,
-    { fill, round: 28, ...more },
+    { fill, round: 28, ...options },
     { '#icon': pic(icon, 0, 0, 82), '#name': text(name, 0, -80, 30, { blocks: true }) },
   )
 

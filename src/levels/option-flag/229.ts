@@ -21,7 +21,7 @@ import {
 const angles: { readonly [more: number]: number } = { 3: 10, 2: 5, 1: 0, 0: -5, [-1]: 15, [-2]: 20 }
 const LEVEL = -11
 
-const balloon = (x: number, more = {}) => pic('balloon', x, -66, 124, more)
+const balloon = (x: number, options = {}) => pic('balloon', x, -66, 124, options)
 const weight = (x: number) => pic('weight', x, -104, 76)
 
 export default level(

@@ -2,7 +2,7 @@ import type { Art } from '../kit/index.ts'
 import { box, group, level, OptionFlag, person, pic, place, pushButton, text, tile, v } from '../kit/index.ts'
 
 /** Pictures and signs in a row, evenly spaced. */
-const row = (parts: readonly (Art | '+' | '×' | '=' | '?' | `${number}`)[], y: number, x = 0, more = {}) =>
+const row = (parts: readonly (Art | '+' | '×' | '=' | '?' | `${number}`)[], y: number, x = 0, options = {}) =>
   group(
     x,
     y,
@@ -12,7 +12,7 @@ const row = (parts: readonly (Art | '+' | '×' | '=' | '?' | `${number}`)[], y: 
         return part.length > 2 ? pic(part as Art, at, 0, 62) : text(part, at, 0, 50)
       }),
     },
-    more,
+    options,
   )
 
 export default level(

@@ -1,6 +1,6 @@
 /** Picture hints: a panel of fixed size with a part of the level's own scene, and marks that tell what to do. */
 import { box, group } from '../../art/scene.ts'
-import type { Look, More, Scene, Shape, Spec } from '../../engine/index.ts'
+import type { Look, NodeOptions, Scene, Shape, Spec } from '../../engine/index.ts'
 import { LEVEL_CARD } from '../levelCard.ts'
 import { drawMark, type Mark } from './marks.ts'
 
@@ -19,16 +19,16 @@ export const still = (scene: Scene): Scene =>
     Object.entries(scene).map(([name, entry]) => [`#${name}`, 'look' in entry ? quiet(entry) : entry.map(quiet)]),
   )
 
-function quiet({ look, more, kids, ...rest }: Spec): Spec {
-  const { button: _, setUp: __, blocks: ___, ...kept } = more ?? {}
+function quiet({ look, options, kids, ...rest }: Spec): Spec {
+  const { button: _, setUp: __, blocks: ___, ...kept } = options ?? {}
   const calm = look?.kind === 'picture' ? { ...look, breathes: false } : look
-  return { ...rest, look: calm, more: kept, kids: kids && still(kids as Scene) }
+  return { ...rest, look: calm, options: kept, kids: kids && still(kids as Scene) }
 }
 
 export const without = (scene: Scene, ...names: string[]): Scene =>
   Object.fromEntries(Object.entries(scene).filter(([name]) => !names.includes(name)))
 
-interface Change extends More {
+interface Change extends NodeOptions {
   x?: number
   y?: number
   look?: Look
@@ -38,8 +38,8 @@ interface Change extends More {
 export function altered(scene: Scene, name: string, change: (one: Spec, i: number) => Change): Scene {
   const list = [scene[name] ?? []].flat() as readonly Spec[]
   const changed = list.map((one, i): Spec => {
-    const { x = one.x, y = one.y, look = one.look, ...more } = change(one, i)
-    return { ...one, x, y, look, more: { ...one.more, ...more } }
+    const { x = one.x, y = one.y, look = one.look, ...options } = change(one, i)
+    return { ...one, x, y, look, options: { ...one.options, ...options } }
   })
   return { ...scene, [name]: changed }
 }

@@ -10,7 +10,7 @@ export function searchTip(scene: Scene, places: readonly (readonly [x: number, y
   const shapes = places.map(([x, y, radius]) => ({ circle: [x - scan.x, y - scan.y, radius] as const }))
   const seen = {
     ...without(scene, 'glass', 'boxNodes', 'ticks', 'says'),
-    scan: { ...scan, more: { ...scan.more, mask: { shapes } } },
+    scan: { ...scan, options: { ...scan.options, mask: { shapes } } },
   }
   const [xs, ys] = [0, 1].map(axis => places.map(place => place[axis]!)) as [number[], number[]]
   const region: Region = [(Math.min(...xs) + Math.max(...xs)) / 2, (Math.min(...ys) + Math.max(...ys)) / 2 + 20, 430, 460]

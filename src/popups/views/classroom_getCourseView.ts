@@ -38,7 +38,7 @@ export default view(
   {
     '#dim': dim(),
     nodeContent: panel(0, -20, 620, 620, {
-      imgBg: { ...field('#ffdfc9'), more: { frames: fields.slice(1) } },
+      imgBg: { ...field('#ffdfc9'), options: { frames: fields.slice(1) } },
       '#light': shine(0, 106, 140, '#fff6cf'),
       courseBg: pic('scroll', 0, 106, SIZE),
       ribbon: ribbon('解锁新课程', 0, 313, 390, { colour: buttons.ribbon }),

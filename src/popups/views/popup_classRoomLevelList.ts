@@ -24,7 +24,7 @@ function current() {
 const row = item(
   [WIDTH, HEIGHT],
   {
-    spriteBackground: { ...card(0, 0, WIDTH, HEIGHT), more: { frames: grounds } },
+    spriteBackground: { ...card(0, 0, WIDTH, HEIGHT), options: { frames: grounds } },
     spriteAvater: area(-232, 2, SIGN, SIGN),
     labelLevel: text('', -150, 0, 32, { colour: SOFT_INK, outlineWidth: 0 }),
     labelName: text('', -30, 0, 42, { colour: INK, outlineWidth: 0 }),

@@ -23,12 +23,12 @@ export const sailor = (colour: string): Outfit => ({
   legs: c.socks('#ffffff'),
   skirt: c.skirt(colour),
 })
-export const vest = (colour: string, more: Pick<Outfit, 'legs' | 'skirt'>): Outfit => ({
+export const vest = (colour: string, options: Pick<Outfit, 'legs' | 'skirt'>): Outfit => ({
   torso: colour,
   around: c.band(-8, -4, tint(colour, 0.35)),
   front: c.neckline(WHITE, -31, 12) + c.tie('#f8312f'),
   sleeve: c.long(WHITE_SLEEVE),
-  ...more,
+  ...options,
 })
 export const hoodie = (colour: string, legs: Outfit['legs']): Outfit => ({
   torso: colour,

@@ -3,23 +3,25 @@ import type { Icon } from '../../../art/names.generated.ts'
 import type { Sheet } from '../../../art/questions/homework/sheet.ts'
 import { corrected, type Homework } from '../homework.ts'
 
-type More = Omit<Sheet, 'lines' | 'squares'>
+type SheetOptions = Omit<Sheet, 'lines' | 'squares'>
 type Exercise = Homework['exercise']
 
 /** An exercise written in squares: the pupil wrote what stands in square brackets, the rest is printed. */
-const squares = (exercise: Exercise, words: string, more: More): Homework => corrected(exercise, { ...more, squares: words })
-const lines = (exercise: Exercise, words: string, more: More): Homework => corrected(exercise, { ...more, lines: words })
+const squares = (exercise: Exercise, words: string, options: SheetOptions): Homework =>
+  corrected(exercise, { ...options, squares: words })
+const lines = (exercise: Exercise, words: string, options: SheetOptions): Homework =>
+  corrected(exercise, { ...options, lines: words })
 
-const character = (cards: string, words: string, more?: More) =>
-  squares('character', words, { task: '选字填空：', cards, ...more })
+const character = (cards: string, words: string, options?: SheetOptions) =>
+  squares('character', words, { task: '选字填空：', cards, ...options })
 const idiomPicture = (scene: string, words: string, drawn?: Icon) => squares('idiomPicture', `[${words}]`, { scene, drawn })
-const dictation = (words: string, more?: More) => squares('dictation', words, { task: '听写', ...more })
+const dictation = (words: string, options?: SheetOptions) => squares('dictation', words, { task: '听写', ...options })
 const ordered = (cards: string, words: string, drawn: Sheet['drawn']) => lines('wordOrder', words, { cards, drawn })
 
 /** `correction`: a sentence that uses the word rightly, where the pupil does not. */
-const sentence = (word: string, words: string, drawn: Icon, correction?: string, more?: More): Homework => ({
+const sentence = (word: string, words: string, drawn: Icon, correction?: string, options?: SheetOptions): Homework => ({
   exercise: 'sentence',
-  sheet: { task: `用“${word}”造句：`, lines: words, drawn, ...more },
+  sheet: { task: `用“${word}”造句：`, lines: words, drawn, ...options },
   correction,
 })
 const pencil = { ink: 'pencil' } as const

@@ -4,10 +4,10 @@ import { corrected, type Homework } from '../homework.ts'
 
 type Drawn = Sheet['drawn']
 
-const intoEnglish = (task: string, lines: string, drawn: Drawn, more?: Sheet): Homework =>
-  corrected('translation', { task, lines, drawn, paper: 'english', ...more })
-const intoChinese = (task: string, lines: string, drawn: Drawn, more?: Sheet): Homework =>
-  corrected('translation', { task, lines, drawn, ...more })
+const intoEnglish = (task: string, lines: string, drawn: Drawn, options?: Sheet): Homework =>
+  corrected('translation', { task, lines, drawn, paper: 'english', ...options })
+const intoChinese = (task: string, lines: string, drawn: Drawn, options?: Sheet): Homework =>
+  corrected('translation', { task, lines, drawn, ...options })
 const pencil = { ink: 'pencil' } as const
 
 export const englishHomework: readonly Homework[] = [

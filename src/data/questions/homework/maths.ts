@@ -4,56 +4,63 @@ import { corrected, type Homework } from '../homework.ts'
 import { fillings, holds, resultOf } from './reckoning.ts'
 
 type Drawn = Sheet['drawn']
-type More = Omit<Sheet, 'drawn'>
+type SheetOptions = Omit<Sheet, 'drawn'>
 
 const paper = 'sums'
 const pencil = { ink: 'pencil' } as const
 
 /** An equation with gaps: the pupil is right if what he filled in makes it true. */
-function gap(task: string, squares: string, drawn: Drawn, more?: More): Homework {
+function gap(task: string, squares: string, drawn: Drawn, options?: SheetOptions): Homework {
   const rows = squares.split('/')
   const isRight = rows.every(row => holds(row.replace(/[[\]]/g, '')))
   return {
     exercise: 'gap',
-    sheet: { task, squares, drawn, paper, ...more },
+    sheet: { task, squares, drawn, paper, ...options },
     correction: isRight ? undefined : rows.map(row => fillings(row)[0]).join(' '),
   }
 }
 
 /** The pupil is right if the last number he wrote is the result of `sum`. */
-function solved(exercise: Homework['exercise'], task: string, lines: string, sum: string, drawn: Drawn, more?: More): Homework {
+function solved(
+  exercise: Homework['exercise'],
+  task: string,
+  lines: string,
+  sum: string,
+  drawn: Drawn,
+  options?: SheetOptions,
+): Homework {
   const [, given, unit = ''] = /(\d+)([^\d=]*)$/.exec(lines.split('/')[0]!) ?? []
   const result = resultOf(sum)
   return {
     exercise,
-    sheet: { task, lines, drawn, paper, ...more },
+    sheet: { task, lines, drawn, paper, ...options },
     correction: Number(given) === result ? undefined : `${sum}=${result}${unit}`,
   }
 }
-const wordProblem = (task: string, lines: string, sum: string, drawn: Drawn, more?: More) =>
-  solved('wordProblem', task, lines, sum, drawn, more)
+const wordProblem = (task: string, lines: string, sum: string, drawn: Drawn, options?: SheetOptions) =>
+  solved('wordProblem', task, lines, sum, drawn, options)
 
-const answer = (task: string, lines: string, drawn: Drawn, more?: More) =>
-  corrected('answer', { task, lines, drawn, paper, ...more })
+const answer = (task: string, lines: string, drawn: Drawn, options?: SheetOptions) =>
+  corrected('answer', { task, lines, drawn, paper, ...options })
 
 /** Pictures that repeat after `period` of them; the pupil draws the last one. */
-function pictureSeries(period: number, series: string, drawn?: Drawn, more?: More): Homework {
+function pictureSeries(period: number, series: string, drawn?: Drawn, options?: SheetOptions): Homework {
   const pictures = series.replace(/[[\]]/g, '').split(' ')
   const right = pictures.at(-1 - period)!
   return {
     exercise: 'pictureSeries',
-    sheet: { task: '找规律，接着画：', series, drawn, ...more },
+    sheet: { task: '找规律，接着画：', series, drawn, ...options },
     correction: pictures.at(-1) === right ? undefined : right,
   }
 }
 
 /** Numbers with equal steps between them; the pupil writes the last one. */
-function numberSeries(series: string, more?: More): Homework {
+function numberSeries(series: string, options?: SheetOptions): Homework {
   const rows = series.split(' / ').map(row => row.replace(/[[\]]/g, '').split(' ').map(Number))
   const right = rows.map(([first = 0, second = 0, ...others]) => second + others.length * (second - first))
   return {
     exercise: 'series',
-    sheet: { task: '找规律，接着写：', series, paper, ...more },
+    sheet: { task: '找规律，接着写：', series, paper, ...options },
     correction: rows.every((row, i) => row.at(-1) === right[i]) ? undefined : right.join(' '),
   }
 }
@@ -62,7 +69,7 @@ function numberSeries(series: string, more?: More): Homework {
 const animals: Partial<Record<string, string>> = { ewe: '羊', cat: '猫', rabbit: '兔子', duck: '鸭子', hamster: '仓鼠' }
 
 /** The first scales give a big animal's weight in small ones. `count`: the pupil's answer for the second, perhaps wrong. */
-function balance(scales: string, count: number, lines: string, drawn?: Drawn, more?: More): Homework {
+function balance(scales: string, count: number, lines: string, drawn?: Drawn, options?: SheetOptions): Homework {
   const [known = '', asked = ''] = scales.split(' / ')
   const [animal, others = ''] = known.split(' = ')
   const small = others.split(' ')
@@ -75,7 +82,7 @@ function balance(scales: string, count: number, lines: string, drawn?: Drawn, mo
   const right = weights.reduce((sum, weight) => sum + weight, 0)
   return {
     exercise: 'balance',
-    sheet: { task: `要放几只${name}？`, balance: scales, lines, drawn, paper, ...more },
+    sheet: { task: `要放几只${name}？`, balance: scales, lines, drawn, paper, ...options },
     correction: count === right ? undefined : `${right}只`,
   }
 }

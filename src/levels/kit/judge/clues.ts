@@ -1,6 +1,6 @@
 /** Affordance hints (faint hands) for gestures that nobody would think of, and feedback to touches that are nearly right. */
 import { group, pic } from '../../../art/scene.ts'
-import type { More, Node, Spec } from '../../../engine/index.ts'
+import type { Node, NodeOptions, Spec } from '../../../engine/index.ts'
 import { moveBy, repeat, scaleBy, seq, wait } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { rootOf } from '../scene/speech.ts'
@@ -11,7 +11,12 @@ import { busyFingers } from '../touch/edge.ts'
 const FAINT = 140
 
 /** Faint hands on a thing that wants two fingers, or three; they vanish as soon as more than one finger is down. */
-export const faintHands = (x: number, y: number, apart = 150, { three, ...more }: More & { three?: boolean } = {}): Spec =>
+export const faintHands = (
+  x: number,
+  y: number,
+  apart = 150,
+  { three, ...options }: NodeOptions & { three?: boolean } = {},
+): Spec =>
   group(
     x,
     y,
@@ -20,7 +25,7 @@ export const faintHands = (x: number, y: number, apart = 150, { three, ...more }
       '#right': pic('guide-hand', apart / 2, 0, 84, { opacity: FAINT }),
       '#middle': pic('guide-hand', 0, 0, 84, { opacity: FAINT, hidden: !three }),
     },
-    { z: 40, ...more, setUp: fade },
+    { z: 40, ...options, setUp: fade },
   )
 
 function fade(hands: Node) {

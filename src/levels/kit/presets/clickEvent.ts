@@ -92,12 +92,12 @@ export class ClickEvent extends Level {
   }
 
   /** A cover fades away once pulled farther than `far` px from its home. Let go before that, it counts as tapped. */
-  pullAway(node: Node, far: number, { taken, gone, tapFree, ...more }: Prop & { taken?: () => void; gone?: () => void } = {}) {
+  pullAway(node: Node, far: number, { taken, gone, tapFree, ...options }: Prop & { taken?: () => void; gone?: () => void } = {}) {
     let off = false
     this.prop(node, {
       missFree: tapFree,
       grabSound: true,
-      ...more,
+      ...options,
       move: () => {
         if (off || away(this, node) <= far) return
         off = true

@@ -1,6 +1,6 @@
 /** The panel of counting levels: a number and its buttons, in two rows that leave room for the mark under the number. */
 import { box, drawing, group, text } from '../../../art/scene.ts'
-import type { Box, More, Node, Shape } from '../../../engine/index.ts'
+import type { Box, Node, NodeOptions, Shape } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import { pushButton } from '../scene/tiles.ts'
 import type { Finger } from '../test/finger.ts'
@@ -12,7 +12,7 @@ const bar = (width: number, height: number): Shape => ({
 })
 const signs = { minusBtn: [bar(46, 14)], addBtn: [bar(46, 14), bar(14, 46)] }
 
-const signButton = (name: keyof typeof signs, x: number, button: More['button']) =>
+const signButton = (name: keyof typeof signs, x: number, button: NodeOptions['button']) =>
   drawing(
     [
       { box: [-49, -49, 98, 90], round: 26, fill: '#3a86bd' },

@@ -1,15 +1,15 @@
 /** Looking around with a magnifier: what lies in the hidden layer shows only under its lens. */
-import { area, pic, pictureSize, type SceneMore } from '../../../art/scene.ts'
+import { area, pic, pictureSize, type SceneOptions } from '../../../art/scene.ts'
 import type { Node, Vec } from '../../../engine/index.ts'
 import { build, distance, moveTo, par, tween } from '../../../engine/index.ts'
 import { leadsTo } from '../judge/clues.ts'
 import type { Level } from '../level.ts'
 
 /** Rim and handle around a clear lens of this width. */
-export function rim(lens: number, more?: SceneMore) {
+export function rim(lens: number, options?: SceneOptions) {
   const [width, height] = pictureSize('magnifier', 1)
   const size = lens / (width * 0.61)
-  return pic('magnifier', width * size * 0.08, height * size * -0.12, size, more)
+  return pic('magnifier', width * size * 0.08, height * size * -0.12, size, options)
 }
 
 /** Goes into the scene as `magnifyingGlass`, above the hidden layer. */

@@ -1,7 +1,7 @@
 /** Effects that many closing scenes share. */
 import { useArt } from '../../../art/index.ts'
 import { pic } from '../../../art/scene.ts'
-import type { Act, More, Node, Particles } from '../../../engine/index.ts'
+import type { Act, Node, NodeOptions, Particles } from '../../../engine/index.ts'
 import { call, fadeOut, fadeTo, forever, moveBy, par, removeSelf, spec, turnBy, wait } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 
@@ -45,7 +45,8 @@ export function shower(l: Level, sample: Node, count: number, gap: number, way: 
 }
 
 /** Stars that burst from a place. They stand hidden in the scene and start when they are shown. */
-export const starBurst = (x: number, y: number, more?: More) => spec(stars, x, y, [0, 0], { hidden: true, z: 20, ...more })
+export const starBurst = (x: number, y: number, options?: NodeOptions) =>
+  spec(stars, x, y, [0, 0], { hidden: true, z: 20, ...options })
 
 const snow: Particles = {
   kind: 'particles',

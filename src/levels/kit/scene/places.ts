@@ -2,8 +2,8 @@
 import type { Art } from '../../../art/index.ts'
 import { groundBelow } from '../../../art/places/groundBelow.ts'
 import { DRAWN_HEIGHT, grounds } from '../../../art/places/grounds.ts'
-import { area, type BoxMore, box, drawing, pic, picture, pictureSize, type SceneMore } from '../../../art/scene.ts'
-import type { Look, More, Scene, Shape, Spec } from '../../../engine/index.ts'
+import { area, type BoxOptions, box, drawing, pic, picture, pictureSize, type SceneOptions } from '../../../art/scene.ts'
+import type { Look, NodeOptions, Scene, Shape, Spec } from '../../../engine/index.ts'
 import { spec } from '../../../engine/index.ts'
 
 type PlaceName = Extract<Art, `place/${string}`> extends `place/${infer Name}` ? Name : never
@@ -16,9 +16,9 @@ const MIDDLE = -55
  * A backdrop that fills the card. `ground` lifts it until its ground begins at that height: for people who stand far up, or where
  * something covers the foot of the card.
  */
-export function place(name: PlaceName, { ground, ...more }: More & { ground?: number } = {}): Spec {
+export function place(name: PlaceName, { ground, ...options }: NodeOptions & { ground?: number } = {}): Spec {
   // An exact hit area: a tap on the floor below the card is not one on the scene.
-  const exact = { exactTouch: true, ...more }
+  const exact = { exactTouch: true, ...options }
   const whole = spec(picture(`place/${name}` as Art, SIZE.height), 0, MIDDLE, [SIZE.width, SIZE.height], exact)
   return ground === undefined ? whole : lifted(whole, ground)
 }
@@ -50,7 +50,8 @@ function lifted(place: Spec, to: number): Spec {
 }
 
 /** Lies over the whole card, also where tall phones show more of it: night, a flash. */
-export const overCard = (fill: string, more: Omit<BoxMore, 'fill'>): Spec => box(0, -305, SIZE.width, 1290, { fill, ...more })
+export const overCard = (fill: string, options: Omit<BoxOptions, 'fill'>): Spec =>
+  box(0, -305, SIZE.width, 1290, { fill, ...options })
 
 /** A touch area for fingers that may come down anywhere on the card, also on the floor that tall phones show below the scene. */
 export const anywhere = <const K = unknown>(kids?: K): Spec<K> =>
@@ -74,12 +75,18 @@ export const table = (x: number, y: number, width: number, legs: number): Spec =
 }
 
 /** A thing that stands at a height: on a shelf, a table, the ground. */
-export const standing = <const K = unknown>(art: Art, x: number, y: number, size: number, more?: SceneMore, kids?: K): Spec<K> =>
-  pic(art, x, y + pictureSize(art, size)[1] / 2, size, more, kids)
+export const standing = <const K = unknown>(
+  art: Art,
+  x: number,
+  y: number,
+  size: number,
+  options?: SceneOptions,
+  kids?: K,
+): Spec<K> => pic(art, x, y + pictureSize(art, size)[1] / 2, size, options, kids)
 
 /** Scales to stand on; their needle `point` shows 0 at an angle of -60, and the highest weight at 60. */
-export const weighingScale = (x: number, y: number, size: number, angle: number, more?: SceneMore) =>
-  pic('weighing-scale', x, y, size, more, {
+export const weighingScale = (x: number, y: number, size: number, angle: number, options?: SceneOptions) =>
+  pic('weighing-scale', x, y, size, options, {
     point: box(0, 0, size * 0.035, size * 0.22, { fill: '#f4454f', round: size * 0.0175, anchor: [0.5, 0], angle }),
   })
 
@@ -87,5 +94,5 @@ export const weighingScale = (x: number, y: number, size: number, angle: number,
 export const rightMark = (x: number, y: number): Spec => area(x, y, 0, 0)
 
 /** The tutorial hand, whose finger shows what to do. */
-export const guideHand = (x: number, y: number, size = 110, more?: More): Spec =>
-  pic('guide-hand', x, y, size, { z: 50, ...more })
+export const guideHand = (x: number, y: number, size = 110, options?: NodeOptions): Spec =>
+  pic('guide-hand', x, y, size, { z: 50, ...options })

@@ -1,11 +1,11 @@
 /** What is said in a level: bubbles point at the speaker, go along with him, and are gone when he is. */
-import { type BubbleMore, bubble as bubbleAt, bubbleShapes } from '../../../art/scene.ts'
+import { type BubbleOptions, bubble as bubbleAt, bubbleShapes } from '../../../art/scene.ts'
 import type { Component, Vec } from '../../../engine/index.ts'
 import { distance, Node, v } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import { QUESTION } from './question.ts'
 
-export type SpeechMore = BubbleMore & {
+export type SpeechOptions = BubbleOptions & {
   /** The name of the node that speaks. Left out, it is the person to whom the tail points; '' for a voice from elsewhere. */
   by?: string
 }
@@ -18,16 +18,16 @@ const FAINT = 60
 /** Half the height of a head. */
 const HEAD = 50
 
-export function bubble(words: string, x: number, y: number, { by, ...more }: SpeechMore = {}) {
-  const made = bubbleAt(words, x, y, more)
-  const { tail = 0 } = more
+export function bubble(words: string, x: number, y: number, { by, ...options }: SpeechOptions = {}) {
+  const made = bubbleAt(words, x, y, options)
+  const { tail = 0 } = options
   const { width = 0, height = 0 } = made
   const tip = typeof tail === 'string' ? v((tail === 'left' ? -1 : 1) * (width / 2 + 30), 0) : v(tail * 30, -height / 2 - 30)
   const setUp = (node: Node) => {
     bubbles.add(node)
     if (by !== '') node.attach(new Speech(node, tip, by))
   }
-  return { ...made, more: { ...made.more, setUp } }
+  return { ...made, options: { ...made.options, setUp } }
 }
 
 const bubbles = new WeakSet<Node>()

@@ -10,8 +10,8 @@ afterEach(() => {
 
 it('a teacher keeps the dress of the platform in every look, and a release has both', () => {
   const looks = () => {
-    const { look, more } = teacher('wang', { pose: 'think' }, 0, 0, 300, { frames: [{ pose: 'point' }] })
-    return [look, ...(more?.frames ?? [])].map(one => (one?.kind === 'picture' ? one.art : ''))
+    const { look, options } = teacher('wang', { pose: 'think' }, 0, 0, 300, { frames: [{ pose: 'point' }] })
+    return [look, ...(options?.frames ?? [])].map(one => (one?.kind === 'picture' ? one.art : ''))
   }
   const usual = looks()
   expect(usual).toEqual(['person/wang/think/think', 'person/wang/point/happy'])

@@ -1,6 +1,6 @@
 /** On one platform the teachers wear another dress, in every look that a level gives them. */
 import type { Clothes, PersonLook } from '../../../art/people/names.ts'
-import { type PersonMore, person } from '../../../art/scene.ts'
+import { type PersonOptions, person } from '../../../art/scene.ts'
 import type { Spec } from '../../../engine/index.ts'
 import { fw } from '../../../framework/fw.ts'
 
@@ -18,11 +18,11 @@ export function teacher<const K = unknown>(
   x: number,
   y: number,
   size: number,
-  more?: PersonMore,
+  options?: PersonOptions,
   kids?: K,
 ): Spec<K> {
   // Both dresses are named here, so that a release has the pictures for every platform.
-  const usual = person(who, look, x, y, size, more, kids)
-  const other = person(who, { ...look, clothes: otherDress[who] }, x, y, size, more, kids)
+  const usual = person(who, look, x, y, size, options, kids)
+  const other = person(who, { ...look, clothes: otherDress[who] }, x, y, size, options, kids)
   return fw.can('dressTeachers') ? other : usual
 }

@@ -1,9 +1,9 @@
 /** Tiles and buttons with words on them, as spelling, matching and finding games use them. */
 import { area, pic, text } from '../../../art/scene.ts'
-import type { More, Node, Shape } from '../../../engine/index.ts'
+import type { Node, NodeOptions, Shape } from '../../../engine/index.ts'
 import { spec } from '../../../engine/index.ts'
 
-export interface TileMore extends More {
+export interface TileOptions extends NodeOptions {
   face?: string
   foot?: string
   ink?: string
@@ -12,8 +12,14 @@ export interface TileMore extends More {
 }
 
 /** A tile, whose first child carries the words. */
-export function tile(words: string, x: number, y: number, size: readonly [width: number, height: number], more: TileMore = {}) {
-  const { face = '#fffdf4', foot = '#e6c48a', ink = '#4a3426', letter = Math.min(...size) * 0.58, ...rest } = more
+export function tile(
+  words: string,
+  x: number,
+  y: number,
+  size: readonly [width: number, height: number],
+  options: TileOptions = {},
+) {
+  const { face = '#fffdf4', foot = '#e6c48a', ink = '#4a3426', letter = Math.min(...size) * 0.58, ...rest } = options
   const [width, height] = size
   const plate = (low: number, high: number, fill: string): Shape => ({
     box: [-width / 2, low, width, high - low],
@@ -28,13 +34,17 @@ export function tile(words: string, x: number, y: number, size: readonly [width:
 
 export const wordsOf = (node: Node) => node.children[0]!
 
-/** A tile that looks like a button: what it does comes from `more.button` or from the level's rules. */
-export const pushButton = (words: string, x: number, y: number, width = 220, more: TileMore = {}) =>
-  tile(words, x, y, [width, 98], { face: '#43c463', foot: '#2c9a49', ink: '#ffffff', letter: 44, ...more })
+/** A tile that looks like a button: what it does comes from `options.button` or from the level's rules. */
+export const pushButton = (words: string, x: number, y: number, width = 220, options: TileOptions = {}) =>
+  tile(words, x, y, [width, 98], { face: '#43c463', foot: '#2c9a49', ink: '#ffffff', letter: 44, ...options })
 
 /** Four answers under a scene: three are wrong, the last one asks for a video. */
-export const answerButtons = ([first, second, third]: readonly [string, string, string], last: string, more: TileMore = {}) => {
-  const button = (words: string, x: number, y: number) => pushButton(words, x, y, 300, { button: ['onBtn', '1'], ...more })
+export const answerButtons = (
+  [first, second, third]: readonly [string, string, string],
+  last: string,
+  options: TileOptions = {},
+) => {
+  const button = (words: string, x: number, y: number) => pushButton(words, x, y, 300, { button: ['onBtn', '1'], ...options })
   return {
     btn1: button(first, -165, -284),
     btn2: button(second, 165, -284),
@@ -45,7 +55,7 @@ export const answerButtons = ([first, second, third]: readonly [string, string, 
       300,
       98,
       {},
-      { '#face': pushButton(last, 0, 0, 300, more), videoIcon: pic('video-mark', 126, 34, 46) },
+      { '#face': pushButton(last, 0, 0, 300, options), videoIcon: pic('video-mark', 126, 34, 46) },
     ),
   }
 }

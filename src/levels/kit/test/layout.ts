@@ -114,9 +114,9 @@ function worldScale(node: Node) {
 /** Names of nodes over the question that are not placed by `onWord`: they would stay behind if its words moved. */
 function looseOnQuestion({ title, scene }: LevelFile) {
   const lines = questionLines(title)
-  const isLoose = ({ onWord, x, y, look, more }: OnWord) => {
+  const isLoose = ({ onWord, x, y, look, options }: OnWord) => {
     const isScenery = look?.kind === 'picture' && look.art.startsWith('place/')
-    return onWord === undefined && !isScenery && !more?.offstage && lines.some(line => boxContains(line, { x, y }))
+    return onWord === undefined && !isScenery && !options?.offstage && lines.some(line => boxContains(line, { x, y }))
   }
   return Object.entries(scene).flatMap(([name, entry]) => ([entry].flat().some(isLoose) ? name : []))
 }
