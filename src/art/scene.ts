@@ -21,8 +21,14 @@ export function pictureSize(art: Art, size: number): [width: number, height: num
   return [width * size, height * size]
 }
 
-export const pic = <const K = unknown>(art: Art, x: number, y: number, size: number, options?: SceneOptions, kids?: K): Spec<K> =>
-  spec(picture(art, size, options?.breathes), x, y, pictureSize(art, size), options, kids)
+export const pic = <const K = unknown>(
+  art: Art,
+  x: number,
+  y: number,
+  size: number,
+  options?: SceneOptions,
+  children?: K,
+): Spec<K> => spec(picture(art, size, options?.breathes), x, y, pictureSize(art, size), options, children)
 
 /** Further looks of a person are given as `frames: [{ pose: 'run' }]`. */
 export type PersonOptions = Omit<SceneOptions, 'frames'> & { frames?: readonly PersonLook[] }
@@ -35,12 +41,12 @@ export function person<const K = unknown>(
   y: number,
   size: number,
   options: PersonOptions = {},
-  kids?: K,
+  children?: K,
 ): Spec<K> {
   const art = (one: PersonLook) => personArt(who, nextLook(look, one))
   const { frames = [], breathes = true, ...rest } = options
   const looks = frames.map(one => picture(art(one), size, breathes))
-  return spec(picture(art({}), size, breathes), x, y, pictureSize(art({}), size), { ...rest, frames: looks }, kids)
+  return spec(picture(art({}), size, breathes), x, y, pictureSize(art({}), size), { ...rest, frames: looks }, children)
 }
 
 export type TextOptions = NodeOptions & {
@@ -60,7 +66,7 @@ export function text<const K = unknown>(
   y: number,
   size: number,
   options: TextOptions = {},
-  kids?: K,
+  children?: K,
 ): Spec<K> {
   const {
     colour = INK,
@@ -73,7 +79,7 @@ export function text<const K = unknown>(
     ...rest
   } = options
   const look: Look = { kind: 'text', text: words, size, colour, outline, outlineWidth, wrap, lineHeight, align, rich }
-  return spec(look, x, y, undefined, rest, kids)
+  return spec(look, x, y, undefined, rest, children)
 }
 
 export type BoxOptions = NodeOptions & { fill?: string; line?: string; lineWidth?: number; round?: number }
@@ -85,12 +91,12 @@ export function box<const K = unknown>(
   width: number,
   height: number,
   options: BoxOptions = {},
-  kids?: K,
+  children?: K,
 ): Spec<K> {
   const { fill, line, lineWidth = 4, round = 0, ...rest } = options
   const [left, low] = [-width * (options.anchor?.[0] ?? 0.5), -height * (options.anchor?.[1] ?? 0.5)]
   const shape: Shape = { box: [left, low, width, height], round, fill, stroke: line, width: lineWidth }
-  return spec(fill || line ? { kind: 'shapes', shapes: [shape] } : null, x, y, [width, height], rest, kids)
+  return spec(fill || line ? { kind: 'shapes', shapes: [shape] } : null, x, y, [width, height], rest, children)
 }
 
 /** An invisible area that takes touches or marks a spot. */
@@ -100,12 +106,12 @@ export const area = <const K = unknown>(
   width: number,
   height: number,
   options?: NodeOptions,
-  kids?: K,
-): Spec<K> => spec(null, x, y, [width, height], options, kids)
+  children?: K,
+): Spec<K> => spec(null, x, y, [width, height], options, children)
 
 /** Holds things together; has no size of its own. */
-export const group = <const K>(x: number, y: number, kids: K, options?: NodeOptions): Spec<K> =>
-  spec(null, x, y, [0, 0], options, kids)
+export const group = <const K>(x: number, y: number, children: K, options?: NodeOptions): Spec<K> =>
+  spec(null, x, y, [0, 0], options, children)
 
 /** Any drawing, in units from its middle, y up. */
 export const drawing = <const K = unknown>(
@@ -114,8 +120,8 @@ export const drawing = <const K = unknown>(
   y: number,
   size: readonly [number, number],
   options?: NodeOptions,
-  kids?: K,
-): Spec<K> => spec({ kind: 'shapes', shapes }, x, y, size, options, kids)
+  children?: K,
+): Spec<K> => spec({ kind: 'shapes', shapes }, x, y, size, options, children)
 
 /** A background that also fills the letterbox beside the stage: boxes from edge to edge are widened. */
 export function wideDrawing<const K = unknown>(
@@ -124,7 +130,7 @@ export function wideDrawing<const K = unknown>(
   y: number,
   size: readonly [number, number],
   options?: NodeOptions,
-  kids?: K,
+  children?: K,
 ): Spec<K> {
   const wide = shapes.map((shape): Shape => {
     if (!('box' in shape) || shape.box[2] < 750) return shape
@@ -133,7 +139,7 @@ export function wideDrawing<const K = unknown>(
   })
   // A background that blocks touches also blocks them in the letterbox.
   const area = options?.blocks ? ([size[0] + 3400, size[1]] as const) : undefined
-  return spec({ kind: 'shapes', shapes: wide, beside: 0 }, x, y, size, { area, ...options }, kids)
+  return spec({ kind: 'shapes', shapes: wide, beside: 0 }, x, y, size, { area, ...options }, children)
 }
 
 /** How far a tail reaches out of its bubble, and half its width there. */

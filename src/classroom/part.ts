@@ -34,8 +34,8 @@ export const wayBack = () =>
   button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, setUp: atEdges({ top: 56 }) })
 
 /** A sheet that rises from the lower edge to this height; call `rise(n.imgBg, height)` whenever it is shown. */
-export const risingSheet = <const K>(height: number, kids: K) =>
-  group(0, height - 667, { imgBg: sheet(0, kids) }, { setUp: withFrontRow })
+export const risingSheet = <const K>(height: number, children: K) =>
+  group(0, height - 667, { imgBg: sheet(0, children) }, { setUp: withFrontRow })
 
 /** The frame of a question's picture; the picture goes into `imgPicture`. */
 export const pictureFrame = (y: number) =>

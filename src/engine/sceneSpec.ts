@@ -41,13 +41,13 @@ export interface Spec<K = unknown> {
   width?: number
   height?: number
   options?: NodeOptions
-  kids?: K
+  children?: K
 }
 
 export type Scene = { [name: string]: Spec | readonly Spec[] }
 
 type Entry<N> = {
-  [K in keyof N]: [K, N[K]] | (N[K] extends { kids?: infer In } ? (unknown extends In ? never : Entry<In>) : never)
+  [K in keyof N]: [K, N[K]] | (N[K] extends { children?: infer In } ? (unknown extends In ? never : Entry<In>) : never)
 }[keyof N]
 type List<L> = { -readonly [I in keyof L]: Node }
 export type NodesOf<N> = {
@@ -60,9 +60,9 @@ export function spec<const K = unknown>(
   y: number,
   size?: readonly [number, number],
   options?: NodeOptions,
-  kids?: K,
+  children?: K,
 ): Spec<K> {
-  return { look, x, y, width: size?.[0], height: size?.[1], options, kids }
+  return { look, x, y, width: size?.[0], height: size?.[1], options, children }
 }
 
 function makeNode(name: string, { look, x, y, width, height, options = {} }: Spec): Node {
@@ -100,7 +100,7 @@ export function build<const N>(scene: N, parent: Node): NodesOf<N> {
     for (const [name, entry] of Object.entries(record)) {
       const make = (one: Spec, own = name) => {
         const node = under.add(makeNode(own, one))
-        if (one.kids) fill(one.kids as Scene, node)
+        if (one.children) fill(one.children as Scene, node)
         one.options?.setUp?.(node)
         return node
       }
@@ -115,7 +115,7 @@ export function build<const N>(scene: N, parent: Node): NodesOf<N> {
 export function artOf(nodes: Scene, found = new Set<string>()) {
   for (const spec of Object.values(nodes).flat()) {
     for (const look of [spec.look, ...(spec.options?.frames ?? [])]) if (look?.kind === 'picture') found.add(look.art)
-    if (spec.kids) artOf(spec.kids as Scene, found)
+    if (spec.children) artOf(spec.children as Scene, found)
   }
   return found
 }

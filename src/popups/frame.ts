@@ -18,14 +18,14 @@ export interface Frame {
 const WIDTH = 620
 const FIGURE = { child: [215, 42], adult: [242, 72] } as const
 
-export function frame<const K>({ title, colour, height, who, look, looks = [], adult }: Frame, kids: K) {
+export function frame<const K>({ title, colour, height, who, look, looks = [], adult }: Frame, children: K) {
   const [size, feet] = FIGURE[adult ? 'adult' : 'child']
   const top = height / 2
   return {
     '#dim': dim(),
     nodeContent: group(0, -50, {
       '#figure': person(who, look, 0, top - feet + size / 2, size, { frames: looks }),
-      '#panel': panel(0, 0, WIDTH, height, kids),
+      '#panel': panel(0, 0, WIDTH, height, children),
       ribbon: ribbon(title, 0, top + 3, 370, { colour }),
       nodeClose: roundButton('close', WIDTH / 2 - 10, top - 10, { radius: 34 }),
     }),

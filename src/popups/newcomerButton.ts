@@ -29,7 +29,7 @@ export const newcomerButton = (x: number, y: number, width = 210, height = 104, 
     shift: [36, 20],
     hidden: true,
     ...options,
-    kids: {
+    children: {
       '#face': pic(first, -width / 2 + 48, 4, FACE),
       '#film': pic('video-mark', 8, -24, 34),
       '#count': text('0/2', 56, -24, 28, { outlineWidth: 5 }),
@@ -43,7 +43,7 @@ export const newcomerTile = (x: number, y: number, size: { width: number; height
     colour: 'hint',
     tall: true,
     hidden: true,
-    kids: {
+    children: {
       '#face': pic(first, 0, 22, FACE * 0.88),
       '#film': pic('video-mark', -24, size.height / 2 + 4, 32),
       '#count': text('0/2', 20, size.height / 2 + 4, 28, { outlineWidth: 8 }),

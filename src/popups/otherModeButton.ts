@@ -20,7 +20,7 @@ export const modeButton = (x: number, y: number) =>
     height: 132,
     size: 36,
     shift: [0, -32],
-    kids: { '#envelope': pic('red-envelope', -30, 24, 64, { angle: -6 }), '#cap': pic('graduation-cap', 36, 24, 66) },
+    children: { '#envelope': pic('red-envelope', -30, 24, 64, { angle: -6 }), '#cap': pic('graduation-cap', 36, 24, 66) },
   })
 
 const bubble: Shape[] = [
@@ -59,7 +59,7 @@ export const otherModeButton = (name: string) =>
               height: 108,
               size: 34,
               shift: [34, 0],
-              kids: { '#sign': pic('lantern-lit', -84, 4, 76) },
+              children: { '#sign': pic('lantern-lit', -84, 4, 76) },
             }),
             nodeGaoKao: button('决战高考', 0, -62, {
               colour: '#4c7fd0',
@@ -67,7 +67,7 @@ export const otherModeButton = (name: string) =>
               height: 108,
               size: 34,
               shift: [34, 0],
-              kids: { '#sign': pic('graduation-cap', -84, 4, 70) },
+              children: { '#sign': pic('graduation-cap', -84, 4, 70) },
             }),
           }),
           nodeBack: modeButton(0, 0),

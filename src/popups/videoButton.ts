@@ -10,9 +10,9 @@ const DEFAULT_SIZE = 42
 const FILM = 1.5
 
 export function videoButton(words: string, x: number, y: number, options: ButtonOptions = {}) {
-  const { size = DEFAULT_SIZE, shift: [dx, dy] = [0, 0], kids } = options
+  const { size = DEFAULT_SIZE, shift: [dx, dy] = [0, 0], children } = options
   const film = () => pic('video-mark', dx, dy + 4, size * FILM)
-  return button(words, x, y, { colour: 'video', ...options, kids: { '#film': film(), '#filmTT': film(), ...kids } })
+  return button(words, x, y, { colour: 'video', ...options, children: { '#film': film(), '#filmTT': film(), ...children } })
 }
 
 export function followFilmSign(v: baseComponent, ...nodes: Node[]) {

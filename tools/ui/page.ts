@@ -69,11 +69,11 @@ const options = {
   spinner: ui.spinner(220, -30),
   sheet: ui.sheet(-130, {
     one: ui.portraitCard('甜甜', -194, -130, 178, 178, {
-      kids: { face: pic(headArt('xiaohong', 'smile'), 0, 18, 110), state: ui.badge('已坐4号桌', 0, 89, { size: 24 }) },
+      children: { face: pic(headArt('xiaohong', 'smile'), 0, 18, 110), state: ui.badge('已坐4号桌', 0, 89, { size: 24 }) },
     }),
     two: ui.portraitCard('雪儿', 0, -130, 178, 178, {
       field: '#e6ddd0',
-      kids: {
+      children: {
         face2: pic(headArt('moli', 'smile'), 0, 18, 110),
         state2: ui.badge('领取1/3', 0, 89, { size: 24, fill: '#8f7bea', icon: 'video-mark' }),
       },

@@ -20,7 +20,7 @@ export interface ButtonOptions extends NodeOptions {
   /** Moves the words from their usual place. */
   shift?: readonly [x: number, y: number]
   /** Further nodes on the button. */
-  kids?: Record<string, Spec>
+  children?: Record<string, Spec>
 }
 
 const hex = (colour: ButtonColour | `#${string}`) => (colour.startsWith('#') ? colour : buttons[colour as ButtonColour])
@@ -49,10 +49,10 @@ export function buttonShapes(width: number, height: number, fill: string, round 
 /** A button with words: `button('继续', 0, -300, { colour: 'go', width: 360 })`. Its label is the child `#label`. */
 export function button(words: string, x: number, y: number, options: ButtonOptions = {}): Spec {
   const { colour = 'go', width = 266, height = 108, size = 42, icon, iconSize = height * 0.62, tall, round, ...others } = options
-  const { shift: [dx, dy] = [0, 0], kids: further, ...rest } = others
+  const { shift: [dx, dy] = [0, 0], children: further, ...rest } = others
   const fill = hex(colour)
   const shift = icon && !tall ? iconSize * 0.5 : 0
-  const kids: Record<string, Spec> = {
+  const children: Record<string, Spec> = {
     ...further,
     '#label': text(words, shift + dx, (tall ? -height * 0.2 : 4) + dy, size, {
       ...lettersOn(fill, size),
@@ -62,9 +62,9 @@ export function button(words: string, x: number, y: number, options: ButtonOptio
   const wordsWidth = Math.max(...words.split('\n').map(line => textWidth(line, size)))
   if (icon) {
     const left = shift - wordsWidth / 2 - iconSize * 0.62
-    kids['#icon'] = pic(icon, tall ? 0 : left, tall ? height * 0.18 : 4, iconSize)
+    children['#icon'] = pic(icon, tall ? 0 : left, tall ? height * 0.18 : 4, iconSize)
   }
-  return spec({ kind: 'shapes', shapes: buttonShapes(width, height, fill, round) }, x, y, [width, height], rest, kids) as Spec
+  return spec({ kind: 'shapes', shapes: buttonShapes(width, height, fill, round) }, x, y, [width, height], rest, children) as Spec
 }
 
 /** Changes the colour of a `button`; `back` is the colour of a disabled one. */

@@ -29,7 +29,7 @@ export function checkBox(
   const width = textWidth(words, size) + 64
   const box = -width / 2 + 24
   const tick: Shape = { path: 'M-13,1 L-3,12 L15,-13', stroke: RIGHT, width: 9 }
-  const [rest, kids] = markable(spec({ kind: 'shapes', shapes: [tick] }, box, 0, [46, 46]), others)
+  const [rest, children] = markable(spec({ kind: 'shapes', shapes: [tick] }, box, 0, [46, 46]), others)
   const shapes: Shape[] = [{ box: [box - 23, -23, 46, 46], round: 12, fill: PAPER, stroke: INK, width: 4 }]
   if (ground) shapes.unshift({ box: [-width / 2 - 20, -38, width + 40, 76], round: 38, fill: ground })
   return spec(
@@ -40,7 +40,7 @@ export function checkBox(
     { area: [width + 40, 88], ...rest },
     {
       '#label': text(words, 32, 0, size, { outlineWidth: 0 }),
-      ...kids,
+      ...children,
     },
   ) as Spec
 }
@@ -54,8 +54,8 @@ const track = (fill: string, knob: number): Shape[] => [
 /** An on/off switch; `toggle(n.sound, true, changed)` makes it work. */
 export function onOff(x: number, y: number, options: NodeOptions = {}): Spec {
   const on = spec({ kind: 'shapes', shapes: track(buttons.go, 27) }, 0, 0, [112, 58])
-  const [rest, kids] = markable(on, options)
-  return spec({ kind: 'shapes', shapes: track('#cdbfa8', -27) }, x, y, [112, 58], { area: [130, 96], ...rest }, kids) as Spec
+  const [rest, children] = markable(on, options)
+  return spec({ kind: 'shapes', shapes: track('#cdbfa8', -27) }, x, y, [112, 58], { area: [130, 96], ...rest }, children) as Spec
 }
 
 const PALE = '#d9c3a0'

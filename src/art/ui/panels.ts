@@ -47,7 +47,7 @@ export function panel<const K = unknown>(
   y: number,
   width: number,
   height: number,
-  kids?: K,
+  children?: K,
   options?: NodeOptions,
 ): Spec<K> {
   const [left, low] = [-width / 2, -height / 2]
@@ -56,7 +56,7 @@ export function panel<const K = unknown>(
     { box: [left, low, width, height], round: 44, fill: CREAM, stroke: INK, width: 5 },
     { box: [left + 17, low + 17, width - 34, height - 34], round: 30, stroke: '#ffe2a0', width: 5 },
   ]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, height], { blocks: true, ...options }, kids)
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], { blocks: true, ...options }, children)
 }
 
 /** A tinted area in a panel, for what belongs together. */
@@ -65,7 +65,7 @@ export function inset<const K = unknown>(
   y: number,
   width: number,
   height: number,
-  kids?: K,
+  children?: K,
   options: NodeOptions & { fill?: string } = {},
 ): Spec<K> {
   const { fill = INSET, ...rest } = options
@@ -75,7 +75,7 @@ export function inset<const K = unknown>(
     y,
     [width, height],
     rest,
-    kids,
+    children,
   )
 }
 
@@ -122,7 +122,7 @@ export function card<const K = unknown>(
   y: number,
   width: number,
   height: number,
-  kids?: K,
+  children?: K,
   options: CardOptions = {},
 ): Spec<K> {
   const { fill = PAPER, round = 28, line = INK, lineWidth = 4, ...rest } = options
@@ -131,11 +131,11 @@ export function card<const K = unknown>(
     { box: [left, low - 7, width, height], round, fill: INK, opacity: 0.22 },
     { box: [left, low, width, height], round, fill, stroke: line, width: lineWidth },
   ]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, kids)
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, children)
 }
 
 /** A panel that rises from the lower edge of any screen; its point 0, 0 is the middle of its upper edge. */
-export const sheet = <const K = unknown>(y: number, kids?: K, options?: NodeOptions): Spec<K> =>
+export const sheet = <const K = unknown>(y: number, children?: K, options?: NodeOptions): Spec<K> =>
   spec(
     {
       kind: 'shapes',
@@ -148,19 +148,19 @@ export const sheet = <const K = unknown>(y: number, kids?: K, options?: NodeOpti
     y,
     [750, 1500],
     { anchor: [0.5, 1], blocks: true, ...options },
-    kids,
+    children,
   )
 
-/** A white card: a face or a thing on a coloured field (`#field`), and a name beneath (`#label`). `kids` lie on top. */
+/** A white card: a face or a thing on a coloured field (`#field`), and a name beneath (`#label`). `children` lie on top. */
 export function portraitCard(
   words: string,
   x: number,
   y: number,
   width: number,
   height: number,
-  more: CardOptions & { field?: string; kids?: Record<string, Spec>; size?: number } = {},
+  more: CardOptions & { field?: string; children?: Record<string, Spec>; size?: number } = {},
 ): Spec {
-  const { field = '#ffe9c4', kids, size = 30, ...rest } = more
+  const { field = '#ffe9c4', children, size = 30, ...rest } = more
   const strip = size * 1.7
   return card(
     x,
@@ -170,7 +170,7 @@ export function portraitCard(
     {
       '#field': drawing(fieldLook(width - 12, height - strip - 8, field), 0, strip / 2 - 2, [width - 12, height - strip - 8]),
       '#label': text(words, 0, -height / 2 + strip / 2 + 1, size, { outlineWidth: 0 }),
-      ...kids,
+      ...children,
     },
     rest,
   ) as Spec
@@ -178,8 +178,8 @@ export function portraitCard(
 
 /** Makes a `portraitCard` higher or lower; the person on it stays in place. */
 export function resizePortrait(node: Node, height: number) {
-  const { look, kids } = portraitCard('', 0, 0, node.width, height)
-  const { '#field': field, '#label': label } = kids as Record<string, Spec>
+  const { look, children } = portraitCard('', 0, 0, node.width, height)
+  const { '#field': field, '#label': label } = children as Record<string, Spec>
   node.set({ look, height })
   node.child('#field')!.set({ look: field!.look, y: field!.y, height: field!.height })
   node.child('#label')!.y = label!.y

@@ -12,7 +12,7 @@ it('writes letters that can be read', () => {
     expect(ui.contrast(ui.lettersOn(colour, 40).colour, ui.lettersOn(colour, 40).outline)).toBeGreaterThanOrEqual(4.5)
   const plain = [ui.plainButton('不用了', 0, 0), ui.stamp('完成', 0, 0), ui.step(1, 0, 0)].map(part => {
     const own = part.look?.kind === 'shapes' ? part.look.shapes[0]!.fill! : CREAM
-    const words = (part.kids as Record<string, typeof part>)['#label']!.look
+    const words = (part.children as Record<string, typeof part>)['#label']!.look
     return ui.contrast(own, (words?.kind === 'text' && words.colour) || INK)
   })
   expect(Math.min(...plain)).toBeGreaterThanOrEqual(4.5)

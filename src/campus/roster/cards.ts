@@ -42,7 +42,7 @@ export const pupilCard = ({ video, grab }: CardRules) =>
     [SIZE, SIZE],
     {
       card: portraitCard('', 0, 0, SIZE, SIZE, {
-        kids: { '#face': area(0, 20, FACE, FACE), '#lock': padlock(62, -26, 54, { hidden: true }) },
+        children: { '#face': area(0, 20, FACE, FACE), '#lock': padlock(62, -26, 54, { hidden: true }) },
       }),
       seatIndexNode: pill(BADGE, 172, { '#words': words() }),
       levelNode: pill('#e8d9c3', 184, { '#words': words() }),

@@ -62,7 +62,7 @@ export const taskRow = (kind: TaskKind, video: VideoGuard) =>
       imgMedal: award('sports-medal', -186),
       progress: progressBar(-78, -40, 252, 0, { height: 24, colour: 'green' }),
       btnGet: text('', 248, 0, 36, { colour: SOFT_INK, outlineWidth: 0 }),
-      btnWaitGet: button('领取', 122, 0, { ...claimButton, width: 118, kids: { '#red': redDot(54, 40) } }),
+      btnWaitGet: button('领取', 122, 0, { ...claimButton, width: 118, children: { '#red': redDot(54, 40) } }),
       btnVideoGet: videoButton('双倍\n领取', 251, 0, { ...claimButton, width: 114, size: 26 }),
       imgDone: stamp('已领', 248, 0, 96),
     },

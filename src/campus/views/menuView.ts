@@ -47,7 +47,7 @@ const menu = view(
         size: 30,
         round: 20,
         shift: [8, 0],
-        kids: { '#red': redDot(50, 22, { hidden: true }) },
+        children: { '#red': redDot(50, 22, { hidden: true }) },
         setUp: atEdges({ top: 162 }),
       }),
     ),

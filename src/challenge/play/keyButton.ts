@@ -11,7 +11,7 @@ export const keyButton = (words: string, how: string, x: number, y: number, opti
     size: 34,
     shift: [36, 18],
     ...options,
-    kids: {
+    children: {
       '#key': pic('key', -78, 2, 74),
       '#how': text(how, 36, -26, 26, { colour: BADGE, outline: rimOf(buttons.video), outlineWidth: 6 }),
     },

@@ -52,7 +52,7 @@ export default view(
       size: 46,
       icon: 'light-bulb',
       iconSize: 76,
-      kids: { nodeTipsShare: sign('paper-plane'), nodeTipsVideo: sign('video-mark'), nodeTipsVideoTT: sign('video-mark') },
+      children: { nodeTipsShare: sign('paper-plane'), nodeTipsVideo: sign('video-mark'), nodeTipsVideoTT: sign('video-mark') },
     }),
     'Node Skip': button('跳过', 271, -575, { ...low, colour: 'skip', width: 140, size: 36 }),
   },

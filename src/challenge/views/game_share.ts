@@ -47,7 +47,7 @@ export default view(
         colour: 'video',
         width: 330,
         size: 46,
-        kids: { nodeShareIcon: pic('fire', -90, 6, 64) },
+        children: { nodeShareIcon: pic('fire', -90, 6, 64) },
       }),
       nodeChooseBox: checkBox('默认分享获得钥匙', 0, LOWER - 10, { size: 34, ground: '#fff6dc' }),
     }),

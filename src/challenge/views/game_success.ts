@@ -54,7 +54,7 @@ export default view(
           width: 316,
           height: 146,
           size: 54,
-          kids: { nodeHand: pic('guide-hand', ...HAND, 104) },
+          children: { nodeHand: pic('guide-hand', ...HAND, 104) },
         }),
       }),
       nodeSwitchGetKey: checkBox('看视频 钥匙+1', 0, -405, { size: 34, ground: '#fff6dc', hidden: true }),

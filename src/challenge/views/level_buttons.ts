@@ -28,7 +28,7 @@ export default view(
           height: 132,
           size: 42,
           shift: [92, 0],
-          kids: { '#class': pic('scene/bust/class-button', -102, 25, 208) },
+          children: { '#class': pic('scene/bust/class-button', -102, 25, 208) },
         }),
         buttonMode: modeButton(217, 0),
       },

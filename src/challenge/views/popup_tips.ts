@@ -59,7 +59,7 @@ export default view(
         width: 360,
         height: 112,
         size: 48,
-        kids: {
+        children: {
           nodeTipsShare: pic('love-letter', -140, 4, 62),
           nodeTipsVideo: pic('video-mark', -140, 4, 62),
           nodeTipsKey: drawing(

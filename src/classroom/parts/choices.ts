@@ -30,7 +30,7 @@ const option = (i: number): Spec =>
   button('', (i - 1) * 236, 0, {
     ...OPTION,
     colour: 'restart',
-    kids: {
+    children: {
       '#prompt': drawing([rim(OPTION.width, OPTION.height)], 0, 2, [0, 0], { hidden: true }),
       '#wrong': pic('wrong-mark', 0, 6, 84, { hidden: true, z: 1 }),
     },
@@ -42,7 +42,7 @@ const judge = (x: number, sign: Shape, colour: 'go' | 'skip'): Spec =>
   button('', x, 0, {
     ...JUDGE,
     colour,
-    kids: {
+    children: {
       '#sign': drawing([sign], 0, 4, [0, 0]),
       '#prompt': drawing([rim(JUDGE.width, JUDGE.height)], 0, 2, [0, 0], { hidden: true }),
       '#wrong': pic('wrong-mark', 0, 6, 96, { hidden: true, z: 1 }),

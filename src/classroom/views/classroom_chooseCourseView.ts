@@ -115,7 +115,7 @@ const screen = view(
     btnTeacher: button('班主任', -242, 0, {
       ...row,
       shift: [34, 0],
-      kids: { '#face': pic(headArt('lin', 'laugh'), -70, 8, TEACHER_FACE) },
+      children: { '#face': pic(headArt('lin', 'laugh'), -70, 8, TEACHER_FACE) },
     }),
     btnStudent: button('换座位', 0, 0, { ...row, icon: 'chair' }),
     btnNew: newcomerButton(242, 0, row.width, row.height, { setUp: row.setUp }),

@@ -83,7 +83,10 @@ const screen = view(
             height: 140,
             size: 50,
             shift: [30, 20],
-            kids: { '#heart': pic('red-heart', -86, 6, 86), '#how': text('视频领取', 40, -34, 28, lettersOn(buttons.video, 28)) },
+            children: {
+              '#heart': pic('red-heart', -86, 6, 86),
+              '#how': text('视频领取', 40, -34, 28, lettersOn(buttons.video, 28)),
+            },
           }),
           btnGet: button('继续课程', SIDE - 17, -150, big),
           btnOK: button('继续课程', SIDE - 17, -150, big),

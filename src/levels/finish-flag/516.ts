@@ -16,11 +16,11 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-const option = (letter: string, words: string, i: number, kids = {}) =>
+const option = (letter: string, words: string, i: number, children = {}) =>
   tile(`${letter === 'B' ? '　' : letter} ${words}`, i % 2 ? 170 : -170, i < 2 ? -75 : -195, [310, 100], {
     button: ['onBtn', '1'],
     letter: 42,
-    ...kids,
+    ...children,
   })
 
 export default level(

@@ -17,7 +17,7 @@ const animal = (i: number) => {
   const [x, y] = [(i % 4) * 166 - 249, i < 4 ? 75 : -145]
   const card = tile('', x, y, [152, 200], { button: ['onBtn', String(i + 1)] })
   const name = tile(names[i]!, 0, -66, [136, 46], { face: '#ffe27a', foot: '#e9b53c', letter: 30 })
-  return { ...card, kids: { ...card.kids, '#face': pic(faces[i]!, 0, 28, i === 7 ? 82 : 104), '#name': name } }
+  return { ...card, children: { ...card.children, '#face': pic(faces[i]!, 0, 28, i === 7 ? 82 : 104), '#name': name } }
 }
 
 export default level(

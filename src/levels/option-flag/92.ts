@@ -16,7 +16,7 @@ const words = [
 const SIZE = 46
 const card = ([character, sound, vowel, tone]: (typeof words)[number], i: number) => ({
   ...tile('', i % 2 ? 140 : -140, 110 - Math.floor(i / 2) * 118, [250, 100], { button: ['onBtn', String(i + 1)] }),
-  kids: {
+  children: {
     '#character': text(character, -58, 4, 54, { outlineWidth: 0 }),
     '#sound': text(sound, 48, 0, SIZE, { outlineWidth: 0 }),
     '#tone': drawing([{ path: tone, stroke: '#4a3426', width: 4.5 }], 48 + vowel * SIZE, 22, [20, 14]),

@@ -13,7 +13,7 @@ import {
   type Vec,
 } from '../kit/index.ts'
 
-const bandit = (x: number, y: number, hold: PersonLook['hold'], kids = {}) =>
+const bandit = (x: number, y: number, hold: PersonLook['hold'], children = {}) =>
   person(
     'baldman',
     { pose: 'fight', hold, wear: 'headCloth', flip: x > 0 },
@@ -21,7 +21,7 @@ const bandit = (x: number, y: number, hold: PersonLook['hold'], kids = {}) =>
     y,
     205,
     { frames: [{ pose: 'shrug', face: 'cry', hold: 'nothing' }] },
-    kids,
+    children,
   )
 const far = (a: Vec, b: Vec) => Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y))
 

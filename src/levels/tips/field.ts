@@ -9,8 +9,8 @@ const EDGE = 14
 const ROUND = 18
 const [WIDE, HIGH] = [FIELD.width - 2 * EDGE, FIELD.height - 2 * EDGE]
 
-export const field = (kids: Scene): Scene => ({
-  '#field': box(0, 0, FIELD.width, FIELD.height, { fill: '#fbeecb', round: 28 }, kids),
+export const field = (children: Scene): Scene => ({
+  '#field': box(0, 0, FIELD.width, FIELD.height, { fill: '#fbeecb', round: 28 }, children),
 })
 
 /** A copy of the scene that takes no touches and does not move; its nodes have private names. */
@@ -19,10 +19,10 @@ export const still = (scene: Scene): Scene =>
     Object.entries(scene).map(([name, entry]) => [`#${name}`, 'look' in entry ? quiet(entry) : entry.map(quiet)]),
   )
 
-function quiet({ look, options, kids, ...rest }: Spec): Spec {
+function quiet({ look, options, children, ...rest }: Spec): Spec {
   const { button: _, setUp: __, blocks: ___, ...kept } = options ?? {}
   const calm = look?.kind === 'picture' ? { ...look, breathes: false } : look
-  return { ...rest, look: calm, options: kept, kids: kids && still(kids as Scene) }
+  return { ...rest, look: calm, options: kept, children: children && still(children as Scene) }
 }
 
 export const without = (scene: Scene, ...names: string[]): Scene =>

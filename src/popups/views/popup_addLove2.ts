@@ -23,7 +23,7 @@ export default view(
       nodeClass: button('前往教室', -143, -26, {
         ...big,
         shift: [0, -30],
-        kids: {
+        children: {
           '#school': pic('school', 0, 52, 92),
           '#get': text('领取', -16, -70, 30, { colour: '#ffffff', outline: '#2c6b33' }),
           '#heart': pic('red-heart', 38, -68, 34),
@@ -32,7 +32,7 @@ export default view(
       nodeGet: videoButton('领取', 143, -26, {
         ...big,
         shift: [0, -54],
-        kids: {
+        children: {
           nodeLove: pic('red-heart', -24, 44, 96),
           '#count': text(`+${HEARTS}`, 52, 16, 46, { outlineWidth: 12 }),
         },

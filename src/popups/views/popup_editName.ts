@@ -24,7 +24,7 @@ export default view(
         width: 104,
         height: 100,
         round: 28,
-        kids: { '#die': pic('game-die', 0, 4, 64) },
+        children: { '#die': pic('game-die', 0, 4, 64) },
       }),
       nodeEdit: button('确认', 0, -124, { width: 340, height: 112, size: 50 }),
     },

@@ -51,7 +51,7 @@ export function matching(id: number, data: Matching) {
     parts.map((row, i) => tile(row[part], x, ys[i]!, [size, size], { area: [size + 2 * BESIDE, gap] }))
   const answer = ([a, b, whole]: [string, string, string], i: number) => {
     const row = tile(`${a} + ${b} = ${whole}`, pictures[i] ? -50 : 0, ys[i]!, [430, size], { letter: size * 0.48, opacity: 0 })
-    return pictures[i] ? { ...row, kids: { ...row.kids, '#picture': pic(pictures[i], 280, 0, size * 0.85) } } : row
+    return pictures[i] ? { ...row, children: { ...row.children, '#picture': pic(pictures[i], 280, 0, size * 0.85) } } : row
   }
   const join = (f: Finger, n: Nodes, shift: number) => {
     for (const item of n.left) f.tap(item)

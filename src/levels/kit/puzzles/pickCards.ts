@@ -36,12 +36,12 @@ export function pickCards(id: number, { title, scene, cards, wrong, ground, ...t
   const isRight = cards.map(([, name]) => !wrong.includes(name))
   const card = ([picture, name]: PickCards['cards'][number], i: number) => {
     const plain = tile(name, places[i]!.x, places[i]!.y, [WIDTH, HEIGHT], { letter: 36 })
-    const { '#words': words } = plain.kids!
+    const { '#words': words } = plain.children!
     const pictures = {
       ...(ground ? { '#ground': pic(ground, 0, 22, 104) } : {}),
       '#picture': pic(picture, 0, 24, ground ? 58 : 92),
     }
-    return { ...plain, kids: { '#words': { ...words, y: -48 }, ...pictures } }
+    return { ...plain, children: { '#words': { ...words, y: -48 }, ...pictures } }
   }
   const badge = drawing([{ circle: [0, 0, 26], fill: '#f2625a', stroke: '#ffffff', width: 5 }], 0, 0, [52, 52], { hidden: true })
 
@@ -59,7 +59,7 @@ export function pickCards(id: number, { title, scene, cards, wrong, ground, ...t
           ...badge,
           x: x + WIDTH / 2 - 24,
           y: y + HEIGHT / 2 - 22,
-          kids: { '#words': text('', 0, 0, 36, { colour: '#ffffff' }) },
+          children: { '#words': text('', 0, 0, 36, { colour: '#ffffff' }) },
         })),
       },
       solve(f, n) {

@@ -46,7 +46,7 @@ function lifted(place: Spec, to: number): Spec {
   const scene: Look = { ...look, frame: [0, up, 1, 1], fill: free, fillFrom: 'top' }
   // The ground is a hair higher, so that no gap shows between it and the scene.
   const floor: Look = { ...look, frame: [0, 0, 1, 1 + (up + 0.002) / bare], fill: bare, fillFrom: 'bottom' }
-  return { ...place, look: scene, kids: { '#ground': spec(floor, 0, 0, [SIZE.width, SIZE.height]) } }
+  return { ...place, look: scene, children: { '#ground': spec(floor, 0, 0, [SIZE.width, SIZE.height]) } }
 }
 
 /** Lies over the whole card, also where tall phones show more of it: night, a flash. */
@@ -54,8 +54,8 @@ export const overCard = (fill: string, options: Omit<BoxOptions, 'fill'>): Spec 
   box(0, -305, SIZE.width, 1290, { fill, ...options })
 
 /** A touch area for fingers that may come down anywhere on the card, also on the floor that tall phones show below the scene. */
-export const anywhere = <const K = unknown>(kids?: K): Spec<K> =>
-  area(0, MIDDLE, SIZE.width, SIZE.height, { area: [SIZE.width, 1790] }, kids)
+export const anywhere = <const K = unknown>(children?: K): Spec<K> =>
+  area(0, MIDDLE, SIZE.width, SIZE.height, { area: [SIZE.width, 1790] }, children)
 
 /** The part of a touch area that lies on the floor below the scene; `foot`: how far below the area's middle the scene ends. */
 export const onFloor = (foot: number): Spec => area(0, -foot - 250, SIZE.width, 500, { blocks: true, offstage: true })
@@ -81,8 +81,8 @@ export const standing = <const K = unknown>(
   y: number,
   size: number,
   options?: SceneOptions,
-  kids?: K,
-): Spec<K> => pic(art, x, y + pictureSize(art, size)[1] / 2, size, options, kids)
+  children?: K,
+): Spec<K> => pic(art, x, y + pictureSize(art, size)[1] / 2, size, options, children)
 
 /** Scales to stand on; their needle `point` shows 0 at an angle of -60, and the highest weight at 60. */
 export const weighingScale = (x: number, y: number, size: number, angle: number, options?: SceneOptions) =>

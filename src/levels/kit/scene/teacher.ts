@@ -19,10 +19,10 @@ export function teacher<const K = unknown>(
   y: number,
   size: number,
   options?: PersonOptions,
-  kids?: K,
+  children?: K,
 ): Spec<K> {
   // Both dresses are named here, so that a release has the pictures for every platform.
-  const usual = person(who, look, x, y, size, options, kids)
-  const other = person(who, { ...look, clothes: otherDress[who] }, x, y, size, options, kids)
+  const usual = person(who, look, x, y, size, options, children)
+  const other = person(who, { ...look, clothes: otherDress[who] }, x, y, size, options, children)
   return fw.can('dressTeachers') ? other : usual
 }
