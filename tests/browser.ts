@@ -94,8 +94,8 @@ export class GamePage {
     const to = await this.place(onto)
     await this.touch('touchStart', [from])
     for (let i = 1; i <= MOVES; i++) {
-      const way = i / MOVES
-      await this.touch('touchMove', [{ x: from.x + (to.x - from.x) * way, y: from.y + (to.y - from.y) * way }])
+      const fraction = i / MOVES
+      await this.touch('touchMove', [{ x: from.x + (to.x - from.x) * fraction, y: from.y + (to.y - from.y) * fraction }])
     }
     await this.touch(end, [])
   }

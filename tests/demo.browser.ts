@@ -43,10 +43,10 @@ it('moves by itself, and follows fingers', async () => {
   expect(await game.colours(['photo', 0, 20])).toEqual([PAPER])
 })
 
-it('hears the corners of a way that no picture has shown', async () => {
+it('hears the corners of a path that no picture has shown', async () => {
   await game.read(`void game.stage.top.on('move', ({ x, y }) => (game.way ??= []).push(game.view.toPage({ x, y })))`)
-  const way = [10, 110, 10].map((x, i) => ({ x, y: 400 + 60 * i }))
-  await game.drawUnseen(...way)
+  const path = [10, 110, 10].map((x, i) => ({ x, y: 400 + 60 * i }))
+  await game.drawUnseen(...path)
   const heard = await game.read<{ x: number; y: number }[]>('game.way')
   expect(heard.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual(
     expect.arrayContaining([

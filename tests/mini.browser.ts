@@ -111,8 +111,8 @@ async function openHost(page: Page) {
       ),
     async drag(from: Spot, to = from) {
       await touch('onTouchStart', from)
-      for (const way of [0.25, 0.5, 0.75, 1]) {
-        await touch('onTouchMove', [from[0] + (to[0] - from[0]) * way, from[1] + (to[1] - from[1]) * way])
+      for (const fraction of [0.25, 0.5, 0.75, 1]) {
+        await touch('onTouchMove', [from[0] + (to[0] - from[0]) * fraction, from[1] + (to[1] - from[1]) * fraction])
         await page.waitForTimeout(30)
       }
       await touch('onTouchEnd', to)

@@ -15,7 +15,7 @@ const game = GameData.GetInstance()
 let screen: ReturnType<typeof testScreen>
 
 beforeEach(() => {
-  for (const way of ['info', 'warn'] as const) vi.spyOn(console, way).mockImplementation(() => {})
+  for (const method of ['info', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {})
   screen = testScreen({ teacher_gameData: { keyCount: 1 } })
   startRun(0)
   game.setTipsStatus(1)

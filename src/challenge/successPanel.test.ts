@@ -12,7 +12,7 @@ afterEach(() => {
 })
 
 test('a video that was ticked beforehand runs once, however quickly the player goes on after it', async () => {
-  for (const way of ['info', 'warn'] as const) vi.spyOn(console, way).mockImplementation(() => {})
+  for (const method of ['info', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {})
   const screen = testScreen()
   common.lauchConfig = { isVideoSelect: 1 }
   startRun(2, 7)

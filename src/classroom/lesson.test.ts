@@ -24,7 +24,7 @@ const CHINESE = 1
 const { medal: price, medalRight: prize } = Cfg.Course.get(CHINESE)!
 
 beforeEach(() => {
-  for (const way of ['info', 'warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {})
+  for (const method of ['info', 'warn', 'log'] as const) vi.spyOn(console, method).mockImplementation(() => {})
 })
 afterEach(() => {
   vi.restoreAllMocks()

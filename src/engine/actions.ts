@@ -86,14 +86,14 @@ export const fadeOut = (seconds: number, ease?: Ease) => fadeTo(0, seconds, ease
 
 const hops = (hop: (node: Node) => Vec, height: number, count: number, seconds: number) =>
   timed(seconds, node => {
-    const way = hop(node)
+    const offset = hop(node)
     const rise = (t: number) => {
       const part = (t * count) % 1
       return height * 4 * part * (1 - part)
     }
     return (now, before) => {
-      const y = node.y + way.y * (now - before) + (now === 1 ? 0 : rise(now)) - rise(before)
-      node.x = now === 1 ? settle(node.x + way.x * (now - before)) : node.x + way.x * (now - before)
+      const y = node.y + offset.y * (now - before) + (now === 1 ? 0 : rise(now)) - rise(before)
+      node.x = now === 1 ? settle(node.x + offset.x * (now - before)) : node.x + offset.x * (now - before)
       node.y = now === 1 ? settle(y) : y
     }
   })

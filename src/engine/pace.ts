@@ -22,14 +22,14 @@ export function spread(
   steps: number,
   lastOf: (id: number) => PointerSample | undefined,
 ): PointerSample[][] {
-  const way = wholeWay(inOrder(told, steps), steps, lastOf).sort((a, b) => a.at - b.at)
-  const begin = way[0]!.at
-  const passed = Math.round(way.at(-1)!.at - begin)
+  const path = withGapsFilled(inOrder(told, steps), steps, lastOf).sort((a, b) => a.at - b.at)
+  const begin = path[0]!.at
+  const passed = Math.round(path.at(-1)!.at - begin)
   // A frame of two steps is not a long one: it may only have come a little late.
   const moments = passed > 2 ? Math.max(steps, passed) : steps
   const momentOf = ({ at }: PointerSample) => Math.min(Math.round(at - begin), moments - 1)
   const shares = Array.from({ length: steps }, (): PointerSample[] => [])
-  for (const one of way) {
+  for (const one of path) {
     const share = shares[Math.floor((momentOf(one) * steps) / moments)]!
     const before = share.findLast(({ id }) => id === one.id)
     const isSameMove = one.phase === 'move' && before?.phase === 'move' && momentOf(before) === momentOf(one)
@@ -61,7 +61,7 @@ function inOrder(told: readonly PointerSample[], steps: number): PointerSample[]
  * Some phones report only where a finger is now: the path to there is taken as straight, and begun no earlier than the last
  * frame.
  */
-function wholeWay(told: readonly PointerSample[], steps: number, lastOf: (id: number) => PointerSample | undefined) {
+function withGapsFilled(told: readonly PointerSample[], steps: number, lastOf: (id: number) => PointerSample | undefined) {
   const lastPicture = Math.max(...told.map(({ at }) => at)) - steps
   const last = new Map<number, PointerSample>()
   return told.flatMap(one => {

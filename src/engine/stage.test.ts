@@ -240,9 +240,9 @@ describe('touches', () => {
     expect(picture(['move', 140, 4])).toEqual(['move 110', 'move 120', 'move 130', 'move 140'])
     expect(picture()).toEqual(['', '', '', ''])
     // Where more positions are reported than there are steps, each step gets a reported one, not one computed in between.
-    const way = [200, 210, 220, 230, 300, 240, 220, 210]
+    const path = [200, 210, 220, 230, 300, 240, 220, 210]
     const moves = (places: number[], timeOf: (i: number) => number) => places.map((x, i) => ['move', x, timeOf(i)] as const)
-    expect(picture(...moves(way, i => (i + 1) / 2))).toEqual(['move 200', 'move 220', 'move 300', 'move 210'])
+    expect(picture(...moves(path, i => (i + 1) / 2))).toEqual(['move 200', 'move 220', 'move 300', 'move 210'])
     // A flick keeps its speed, and a tap its duration.
     expect(picture(['move', 250, 2], ['end', 250, 2])).toEqual(['move 230', 'move 250, end 250', '', ''])
     expect(picture(['start', 50, 1], ['end', 50, 3])).toEqual(['start 50', '', 'end 50', ''])
@@ -441,12 +441,12 @@ describe('touches', () => {
     s.top.on('move', e => e.far > 15 && e.unpress(), 'capture')
     const button = s.top.add(box('button'))
     button.button = { call: e => void clicks.push(e.far) }
-    for (const way of [10, 20]) {
+    for (const distance of [10, 20]) {
       drag(s, 1, [0, 0])
       s.step()
-      s.touch('move', 1, 375 + way, 667)
+      s.touch('move', 1, 375 + distance, 667)
       s.step()
-      expect(button.isPressed).toBe(way === 10)
+      expect(button.isPressed).toBe(distance === 10)
       lift(s, 1, 0, 0)
     }
     expect(clicks).toEqual([10])

@@ -72,13 +72,13 @@ export class MyPageView<Row> {
     this.turn(-1)
   }
 
-  private turn(way: 1 | -1) {
-    const page = this.current + way
+  private turn(direction: 1 | -1) {
+    const page = this.current + direction
     if (this.rolls || page < 1 || page > this.pages.length) return
     const { rollTime = 0.3 } = this.rules
     this.current = page
     this.rolls = true
-    for (const node of this.pages) node.run(moveBy(-way * this.node.width, 0, rollTime))
+    for (const node of this.pages) node.run(moveBy(-direction * this.node.width, 0, rollTime))
     this.node.after(rollTime, () => {
       this.rolls = false
     })

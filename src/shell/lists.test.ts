@@ -39,14 +39,14 @@ test('rows that leave the window come back with other data, to the last one and 
   const list = new ListView(window, row, { spacing: 20 })
   list.setAdapter(rows(100), false)
   stage.step()
-  const fling = (way: number) => {
+  const fling = (distance: number) => {
     stage.touch('start', 1, 375, 667)
     stage.step()
     for (const share of [0.3, 0.6, 1]) {
-      stage.touch('move', 1, 375, 667 + way * share)
+      stage.touch('move', 1, 375, 667 + distance * share)
       stage.step()
     }
-    stage.touch('end', 1, 375, 667 + way)
+    stage.touch('end', 1, 375, 667 + distance)
     stage.skip(3)
     // No row is missing in between, however fast the list was scrolled.
     const rows = shown(list.getItems())

@@ -45,14 +45,15 @@ const MANY = 100
 export async function run(words: string[], server: ViteDevServer): Promise<number> {
   const isOption = (word = '') => word.startsWith('--')
   const asked = new Map(words.flatMap((word, i) => (isOption(word) ? [[word.slice(2), words[i + 1] ?? '']] : [])))
-  if ([...asked].some(([way, value]) => !ways.includes(way) || !value)) {
+  if ([...asked].some(([option, value]) => !ways.includes(option) || !value)) {
     console.log(help)
     return asked.has('help') ? 0 : 1
   }
-  if (['sheet', 'starts', 'places'].some(way => asked.has(way)) && !installChromium()) return 1
+  if (['sheet', 'starts', 'places'].some(option => asked.has(option)) && !installChromium()) return 1
   const chosen = words.filter((word, i) => !isOption(word) && !isOption(words[i - 1]))
   const numbers = choose(chosen.length > 0 ? chosen : ['all'])
-  for (const way of ['starts', 'places'] as const) if (asked.has(way)) await drawSheets(numbers, asked.get(way)!, server, way)
+  for (const option of ['starts', 'places'] as const)
+    if (asked.has(option)) await drawSheets(numbers, asked.get(option)!, server, option)
   if (asked.has('try'))
     for (const number of numbers) console.log(`${number} ${tryGestures(await loadLevel(number), asked.get('try')!)}`)
   if (asked.has('games')) return playAimlessly(numbers, Number(asked.get('games')))

@@ -18,10 +18,10 @@ function starburst(count: number, reach: number, duration: number): { parts: Par
     const angle = (i / count) * Math.PI * 2 + 0.3
     const [from, to] = [(i % 3) * 0.08, duration - 0.1]
     const far = i % 2 ? reach * 0.7 : reach
-    const way = (share: number) => `${from}:0 ${from + (to - from) * 0.5}:${share * far * 0.85} ${to}:${share * far}`
+    const ray = (share: number) => `${from}:0 ${from + (to - from) * 0.5}:${share * far * 0.85} ${to}:${share * far}`
     return {
-      x: way(Math.cos(angle)),
-      y: way(Math.sin(angle)),
+      x: ray(Math.cos(angle)),
+      y: ray(Math.sin(angle)),
       scale: `${from}:0.2 ${from + 0.2}:1 ${to - 0.25}:1 ${to}:0.2`,
       opacity: `${from}:0 ${from + 0.05}:255 ${to - 0.2}:255 ${to}:0`,
       angle: `${from}:0 ${to}:${i % 2 ? 200 : -200}`,

@@ -38,8 +38,8 @@ function mirrored([x, y]: Point, chord: Point): Point {
 const swing = ([x, y]: Point, chord: Point) => 2 / (1 + Math.max(0, x * chord[0] + y * chord[1]))
 
 /** The path in small steps, smooth except at its corners. */
-export function follow(way: string): Spot[] {
-  const words = way.trim().split(/\s+/)
+export function follow(path: string): Spot[] {
+  const words = path.trim().split(/\s+/)
   const closed = words.at(-1) === 'z'
   const all = knots(closed ? words.slice(0, -1) : words)
   const at = (i: number) => (closed ? all[(i + all.length) % all.length] : all[i])

@@ -24,8 +24,8 @@ const drag = (from: Node, to: Node) => dragBetween(middle(from), middle(to))
 function dragBetween(a: Vec, b: Vec, finger = 1) {
   screen.stage.touch('start', finger, a.x, a.y)
   screen.stage.step()
-  for (const way of [0.5, 1]) {
-    screen.stage.touch('move', finger, a.x + (b.x - a.x) * way, a.y + (b.y - a.y) * way)
+  for (const fraction of [0.5, 1]) {
+    screen.stage.touch('move', finger, a.x + (b.x - a.x) * fraction, a.y + (b.y - a.y) * fraction)
     screen.stage.step()
   }
   screen.stage.touch('end', finger, b.x, b.y)

@@ -17,9 +17,9 @@ export function refreshTargetPos({ x, y }: Vec): Vec {
 export function drift() {
   let target = { x: 0, y: 0 }
   return (from: Vec, seconds: number): Vec => {
-    const way = SPEED * (seconds > LONG ? SHORT : seconds)
-    if (Math.abs(target.x - from.x) <= way && Math.abs(target.y - from.y) <= way) target = refreshTargetPos(from)
+    const stride = SPEED * (seconds > LONG ? SHORT : seconds)
+    if (Math.abs(target.x - from.x) <= stride && Math.abs(target.y - from.y) <= stride) target = refreshTargetPos(from)
     const distance = Math.hypot(target.x - from.x, target.y - from.y) || 1
-    return { x: from.x + ((target.x - from.x) / distance) * way, y: from.y + ((target.y - from.y) / distance) * way }
+    return { x: from.x + ((target.x - from.x) / distance) * stride, y: from.y + ((target.y - from.y) / distance) * stride }
   }
 }

@@ -180,4 +180,4 @@ export class game_finishPlayer {
   }
 }
 
-const wobble = seq(...[10, -10, -10, 10, 10, -10, -10, 10].map(way => turnBy(way, 0.05)))
+const wobble = seq(...[10, -10, -10, 10, 10, -10, -10, 10].map(degrees => turnBy(degrees, 0.05)))

@@ -16,12 +16,12 @@ const { msg } = MyConstans
 const PUPILS = 354
 const rows = column({ title: { height: 380, grows: 1 }, board: { height: 600 }, pupils: { height: PUPILS, grows: 1 } })
 const onFloor = (node: Node) => {
-  const { x, scaleX: way } = node
+  const { x, scaleX: side } = node
   rows.stand('pupils', (one, { top, height }) => {
     const more = height - PUPILS
     const size = 1 + Math.min(0.35, more / 800)
     // Keeps the pupils' raised hands on the screen.
-    one.set({ x: x * (1.25 - size / 4), y: top - 173 - more * 0.7, scaleX: way * size, scaleY: size })
+    one.set({ x: x * (1.25 - size / 4), y: top - 173 - more * 0.7, scaleX: side * size, scaleY: size })
   })(node)
 }
 

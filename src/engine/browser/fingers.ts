@@ -42,7 +42,7 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
     const finger = fingers.get(event.pointerId)
     if (!finger) return
     finger.at = placeOf(event)
-    for (const point of wayOf(event)) touched('move', finger.id, placeOf(point), point.timeStamp)
+    for (const point of samplesOf(event)) touched('move', finger.id, placeOf(point), point.timeStamp)
   })
   canvas.addEventListener('pointerup', tell('end'))
   canvas.addEventListener('pointercancel', cancel)
@@ -66,10 +66,10 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
 const placeOf = ({ clientX, clientY }: PointerEvent): Vec => ({ x: clientX, y: clientY })
 
 /** Browsers send one event a frame; most of them also know the positions in between. */
-function wayOf(event: PointerEvent) {
-  const way = event.getCoalescedEvents?.() ?? []
-  const last = way.at(-1)
-  return last && distance(placeOf(last), placeOf(event)) < ASTRAY ? way : [event]
+function samplesOf(event: PointerEvent) {
+  const samples = event.getCoalescedEvents?.() ?? []
+  const last = samples.at(-1)
+  return last && distance(placeOf(last), placeOf(event)) < ASTRAY ? samples : [event]
 }
 
 /** As pages do it, the arrow becomes a hand over what can be pressed. */

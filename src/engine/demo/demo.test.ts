@@ -11,8 +11,8 @@ it('plays the demo scene without a browser', () => {
   const from = ball.toWorld()
   const to = gift.toWorld()
   stage.touch('start', 1, from.x, from.y)
-  for (let way = 0.25; way <= 1; way += 0.25) {
-    stage.touch('move', 1, from.x + (to.x - from.x) * way, from.y + (to.y - from.y) * way)
+  for (let fraction = 0.25; fraction <= 1; fraction += 0.25) {
+    stage.touch('move', 1, from.x + (to.x - from.x) * fraction, from.y + (to.y - from.y) * fraction)
     stage.skip(STEP)
   }
   stage.touch('end', 1, to.x, to.y)

@@ -57,8 +57,8 @@ export class PageView extends ScrollView implements Component {
 
   protected override letGo(speed: number) {
     const pulled = this.offset / this.node.width - this.current
-    const way = Math.abs(speed) > SWIPE ? Math.sign(speed) : Math.abs(pulled) > PULL ? Math.sign(pulled) : 0
-    this.turnTo(this.current + way)
+    const direction = Math.abs(speed) > SWIPE ? Math.sign(speed) : Math.abs(pulled) > PULL ? Math.sign(pulled) : 0
+    this.turnTo(this.current + direction)
   }
 
   override copy(node: Node) {

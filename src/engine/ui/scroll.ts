@@ -37,7 +37,7 @@ export class ScrollView extends Events implements Component {
   private bounced = false
   private travel: { from: number; to: number; time: number; seconds: number } | null = null
   /** How far the finger has scrolled in this step, and in how many moves. */
-  private way = 0
+  private dragged = 0
   private moves = 0
   private length = -1
   private kept = 0
@@ -146,7 +146,7 @@ export class ScrollView extends Events implements Component {
     this.finger = null
     this.held = this.gliding = this.bounced = false
     this.travel = null
-    this.speed = this.way = this.moves = 0
+    this.speed = this.dragged = this.moves = 0
   }
 
   /** The finger's position along the scroll axis and across it, in the node's units; `at` grows with the offset. */
@@ -188,7 +188,7 @@ export class ScrollView extends Events implements Component {
     const end = wanted < 0 ? 0 : Math.min(wanted, this.range)
     const before = this.offset
     this.place(end + this.resisted(wanted - end))
-    this.way += this.offset - before
+    this.dragged += this.offset - before
     this.moves++
     this.emit('scrolling')
   }
@@ -202,9 +202,9 @@ export class ScrollView extends Events implements Component {
   /** Measures the speed once a step, so that a finger that rests before it is lifted flings nothing. */
   private pace() {
     // Each move stands for one step's time, though after a long frame one step gets several moves.
-    const speed = this.way / Math.max(1, this.moves) / STEP
+    const speed = this.dragged / Math.max(1, this.moves) / STEP
     this.speed += (speed - this.speed) * 0.5
-    this.way = this.moves = 0
+    this.dragged = this.moves = 0
   }
 
   private release(touch: Touch) {

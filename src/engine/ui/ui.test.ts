@@ -143,8 +143,8 @@ it('pages turn by swipe, by a pull and by number, one at a time; a list inside s
   view.turnTo(0, 0)
   expect([view.page, view.offset, turns]).toEqual([0, 0, [1, 2, 0]])
   // Phones may report a finger more often than the clock steps: a tiny last move must not make the swipe seem too slow.
-  const way = [0, 20, 40, 58, 74, 88, 100, 110, 118, 124, 129]
-  for (const [i, x] of way.entries()) {
+  const path = [0, 20, 40, 58, 74, 88, 100, 110, 118, 124, 129]
+  for (const [i, x] of path.entries()) {
     s.touch(i === 0 ? 'start' : 'move', 1, 500 - x, 667)
     s.step()
   }

@@ -82,11 +82,11 @@ export default level(
       grab: () => heart.stop(),
       move(touch) {
         if (!liesOn(heart, icon)) return
-        const way = wipe(mask.fromWorld({ x: touch.x - touch.dx, y: touch.y - touch.dy }), mask.fromWorld(touch))
+        const path = wipe(mask.fromWorld({ x: touch.x - touch.dx, y: touch.y - touch.dy }), mask.fromWorld(touch))
         const before = steamy.size
         for (const spot of steamy) {
           const place = mask.fromWorld(spot.toWorld())
-          if (way.some(one => distance(one, place) < heart.width / 2)) steamy.delete(spot)
+          if (path.some(one => distance(one, place) < heart.width / 2)) steamy.delete(spot)
         }
         if (steamy.size < before) l.sound('scrub')
         // With at most one foggy spot left, the mirror counts as clean.

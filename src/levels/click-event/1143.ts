@@ -39,9 +39,9 @@ export default level(
     denies(l, n.human2, '我醒着呢！', n.eyeNode)
     l.root.every(2, () => (n.eye1.active ? l.swap(n.eye1, n.eye2) : l.swap(n.eye2, n.eye1)))
     l.drag(n.eyeNode, {
-      drop({ nudged, way }) {
+      drop({ nudged, travelled }) {
         // The painted eyes come off once they were dragged away, or rubbed to and fro for long enough.
-        if (way < 200 && (nudged || liesOn(n.eyeNode, n.sleepingeye))) return l.goHome(n.eyeNode, 0.3)
+        if (travelled < 200 && (nudged || liesOn(n.eyeNode, n.sleepingeye))) return l.goHome(n.eyeNode, 0.3)
         l.isEnd = true
         l.clickMusic()
         l.sound('snore')

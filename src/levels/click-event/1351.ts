@@ -40,12 +40,12 @@ export default level(
       l.clickMusic()
       budge(n.poster)
     })
-    swipe(l, n.touchNode, 80, way => {
+    swipe(l, n.touchNode, 80, direction => {
       if (l.isEnd) return
       l.isEnd = true
       l.sound('tear')
       n.says.active = false
-      n.poster.run(par(moveBy(way === 'left' ? -500 : 500, -60, 0.5), fadeOut(0.5)))
+      n.poster.run(par(moveBy(direction === 'left' ? -500 : 500, -60, 0.5), fadeOut(0.5)))
       l.at({
         0.8() {
           l.sound('surprise')

@@ -84,14 +84,14 @@ export default level(
     solve(f, n) {
       n.wheels.forEach((wheel, i) => {
         const now = Math.round((wheel.children[0]!.y - 45) / ROW)
-        const way = OPTIONS.indexOf(KEY[i]!) - now
-        if (way === 0) return
+        const steps = OPTIONS.indexOf(KEY[i]!) - now
+        if (steps === 0) return
         const { x, y } = wheel
         f.draw(
           wheel,
           [
             [x, y],
-            [x, y + way * ROW + Math.sign(way) * 24],
+            [x, y + steps * ROW + Math.sign(steps) * 24],
           ],
           0.3,
         )

@@ -49,9 +49,9 @@ export default level(
     // The board's arrows look like buttons: a tap on one slides the board open at once.
     board.on('up', touch => isTap(touch) && slide(Math.abs(board.fromWorld(touch).x) > ARROW ? 101 : 60))
     wiped(l, board, (from, to) => slide(Math.hypot(to.x - from.x, to.y - from.y)))
-    const slide = (way: number) => {
+    const slide = (distance: number) => {
       if (l.isEnd || !board.active) return
-      slid += way
+      slid += distance
       l.rattle()
       if (slid <= 100) return
       l.swap(board, n.news)

@@ -56,12 +56,12 @@ export default level(
   },
   (l, n) => {
     const [, , reader, player] = n.touchErrorNode
-    let way = 0
+    let offset = 0
     const { x, y } = n.curtain
     /** x of the curtain when it is drawn to `share` of its full width: it gathers on the side to which it is pulled. */
-    const at = (share: number) => x + (way > 0 ? (1 - share) * n.curtain.width : 0)
+    const at = (share: number) => x + (offset > 0 ? (1 - share) * n.curtain.width : 0)
     const draw = () => {
-      const share = Math.max(0.06, 1 - Math.abs(way) / n.curtain.width)
+      const share = Math.max(0.06, 1 - Math.abs(offset) / n.curtain.width)
       n.curtain.scaleX = share
       n.curtain.x = at(share)
       n.shadow.opacity = 70 * share
@@ -71,29 +71,29 @@ export default level(
     // A stroke that begins beside the curtain pulls the curtain along, too.
     wiped(l, n.curtain, (from, to) => {
       if (l.isHeld(n.curtain) || l.isEnd) return
-      way += to.x - from.x
+      offset += to.x - from.x
       draw()
       if (isDrawn()) open()
     })
-    const isDrawn = () => Math.abs(way) > 50
+    const isDrawn = () => Math.abs(offset) > 50
     l.drag(n.curtain, {
       moves: false,
       // Lifting the curtain opens it as well.
       move({ dx, dy }) {
-        way += Math.abs(dx) < Math.abs(dy) ? -Math.abs(dy) : dx
+        offset += Math.abs(dx) < Math.abs(dy) ? -Math.abs(dy) : dx
         l.rattle()
         draw()
       },
       grab() {
         hush()
-        way = 0
+        offset = 0
         draw()
       },
       drop({ tapped }) {
         if (isDrawn()) return open()
         l.clickMusic()
         if (tapped) return peep()
-        way = 0
+        offset = 0
         draw()
         budge(n.curtain)
       },
@@ -104,7 +104,7 @@ export default level(
     function peep() {
       const slide = (from: number, to: number) =>
         tween(from, to, 0.2, now => {
-          way = now
+          offset = now
           draw()
         })
       const peeping = n.curtain.run(slide(0, -SLIT), wait(0.5), slide(-SLIT, 0))

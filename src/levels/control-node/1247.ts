@@ -17,7 +17,7 @@ import {
 
 /** Streaks of chalk, where somebody wiped his fingers. */
 const streaks = ['-48,112 -30,88', '-32,120 -14,96', '-16,126 2,102', '50,12 70,4'].map(
-  (way): Shape => ({ line: points(way), stroke: '#ff9fb6', width: 8 }),
+  (path): Shape => ({ line: points(path), stroke: '#ff9fb6', width: 8 }),
 )
 
 export default level(

@@ -32,19 +32,19 @@ export default level(
     fail: (f, n) => f.tap(n.touchErrorNode[0]),
   },
   (l, n) => {
-    let way = 0
+    let offset = 0
     l.decoys(n.touchErrorNode, { pulse: 0 })
     l.drag(n.door, {
       moves: false,
       grab: () => l.clickMusic(),
       move({ dx }) {
         l.rattle()
-        way += dx
+        offset += dx
       },
       drop({ touch }) {
         l.clickMusic()
-        const opens = Math.abs(way) > 50 || (way > 0 && edgeAt(touch) > 0)
-        way = 0
+        const opens = Math.abs(offset) > 50 || (offset > 0 && edgeAt(touch) > 0)
+        offset = 0
         if (!opens) return budge(n.door)
         l.isEnd = true
         l.sound('caught')

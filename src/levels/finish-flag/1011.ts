@@ -82,8 +82,8 @@ export default level(
       fixed: [wife, wolf],
       right: pan,
       goal: wolf,
-      finish(one, on, { way }) {
-        if (one === wife && way > SLIP && !pan.active) show()
+      finish(one, on, { travelled }) {
+        if (one === wife && travelled > SLIP && !pan.active) show()
         // The pan overlaps the wife from the start: dropping it on her is wrong only if its middle lies on her.
         l.forgive(one === pan && !wife.draws(pan.toWorld()))
         return one === pan && on.includes(wolf)

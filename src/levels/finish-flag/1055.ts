@@ -59,7 +59,7 @@ export default level(
       moves: [n.piggy],
       fixed: [shoes, n.stink, man],
       right: shoes,
-      finish: (one, _, { way }) => one === shoes && way > 30,
+      finish: (one, _, { travelled }) => one === shoes && travelled > 30,
     })
     // A stroke across the shoes finds the money, too, even if it began beside them.
     let swept = 0
@@ -68,8 +68,8 @@ export default level(
       if (swept >= 60) l.solve()
     })
     const fly = () => {
-      const way = curveBy(v(0, 0), v(randomInt(-160, 160), 380), v(randomInt(-260, 260), randomInt(120, 330)), 0.5)
-      return seq(par(way, scaleTo(1, 0.2), fadeIn(0.2)), fadeOut(0.1))
+      const flight = curveBy(v(0, 0), v(randomInt(-160, 160), 380), v(randomInt(-260, 260), randomInt(120, 330)), 0.5)
+      return seq(par(flight, scaleTo(1, 0.2), fadeIn(0.2)), fadeOut(0.1))
     }
     l.onRight = () => {
       l.sound('moneyOut')

@@ -91,9 +91,9 @@ export default level(
       if (l.deaf) return
       l.clickMusic()
       const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 30
-      const way = far ? offsets[wayOf(touch)] : ([0, 0] as const)
-      if (isMoving) waiting.push(way)
-      else turn(way)
+      const offset = far ? offsets[wayOf(touch)] : ([0, 0] as const)
+      if (isMoving) waiting.push(offset)
+      else turn(offset)
     })
 
     function turn([dx, dy]: readonly [number, number]) {

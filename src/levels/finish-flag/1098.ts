@@ -62,7 +62,7 @@ export default level(
     let now = -1
     let caught = 0
     let falling: Node | undefined
-    let way: number[] = []
+    let path: number[] = []
     const anyX = () => randomInt(-EDGE + SIZE / 2, EDGE - SIZE / 2)
 
     l.rightPause = 1.5
@@ -77,16 +77,16 @@ export default level(
       falling.set({ active: true, opacity: 0 })
       falling.at(anyX(), 300)
       falling.run(fadeIn(0.2))
-      way = Array.from({ length: randomInt(10, 15) }, anyX)
+      path = Array.from({ length: randomInt(10, 15) }, anyX)
     }
     l.each(seconds => {
       if (!falling) return
-      const [to = 0] = way
+      const [to = 0] = path
       const above = falling.y > RIM
       falling.x += (to - falling.x) / 10
       falling.y -= 240 * seconds
       // In the lower half things fall straight down, so that the pot can wait below them.
-      if (Math.abs(to - falling.x) < 1 && falling.y > 0) way.shift()
+      if (Math.abs(to - falling.x) < 1 && falling.y > 0) path.shift()
       const isIn = above && falling.y <= RIM && Math.abs(falling.x - pot.x) < pot.width / 2
       if (isIn) land(falling, isFood(now))
       else if (falling.y < FLOOR) land(falling, !isFood(now))

@@ -67,11 +67,11 @@ export default level(
       },
     })
     l.onRight = () => {
-      const way = meat.x > 0 ? 1 : -1
+      const side = meat.x > 0 ? 1 : -1
       meat.active = false
       wolf.frame(1)
       wordsOf(n.words).text = '我的肉！'
-      n.words.run(moveTo(way * 260, n.words.y, 1))
+      n.words.run(moveTo(side * 260, n.words.y, 1))
       wolf.run(
         forever(
           turnTo(15, 0.2),
@@ -80,8 +80,8 @@ export default level(
         ),
       )
       wolf.run(
-        scaleTo(way, 0.1, 1),
-        moveTo(way * (EDGE + wolf.width), wolf.y, 1),
+        scaleTo(side, 0.1, 1),
+        moveTo(side * (EDGE + wolf.width), wolf.y, 1),
         call(() => {
           wolf.active = false
           n.words.active = false

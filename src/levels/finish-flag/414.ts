@@ -69,11 +69,11 @@ export default level(
       strikes = true
       l.clickMusic()
       const isHit = isOverNail()
-      const way = DOWN - (isHit ? (clickNum - 3) * STEP : -90)
+      const depth = DOWN - (isHit ? (clickNum - 3) * STEP : -90)
       hammer.run(
-        par(moveBy(0, -way, 0.15), turnTo(FLAT, 0.15)),
+        par(moveBy(0, -depth, 0.15), turnTo(FLAT, 0.15)),
         call(() => land(isHit)),
-        par(moveBy(0, way, 0.25), turnTo(RAISED, 0.25)),
+        par(moveBy(0, depth, 0.25), turnTo(RAISED, 0.25)),
       )
       l.after(0.42, () => {
         strikes = false

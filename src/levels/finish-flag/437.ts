@@ -36,8 +36,8 @@ export default level(
     wantsPull(l, n.questionNode)
     l.drag(n.questionNode, {
       grow: true,
-      drop: ({ way }) => {
-        isTouch ||= way > 1
+      drop: ({ travelled }) => {
+        isTouch ||= travelled > 1
       },
     })
     l.onRight = answerBox => {

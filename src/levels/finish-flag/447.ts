@@ -25,10 +25,10 @@ const SEAT = 50
 const grid = { A: [0, 0], B: [1, 0], C: [1, 1], D: [2, 1], E: [0, 1], F: [0, 2], G: [1, 2], H: [2, 2], I: [0, 3] } as const
 type Letter = keyof typeof grid
 const spot = (letter: Letter) => v(START.x + grid[letter][0] * W, START.y - grid[letter][1] * H)
-const ways = ['A-B', 'B-C', 'C-D', 'C-E', 'D-H', 'E-F', 'F-I', 'G-H'] as const
+const roads = ['A-B', 'B-C', 'C-D', 'C-E', 'D-H', 'E-F', 'F-I', 'G-H'] as const
 const steps = { t: v(0, H), r: v(W, 0), b: v(0, -H), l: v(-W, 0) }
-type Way = keyof typeof steps
-type Moves = { readonly [letter in Letter]?: { readonly [way in Way]?: Letter } }
+type Direction = keyof typeof steps
+type Moves = { readonly [letter in Letter]?: { readonly [direction in Direction]?: Letter } }
 const common: Moves = { D: { b: 'H', l: 'C' }, E: { b: 'F', r: 'C' }, H: { t: 'D', l: 'G' } }
 const inPlace: Moves = {
   ...common,
@@ -59,10 +59,10 @@ export default level(
     title: '从A到I，怎么走最快？',
     nodes: {
       garden: place('plain-green'),
-      '#ways': drawing(
+      '#roads': drawing(
         [
-          ...ways.map(way => {
-            const [a, b] = way.split('-') as [Letter, Letter]
+          ...roads.map(road => {
+            const [a, b] = road.split('-') as [Letter, Letter]
             return {
               line: [
                 [spot(a).x, spot(a).y],
@@ -170,15 +170,15 @@ export default level(
     // Once the signs are swapped, the snail can also be moved by swipes.
     swipe(l, snail, 30, way => isChange && walk(({ up: 't', right: 'r', down: 'b', left: 'l' } as const)[way]))
 
-    return { controlBtn: (_, code) => walk(code as Way) }
+    return { controlBtn: (_, code) => walk(code as Direction) }
 
-    function walk(way: Way) {
+    function walk(direction: Direction) {
       l.clickMusic()
       if (runs || l.isEnd || at === 'I') return
       runs = true
-      const next = (isChange ? exchanged : inPlace)[at]?.[way]
-      const bends = (way === 'r' && at === 'B' && isChange) || (way === 'b' && at === 'G')
-      const { x, y } = next ? steps[way] : v(0, 0)
+      const next = (isChange ? exchanged : inPlace)[at]?.[direction]
+      const bends = (direction === 'r' && at === 'B' && isChange) || (direction === 'b' && at === 'G')
+      const { x, y } = next ? steps[direction] : v(0, 0)
       if (next) {
         at = next
         count++

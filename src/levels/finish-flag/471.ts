@@ -30,8 +30,8 @@ export default level(
     let isTouch = false
     l.counter(n.resultLabel, 10)
     l.drag(n.questionNode, {
-      drop: ({ way }) => {
-        isTouch ||= way > 1
+      drop: ({ travelled }) => {
+        isTouch ||= travelled > 1
       },
     })
     l.onRight = answerBox => {

@@ -33,8 +33,8 @@ export default level(
     let isTouch = false
     l.counter(n.resultLabel, 3)
     l.drag(n.questionNode, {
-      drop: ({ way }) => {
-        isTouch ||= way > 1
+      drop: ({ travelled }) => {
+        isTouch ||= travelled > 1
       },
     })
     l.onRight = answerBox => {

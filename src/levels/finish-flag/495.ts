@@ -62,14 +62,14 @@ export default level(
     })
     l.each(() => {
       if (l.deaf) return
-      if (pad.way !== 0 || (aim !== null && Math.abs(aim - woman.x) < 5)) aim = null
-      woman.x += (aim === null ? pad.way : Math.sign(aim - woman.x)) * 3
+      if (pad.direction !== 0 || (aim !== null && Math.abs(aim - woman.x) < 5)) aim = null
+      woman.x += (aim === null ? pad.direction : Math.sign(aim - woman.x)) * 3
     })
     leadsTo(l, [n.cake, woman], plank)
     l.drag(plank, {
       axis: 'x',
       bounds: { x: -200, y: -450, width: 400, height: 790 },
-      gate: () => pad.way === 0 && plank.y > 60,
+      gate: () => pad.direction === 0 && plank.y > 60,
       drop({ tapped }) {
         if (tapped || plank.x < -60 || plank.x > 160) return
         n.balloons.active = false

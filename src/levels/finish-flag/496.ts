@@ -47,15 +47,15 @@ export default level(
       pokes = true
       l.clickMusic()
       const isHit = isUnderNose()
-      const way = 190
-      finger.run(seq(moveBy(0, way, 0.2)))
+      const distance = 190
+      finger.run(seq(moveBy(0, distance, 0.2)))
       l.after(0.2, () => {
         if (isHit) {
           finger.x = nose.x - TIP
           return l.solve()
         }
         l.wrongOn(finger)
-        finger.run(moveBy(0, -way, 0.2))
+        finger.run(moveBy(0, -distance, 0.2))
         l.after(0.22, () => {
           pokes = false
         })

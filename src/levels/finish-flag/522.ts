@@ -59,11 +59,11 @@ export default level(
       l.drag(prop, {
         top: true,
         grow: true,
-        drop({ tapped, way }) {
+        drop({ tapped, travelled }) {
           const isWrong = tapped || liesOn(prop, man)
           if (isWrong) l.wrongOn(prop)
           else l.clickMusic()
-          l.after(isWrong && way > 1 ? 0.5 : 0, () => l.goHome(prop, 0.2))
+          l.after(isWrong && travelled > 1 ? 0.5 : 0, () => l.goHome(prop, 0.2))
         },
       })
     }

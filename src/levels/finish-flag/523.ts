@@ -90,8 +90,8 @@ export default level(
       l.drag([finger, n.folded[i]!], {
         moves: false,
         drop({ from, to, tapped }) {
-          const way = to.y - from.y
-          if (!tapped && (Math.abs(way) <= 10 || up[i] === way > 0)) return l.clickMusic()
+          const offset = to.y - from.y
+          if (!tapped && (Math.abs(offset) <= 10 || up[i] === offset > 0)) return l.clickMusic()
           if (tapped) tap()
           else bend(i)
         },

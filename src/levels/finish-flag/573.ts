@@ -65,7 +65,7 @@ export default level(
     })
 
     l.each(() => {
-      if (!l.deaf) woman.x += pad.way * 4
+      if (!l.deaf) woman.x += pad.direction * 4
     })
     l.tap(jumpBtn, () => {
       if (isRuning) return
@@ -81,7 +81,7 @@ export default level(
     tugged(l, woman, () => budge(apple))
     l.drag(apple, {
       bounds: { x: -300, y: -225, width: 600, height: 520 },
-      gate: () => pad.way === 0,
+      gate: () => pad.direction === 0,
       grab() {
         isHeld = true
         appleBody.gravityScale = 0

@@ -88,13 +88,13 @@ export default level(
 
     l.each(() => {
       if (l.deaf) return
-      walk(pad.way * 4)
+      walk(pad.direction * 4)
       if (!isHeld) showMarker()
     })
     // The boxer whom the player controls can also be dragged.
     for (const boxer of [woman, rival]) boxer.on('move', ({ dx }) => !l.deaf && boxer === mine() && walk(dx))
     l.drag(marker, {
-      gate: () => pad.way === 0,
+      gate: () => pad.direction === 0,
       grab: () => {
         isHeld = true
       },

@@ -37,10 +37,10 @@ export default level(
     onAnyGesture(l, n.words)
     l.drag(curtain, {
       gate: () => !shrinks,
-      drop({ way }) {
+      drop({ travelled }) {
         wordsOf(n.says).text = '力气没用！'
         l.wrongOn(curtain)
-        l.after(way > 1 ? 0.5 : 0, () => l.goHome(curtain, 0.2))
+        l.after(travelled > 1 ? 0.5 : 0, () => l.goHome(curtain, 0.2))
       },
     })
     l.onRight = () => {

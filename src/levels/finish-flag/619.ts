@@ -34,8 +34,8 @@ export default level(
     let isTouch = false
     l.counter(n.resultLabel, 7)
     l.drag(n.questionNode, {
-      drop({ way }) {
-        isTouch ||= way > 1
+      drop({ travelled }) {
+        isTouch ||= travelled > 1
         l.sound('hen')
       },
     })

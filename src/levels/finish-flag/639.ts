@@ -72,11 +72,11 @@ export default level(
       l.drag(decoy, {
         top: true,
         grow: true,
-        drop({ way }) {
+        drop({ travelled }) {
           l.clickMusic()
           if (liesOn(decoy, manSprite)) manSprite.run(turnTo(18, 0.1), turnTo(-8, 0.1), turnTo(0, 0.1))
           l.wrongOn(decoy)
-          l.after(way > 1 ? 0.5 : 0, () => l.goHome(decoy, 0.2))
+          l.after(travelled > 1 ? 0.5 : 0, () => l.goHome(decoy, 0.2))
         },
       })
     }

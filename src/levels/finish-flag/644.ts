@@ -21,7 +21,7 @@ import {
 
 const TIME = 3
 
-const crack = (way: string) => drawing([{ line: points(way), stroke: '#fff6dc', width: 6 }], 0, 0, [0, 0], { hidden: true })
+const crack = (path: string) => drawing([{ line: points(path), stroke: '#fff6dc', width: 6 }], 0, 0, [0, 0], { hidden: true })
 
 export default level(
   644,

@@ -88,7 +88,7 @@ export default level(
       l.drag(one, {
         grow: true,
         gate: () => !(i === 0 && l.isFinsh),
-        drop({ tapped, nudged, way }) {
+        drop({ tapped, nudged, travelled }) {
           const isOnHob = Math.hypot(one.x - stove.x, one.y - stove.y - 100) < 80
           const hit = isOnHob ? stove : [stove, n.bagArray[3], n.bagArray[2]].find(other => other !== one && liesOn(one, other))
           if (i === 0 && hit === stove) {
@@ -99,7 +99,7 @@ export default level(
           if (hit && isWrong) l.forgive(nudged || (i === 0 && isOnItsWay(l, cheese, stove)))
           if (isWrong) l.wrongOn(one)
           else l.clickMusic()
-          l.after((isWrong || hit) && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
+          l.after((isWrong || hit) && travelled > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
         },
       })
     })

@@ -22,8 +22,8 @@ export default level(
     let isTouch = false
     l.counter(n.resultLabel, 8)
     l.drag(n.questionNode, {
-      drop({ way }) {
-        isTouch ||= way > 1
+      drop({ travelled }) {
+        isTouch ||= travelled > 1
       },
     })
     l.onRight = answerBox => {

@@ -48,7 +48,7 @@ export default level(
     n.bagArray.slice(0, 3).forEach((one, i) => {
       l.drag(one, {
         top: true,
-        drop({ way }) {
+        drop({ travelled }) {
           l.clickMusic()
           const hit = frames.find(other => liesOn(one, other))
           if (hit === frames[0]) {
@@ -59,7 +59,7 @@ export default level(
           }
           placed[i] = false
           if (hit) l.wrongOn(one)
-          l.after(hit && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
+          l.after(hit && travelled > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
         },
       })
     })

@@ -82,17 +82,17 @@ export default level(
     onAnyGesture(l, granny, turn)
     // Where the cat stands in front of granny, a tap on it means her.
     l.tap(cat, () => liesOn(cat, granny) && turn())
-    let way = 0
+    let travelled = 0
     // The cat counts as hidden until more than four fifths of it stick out.
     const hidden = granny.width / 2 + 40
     l.drag(cat, {
       grow: true,
       grab() {
-        way = 0
+        travelled = 0
       },
       move({ dx, dy }) {
-        way += Math.hypot(dx, dy)
-        if (way > 100) runs = true
+        travelled += Math.hypot(dx, dy)
+        if (travelled > 100) runs = true
         const seen = isRight ? cat.x > granny.x + hidden : cat.x < granny.x - hidden
         if (!runs || !seen) return
         runs = false

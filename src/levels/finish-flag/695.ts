@@ -77,11 +77,11 @@ export default level(
     for (const one of [garlic, carrot]) {
       l.drag(one, {
         grow: true,
-        drop({ tapped, way }) {
+        drop({ tapped, travelled }) {
           const isHit = liesOn(one, vampire)
           if (tapped || isHit) l.wrongOn(one)
           l.clickMusic()
-          l.after(isHit && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
+          l.after(isHit && travelled > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
         },
       })
     }

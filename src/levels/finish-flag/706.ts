@@ -71,9 +71,9 @@ export default level(
     let isTouch = false
     l.counter(n.resultLabel, 12)
     l.drag(n.cup, {
-      drop({ way }) {
-        if (way > 1) l.clickMusic()
-        isTouch ||= way > 1
+      drop({ travelled }) {
+        if (travelled > 1) l.clickMusic()
+        isTouch ||= travelled > 1
       },
     })
     l.onRight = answerBox => {

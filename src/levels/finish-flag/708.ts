@@ -36,8 +36,8 @@ export default level(
     l.counter(n.resultLabel, 3)
     l.drag(card, {
       grow: true,
-      drop({ way }) {
-        isTouch ||= way > 1
+      drop({ travelled }) {
+        isTouch ||= travelled > 1
         l.clickMusic()
       },
     })

@@ -68,10 +68,10 @@ export default level(
       l.drag(other, {
         top: true,
         grow: true,
-        drop({ way }) {
+        drop({ travelled }) {
           l.clickMusic()
           l.wrongOn(other)
-          l.after(way > 1 ? 0.5 : 0, () => l.goHome(other, 0))
+          l.after(travelled > 1 ? 0.5 : 0, () => l.goHome(other, 0))
         },
       })
     }

@@ -35,7 +35,7 @@ export default level(
   },
   (l, n) => {
     const [ring, thief, lady] = n.bagArray
-    let way = 0
+    let travelled = 0
     trembles(l, thief)
     wantsPull(l, thief)
     n.bagArray.forEach((item, i) => {
@@ -44,16 +44,16 @@ export default level(
         // Keeps the thief's head below the question.
         bounds: i === 1 ? { ...LEVEL_CARD, height: 515 } : undefined,
         grab() {
-          if (i === 1) way = 0
+          if (i === 1) travelled = 0
         },
         move({ dx, dy }) {
-          const before = way
-          if (i === 1) way += Math.hypot(dx, dy)
-          if (i === 1 && !ring.active && Math.floor(way / JINGLE) > Math.floor(before / JINGLE)) {
+          const before = travelled
+          if (i === 1) travelled += Math.hypot(dx, dy)
+          if (i === 1 && !ring.active && Math.floor(travelled / JINGLE) > Math.floor(before / JINGLE)) {
             l.sound('coinDrop')
             wordsOf(n.says).text = '别晃我！'
           }
-          if (i !== 1 || ring.active || way < ENOUGH) return
+          if (i !== 1 || ring.active || travelled < ENOUGH) return
           l.clickMusic()
           ring.active = true
           n.jingle.active = false

@@ -96,9 +96,9 @@ export default level(
   },
   (l, n) => {
     const { head, neckNode } = n
-    swipe(l, head, 40, way => way === 'right' && l.solve())
+    swipe(l, head, 40, direction => direction === 'right' && l.solve())
     wantsPull(l, head)
-    for (const wrong of [n.girl, n.clock]) swipe(l, wrong, 40, way => way === 'right' && l.wrongOn(wrong))
+    for (const wrong of [n.girl, n.clock]) swipe(l, wrong, 40, direction => direction === 'right' && l.wrongOn(wrong))
     l.onRight = () => {
       l.sound('boing')
       head.run(moveTo(45, -95, 0.4))

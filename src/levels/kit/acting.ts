@@ -33,20 +33,20 @@ export class Acting {
     const { x, y } = this.home(node)
     this.halt(node)
     if (seconds === 0) node.at(x, y)
-    else this.ways.set(node, node.run(moveTo(x, y, seconds)))
+    else this.returns.set(node, node.run(moveTo(x, y, seconds)))
   }
   /** Stops a grabbed node on its way home: animation and drag would both move it. Returns false if it was not on its way. */
   halt(node: Node) {
     const isCaught = this.isOnWayHome(node)
-    if (isCaught) this.ways.get(node)!.stop()
-    this.ways.delete(node)
+    if (isCaught) this.returns.get(node)!.stop()
+    this.returns.delete(node)
     return isCaught
   }
   isOnWayHome(node: Node) {
-    const way = this.ways.get(node)
-    return !!way && node.running.includes(way)
+    const animation = this.returns.get(node)
+    return !!animation && node.running.includes(animation)
   }
-  private ways = new Map<Node, Running>()
+  private returns = new Map<Node, Running>()
 
   // Sound
 
@@ -153,8 +153,8 @@ export class Acting {
   /** The nodes whose size `swing` is changing: their real size, and the size that it set last. */
   private swings = new Map<Node, { real: Size; left: Size }>()
 
-  shake(times = 4, way = 10, half = 0.1, axis: 'x' | 'y' = 'x'): Act {
-    const [x, y] = axis === 'x' ? [way, 0] : [0, way]
+  shake(times = 4, distance = 10, half = 0.1, axis: 'x' | 'y' = 'x'): Act {
+    const [x, y] = axis === 'x' ? [distance, 0] : [0, distance]
     return repeat(times, moveBy(x, y, half), moveBy(-x, -y, half))
   }
 

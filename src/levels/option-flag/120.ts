@@ -78,7 +78,7 @@ export default level(
         if (ball.x < x - 4) walk('right', at => at.x >= x - 4)
         else if (ball.x > x + 4) walk('left', at => at.x <= x + 4)
       }
-      const way = [
+      const path = [
         [-10, 114],
         [281, 169],
         [15, -17],
@@ -86,7 +86,7 @@ export default level(
         [20, -103],
         [285, -157],
       ] as const
-      for (const [x, y] of way) go(x, y)
+      for (const [x, y] of path) go(x, y)
       f.wait(1.2)
     },
     fail(f, n) {

@@ -91,7 +91,7 @@ export default level(
     const rubbed = [0, 0]
     /** Books that were stroked: a tap on them costs nothing any more, as the player has seen that chalk comes off. */
     const known = new Set<Node>()
-    const isClean = () => rubbed.every(way => way > 200)
+    const isClean = () => rubbed.every(distance => distance > 200)
     ;[n.touchNode1, n.touchNode2].forEach((area, i) => {
       // The stroke may begin on the eraser.
       wiped(l, [area, n.eraser], (from, to, { far }) => {

@@ -24,7 +24,7 @@ export default level(
   },
   (l, n) => {
     const { dumbbell, man } = n
-    let way = 0
+    let lifted = 0
     let isHeld = false
     /** Whether a second finger helped to lift the barbell. */
     let helped = false
@@ -40,7 +40,7 @@ export default level(
     }
     const drop = () => {
       isHeld = false
-      way = 0
+      lifted = 0
       l.goHome(dumbbell)
       l.isPlaying = true
       l.after(0.1, () => {
@@ -58,9 +58,9 @@ export default level(
       helped ||= touch.all.length > 1
       if (touch.dy > 0) {
         dumbbell.y += touch.dy
-        way += Math.abs(touch.dx) + touch.dy
+        lifted += Math.abs(touch.dx) + touch.dy
       }
-      if (touch.all.length > 1 ? way >= 200 : way >= 120) {
+      if (touch.all.length > 1 ? lifted >= 200 : lifted >= 120) {
         if (touch.all.length > 1) raise()
         else drop()
       }

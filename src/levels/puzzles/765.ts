@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(765, {
   title: '一笔画出电视，\n帮爷爷看上球赛！',
-  way: points('55,106 140,38 260,38 260,-122 20,-122 20,38 140,38 225,106'),
+  path: points('55,106 140,38 260,38 260,-122 20,-122 20,38 140,38 225,106'),
   markAt: [140, -330],
   scene: {
     room: place('living-room'),

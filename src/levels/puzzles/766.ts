@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(766, {
   title: '一笔画出汉堡，\n胖胖饿坏了！',
-  way: points('-39,0 -3,102 105,138 213,102 249,0 -39,0 -15,-108 225,-108 249,0'),
+  path: points('-39,0 -3,102 105,138 213,102 249,0 -39,0 -15,-108 225,-108 249,0'),
   guided: true,
   scene: { back: place('restaurant') },
   before: {

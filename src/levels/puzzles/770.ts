@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(770, {
   title: '一笔修好自行车，\n一起去郊游！',
-  way: points('-3,0 -63,-66 -3,-132 57,-66 -3,0 87,90 213,0 153,-66 213,-132 273,-66 213,0 183,120 111,144'),
+  path: points('-3,0 -63,-66 -3,-132 57,-66 -3,0 87,90 213,0 153,-66 213,-132 273,-66 213,0 183,120 111,144'),
   scene: { back: place('park') },
   before: {
     '#waiting': person('lele', { pose: 'shrug', face: 'sad' }, -235, -255, 280),

@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(773, {
   title: '一笔画完风车塔！',
-  way: points(
+  path: points(
     '105,54 -39,102 15,168 105,54 195,168 249,102 105,54 249,0 207,-60 105,54 51,-168 159,-168 105,54 3,-60 -39,0 105,54',
   ),
   scene: { back: place('farm') },

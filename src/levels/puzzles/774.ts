@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(774, {
   title: '一笔画出牛排，\n客人饿坏了！',
-  way: points('45,-54 33,72 129,144 249,90 243,-36 135,-102 45,-54 3,-156 -63,-90 45,-54'),
+  path: points('45,-54 33,72 129,144 249,90 243,-36 135,-102 45,-54 3,-156 -63,-90 45,-54'),
   scene: { back: place('restaurant') },
   before: {
     '#waiting': person('boss', { pose: 'hips', face: 'neutral' }, -235, -255, 280),

@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(776, {
   title: '一笔画出双头怪兽！',
-  way: points('-3,12 -15,156 75,150 105,12 135,150 225,156 213,12 105,12 -3,12 -3,-156 213,-156 213,12'),
+  path: points('-3,12 -15,156 75,150 105,12 135,150 225,156 213,12 105,12 -3,12 -3,-156 213,-156 213,12'),
   scene: { back: place('meadow') },
   before: {
     '#waiting': person('hunter', { pose: 'point', face: 'surprised' }, -235, -255, 280),

@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(781, {
   title: '一笔画出热狗，\n客人等急了！',
-  way: points('-63,0 3,90 207,90 273,0 189,30 105,-30 21,30 -63,0 3,-90 207,-90 273,0'),
+  path: points('-63,0 3,90 207,90 273,0 189,30 105,-30 21,30 -63,0 3,-90 207,-90 273,0'),
   scene: { back: place('street') },
   before: {
     '#waiting': person('tiedan', { pose: 'shrug', face: 'sad' }, -235, -255, 280),

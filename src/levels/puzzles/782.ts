@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(782, {
   title: '国王丢了什么？\n一笔画出来！',
-  way: points('-39,-48 -39,102 33,12 105,132 177,12 249,102 249,-48 -39,-48 -39,-138 249,-138 249,-48'),
+  path: points('-39,-48 -39,102 33,12 105,132 177,12 249,102 249,-48 -39,-48 -39,-138 249,-138 249,-48'),
   scene: { back: place('palace') },
   before: {
     '#waiting': person('king', { pose: 'think', face: 'sad', wear: ['nothing', 'whiteBeard'] }, -235, -255, 280),

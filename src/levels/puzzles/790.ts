@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(790, {
   title: '一笔画个窝，\n让蛋宝宝住进去！',
-  way: points('33,0 -57,0 -3,-114 213,-114 267,0 177,0 33,0 57,108 153,108 177,0'),
+  path: points('33,0 -57,0 -3,-114 213,-114 267,0 177,0 33,0 57,108 153,108 177,0'),
   scene: { back: place('forest') },
   before: {
     '#waiting': person('xueer', { pose: 'think', face: 'worried' }, -235, -255, 280),

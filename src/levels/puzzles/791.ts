@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(791, {
   title: '小猫在玩什么？\n一笔画出来！',
-  way: points('-75,-114 -27,0 33,114 177,114 237,0 177,-114 33,-114 -27,0 237,0'),
+  path: points('-75,-114 -27,0 33,114 177,114 237,0 177,-114 33,-114 -27,0 237,0'),
   scene: { back: place('toy-room') },
   before: {
     '#cat': pic('kitten-pouting', -230, -280, 230),

@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(792, {
   title: '一笔画片叶子，\n让青蛙停在水面上！',
-  way: points('105,0 171,-96 267,-36 243,72 105,114 105,0 39,-96 -57,-36 -33,72 105,114'),
+  path: points('105,0 171,-96 267,-36 243,72 105,114 105,0 39,-96 -57,-36 -33,72 105,114'),
   scene: { back: place('river') },
   before: {
     '#frog': pic('frog-sitting', -235, -330, 170),

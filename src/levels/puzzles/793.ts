@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(793, {
   title: '该洗澡啦！\n一笔画出澡盆！',
-  way: points('15,132 -63,132 -63,0 273,0 231,-126 -21,-126 -63,0'),
+  path: points('15,132 -63,132 -63,0 273,0 231,-126 -21,-126 -63,0'),
   scene: { back: place('bathroom') },
   before: {
     '#waiting': person('doudou', { pose: 'hug', face: 'sad', wear: 'dirt' }, -235, -255, 280),

@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(794, {
   title: '一笔画好挖掘机，\n马上开工！',
-  way: points('3,-36 -75,-54 -9,-132 3,-36 51,126 117,12 117,132 213,132 255,12 117,12 105,-108 261,-108 255,12'),
+  path: points('3,-36 -75,-54 -9,-132 3,-36 51,126 117,12 117,132 213,132 255,12 117,12 105,-108 261,-108 255,12'),
   guided: true,
   scene: { back: place('street') },
   before: {

@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(795, {
   title: '一笔画好帆船，\n准备出海！',
-  way: points('105,-60 -45,-60 9,-144 201,-144 255,-60 105,-60 105,18 105,162 231,18 105,18'),
+  path: points('105,-60 -45,-60 9,-144 201,-144 255,-60 105,-60 105,18 105,162 231,18 105,18'),
   scene: { back: place('beach') },
   before: {
     '#waiting': person('pirate', { pose: 'hips', face: 'sad' }, -235, -255, 280),

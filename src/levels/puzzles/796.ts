@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(796, {
   title: '一笔建好自由女神像！',
-  way: points('201,168 201,84 105,24 33,78 105,150 105,24 27,-156 183,-156 105,24'),
+  path: points('201,168 201,84 105,24 33,78 105,150 105,24 27,-156 183,-156 105,24'),
   guided: true,
   scene: { back: place('beach') },
   before: {

@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(797, {
   title: '一笔装好篮球架！',
-  way: points('51,18 -33,18 -33,156 243,156 243,18 159,18 51,18 69,-108 141,-108 159,18'),
+  path: points('51,18 -33,18 -33,156 243,156 243,18 159,18 51,18 69,-108 141,-108 159,18'),
   scene: {
     back: place('gym'),
     sheet: box(105, 0, 440, 400, { fill: '#d3e6f5', line: '#efcfa6', round: 20 }),

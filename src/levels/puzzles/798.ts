@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(798, {
   title: '她想要水晶球，\n一笔画给她！',
-  way: points('45,-72 -27,12 27,126 183,126 237,12 165,-72 45,-72 3,-162 207,-162 165,-72'),
+  path: points('45,-72 -27,12 27,126 183,126 237,12 165,-72 45,-72 3,-162 207,-162 165,-72'),
   scene: { back: place('night') },
   before: {
     '#waiting': person('witch', { pose: 'think', face: 'sad' }, -235, -255, 280),

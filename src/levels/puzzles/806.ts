@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(806, {
   title: '一笔画好跑轮，\n跑起来，小仓鼠！',
-  way: points('-27,24 33,-78 177,-78 237,24 177,132 33,132 -27,24 105,24 -3,-174 213,-174 105,24 237,24'),
+  path: points('-27,24 33,-78 177,-78 237,24 177,132 33,132 -27,24 105,24 -3,-174 213,-174 105,24 237,24'),
   scene: { back: place('toy-room') },
   before: {
     '#hamster': pic('hamster-sitting', -235, -300, 190),

@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(807, {
   title: '一笔画出降落伞，\n快救救飞行员！',
-  way: points('-57,24 -9,120 105,168 219,120 267,24 105,24 -57,24 105,-162 267,24'),
+  path: points('-57,24 -9,120 105,168 219,120 267,24 105,24 -57,24 105,-162 267,24'),
   scene: { back: place('sky') },
   before: {
     '#waiting': person('pilot', { pose: 'hug', face: 'shock' }, -235, -255, 280),

@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(808, {
   title: '老鹰来了，\n一笔给乌龟画个壳！',
-  way: points('3,60 -51,-72 105,-72 261,-72 207,60 105,-72 3,60 105,132 207,60'),
+  path: points('3,60 -51,-72 105,-72 261,-72 207,60 105,-72 3,60 105,132 207,60'),
   scene: { back: place('beach') },
   before: {
     '#eagle': pic('eagle', -240, 30, 190),

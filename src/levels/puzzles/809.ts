@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(809, {
   title: '我的大钳子呢？\n一笔画出来！',
-  way: points('3,-174 63,-66 -27,18 9,144 87,54 165,150 237,42 165,-54 63,-66'),
+  path: points('3,-174 63,-66 -27,18 9,144 87,54 165,150 237,42 165,-54 63,-66'),
   guided: true,
   scene: { back: place('beach') },
   before: {

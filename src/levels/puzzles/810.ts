@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(810, {
   title: '一笔画出哑铃，\n开始健身！',
-  way: points('33,0 33,102 -51,102 -51,-102 33,-102 33,0 177,0 177,102 261,102 261,-102 177,-102 177,0'),
+  path: points('33,0 33,102 -51,102 -51,-102 33,-102 33,0 177,0 177,102 261,102 261,-102 177,-102 177,0'),
   scene: { back: place('gym') },
   before: {
     '#waiting': person('bigman', { pose: 'hips', face: 'bored' }, -235, -245, 300),

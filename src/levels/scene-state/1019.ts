@@ -88,9 +88,9 @@ export default level(
       },
     })
     // One finger can also push the reeds aside.
-    swipe(l, n.touchNode, 60, (way, { startX, startY }) => {
+    swipe(l, n.touchNode, 60, (direction, { startX, startY }) => {
       const reeds = [n.grassNode1, n.grassNode2].some(one => one.contains({ x: startX, y: startY }))
-      if (reeds && (way === 'left' || way === 'right')) part()
+      if (reeds && (direction === 'left' || direction === 'right')) part()
     })
     function part() {
       if (isParted) return

@@ -16,8 +16,8 @@ import {
 
 /** Rockets on the Earth, nose inward, so that all push upward once the Earth has turned. */
 const fitted = (around: number, size: number) => {
-  const way = ((around - 36) * Math.PI) / 180
-  return pic('rocket', -Math.sin(way) * 150, -Math.cos(way) * 150, size, { hidden: true, angle: around - 36 - 45 })
+  const angle = ((around - 36) * Math.PI) / 180
+  return pic('rocket', -Math.sin(angle) * 150, -Math.cos(angle) * 150, size, { hidden: true, angle: around - 36 - 45 })
 }
 
 export default level(

@@ -92,7 +92,8 @@ export default level(
       })
     }
     // The stroke upwards that calls for help may begin anywhere, also on a plane or an enemy.
-    for (const one of [n.touchNode, n.helpers, ...enemies, ...planes]) swipe(l, one, 2, way => way === 'up' && callHelp())
+    for (const one of [n.touchNode, n.helpers, ...enemies, ...planes])
+      swipe(l, one, 2, direction => direction === 'up' && callHelp())
     wantsPull(l, ...planes)
     function callHelp() {
       l.isEnd = true

@@ -105,7 +105,7 @@ export default level(
       n.sceneNode.map(scene => scene.children[0]!),
       n.clockNode,
     )
-    swipe(l, n.clockNode, 2, way => way === 'right' && passHour())
+    swipe(l, n.clockNode, 2, direction => direction === 'right' && passHour())
     // The finger may go to and fro without lifting: each new stroke to the right passes an hour.
     let bends = 0
     n.clockNode.on('start', () => (bends = 0))

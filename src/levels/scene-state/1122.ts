@@ -26,13 +26,13 @@ export default level(
   },
   (l, n) => {
     const open = openAlong(n.mask, 64)
-    let way = 0
+    let travelled = 0
     l.setTouch(n.magnifierNode)
     n.girlNode.on('up', touch => l.deaf || (isTap(touch) && budge(n.cover)))
     wiped(l, n.girlNode, (from, to) => {
       open(n.mask.fromWorld(from), n.mask.fromWorld(to))
-      way += Math.hypot(to.x - from.x, to.y - from.y)
-      if (way < ENOUGH) return
+      travelled += Math.hypot(to.x - from.x, to.y - from.y)
+      if (travelled < ENOUGH) return
       n.mask.mask = null
       n.cover.active = false
       n.reader.frame(1)

@@ -76,10 +76,10 @@ export default level(
     n.hairs.forEach((hair, i) => {
       const ban = n.bans[i]!
       const { x, y } = l.home(ban)
-      let way: { stop(): void } | undefined
+      let animation: { stop(): void } | undefined
       const slide = (to: number, size: number) => {
-        way?.stop()
-        way = ban.run(par(moveTo(x, to, 0.5), scaleTo(size, 0.4)))
+        animation?.stop()
+        animation = ban.run(par(moveTo(x, to, 0.5), scaleTo(size, 0.4)))
       }
       onAnyGesture(l, hair, () => {
         hair.active = false

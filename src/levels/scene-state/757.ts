@@ -55,8 +55,8 @@ export default level(
   (l, n) => {
     const { manNode: man, groundNode: ground } = n
     // Any stroke downwards counts, even a short or slanting one.
-    swipe(l, ground, 2, way => {
-      if (way !== 'down') return
+    swipe(l, ground, 2, direction => {
+      if (direction !== 'down') return
       l.isEnd = true
       sink(0.2)
       man.run(moveBy(0, -136, 0.3))

@@ -52,8 +52,8 @@ export default level(
     }
     l.tap(dart, spin)
     tugged(l, dart, spin)
-    swipe(l, dart, 2, way => {
-      if (way !== 'right') return
+    swipe(l, dart, 2, direction => {
+      if (direction !== 'right') return
       l.isEnd = true
       l.sound('swish')
       dart.run(par(moveBy(300, 0, 0.5), turnBy(570, 0.5)))

@@ -63,8 +63,8 @@ export default level(
     ])
     tree.on('start', () => l.isEnd || budge(tree, 5))
     // Any stroke down or to the left counts, not only one that points exactly away from the star to which the monster flies.
-    swipe(l, tree, 2, way => {
-      if (!isSeated || (way !== 'down' && way !== 'left')) return
+    swipe(l, tree, 2, direction => {
+      if (!isSeated || (direction !== 'down' && direction !== 'left')) return
       l.isEnd = true
       tree.frame(1)
       guest.at(0, -190)

@@ -71,8 +71,8 @@ export default level(
       }),
     })
 
-    swipe(l, child, 2, way => {
-      if (way === 'left' || way === 'right') run(way)
+    swipe(l, child, 2, direction => {
+      if (direction === 'left' || direction === 'right') run(direction)
     })
     // The child runs away only at a stroke to the left or right: at any other touch it has to fight.
     child.on('end', touch => {

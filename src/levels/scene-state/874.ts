@@ -78,7 +78,7 @@ export default level(
       l.sound('swish')
       hero.frame(1)
     }
-    swipe(l, hero, 2, way => way === 'left' && turn())
+    swipe(l, hero, 2, direction => direction === 'left' && turn())
     l.tap(hero, () => budge(hero))
     // The stroke to the left may also begin beside the hero.
     let stroked = 0

@@ -47,8 +47,8 @@ export default level(
     const isOnLeft = (at: Vec) => l.root.fromWorld(at).x < -40 && l.root.fromWorld(at).y > 0
     const isOnRight = (at: Vec) => isCloth(at) && l.root.fromWorld(at).x > 0
     // Each half of the curtain closes towards the middle. Opening the right one further is wrong.
-    swipe(l, open, 2, (way, { startX, startY }) => {
-      if (way === 'left' || (way === 'right' && isOnLeft({ x: startX, y: startY }))) draw()
+    swipe(l, open, 2, (direction, { startX, startY }) => {
+      if (direction === 'left' || (direction === 'right' && isOnLeft({ x: startX, y: startY }))) draw()
     })
     open.on('up', ({ startX, startY, x }) => {
       if (!l.deaf && x - startX > 60 && isOnRight({ x: startX, y: startY })) l.wrongOn(open)

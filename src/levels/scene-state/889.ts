@@ -69,8 +69,8 @@ export default level(
     }
     for (const part of [spy, n.hatNode]) {
       part.on('up', budges)
-      swipe(l, part, 2, way => {
-        if (way !== 'down' && way !== 'up') return
+      swipe(l, part, 2, direction => {
+        if (direction !== 'down' && direction !== 'up') return
         l.isEnd = true
         legs.active = true
         spy.frame(1)

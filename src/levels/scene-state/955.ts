@@ -65,8 +65,8 @@ export default level(
     const { gasMaskNode1: kept, gasMaskNode2: loose, wordNode, footNode, manNode, sockNode } = n
     let count = 0
     let step = 0
-    swipe(l, wordNode, 20, way => {
-      if (way !== 'right' || step !== 1) return
+    swipe(l, wordNode, 20, direction => {
+      if (direction !== 'right' || step !== 1) return
       step = 2
       l.clickMusic()
       wordNode.run(moveBy(200, 0, 0.1), hide)

@@ -51,9 +51,9 @@ export default level(
         },
       },
     ])
-    rub(l, touchNode, way => {
-      growl.scale = 1 + way / 800
-      if (way < ENOUGH || l.isEnd) return
+    rub(l, touchNode, distance => {
+      growl.scale = 1 + distance / 800
+      if (distance < ENOUGH || l.isEnd) return
       n.moans.active = false
       l.isEnd = true
       l.clickMusic()

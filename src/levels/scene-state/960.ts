@@ -74,8 +74,8 @@ export default level(
       one.on('move', ({ dx }) => {
         if (l.isEnd || l.isHeld(girl)) return
         // Dragging the girl along the footprints scrolls the scene in her direction.
-        const way = one === girl ? -Math.abs(dx) : dx
-        bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + way))
+        const offset = one === girl ? -Math.abs(dx) : dx
+        bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + offset))
         spot.x = 500 + bgNode.x
       })
       // Chooses the place where the finger lifts, also after scrolling.

@@ -24,11 +24,11 @@ const pencil = pic('pencil', 0, 0, PENCIL)
 const shapes = (list: readonly Shape[]): Spec => drawing(list, 0, 0, [0, 0])
 
 /** Points along a line, `step` apart. */
-export function along(way: Outline, step: number): Point[] {
+export function along(path: Outline, step: number): Point[] {
   const found: Point[] = []
   let rest = 0
-  way.slice(1).forEach(([x, y], i) => {
-    const [fromX, fromY] = way[i]!
+  path.slice(1).forEach(([x, y], i) => {
+    const [fromX, fromY] = path[i]!
     const long = Math.hypot(x - fromX, y - fromY)
     for (; rest < long; rest += step) found.push([fromX + ((x - fromX) * rest) / long, fromY + ((y - fromY) * rest) / long])
     rest -= long
@@ -42,9 +42,9 @@ function head([fromX, fromY]: Point, [x, y]: Point, size: number): Outline {
   return [corner(1), [x, y], corner(-1)]
 }
 
-export function arrow(way: Outline, stroke: string = RED): Spec {
-  const tip = head(way.at(-2)!, way.at(-1)!, 34)
-  const lines = (colour: string, width: number): Shape[] => [way, tip].map(line => ({ line, stroke: colour, width }))
+export function arrow(path: Outline, stroke: string = RED): Spec {
+  const tip = head(path.at(-2)!, path.at(-1)!, 34)
+  const lines = (colour: string, width: number): Shape[] => [path, tip].map(line => ({ line, stroke: colour, width }))
   return shapes([...lines(WHITE, 24), ...lines(stroke, 13)])
 }
 
@@ -54,20 +54,20 @@ export const ring = ([x, y]: Point, radius: number): Spec =>
     { circle: [x, y, radius], stroke: RED, width: 10 },
   ])
 
-export function stroke(way: Outline): Spec[] {
-  const [[startX, startY], [x, y]] = [way[0]!, way.at(-1)!]
+export function stroke(path: Outline): Spec[] {
+  const [[startX, startY], [x, y]] = [path[0]!, path.at(-1)!]
   return [
     shapes([
-      { line: way, stroke: WHITE, width: 27 },
-      { line: way, stroke: ORANGE, width: 16 },
+      { line: path, stroke: WHITE, width: 27 },
+      { line: path, stroke: ORANGE, width: 16 },
       { circle: [startX, startY, 14], fill: GREEN, stroke: WHITE, width: 6 },
     ]),
     { ...pencil, x: x + PENCIL * 0.42, y: y + PENCIL * 0.42 },
   ]
 }
 
-export const dotted = (way: Outline): Spec =>
-  shapes(along(way, 15).map(([x, y]): Shape => ({ circle: [x, y, 3.4], fill: '#6b5a50' })))
+export const dotted = (path: Outline): Spec =>
+  shapes(along(path, 15).map(([x, y]): Shape => ({ circle: [x, y, 3.4], fill: '#6b5a50' })))
 
 export function drawMark(mark: Mark, place: Place, zoom: number): Spec[] {
   if ('ring' in mark) {

@@ -7,11 +7,11 @@ import { ORANGE, stroke } from './marks.ts'
 const EDGE = 62
 const NUMBER = 19
 
-export function oneStrokeTip(way: Outline): Scene {
-  const [xs, ys] = [way.map(([x]) => x), way.map(([, y]) => y)]
+export function oneStrokeTip(path: Outline): Scene {
+  const [xs, ys] = [path.map(([x]) => x), path.map(([, y]) => y)]
   const [left, right, low, top] = [Math.min(...xs), Math.max(...xs), Math.min(...ys), Math.max(...ys)]
   const zoom = Math.min((FIELD.width - 2 * EDGE) / (right - left), (FIELD.height - 2 * EDGE) / (top - low), 1.2)
-  const drawn = way.map(([x, y]) => [(x - (left + right) / 2) * zoom, (y - (low + top) / 2) * zoom] as const)
+  const drawn = path.map(([x, y]) => [(x - (left + right) / 2) * zoom, (y - (low + top) / 2) * zoom] as const)
   const [line, pencil] = stroke(drawn) as [Spec, Spec]
   return field({
     '#way': line,

@@ -64,12 +64,12 @@ export class AnimationComponent implements Component {
     if (loop.animationType === 'SHAKE_ANIM') {
       const quarter = loop.duration / (4 * loop.rotateTime)
       const degrees = loop.rotateDegree
-      return repeat(loop.rotateTime, ...[degrees, -degrees, -degrees, degrees].map(way => turnBy(way, quarter)))
+      return repeat(loop.rotateTime, ...[degrees, -degrees, -degrees, degrees].map(turn => turnBy(turn, quarter)))
     }
-    const way = loop.isClockwise === false ? -180 : 180
+    const turn = loop.isClockwise === false ? -180 : 180
     const upright = call(node => {
       node.angle = 0
     })
-    return seq(turnBy(way, half), turnBy(way, half), upright)
+    return seq(turnBy(turn, half), turnBy(turn, half), upright)
   }
 }

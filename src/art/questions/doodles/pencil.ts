@@ -33,11 +33,11 @@ export const box = (x: number, y: number, width: number, height: number): string
   `${x},${y}! ${x + width},${y}! ${x + width},${y + height}! ${x},${y + height}! z`
 
 /** A line as the hand draws it. */
-export function line(way: string, pen: Pen = 'ink', width = OUTLINE): string {
-  const random = chance(way)
+export function line(path: string, pen: Pen = 'ink', width = OUTLINE): string {
+  const random = chance(path)
   const [across, down] = [tremble(random), tremble(random)]
-  const spots = follow(way)
-  const past = way.trim().endsWith('z') ? spots.slice(1, 3) : []
+  const spots = follow(path)
+  const past = path.trim().endsWith('z') ? spots.slice(1, 3) : []
   const drawn = [...spots, ...past].map(({ x, y }, i) => ({ x: x + 1.4 * across(i * 5), y: y + 1.4 * down(i * 5) }))
   return exact(pathOf(drawn), pens[pen], width)
 }
@@ -85,20 +85,20 @@ function hatch(spots: readonly Spot[], random: () => number): Point[][] {
 }
 
 /** An area without outline. */
-export function fill(pen: Pen, way: string): string {
-  const spots = follow(way)
+export function fill(pen: Pen, path: string): string {
+  const spots = follow(path)
   const ground = area(`${pathOf(spots)}Z`, pen === 'white' ? pens.white : tint(pens[pen], 0.55))
   if (pen === 'white') return ground
   const [sin, cos] = [Math.sin(HATCH.slope), Math.cos(HATCH.slope)]
   const turned = spots.map(({ x, y }) => ({ x: x * cos - y * sin, y: x * sin + y * cos }))
-  const strokes = hatch(turned, chance(way)).map(points =>
+  const strokes = hatch(turned, chance(path)).map(points =>
     points.map(([x, y]) => `${tidy(x * cos + y * sin)} ${tidy(y * cos - x * sin)}`).join('L'),
   )
   return ground + strokes.map(stroke => exact(`M${stroke}`, pens[pen], HATCH.width)).join('')
 }
 
-export const shape = (pen: Pen, way: string, outline: Pen = 'ink', width = OUTLINE): string =>
-  fill(pen, way) + line(way, outline, width)
+export const shape = (pen: Pen, path: string, outline: Pen = 'ink', width = OUTLINE): string =>
+  fill(pen, path) + line(path, outline, width)
 
 export const dot = (x: number, y: number, radius = 7, pen: Pen = 'ink'): string =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${pens[pen]}"/>`

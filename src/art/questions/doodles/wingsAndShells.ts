@@ -1,7 +1,7 @@
 /** Doodles of animals with wings, shells or too many legs. */
 import { blush, type Doodle, dot, fill, line, round, shape } from './pencil.ts'
 
-const waves = (...ways: string[]) => ways.map(way => line(way, 'sky')).join('')
+const waves = (...ways: string[]) => ways.map(path => line(path, 'sky')).join('')
 
 export const wingsAndShells: Record<string, Doodle> = {
   乌龟: () => [
@@ -12,13 +12,13 @@ export const wingsAndShells: Record<string, Doodle> = {
     shape('green', '84,256! 92,170 160,104 240,88 322,104 386,170 398,256! z'),
     shape('lime', '206,118! 272,118! 300,164! 272,212! 206,212! 178,164! z', 'ink', 7),
     ...['206,118 190,104', '272,118 288,104', '300,164 372,160', '178,164 104,164', '206,212 188,250', '272,212 292,250'].map(
-      way => line(way, 'ink', 7),
+      path => line(path, 'ink', 7),
     ),
     shape('yellow', '70,254! 410,252! 400,276 240,280 82,276 z'),
     dot(480, 168, 9),
     line('482,198 500,200 512,190', 'ink', 6),
     blush(464, 190),
-    ...['30,160 72,156', '24,190 60,188', '36,220 66,220'].map(way => line(way, 'grey', 7)),
+    ...['30,160 72,156', '24,190 60,188', '36,220 66,220'].map(path => line(path, 'grey', 7)),
     line('30,326 160,320 330,328 550,322', 'green'),
   ],
   企鹅: () => [
@@ -46,7 +46,7 @@ export const wingsAndShells: Record<string, Doodle> = {
       '530,270 530,294',
       '520,276 540,288',
       '540,276 520,288',
-    ].map(way => line(way, 'sky', 6)),
+    ].map(path => line(path, 'sky', 6)),
   ],
   蝴蝶: () => [
     shape('purple', '280,170! 240,70 150,26 84,54 78,130 130,186 210,200 z'),
@@ -87,10 +87,10 @@ export const wingsAndShells: Record<string, Doodle> = {
     waves('40,330 100,326 160,330', '200,332 250,330', '420,330 480,326 530,330'),
   ],
   螃蟹: () => [
-    ...['190,240 130,250 96,290', '196,262 150,280 126,318', '214,278 180,300 166,328'].flatMap(way => [
-      line(way, 'red', 14),
+    ...['190,240 130,250 96,290', '196,262 150,280 126,318', '214,278 180,300 166,328'].flatMap(path => [
+      line(path, 'red', 14),
       line(
-        way.replace(/(\d+),/g, (_, x: string) => `${580 - Number(x)},`),
+        path.replace(/(\d+),/g, (_, x: string) => `${580 - Number(x)},`),
         'red',
         14,
       ),
@@ -110,7 +110,7 @@ export const wingsAndShells: Record<string, Doodle> = {
     blush(226, 220, 'orange'),
     blush(354, 220, 'orange'),
     line('40,336 180,332 400,336 540,330', 'yellow', 12),
-    ...[round(290, 50, 10), round(306, 24, 7)].map(way => line(way, 'sky', 6)),
+    ...[round(290, 50, 10), round(306, 24, 7)].map(path => line(path, 'sky', 6)),
   ],
   章鱼: () => [
     ...[
@@ -122,7 +122,7 @@ export const wingsAndShells: Record<string, Doodle> = {
       '330,224 360,280 410,324 450,318',
       '350,216 410,240 450,290 506,280 510,250',
       '354,200 430,190 480,220 520,190 504,160',
-    ].flatMap(way => [line(way, 'ink', 32), line(way, 'purple', 17)]),
+    ].flatMap(path => [line(path, 'ink', 32), line(path, 'purple', 17)]),
     shape('purple', '290,16 372,50 390,120 356,190 366,226 290,244 214,226 224,190 190,120 208,50 z'),
     shape('white', round(256, 116, 22, 26)),
     shape('white', round(324, 116, 22, 26)),
@@ -133,7 +133,7 @@ export const wingsAndShells: Record<string, Doodle> = {
     blush(354, 160),
     dot(250, 52, 9, 'pink'),
     dot(288, 42, 6, 'pink'),
-    ...[round(470, 70, 14), round(500, 36, 9), round(90, 96, 12), round(110, 62, 7)].map(way => line(way, 'sky', 6)),
+    ...[round(470, 70, 14), round(500, 36, 9), round(90, 96, 12), round(110, 62, 7)].map(path => line(path, 'sky', 6)),
   ],
   猫头鹰: () => [
     shape('yellow', '482,30! 434,56 430,112 470,142 520,126! 478,104 464,68 z'),
@@ -149,7 +149,7 @@ export const wingsAndShells: Record<string, Doodle> = {
       '254,214 264,224 274,214',
       '218,244 228,254 238,244',
       '242,244 252,254 262,244',
-    ].map(way => line(way, 'brown', 6)),
+    ].map(path => line(path, 'brown', 6)),
     line('150,170 164,220 158,262'),
     line('330,170 316,220 322,262'),
     shape('yellow', round(192, 122, 44)),

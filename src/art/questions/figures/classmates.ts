@@ -16,8 +16,8 @@ const petals = (x: number, y: number, size: number, colour: string, heart: strin
     size,
   )
 
-const branch = (way: string, flowers: readonly (readonly [x: number, y: number, size: number])[]) =>
-  line(way, '#7a4a35', 11) + flowers.map(([x, y, size]) => petals(x, y, size, '#f4567f', '#ffe36b')).join('')
+const branch = (path: string, flowers: readonly (readonly [x: number, y: number, size: number])[]) =>
+  line(path, '#7a4a35', 11) + flowers.map(([x, y, size]) => petals(x, y, size, '#f4567f', '#ffe36b')).join('')
 
 export const classmates: Scenes = {
   阿舞: picture => [

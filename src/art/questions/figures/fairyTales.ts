@@ -33,8 +33,8 @@ const mattress = (colour: string, i: number) => (x: number, y: number) =>
 const dwarfColours = ['#e8453f', '#f39a2b', '#f2c230', '#54b265', '#3fa6d9', '#4a6fd0', '#9466c4'] as const
 
 /** A braid along a path of points; its strands overlap from left and right. */
-function braid(way: string) {
-  const spots = follow(way).filter((_, i) => i % 2 === 0)
+function braid(path: string) {
+  const spots = follow(path).filter((_, i) => i % 2 === 0)
   return spots
     .map(({ x, y }, i) => {
       const next = spots[i + 1] ?? { x, y: y + 1 }

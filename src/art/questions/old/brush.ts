@@ -13,10 +13,10 @@ const CROWDED = 10
 /** How far from its ends a stroke is thinner. */
 const TIP = 26
 
-function brush(way: string, place: (spot: Spot) => Spot, body: number, colour: string): string {
-  const wave = tremble(chance(way))
-  const spots = follow(way).map(place)
-  const closed = way.trim().endsWith('z')
+function brush(path: string, place: (spot: Spot) => Spot, body: number, colour: string): string {
+  const wave = tremble(chance(path))
+  const spots = follow(path).map(place)
+  const closed = path.trim().endsWith('z')
   const distances = [0]
   for (let i = 1; i < spots.length; i++)
     distances.push(distances[i - 1]! + Math.hypot(spots[i]!.x - spots[i - 1]!.x, spots[i]!.y - spots[i - 1]!.y))
@@ -49,6 +49,6 @@ export function drawOldCharacter([on, strokes]: OldCharacter): string {
   const ways = strokes.split('/')
   const place = placeIn(ways, ground.room)
   const body = ways.length > CROWDED ? SLIM : BODY
-  const write = (colour: string) => ways.map(way => brush(way, place, body, colour)).join('')
+  const write = (colour: string) => ways.map(path => brush(path, place, body, colour)).join('')
   return ground.drawing + (ground.edge ? put(write(ground.edge), 3.5, 4) : '') + write(ground.ink)
 }

@@ -45,11 +45,11 @@ export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
     if (thing.meets(target)) return true
     if (taker && !isMostlyOn(target, taker)) return false
     const goal = thing.parent!.fromWorld(boxMiddle(box))
-    const way = { x: goal.x - home.x, y: goal.y - home.y }
+    const offset = { x: goal.x - home.x, y: goal.y - home.y }
     const gone = { x: thing.x - home.x, y: thing.y - home.y }
-    const length = Math.hypot(way.x, way.y)
-    const along = (gone.x * way.x + gone.y * way.y) / length
-    const aside = Math.abs(gone.x * way.y - gone.y * way.x) / length
+    const length = Math.hypot(offset.x, offset.y)
+    const along = (gone.x * offset.x + gone.y * offset.y) / length
+    const aside = Math.abs(gone.x * offset.y - gone.y * offset.x) / length
     return along > 0 && along < length && aside < ASIDE
   })
 }

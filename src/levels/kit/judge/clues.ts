@@ -42,10 +42,10 @@ function fade(hands: Node) {
 const answering = new WeakSet<Node>()
 
 /** Wiggles a node: the right thing, but the wrong gesture. */
-export function budge(node: Node, way = 8) {
+export function budge(node: Node, distance = 8) {
   if (answering.has(node)) return
   answering.add(node)
-  node.run(repeat(2, moveBy(way, 0, 0.06), moveBy(-2 * way, 0, 0.12), moveBy(way, 0, 0.06)))
+  node.run(repeat(2, moveBy(distance, 0, 0.06), moveBy(-2 * distance, 0, 0.12), moveBy(distance, 0, 0.06)))
   node.after(0.5, () => answering.delete(node))
 }
 

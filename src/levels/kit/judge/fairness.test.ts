@@ -56,7 +56,7 @@ function open() {
     },
     (l, n) => {
       l.tapWrong(n.figure)
-      swipe(l, n.swiped, 2, way => did.push(way))
+      swipe(l, n.swiped, 2, direction => did.push(direction))
       l.prop(n.prop, { onto: n.target, missFree: true, gate: () => allowed.prop, done: () => did.push('done') })
       return { onWrong: () => l.wrongOn(n.pressed) }
     },
@@ -67,9 +67,9 @@ function open() {
 }
 
 /** Strokes sideways from a node and, if asked, back again. */
-const stroke = (f: Finger, node: Node, way: number, back = false) => {
+const stroke = (f: Finger, node: Node, distance: number, back = false) => {
   const { x, y } = node
-  const there = [x + way, y] as const
+  const there = [x + distance, y] as const
   f.draw(node, back ? [[x, y], there, [x, y]] : [[x, y], there])
 }
 
@@ -229,7 +229,7 @@ it.each([
 
 it('what may be a tap is no swipe', () => {
   const { game, n, f, did } = open()
-  for (const way of [14, -30]) stroke(f, n.swiped, way)
+  for (const distance of [14, -30]) stroke(f, n.swiped, distance)
   expect(did).toEqual(['left'])
   game.close()
 })
@@ -266,10 +266,10 @@ it('a thing can be taken while the hand that holds the phone rests on it', () =>
 it.each([
   ['a pointer', pointer, 'pointer1', '-100,-385 130,-245 200,-150'],
   ['a pin', pin, 'propArray', '-55,-340 150,100 300,250'],
-] as const)('%s has pierced what it went through', (_, file, name, way) => {
+] as const)('%s has pierced what it went through', (_, file, name, path) => {
   const game = play(file)
   const [tool] = [game.nodes[name as never]].flat() as Node[]
-  game.finger.draw(tool!, points(way))
+  game.finger.draw(tool!, points(path))
   game.finger.wait(5)
   expect([game.count('game_success2'), game.count('wrong')]).toEqual([1, 0])
   game.close()
@@ -280,12 +280,12 @@ it.each([
   ['the prince', chase, 'boyNode', 60],
   ['the door', door, 'doorNode1', 60],
   ['the girl', wind, 'girlNode1', 60],
-] as const)('a stroke over %s moves the scene, and is no answer', (_, file, figure, way) => {
+] as const)('a stroke over %s moves the scene, and is no answer', (_, file, figure, distance) => {
   const game = play(file)
   const node = game.nodes[figure as never] as Node
-  game.finger.swipe(node, way, 0)
+  game.finger.swipe(node, distance, 0)
   game.finger.wait(1)
-  expect([Math.sign(node.parent!.x), game.count('wrong')]).toEqual([Math.sign(way), 0])
+  expect([Math.sign(node.parent!.x), game.count('wrong')]).toEqual([Math.sign(distance), 0])
   game.close()
 })
 

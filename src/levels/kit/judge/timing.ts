@@ -12,13 +12,13 @@ const MOST = 20
  * again, and the tap counts. Call this after the rule that moves the thing.
  */
 export function caughtInPlace(l: Level, thing: Node, isInPlace: () => boolean) {
-  let way: number[] = []
+  let past: number[] = []
   l.each(() => {
-    way = [thing.x, ...way.slice(0, MOST - 1)]
+    past = [thing.x, ...past.slice(0, MOST - 1)]
   })
   return () => {
     const { stepsPerFrame } = thing.stage!
-    const seen = stepsPerFrame > 1 ? way.slice(0, LATE * stepsPerFrame) : []
+    const seen = stepsPerFrame > 1 ? past.slice(0, LATE * stepsPerFrame) : []
     const { x } = thing
     for (const place of [x, ...seen]) {
       thing.x = place

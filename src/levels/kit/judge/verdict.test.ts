@@ -16,7 +16,7 @@ import { wiped } from '../touch/wiped.ts'
 type Things = Record<string, Node>
 
 /** Plays a stroke along the points of `way`, and returns what the rules noted in `did`. */
-function stroke(nodes: Scene, rules: (l: ClickEvent, n: Things, did: Set<string>) => void, way: string) {
+function stroke(nodes: Scene, rules: (l: ClickEvent, n: Things, did: Set<string>) => void, path: string) {
   const did = new Set<string>()
   const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, n) => rules(l, n as Things, did))
   const game = play(file)
@@ -24,7 +24,7 @@ function stroke(nodes: Scene, rules: (l: ClickEvent, n: Things, did: Set<string>
     game.stage.touch(phase, 1, x, y)
     game.stage.step()
   }
-  const [from, ...line] = points(way).map(([x, y]) => game.root.toWorld({ x, y })) as [Vec, ...Vec[]]
+  const [from, ...line] = points(path).map(([x, y]) => game.root.toWorld({ x, y })) as [Vec, ...Vec[]]
   touch('start', from)
   let at = from
   for (const to of line) {
@@ -46,7 +46,7 @@ it.each([
   ['what shows at its empty corner', '285,-135 150,60', ''],
   ['a boy', '-200,0 250,0', ''],
   ['a bubble that hides the door', '150,120 150,-60', ''],
-])('a stroke from %s over a door', (_, way, done) => {
+])('a stroke from %s over a door', (_, path, done) => {
   const nodes = {
     meadow: place('meadow'),
     ball: pic('basketball', 285, -135, 60),
@@ -61,13 +61,13 @@ it.each([
     onAnyGesture(l, door!, () => did.add('opened'))
     taps(l, door!, 1, () => did.add('knocked'), { hear: 'start' })
   }
-  expect(stroke(nodes, rules, way)).toBe(done)
+  expect(stroke(nodes, rules, path)).toBe(done)
 })
 
 it.each([
   ['where it shows', '-90,0 200,0', 'done'],
   ['through the edge of what hides it', '-50,0 200,0', ''],
-])('a plug taken %s', (_, way, done) => {
+])('a plug taken %s', (_, path, done) => {
   const nodes = {
     socket: pic('socket', 200, 0, 100),
     plug: pic('plug', -60, 0, 90),
@@ -77,7 +77,7 @@ it.each([
     l.drag(n.lamp!)
     l.prop(n.plug!, { onto: n.socket, done: () => did.add('done') })
   }
-  expect(stroke(nodes, rules, way)).toBe(done)
+  expect(stroke(nodes, rules, path)).toBe(done)
 })
 
 it.each([
@@ -86,7 +86,7 @@ it.each([
   ['a wrong button', '200,0 200,150', 'wrong'],
   ['the one who denies it', '0,-250 0,-100', ''],
   ['bare ground', '-200,-250 -200,-100', ''],
-])('where the right one of several takes strokes, one on %s is an answer alike', (_, way, done) => {
+])('where the right one of several takes strokes, one on %s is an answer alike', (_, path, done) => {
   const nodes = {
     meadow: place('meadow'),
     right: pic('red-apple', -200, 0, 120),
@@ -100,7 +100,7 @@ it.each([
     l.spare(n.spared!)
     return { onBtn: () => l.wrongOn(n.button!) }
   }
-  expect(stroke(nodes, rules, way)).toBe(done)
+  expect(stroke(nodes, rules, path)).toBe(done)
 })
 
 it.each([
@@ -110,11 +110,11 @@ it.each([
   ['to a boy down there', '0,100 -200,-250', ''],
   ['to another place in the sky', '0,100 200,100', ''],
   ['a little way', '0,100 0,60', ''],
-])('a sun carried %s', (_, way, done) => {
+])('a sun carried %s', (_, path, done) => {
   const nodes = { meadow: place('meadow'), boy: person('xiaoming', {}, -200, -250, 280), sun: pic('sun', 0, 100, 150) }
   const rules = (l: ClickEvent, { sun }: Things, did: Set<string>) =>
     l.drag(sun!, { bounds: null, drop: drop => void (isAway(l, sun!, drop, 70) && did.add('away')) })
-  expect(stroke(nodes, rules, way)).toBe(done)
+  expect(stroke(nodes, rules, path)).toBe(done)
 })
 
 /** Each drop is judged twice: by a preset, and by a level's own rule that calls every drop wrong but the right one. */
@@ -133,7 +133,7 @@ for (const [who, judge] of Object.entries(judges)) {
     ['on its way', true, '-200,-250 0,-250', ''],
     ['a little aside', true, '-200,-250 -150,-250', ''],
     ['to somebody else', true, '-200,-250 200,100', 'wrong'],
-  ])(`a key brought %s, judged by a ${who}`, (_, isDue, way, done) => {
+  ])(`a key brought %s, judged by a ${who}`, (_, isDue, path, done) => {
     const nodes = {
       meadow: place('meadow'),
       girl: person('xiaohong', {}, 200, 100, 250),
@@ -141,7 +141,7 @@ for (const [who, judge] of Object.entries(judges)) {
       ground: area(0, 0, 0, 0),
       key: pic('old-key', -200, -250, 100),
     }
-    expect(stroke(nodes, (l, n, did) => judge(l, n, isDue, did), way)).toBe(done)
+    expect(stroke(nodes, (l, n, did) => judge(l, n, isDue, did), path)).toBe(done)
   })
 }
 
@@ -152,7 +152,7 @@ it.each([
   ['the pot anywhere else', '200,-200 200,100', 'wrong'],
   ['his plate to her dumpling', '200,150 -200,150', 'wrong'],
   ['the ground to the rug', '0,-350 -200,0', ''],
-])('what is no answer by itself, but somewhere to put things: %s', (_, way, done) => {
+])('what is no answer by itself, but somewhere to put things: %s', (_, path, done) => {
   const nodes = {
     ground: place('meadow'),
     pot: pic('pot-open', 200, -200, 160),
@@ -168,5 +168,5 @@ it.each([
     l.prop(n.dumpling!, { onto: n.plate, oneWay: true, done: () => did.add('given') })
     l.prop(n.rug!, { onto: n.ground, done: () => did.add('spread') })
   }
-  expect(stroke(nodes, rules, way)).toBe(done)
+  expect(stroke(nodes, rules, path)).toBe(done)
 })

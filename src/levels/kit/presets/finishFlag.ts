@@ -85,7 +85,7 @@ export class FinishFlag extends Counter {
       else if (this.isFinsh || !unjudged.includes(one)) this.wrongOn(one)
       if (stays) return
       if (!isAnswer) this.goHome(one, 0.2)
-      else this.after(drop.way > 1 ? 0.5 : 0, () => this.isEnd || this.isFinsh || this.goHome(one, 0))
+      else this.after(drop.travelled > 1 ? 0.5 : 0, () => this.isEnd || this.isFinsh || this.goHome(one, 0))
     }
     for (const one of how.goal ? solvers : []) this.bothWays(one, how.goal!, drop => judge(one, drop))
     for (const one of new Set([...moves, ...fixed])) {

@@ -17,10 +17,11 @@ export function signPieces(cuts: readonly Cut[], size: number): Outline[] {
     [half, half],
     [-half, half],
   ]
-  const pieces = cuts.map(([way, from, to]) => {
+  const pieces = cuts.map(([direction, from, to]) => {
     const [a, b] = [from, to].map(share => (share - 0.5) * size) as [number, number]
     const tilt = b - a
-    const line = way === '|' ? [v(b + tilt / 2, -size), v(a - tilt / 2, size)] : [v(-size, -a + tilt / 2), v(size, -b - tilt / 2)]
+    const line =
+      direction === '|' ? [v(b + tilt / 2, -size), v(a - tilt / 2, size)] : [v(-size, -a + tilt / 2), v(size, -b - tilt / 2)]
     const [piece, left] = cutOutline(rest, line[0]!, line[1]!)
     rest = left!
     return piece!

@@ -34,7 +34,7 @@ interface Nodes {
 
 const CUTS = 2
 /** How far pieces drift from each cut, and for how long. */
-const DRIFT = { way: 30, seconds: 1 }
+const DRIFT = { distance: 30, seconds: 1 }
 
 class SplitGame extends Level {
   /** Cuts made so far. */
@@ -159,8 +159,8 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
     pieces.forEach(({ node, outline: own }, i) => {
       const middle = middleOf(own)
       const { label } = build({ label: text('0%', middle.x, middle.y, 44) }, node)
-      const way = lines.map(line => away(line, v(middle.x + n.plate.x, middle.y + n.plate.y)))
-      node.run(moveBy(sum(way, 'x'), sum(way, 'y'), DRIFT.seconds))
+      const offsets = lines.map(line => away(line, v(middle.x + n.plate.x, middle.y + n.plate.y)))
+      node.run(moveBy(sum(offsets, 'x'), sum(offsets, 'y'), DRIFT.seconds))
       label.run(tween(0, shares[i]! * 100, 1.5, percent => (label.text = `${Math.round(percent)}%`)))
     })
     n.splitLine.show(null)
@@ -180,12 +180,12 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
   }
 }
 
-const sum = (ways: readonly Vec[], axis: 'x' | 'y') => ways.reduce((total, way) => total + way[axis], 0)
+const sum = (offsets: readonly Vec[], axis: 'x' | 'y') => offsets.reduce((total, offset) => total + offset[axis], 0)
 
 /** How a piece drifts: straight away from the line. */
 function away([a, b]: Line, p: Vec): Vec {
   const t = ((p.x - a.x) * (b.x - a.x) + (p.y - a.y) * (b.y - a.y)) / ((b.x - a.x) ** 2 + (b.y - a.y) ** 2)
   const [x, y] = [p.x - a.x - (b.x - a.x) * t, p.y - a.y - (b.y - a.y) * t]
   const length = Math.hypot(x, y) || 1
-  return v((x / length) * DRIFT.way, (y / length) * DRIFT.way)
+  return v((x / length) * DRIFT.distance, (y / length) * DRIFT.distance)
 }

@@ -74,10 +74,10 @@ const beside = ([ax, ay]: Point, [bx, by]: Point, along: number, out: number): P
 function tab(from: Point, to: Point): Point[] {
   const length = Math.hypot(to[0] - from[0], to[1] - from[1])
   const knob = Math.min(30, length * 0.2)
-  const way = Math.round((from[0] + to[0]) / 40 + (from[1] + to[1]) / 30) % 2 === 0 ? 1 : -1
+  const side = Math.round((from[0] + to[0]) / 40 + (from[1] + to[1]) / 30) % 2 === 0 ? 1 : -1
   return Array.from({ length: 13 }, (_, i) => {
     const turn = ((232 - (284 * i) / 12) * Math.PI) / 180
-    return beside(from, to, length / 2 + Math.cos(turn) * knob * 0.7, way * (0.55 + Math.sin(turn) * 0.7) * knob)
+    return beside(from, to, length / 2 + Math.cos(turn) * knob * 0.7, side * (0.55 + Math.sin(turn) * 0.7) * knob)
   })
 }
 

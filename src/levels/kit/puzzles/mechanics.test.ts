@@ -59,7 +59,7 @@ const levels: Record<string, () => LevelFile> = {
       ...noTexts,
       scene,
       after: {},
-      way: points('-100,0 100,0 0,-200 -100,0'),
+      path: points('-100,0 100,0 0,-200 -100,0'),
       wrong: points('0,-80'),
       guided: true,
     }),
@@ -225,7 +225,7 @@ it.each([
   ['with a line left out', triangle, '-100,0 100,0 0,-200', false],
   ['with a line drawn twice', triangle, '-100,0 100,0 -100,0 0,-200 100,0', false],
 ])('one stroke %s', (_, way, drawn, isRight) => {
-  const game = play(oneStroke(1, { ...noTexts, scene, after: {}, way: points(way) }))
+  const game = play(oneStroke(1, { ...noTexts, scene, after: {}, path: points(way) }))
   game.finger.draw(game.nodes['paper' as never], points(drawn))
   game.stage.skip(3)
   expect([game.count('game_success1'), game.count('wrong')]).toEqual(isRight ? [1, 0] : [0, 1])
@@ -251,7 +251,7 @@ it.each([
   ['by the phone, and another one by hand', [`${half} taken`, half], [0, 1]],
 ] as const)('a stroke broken off %s', (_, strokes, told, hearts: number = 60, way: string = whole) => {
   GameData.GetInstance().setLoveCount(hearts)
-  const game = play(oneStroke(1, { ...noTexts, scene, after: {}, way: points(way) }))
+  const game = play(oneStroke(1, { ...noTexts, scene, after: {}, path: points(way) }))
   for (const stroke of strokes) {
     if (stroke.endsWith(' taken')) drawTaken(game, stroke.replace(' taken', ''))
     else game.finger.draw(game.nodes['paper' as never], points(stroke))

@@ -20,7 +20,7 @@ export interface OneStroke extends LevelTexts {
   before?: Scene
   after: Scene
   /** One way to draw the figure, point by point; where lines meet, the same point is listed again. */
-  way: Outline
+  path: Outline
   /** Points that the pen must not come near. */
   wrong?: Outline
   ink?: string
@@ -71,15 +71,15 @@ export function oneStroke(id: number, data: OneStroke) {
     scene,
     before = {},
     after,
-    way,
+    path,
     wrong = [],
     ink = '#ff7a59',
     markAt = [105, -300],
     guided = false,
     ...texts
   } = data
-  const figure = figureOf(way)
-  const [startX, startY] = way[0]!
+  const figure = figureOf(path)
+  const [startX, startY] = path[0]!
 
   return generatedLevel<Nodes, Level>(
     id,
@@ -87,7 +87,7 @@ export function oneStroke(id: number, data: OneStroke) {
     {
       ...texts,
       title,
-      tip: () => oneStrokeTip(way),
+      tip: () => oneStrokeTip(path),
       nodes: {
         ...scene,
         sheet: scene.sheet ?? SHEET,
@@ -101,11 +101,11 @@ export function oneStroke(id: number, data: OneStroke) {
         star: starBurst(markAt[0], markAt[1]),
         ...(guided && { tip: guideHand(startX + 25, startY - 45, 110, { hidden: true }) }),
       },
-      solve: (f, n) => f.draw(n.paper, way),
-      fail: (f, n) => f.draw(n.paper, way.slice(0, -1)),
+      solve: (f, n) => f.draw(n.paper, path),
+      fail: (f, n) => f.draw(n.paper, path.slice(0, -1)),
     },
     (l, n) => {
-      if (n.tip) showWay(l, n.tip, way)
+      if (n.tip) showWay(l, n.tip, path)
       draw(l, n, { ...figure, wrong, ink, markAt: { x: markAt[0], y: markAt[1] } })
     },
   )

@@ -31,14 +31,14 @@ export function flash(node: Node, seconds = 0.5) {
 }
 
 /** Copies of a hidden picture pop up one after the other; each moves in its own way and vanishes. */
-export function shower(l: Level, sample: Node, count: number, gap: number, way: () => Act) {
+export function shower(l: Level, sample: Node, count: number, gap: number, flight: () => Act) {
   for (let i = 0; i < count; i++) {
     const one = sample.parent!.add(sample.copy())
     one.set({ active: true, opacity: 0, scale: 0 })
     one.run(
       wait(gap * i),
       call(() => l.clickMusic()),
-      way(),
+      flight(),
       removeSelf,
     )
   }

@@ -75,9 +75,9 @@ export function noteGestures(game: Game) {
   const touch = game.stage.touch.bind(game.stage)
   game.stage.touch = (phase, id, x, y, seconds) => {
     touch(phase, id, x, y, seconds)
-    const way = ways.get(id) ?? []
-    if (way.length > 1 && !isCorner(...way.slice(-2), { x, y })) way.pop()
-    ways.set(id, [...way, { x, y }])
+    const path = ways.get(id) ?? []
+    if (path.length > 1 && !isCorner(...path.slice(-2), { x, y })) path.pop()
+    ways.set(id, [...path, { x, y }])
     if (phase !== 'end') return
     lifted.push(ways.get(id)!)
     ways.delete(id)

@@ -110,11 +110,11 @@ class Clumsy extends Finger {
     )
   }
 
-  override rub(node: Node, times = 10, way = 60) {
+  override rub(node: Node, times = 10, distance = 60) {
     this.now(
       node,
-      () => super.rub(node, times, way),
-      () => this.slip === 'nudged' && super.rub(node, 1, way),
+      () => super.rub(node, times, distance),
+      () => this.slip === 'nudged' && super.rub(node, 1, distance),
     )
   }
 
@@ -139,22 +139,23 @@ class Clumsy extends Finger {
 
   private slipTo(node: Node, goal: Vec, reach: number) {
     const at = centre(node)
-    const way = distance(at, goal)
-    if (way < 1) return
-    const along = (far: number) => ({ x: ((goal.x - at.x) * far) / way, y: ((goal.y - at.y) * far) / way })
+    const length = distance(at, goal)
+    if (length < 1) return
+    const along = (far: number) => ({ x: ((goal.x - at.x) * far) / length, y: ((goal.y - at.y) * far) / length })
     // Half of a very short way would be a mere tap.
-    if (this.slip === 'nudged') return way / 2 > SLIP && this.pull(node, along(Math.min(NUDGE, way / 2)))
-    const far = this.slip === 'let go on its way' ? way / 2 : way - reach - Math.max(node.box.width, node.box.height) / 2 - BESIDE
+    if (this.slip === 'nudged') return length / 2 > SLIP && this.pull(node, along(Math.min(NUDGE, length / 2)))
+    const far =
+      this.slip === 'let go on its way' ? length / 2 : length - reach - Math.max(node.box.width, node.box.height) / 2 - BESIDE
     const to = along(far)
     if (far > NUDGE && this.isBare(node, to)) this.pull(node, to)
   }
 
   /** Whether the node's middle part would lie over nothing if the node were moved so far. */
-  private isBare(node: Node, way: Vec) {
+  private isBare(node: Node, offset: Vec) {
     const at = centre(node)
     const { width, height } = node.box
     const sides = [-0.25, 0, 0.25]
-    const points = sides.flatMap(x => sides.map(y => ({ x: at.x + way.x + x * width, y: at.y + way.y + y * height })))
+    const points = sides.flatMap(x => sides.map(y => ({ x: at.x + offset.x + x * width, y: at.y + offset.y + y * height })))
     return points.every(point => thingsAt(this.root, point).every(thing => thing.isIn(node)))
   }
 

@@ -27,8 +27,8 @@ export function evenly(file: LevelFile): string[] {
 function strokes(file: LevelFile, gestures: LevelFile['solve']) {
   let on = ''
   let isHeard = false
-  for (const way of ways) {
-    const game = play(file, { finger: (stage, root) => new Stroking(stage, root, way) })
+  for (const offset of ways) {
+    const game = play(file, { finger: (stage, root) => new Stroking(stage, root, offset) })
     try {
       gestures(game.finger, game.nodes)
       finish(game)
@@ -52,7 +52,7 @@ class Stroking extends Finger {
   constructor(
     stage: Stage,
     root: Node,
-    private way: readonly [number, number],
+    private offset: readonly [number, number],
   ) {
     super(stage, root)
   }
@@ -60,7 +60,7 @@ class Stroking extends Finger {
   override tap(node: Node, times = 1) {
     if (this.on || times > 1) throw new Longer()
     this.on = node.name
-    super.swipe(node, ...this.way)
+    super.swipe(node, ...this.offset)
   }
 
   override drag(): never {

@@ -61,8 +61,8 @@ export class Finger {
   /** Strokes by so many px, beginning on the node. */
   swipe(node: Node, dx: number, dy: number) {
     const from = this.grip(node)
-    const way = this.bend({ x: dx, y: dy })
-    this.stroke(node, [{ x: from.x + way.x, y: from.y + way.y }], from)
+    const offset = this.bend({ x: dx, y: dy })
+    this.stroke(node, [{ x: from.x + offset.x, y: from.y + offset.y }], from)
   }
 
   /** Draws a line on a node through points of the level's space. */
@@ -73,9 +73,9 @@ export class Finger {
   }
 
   /** Rubs a node: the finger goes to and fro on it. */
-  rub(node: Node, times = 10, way = 60) {
+  rub(node: Node, times = 10, distance = 60) {
     const from = this.grip(node)
-    const { x, y } = this.bend({ x: way, y: 0 })
+    const { x, y } = this.bend({ x: distance, y: 0 })
     const points = Array.from({ length: times }, (_, i) => (i % 2 === 0 ? { x: from.x + x, y: from.y + y } : from))
     this.stroke(node, points, from)
   }
@@ -156,8 +156,8 @@ export class Finger {
   protected trace(point: readonly [number, number]): Vec {
     return this.root.toWorld({ x: point[0], y: point[1] })
   }
-  protected bend(way: Vec): Vec {
-    return way
+  protected bend(offset: Vec): Vec {
+    return offset
   }
   protected lift(at: Vec) {
     this.up(at)

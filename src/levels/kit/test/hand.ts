@@ -74,18 +74,18 @@ export class Hand extends Finger {
     const last = goals.at(-1)!
     const liesThere = spots.length === 1 && distance(middle, super.aim(spots[0]!)) < 10
     if (liesThere) return
-    const way = (p: Vec) => ({ x: p.x + from.x - middle.x, y: p.y + from.y - middle.y })
+    const shifted = (p: Vec) => ({ x: p.x + from.x - middle.x, y: p.y + from.y - middle.y })
     const follows = () => !node.lives || distance(centre(node), middle) > 5
-    this.stroke(node, [...goals.map(way), () => (follows() ? way(last) : last)], from)
+    this.stroke(node, [...goals.map(shifted), () => (follows() ? shifted(last) : last)], from)
   }
 
   /** Begins the stroke where the screen has room for it. */
   override swipe(node: Node, dx: number, dy: number) {
-    const way = this.bend({ x: dx, y: dy })
+    const offset = this.bend({ x: dx, y: dy })
     let from = this.grip(node)
     let to = from
     for (let i = 0; i < 10; i++) {
-      to = { x: from.x + way.x, y: from.y + way.y }
+      to = { x: from.x + offset.x, y: from.y + offset.y }
       if (this.onScreen(to)) break
       from = this.grip(node)
     }
@@ -93,9 +93,9 @@ export class Hand extends Finger {
   }
 
   /** Rubs twice as often: a player goes on until he sees that it is done. */
-  override rub(node: Node, times = 10, way = 60) {
+  override rub(node: Node, times = 10, distance = 60) {
     this.pace = Math.min(24, this.pace)
-    super.rub(node, times * 2, way)
+    super.rub(node, times * 2, distance)
   }
 
   protected override grip(node: Node): Vec {
@@ -173,8 +173,8 @@ export class Hand extends Finger {
 
   private near({ x, y }: Vec, far: number): Vec {
     const turn = this.random() * 2 * Math.PI
-    const way = this.random() * far
-    return { x: x + Math.cos(turn) * way, y: y + Math.sin(turn) * way }
+    const distance = this.random() * far
+    return { x: x + Math.cos(turn) * distance, y: y + Math.sin(turn) * distance }
   }
 }
 

@@ -45,10 +45,10 @@ function slowDown(stage: Stage, steps: number, tells: (typeof TOLD)[number]) {
   }
   stage.touch = (phase, finger, x, y) => {
     if (tells === 'last place') {
-      const way = phase === 'start' ? [] : ways.get(finger)!.slice(-2)
+      const path = phase === 'start' ? [] : ways.get(finger)!.slice(-2)
       // A corner between two frames would be lost: a player waits there until the line has followed.
-      if (passed % steps > 0 && isCorner(...way, { x, y })) look()
-      ways.set(finger, [...way, { x, y }])
+      if (passed % steps > 0 && isCorner(...path, { x, y })) look()
+      ways.set(finger, [...path, { x, y }])
       if (phase === 'move') told = told.filter(([before, other]) => before !== 'move' || other !== finger)
     }
     told.push([phase, finger, x, y, passed * STEP])

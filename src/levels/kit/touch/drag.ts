@@ -97,7 +97,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
       if (open()) {
         const { startX, startY, x, y } = touch
         const [tapped, nudged] = [touch.far <= SLIP, touch.far <= NUDGE]
-        const drop = { way, tapped, nudged, from: { x: startX, y: startY }, to: { x, y }, touch }
+        const drop = { travelled: way, tapped, nudged, from: { x: startX, y: startY }, to: { x, y }, touch }
         if (isCaught && tapped) level.goHome(carrier, 0)
         if (!nudged && moves() && join(level, carrier, node, taken, drop)) return
         if (moves() && !rules.judgesNearMisses) level.forgive(isForgiven(level, node, drop))

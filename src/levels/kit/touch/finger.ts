@@ -18,7 +18,7 @@ export const NUDGE = 60
 
 export interface Drop {
   /** How far the finger travelled, bends included. */
-  way: number
+  travelled: number
   /** A tap and no stroke. */
   tapped: boolean
   /** The thing was hardly moved: it may lie on a target beside it now, but was not brought there. */

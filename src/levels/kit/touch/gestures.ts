@@ -69,7 +69,7 @@ export function rubFade(l: Level, on: Node, picture: () => Node, step: number, d
 export interface Pinch {
   /** Fallback without a touch screen: what the on-screen button does; `way` names it. */
   instead: () => void
-  way?: 'spread' | 'pinch'
+  gesture?: 'spread' | 'pinch'
   /** The feedback to a single finger; without it the node wiggles. */
   answer?: () => void
 }
@@ -79,7 +79,7 @@ export function pinch(
   l: Level,
   node: Node,
   pinched: (share: number, apart: number) => void,
-  { instead, way = 'spread', answer }: Pinch,
+  { instead, gesture = 'spread', answer }: Pinch,
 ) {
   let began = 0
   let last: Touch[] = []
@@ -99,7 +99,7 @@ export function pinch(
     if (began > 0) pinched(now / began, now)
   })
   wantsTwo(l, node, answer)
-  l.createResult(instead, way, way === 'pinch' ? LATE : 0)
+  l.createResult(instead, gesture, gesture === 'pinch' ? LATE : 0)
 }
 
 /** Seconds for which a lifted finger still counts: the fingers of a hasty hand come down one after the other. */
@@ -164,7 +164,7 @@ export function zoom(l: Level, pad: Node, scene: Node) {
     if (share < 0.85) to(0.5)
     else if (share > 1.2) to(1)
   }
-  pinch(l, pad, pinched, { instead: () => to(0.5), way: 'pinch', answer: () => size === 1 && recedes(scene) })
+  pinch(l, pad, pinched, { instead: () => to(0.5), gesture: 'pinch', answer: () => size === 1 && recedes(scene) })
 }
 
 /** Runs `held` when a finger has stayed on the node for so many seconds. */

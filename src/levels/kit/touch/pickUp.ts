@@ -30,7 +30,7 @@ export function pickUp(l: Level, tool: Node, on: Node) {
       if (finger !== touch.id) return
       finger = null
       const { x, y, startX, startY, far: way } = touch
-      const drop = { way, tapped: isTap(touch), nudged: false, from: { x: startX, y: startY }, to: { x, y }, touch }
+      const drop = { travelled: way, tapped: isTap(touch), nudged: false, from: { x: startX, y: startY }, to: { x, y }, touch }
       if (l.draggables.get(tool)?.canMove) l.draggables.get(tool)?.drop?.(drop)
     },
     'capture',

@@ -29,6 +29,6 @@ export function reverseDrag(l: Level, touch: Touch) {
   const pair =
     pulled.find(({ thing }) => isOn(thing, { x, y })) ?? pulled.find(({ thing }) => boxContains(grown(thing.box, SLIP), touch))
   if (isMoved || !pair) return
-  const drop = { way: far, tapped: false, nudged: false, from: { x: startX, y: startY }, to: { x, y }, touch }
+  const drop = { travelled: far, tapped: false, nudged: false, from: { x: startX, y: startY }, to: { x, y }, touch }
   bring(l, pair, boxMiddle(pair.goal.box), drop)
 }

@@ -20,8 +20,8 @@ export interface Pages {
  */
 export function turnPages(l: Level, pages: readonly Node[], { width = 750, min = 50, early = false, turned }: Pages = {}) {
   let page = 0
-  const turn = (way: number) => {
-    const next = way < 0 ? 1 : 0
+  const turn = (direction: number) => {
+    const next = direction < 0 ? 1 : 0
     if (next === page || l.deaf) return
     page = next
     l.isPlaying = true
@@ -41,8 +41,8 @@ export function turnPages(l: Level, pages: readonly Node[], { width = 750, min =
   l.root.on(
     'up',
     touch => {
-      const way = touch.x - touch.startX
-      if (Math.abs(way) > min) turn(way)
+      const offset = touch.x - touch.startX
+      if (Math.abs(offset) > min) turn(offset)
     },
     'capture',
   )
@@ -53,15 +53,15 @@ export function turnPages(l: Level, pages: readonly Node[], { width = 750, min =
  * A scene that follows the finger sideways, as far as `way` px beyond the card's right edge, or beyond the left one if it is
  * negative. A stroke may begin on anything in it that cannot be dragged.
  */
-export function scrollScene(l: Level, scene: Node, way: number) {
+export function scrollScene(l: Level, scene: Node, width: number) {
   scene.blocks = true
   // Strokes also count on the floor that tall phones show below the scene.
-  scene.area = [702 + 2 * Math.abs(way), 1900]
+  scene.area = [702 + 2 * Math.abs(width), 1900]
   scene.on(
     'move',
     ({ dx, far, target }) => {
       if (l.deaf || far <= SLIP || l.isHeld(target)) return
-      scene.x = Math.min(Math.max(0, -way), Math.max(Math.min(0, -way), scene.x + dx))
+      scene.x = Math.min(Math.max(0, -width), Math.max(Math.min(0, -width), scene.x + dx))
     },
     'capture',
   )

@@ -8,7 +8,7 @@ const STEP = 0.2
 
 export class WalkPad {
   /** -1 to the left, 1 to the right, 0 while nothing is held. */
-  way = 0
+  direction = 0
   private cancel = () => {}
 
   /** `may`: whether the buttons may be used now; false while the player holds another control. */
@@ -21,14 +21,14 @@ export class WalkPad {
           l.clickMusic()
           this.cancel()
           began = l.root.stage?.now ?? 0
-          this.way = i === 0 ? -1 : 1
+          this.direction = i === 0 ? -1 : 1
           button.visualScale = 1.06
         },
         // A finger that slides on to the other button presses that one.
         move: touch => {
           const under = buttons.findIndex(one => one.isUnder(touch))
-          if (under < 0 || this.way === 0) return
-          this.way = under === 0 ? -1 : 1
+          if (under < 0 || this.direction === 0) return
+          this.direction = under === 0 ? -1 : 1
           buttons.forEach((one, k) => {
             one.visualScale = k === under ? 1.06 : 1
           })
@@ -45,6 +45,6 @@ export class WalkPad {
 
   stop() {
     this.cancel()
-    this.way = 0
+    this.direction = 0
   }
 }
