@@ -144,8 +144,8 @@ export class GamePage {
     const density = info.width / this.page.viewportSize()!.width
     return places.map(([, dx = 0, dy = 0], i) => {
       const { x, y } = points[i]!
-      const at = (Math.round((y + dy) * density) * info.width + Math.round((x + dx) * density)) * info.channels
-      return `#${data.subarray(at, at + 3).toString('hex')}`
+      const index = (Math.round((y + dy) * density) * info.width + Math.round((x + dx) * density)) * info.channels
+      return `#${data.subarray(index, index + 3).toString('hex')}`
     })
   }
 

@@ -151,7 +151,7 @@ function tail(to: Vec, width: number, height: number): Shape[] {
   const [x, y] = [width / 2, height / 2]
   const beside = Math.abs(to.y) <= y || (Math.abs(to.x) - x) * 0.8 > Math.abs(to.y) - y
   const [sx, sy] = [Math.sign(to.x) || 1, Math.sign(to.y) || -1]
-  const within = (at: number, room: number) => Math.max(-room, Math.min(room, at))
+  const within = (value: number, room: number) => Math.max(-room, Math.min(room, value))
   // The tail keeps clear of the round corners.
   const foot = beside ? v(sx * x, within(to.y * 0.5, y - 26 - ROOT)) : v(within(to.x * 0.7, x - 26 - ROOT), sy * y)
   const far = distance(foot, to)

@@ -171,8 +171,8 @@ test('a finger that lay on a pupil before, or strokes over her, answers nothing;
   const { pick, stage, desks, counts } = await begin(1)
   const speaks = () => desks.some(({ bubble }) => bubble.active)
   const finger = (phase: 'start' | 'move' | 'end', desk: number, x = 0) => {
-    const at = desks[desk]!.desk.toWorld({ x, y: PUPIL * 0.6 })
-    stage.touch(phase, desk, at.x, at.y)
+    const point = desks[desk]!.desk.toWorld({ x, y: PUPIL * 0.6 })
+    stage.touch(phase, desk, point.x, point.y)
     stage.step()
   }
   pick(true)

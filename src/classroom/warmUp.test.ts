@@ -18,8 +18,8 @@ test('each stroke wipes where the finger is, and the lesson begins once most of 
       ['move', 300],
       ['end', 300],
     ] as const) {
-      const at = board.toWorld({ x, y: height })
-      stage.touch(phase, 1, at.x, at.y)
+      const point = board.toWorld({ x, y: height })
+      stage.touch(phase, 1, point.x, point.y)
       stage.step()
     }
     stage.skip(2)

@@ -8,10 +8,10 @@ export function bundle(files: readonly (readonly [name: string, content: Uint8Ar
   const rows = files.map(([name, { length }]): Row => [name, length])
   const parts = [new TextEncoder().encode(`${JSON.stringify(rows)}\n`), ...files.map(([, content]) => content)]
   const whole = new Uint8Array(parts.reduce((sum, { length }) => sum + length, 0))
-  let at = 0
+  let index = 0
   for (const part of parts) {
-    whole.set(part, at)
-    at += part.length
+    whole.set(part, index)
+    index += part.length
   }
   return whole
 }
@@ -19,6 +19,6 @@ export function bundle(files: readonly (readonly [name: string, content: Uint8Ar
 export function unbundle(whole: Uint8Array<ArrayBuffer>): Map<string, Uint8Array<ArrayBuffer>> {
   const head = whole.indexOf(10)
   const rows: Row[] = JSON.parse(new TextDecoder().decode(whole.subarray(0, head)))
-  let at = head + 1
-  return new Map(rows.map(([name, length]) => [name, whole.subarray(at, (at += length))]))
+  let index = head + 1
+  return new Map(rows.map(([name, length]) => [name, whole.subarray(index, (index += length))]))
 }

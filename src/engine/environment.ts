@@ -54,13 +54,13 @@ export interface Surface {
   /** Edges and width of the stage, once placed. */
   picture(): { left: number; bottom: number; width: number }
   /** `resized`: the screen's size may have changed. `touched`: what fingers do. `invites`: where the mouse becomes a hand. */
-  listen(resized: () => void, touched: Touched, invites?: (at: Vec) => boolean): void
+  listen(resized: () => void, touched: Touched, invites?: (point: Vec) => boolean): void
   /** Shows these words where the game cannot be drawn. */
   apologise(words: string): void
 }
 
 /** `finger`: a new number for each press. `now`: the milliseconds of a clock that only runs forward. */
-export type Touched = (phase: Phase, finger: number, at: Vec, now: number) => void
+export type Touched = (phase: Phase, finger: number, point: Vec, now: number) => void
 
 export interface LoadedPicture {
   image: ImageBitmap | HTMLImageElement | ImageData

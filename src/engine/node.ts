@@ -37,7 +37,7 @@ export interface Timer {
 export interface Running {
   step?: Step
   act: Act
-  at: number
+  time: number
   stop(): void
 }
 
@@ -149,22 +149,22 @@ export class Node extends Place {
 
   // The tree
 
-  add<N extends Node>(child: N, at = this.children.length): N {
+  add<N extends Node>(child: N, index = this.children.length): N {
     if (child.gone) throw new Error(`"${child.name}" was removed and cannot be added again`)
     const lived = child.lives
     child.parent?.children.splice(child.parent.children.indexOf(child), 1)
     child.parent = this
-    this.children.splice(at, 0, child)
+    this.children.splice(index, 0, child)
     Node.changes++
     if (child.isActive && this.lives !== lived) child.wake(!lived)
     return child
   }
 
   /** Adds the child without moving it on the screen. */
-  adopt<N extends Node>(child: N, at?: number): N {
+  adopt<N extends Node>(child: N, index?: number): N {
     const p = this.fromWorld(child.toWorld())
     child.at(p.x, p.y)
-    return this.add(child, at)
+    return this.add(child, index)
   }
 
   /** Takes the node out of the tree; it can be added again. */
@@ -270,7 +270,7 @@ export class Node extends Place {
   /** Postpones timers and actions by the time in which they stood still. */
   private catchUp(now: number) {
     for (const timer of this.timers) timer.due += now - Math.max(this.waitsSince, timer.since)
-    for (const running of this.running) running.at = now
+    for (const running of this.running) running.time = now
   }
 
   /** Called by the stage once a step. */
@@ -421,7 +421,7 @@ export class Node extends Place {
   run(...acts: Act[]): Running {
     const running: Running = {
       act: acts.length === 1 ? acts[0]! : seq(...acts),
-      at: this.stage?.now ?? 0,
+      time: this.stage?.now ?? 0,
       stop: () => {
         this.running = this.running.filter(other => other !== running)
       },

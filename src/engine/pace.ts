@@ -10,7 +10,7 @@ export interface PointerSample extends Vec {
   phase: Phase
   id: number
   /** When the event happened, in steps of the clock. Only differences between two times matter. */
-  at: number
+  time: number
 }
 
 /**
@@ -22,12 +22,12 @@ export function spread(
   steps: number,
   lastOf: (id: number) => PointerSample | undefined,
 ): PointerSample[][] {
-  const path = withGapsFilled(inOrder(told, steps), steps, lastOf).sort((a, b) => a.at - b.at)
-  const begin = path[0]!.at
-  const passed = Math.round(path.at(-1)!.at - begin)
+  const path = withGapsFilled(inOrder(told, steps), steps, lastOf).sort((a, b) => a.time - b.time)
+  const begin = path[0]!.time
+  const passed = Math.round(path.at(-1)!.time - begin)
   // A frame of two steps is not a long one: it may only have come a little late.
   const moments = passed > 2 ? Math.max(steps, passed) : steps
-  const momentOf = ({ at }: PointerSample) => Math.min(Math.round(at - begin), moments - 1)
+  const momentOf = ({ time }: PointerSample) => Math.min(Math.round(time - begin), moments - 1)
   const shares = Array.from({ length: steps }, (): PointerSample[] => [])
   for (const one of path) {
     const share = shares[Math.floor((momentOf(one) * steps) / moments)]!
@@ -44,16 +44,16 @@ export function spread(
  * over several steps, each move counts as one step.
  */
 function inOrder(told: readonly PointerSample[], steps: number): PointerSample[] {
-  const isStill = steps > 1 && told.every(({ at }) => at === told[0]!.at)
+  const isStill = steps > 1 && told.every(({ time }) => time === told[0]!.time)
   const lastOf = new Map<number, number>()
   let latest = -Infinity
   return told.map(one => {
     const isMove = one.phase === 'move'
     const before = isMove ? (lastOf.get(one.id) ?? -Infinity) : latest
-    const at = Math.max(one.at, isStill && isMove ? before + 1 : before)
-    lastOf.set(one.id, at)
-    latest = Math.max(latest, at)
-    return { ...one, at }
+    const time = Math.max(one.time, isStill && isMove ? before + 1 : before)
+    lastOf.set(one.id, time)
+    latest = Math.max(latest, time)
+    return { ...one, time }
   })
 }
 
@@ -62,18 +62,18 @@ function inOrder(told: readonly PointerSample[], steps: number): PointerSample[]
  * frame.
  */
 function withGapsFilled(told: readonly PointerSample[], steps: number, lastOf: (id: number) => PointerSample | undefined) {
-  const lastPicture = Math.max(...told.map(({ at }) => at)) - steps
+  const lastPicture = Math.max(...told.map(({ time }) => time)) - steps
   const last = new Map<number, PointerSample>()
   return told.flatMap(one => {
     const from = last.get(one.id) ?? lastOf(one.id)
     last.set(one.id, one)
     if (!from || one.phase === 'start') return [one]
-    const parts = Math.max(1, Math.round(one.at - Math.max(from.at, lastPicture)))
+    const parts = Math.max(1, Math.round(one.time - Math.max(from.time, lastPicture)))
     return Array.from({ length: parts }, (_, i): PointerSample => {
       const left = parts - 1 - i
       if (left === 0) return one
       const [x, y] = [one.x + ((from.x - one.x) * left) / parts, one.y + ((from.y - one.y) * left) / parts]
-      return { ...one, phase: 'move', x, y, at: one.at - left }
+      return { ...one, phase: 'move', x, y, time: one.time - left }
     })
   })
 }

@@ -187,7 +187,7 @@ function inOrder(parts: readonly Part[]) {
 
 /** A smooth curve through the keys, which never overshoots them. If a track ends as it begins, it also repeats smoothly. */
 function valueAt(keys: Keys, time: number) {
-  const next = keys.findIndex(([at]) => at > time)
+  const next = keys.findIndex(([keyTime]) => keyTime > time)
   if (next === 0) return keys[0]![1]
   if (next < 0) return keys.at(-1)![1]
   const [[from, a], [to, b]] = [keys[next - 1]!, keys[next]!]

@@ -229,7 +229,7 @@ describe('touches', () => {
     let steps = 0
     /** One frame of four steps. `at`: when an event happened, in steps since the frame began. */
     const picture = (...told: (readonly [phase: 'start' | 'move' | 'end', x: number, at: number, finger?: number])[]) => {
-      for (const [phase, x, at, finger = 1] of told) s.touch(phase, finger, x, 100, (steps + at) * STEP)
+      for (const [phase, x, time, finger = 1] of told) s.touch(phase, finger, x, 100, (steps + time) * STEP)
       steps += 4
       return [4, 3, 2, 1].map(left => {
         s.step(left)
@@ -275,9 +275,9 @@ describe('touches', () => {
         goOn = s.freeze()
       },
     }
-    const tap = (finger: number, at: number) => {
-      s.touch('start', finger, 575, 667, at * STEP)
-      s.touch('end', finger, 575, 667, (at + 1) * STEP)
+    const tap = (finger: number, time: number) => {
+      s.touch('start', finger, 575, 667, time * STEP)
+      s.touch('end', finger, 575, 667, (time + 1) * STEP)
     }
     // The first tap freezes the clock: further taps of the same frame, and those while it is frozen, are dropped.
     for (const finger of [1, 2, 3]) tap(finger, 3 * finger)

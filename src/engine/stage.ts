@@ -74,7 +74,7 @@ export class Stage {
   /** `seconds`: time of the event. Only differences matter: by them touches are spread over the steps of a frame. */
   touch(phase: Phase, finger: number, x: number, y: number, seconds = 0) {
     if (phase === 'start') for (const hear of [...this.fingerWatchers]) this.guard(this.top, hear)
-    this.touches.tell({ phase, id: finger, x, y, at: seconds / STEP })
+    this.touches.tell({ phase, id: finger, x, y, time: seconds / STEP })
   }
 
   /** Tap-through guard, called before a view closes by itself: taps aimed at its buttons hit nothing that lay beneath. */
@@ -221,8 +221,8 @@ export class Stage {
       if (node.running !== list && !node.running.includes(running)) continue
       if (this.livingAt !== Node.changes && !node.lives) continue
       // By rounding, the timer that began it can lie a hair after this step's end.
-      const left = Math.max(0, this.stepEnd - running.at)
-      running.at = this.stepEnd
+      const left = Math.max(0, this.stepEnd - running.time)
+      running.time = this.stepEnd
       let ended = true
       try {
         running.step ??= running.act(node)

@@ -127,14 +127,14 @@ function fillings(node: Node, window: Node): Node[] {
 
 /** A copy of what a node draws, at the same place on the screen. */
 function likeness(node: Node, parent: Node) {
-  const [at, right, up] = [
+  const [origin, right, up] = [
     { x: 0, y: 0 },
     { x: 1, y: 0 },
     { x: 0, y: 1 },
   ].map(point => parent.fromWorld(node.toWorld(point))) as [Vec, Vec, Vec]
   const { look, width, height, anchorX, anchorY, tint, opacity } = node
-  const scale = { scaleX: right.x - at.x, scaleY: up.y - at.y }
-  return new Node('', look).set({ width, height, anchorX, anchorY, tint, opacity, ...at, ...scale })
+  const scale = { scaleX: right.x - origin.x, scaleY: up.y - origin.y }
+  return new Node('', look).set({ width, height, anchorX, anchorY, tint, opacity, ...origin, ...scale })
 }
 
 /** Darkens the whole card. */
@@ -238,6 +238,6 @@ function liesOver(node: Node, other: Node) {
 /** The node and all that it lies in, from the root of the tree down. */
 function lineOf(node: Node) {
   const line: Node[] = []
-  for (let at: Node | null = node; at; at = at.parent) line.unshift(at)
+  for (let ancestor: Node | null = node; ancestor; ancestor = ancestor.parent) line.unshift(ancestor)
   return line
 }

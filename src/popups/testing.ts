@@ -37,9 +37,9 @@ export function testScreen(saved: Record<string, unknown> = {}) {
     /** Taps the middle of a node, as a player would: whatever covers it there gets the tap. */
     tap(node: Node) {
       const { x, y, width, height } = node.ownBox
-      const at = node.toWorld({ x: x + width / 2, y: y + height / 2 })
+      const point = node.toWorld({ x: x + width / 2, y: y + height / 2 })
       for (const phase of ['start', 'end'] as const) {
-        stage.touch(phase, 1, at.x, at.y)
+        stage.touch(phase, 1, point.x, point.y)
         stage.step()
       }
     },

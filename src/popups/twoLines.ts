@@ -11,25 +11,27 @@ export function halves(words: string) {
   return parted(words, pauses(words).filter(fits), gaps(words))
 }
 
-const bothWithin = (words: string, longest: number) => (at: number) => at <= longest && words.length - at <= longest
+const bothWithin = (words: string, longest: number) => (index: number) => index <= longest && words.length - index <= longest
 
 const pauses = (words: string) => [...words.matchAll(/[，。！？：；…]+[”》]?(?=.)/g)].map(pause => pause.index + pause[0].length)
 
 /** Places between two words; those within a quotation only if there are no others. */
 function gaps(words: string) {
-  const places = wordEnds(words).filter(at => !/^[ ，。！？：；、”》】.,:?!]/.test(words.slice(at)) && !isWithinWord(words, at))
-  const outside = places.filter(at => !/[“《【][^”》】]*$/.test(words.slice(0, at)))
+  const places = wordEnds(words).filter(
+    index => !/^[ ，。！？：；、”》】.,:?!]/.test(words.slice(index)) && !isWithinWord(words, index),
+  )
+  const outside = places.filter(index => !/[“《【][^”》】]*$/.test(words.slice(0, index)))
   return outside[0] ? outside : places
 }
 
 /** Breaks at the pause nearest to the middle, or elsewhere if there is no pause. */
 function parted(words: string, atPause: number[], elsewhere: number[]) {
-  const farness = (at: number) => Math.abs(at - words.length / 2)
-  const [at] = (atPause[0] ? atPause : elsewhere).sort((a, b) => farness(a) - farness(b))
-  return at ? `${words.slice(0, at).trim()}\n${words.slice(at)}` : words
+  const farness = (index: number) => Math.abs(index - words.length / 2)
+  const [index] = (atPause[0] ? atPause : elsewhere).sort((a, b) => farness(a) - farness(b))
+  return index ? `${words.slice(0, index).trim()}\n${words.slice(index)}` : words
 }
 
-const isWithinWord = (words: string, at: number) => /[\w'.,?!]{2}/.test(words.slice(at - 1, at + 1))
+const isWithinWord = (words: string, index: number) => /[\w'.,?!]{2}/.test(words.slice(index - 1, index + 1))
 
 /** The positions at which words end. Hosts that cannot find them in Chinese return every position: a line may break anywhere. */
 const wordEnds = (words: string) =>

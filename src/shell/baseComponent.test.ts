@@ -162,9 +162,9 @@ test('a button rests after its click; toasts and questions lie over all', () => 
   persistent.showChoosePanel({ msgText: '?', yesText: '是', noText: '否', yesCB: yes })
   stage.skip(0.5)
   const panel = persistent.node.child('choosePanel')!
-  const at = panel.find('panel/yes')!.toWorld()
-  stage.touch('start', 1, at.x, at.y)
-  stage.touch('end', 1, at.x, at.y)
+  const point = panel.find('panel/yes')!.toWorld()
+  stage.touch('start', 1, point.x, point.y)
+  stage.touch('end', 1, point.x, point.y)
   stage.step()
   expect([yes.mock.calls.length, panel.gone]).toEqual([1, true])
 })

@@ -1,7 +1,7 @@
 /** Lighter and darker shades of a colour, and colours for letters that can be read on it. */
 import { PAPER } from '../palette.ts'
 
-const parts = (colour: string) => [1, 3, 5].map(at => Number.parseInt(colour.slice(at, at + 2), 16))
+const parts = (colour: string) => [1, 3, 5].map(index => Number.parseInt(colour.slice(index, index + 2), 16))
 
 export function blend(colour: string, other: string, share: number) {
   const to = parts(other)

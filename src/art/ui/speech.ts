@@ -58,8 +58,8 @@ export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: Spe
     if (beside) place(made.look, (width / 2 + TAIL) * (beside === 'left' ? 1 : -1))
     else {
       const room = HALF - width / 2 - MARGIN
-      const at = node.stage ? node.toWorld().x - HALF : node.x
-      const shift = Math.max(-room, Math.min(room, at)) - at
+      const mouthX = node.stage ? node.toWorld().x - HALF : node.x
+      const shift = Math.max(-room, Math.min(room, mouthX)) - mouthX
       place(bubble(lines, 0, 0, { size, tail: -shift / TAIL }).look, shift, height / 2 + TAIL)
     }
     node.active = true

@@ -58,12 +58,12 @@ export function nextReward() {
   const finished = getNowChapter() - 1
   const chapters: ChapterCfg[] = Object.values(getChapterCfg().getAll())
   if (finished < 0 || settledChapterCount() > finished) return undefined
-  const at = chapters.findIndex((chapter, i) => i >= finished && chapter.RewardType)
-  const { RewardType, RewardData } = chapters[at] ?? {}
+  const index = chapters.findIndex((chapter, i) => i >= finished && chapter.RewardType)
+  const { RewardType, RewardData } = chapters[index] ?? {}
   const pledge = pledges[RewardType ?? 0]?.(Number(RewardData))
   if (!pledge || pledge.isHad) return undefined
   const { now, later, what } = pledge
-  return at === finished ? `返回主界面后${now}${what}` : `再过${at - finished}章后${later}${what}`
+  return index === finished ? `返回主界面后${now}${what}` : `再过${index - finished}章后${later}${what}`
 }
 
 export const teaser = () => nextReward() ?? anyOf(quips)

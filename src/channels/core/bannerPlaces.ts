@@ -43,10 +43,10 @@ export function overNode(node: Node, { least = LEAST, shape = SHAPE } = {}): Pla
     const { unit } = stageOnScreen()
     node.width = clamp(node.width, least / unit, stage.width)
     node.height = real ? real.height / unit : node.width * shape
-    const at = node.toWorld()
+    const point = node.toWorld()
     const { x, y, width, height } = stage.onScreen({
-      x: at.x - node.width * node.anchorX,
-      y: at.y - node.height * node.anchorY,
+      x: point.x - node.width * node.anchorX,
+      y: point.y - node.height * node.anchorY,
       width: node.width,
       height: node.height,
     })
@@ -64,8 +64,8 @@ export function byStyle(
   return real => {
     const { y, unit } = stageOnScreen()
     const height = real?.height ?? wide * shape
-    const at = top ? y + top * unit : screen.height - height - (bottom ?? 0) * unit
-    return { left: (screen.width - wide) / 2, top: at, width: wide, height }
+    const edge = top ? y + top * unit : screen.height - height - (bottom ?? 0) * unit
+    return { left: (screen.width - wide) / 2, top: edge, width: wide, height }
   }
 }
 

@@ -15,9 +15,9 @@ export const authored = (
 export function offsets(answers: readonly string[], i: number, steps: readonly number[]) {
   const found: string[] = []
   for (const step of steps) {
-    let at = i + step
-    while (answers[at % answers.length] === answers[i] || found.includes(answers[at % answers.length]!)) at++
-    found.push(answers[at % answers.length]!)
+    let index = i + step
+    while (answers[index % answers.length] === answers[i] || found.includes(answers[index % answers.length]!)) index++
+    found.push(answers[index % answers.length]!)
   }
   return found
 }

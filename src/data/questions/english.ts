@@ -16,8 +16,8 @@ const entries = words
   .split(/\s+/)
   .map(entry => {
     const [word = '', ...wrong] = entry.split(',')
-    const at = word.search(/[A-Z]/)
-    return { chinese: word.slice(0, at), english: word.slice(at), wrong }
+    const index = word.search(/[A-Z]/)
+    return { chinese: word.slice(0, index), english: word.slice(index), wrong }
   })
 const meanings = entries.map(({ chinese }) => chinese)
 

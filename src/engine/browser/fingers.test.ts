@@ -7,7 +7,7 @@ function listen() {
   vi.stubGlobal('addEventListener', () => {})
   const canvas = Object.assign(new EventTarget(), { style: {}, setPointerCapture() {} }) as unknown as HTMLCanvasElement
   const told: unknown[] = []
-  listenToFingers(canvas, (phase, finger, at) => told.push([phase, finger, at]))
+  listenToFingers(canvas, (phase, finger, point) => told.push([phase, finger, point]))
   const happen = (type: string, clientX: number, clientY: number, options = {}) =>
     canvas.dispatchEvent(Object.assign(new Event(type), { pointerId: 7, button: 0, clientX, clientY, touches: [0], ...options }))
   return { told, happen }

@@ -49,10 +49,10 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
   // Some phones never report that a finger was lifted: it ends when another one comes down alone.
   canvas.addEventListener('touchstart', ({ touches, timeStamp }) => {
     if (touches.length > 1) return
-    for (const [pointer, { id, at, isMouse }] of [...fingers].slice(0, -1)) {
+    for (const [pointer, { id, at: point, isMouse }] of [...fingers].slice(0, -1)) {
       if (isMouse) continue
       fingers.delete(pointer)
-      touched('cancel', id, at, timeStamp)
+      touched('cancel', id, point, timeStamp)
     }
   })
   // With Shift a press of the mouse stays down after its release, for levels that ask for two fingers.

@@ -269,7 +269,7 @@ function readColorTransform(bits: Bits, width: number, height: number): Change {
 }
 
 const addGreen: Change = pixels => {
-  for (let at = 0; at < pixels.length; at++) pixels[at] = sum(pixels[at]!, byte(pixels[at]!, 8) * 0x10001)
+  for (let i = 0; i < pixels.length; i++) pixels[i] = sum(pixels[i]!, byte(pixels[i]!, 8) * 0x10001)
   return pixels
 }
 

@@ -119,13 +119,13 @@ export class Body implements Component {
     const moved =
       !left || (isFree ? spot.x !== left.x || spot.y !== left.y || spot.angle !== left.angle : isElsewhere(spot, left))
     if (!moved) return
-    const at = { x: spot.rootX / UNIT, y: spot.rootY / UNIT }
+    const point = { x: spot.rootX / UNIT, y: spot.rootY / UNIT }
     const turn = (-spot.rootAngle * Math.PI) / 180
     if (this.type === 'kinematic' && left && seconds > 0 && inner.isActive()) {
-      if (this.world.push(inner, { at, turn, seconds })) return
+      if (this.world.push(inner, { point, turn, seconds })) return
     }
     if (isFree && left) this.stopAlong(spot, left)
-    inner.setTransform(at, turn)
+    inner.setTransform(point, turn)
     this.wakeNeighbours()
     this.left = spot
   }

@@ -68,7 +68,7 @@ describe('physics', () => {
     const landings: unknown[] = []
     const { node } = add('ball', [50, 340, 90, 90], {
       ...ball,
-      begin: (other, _, [at]) => landings.push([other.node.name, stage.now, Math.round(at!.x), Math.round(at!.y)]),
+      begin: (other, _, [point]) => landings.push([other.node.name, stage.now, Math.round(point!.x), Math.round(point!.y)]),
     })
     stage.skip(4)
     expect(node.y).toBeCloseTo(-355, 0)

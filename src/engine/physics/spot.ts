@@ -20,15 +20,15 @@ export interface Spot {
 
 export function spotOf(node: Node, root: Node): Spot {
   const { x, y, angle } = node
-  let at: Vec = { x: 0, y: 0 }
+  let point: Vec = { x: 0, y: 0 }
   let [scaleX, scaleY] = [1, 1]
   for (let next: Node | null = node; next && next !== root; next = next.parent) {
-    at = next.toParent(at)
+    point = next.toParent(point)
     scaleX *= next.scaleX
     scaleY *= next.scaleY
   }
   const { turn, side } = turnOf(node.parent, root)
-  return { x, y, angle, rootX: at.x, rootY: at.y, rootAngle: turn + side * angle, scaleX, scaleY }
+  return { x, y, angle, rootX: point.x, rootY: point.y, rootAngle: turn + side * angle, scaleX, scaleY }
 }
 
 /** How far the node's parent is turned, and whether it is mirrored, so that turns run the other way. */

@@ -113,16 +113,16 @@ export class PhysicsWorld implements Component {
   }
 
   /** Moves a kinematic body by speed, so that it takes along what lies on it. False if the way is too long for that. */
-  push(inner: Inner, { at, turn, seconds }: { at: Vec; turn: number; seconds: number }) {
+  push(inner: Inner, { point, turn, seconds }: { point: Vec; turn: number; seconds: number }) {
     const from = inner.getPosition()
-    const offset = { x: at.x - from.x, y: at.y - from.y }
+    const offset = { x: point.x - from.x, y: point.y - from.y }
     if (Math.hypot(offset.x, offset.y) > LEAP) return false
     const { x, y } = inner.getLinearVelocity()
     const spin = inner.getAngularVelocity()
     inner.setLinearVelocity({ x: offset.x / seconds, y: offset.y / seconds })
     inner.setAngularVelocity((turn - inner.getAngle()) / seconds)
     this.pushed.push(() => {
-      inner.setTransform(at, turn)
+      inner.setTransform(point, turn)
       inner.setLinearVelocity({ x, y })
       inner.setAngularVelocity(spin)
     })

@@ -64,8 +64,8 @@ export class EdgeAlign implements Component {
       margins.top === undefined ? undefined : up(stage.height - margins.top),
       { size: node.height, scale: Math.abs(node.scaleY), anchor: node.anchorY },
     )
-    if (across) node.set({ x: across.at, width: across.size })
-    if (along) node.set({ y: along.at, height: along.size })
+    if (across) node.set({ x: across.position, width: across.size })
+    if (along) node.set({ y: along.position, height: along.size })
   }
 }
 
@@ -75,18 +75,18 @@ function place(
   { size, scale, anchor }: Record<'size' | 'scale' | 'anchor', number>,
 ) {
   if (low !== undefined && high !== undefined) size = (high - low) / scale
-  if (low !== undefined) return { at: low + size * scale * anchor, size }
-  if (high !== undefined) return { at: high - size * scale * (1 - anchor), size }
+  if (low !== undefined) return { position: low + size * scale * anchor, size }
+  if (high !== undefined) return { position: high - size * scale * (1 - anchor), size }
   return undefined
 }
 
 /** Where a node stands on the screen; a view that is just popping up, scaled to nothing, counts at full size. */
 function standing(node: Node) {
   let [x, y, scaleX, scaleY] = [0, 0, 1, 1]
-  for (let at: Node | null = node; at; at = at.parent) {
-    const [sx, sy] = [at.scaleX || 1, at.scaleY || 1]
-    x = at.x + x * sx
-    y = at.y + y * sy
+  for (let ancestor: Node | null = node; ancestor; ancestor = ancestor.parent) {
+    const [sx, sy] = [ancestor.scaleX || 1, ancestor.scaleY || 1]
+    x = ancestor.x + x * sx
+    y = ancestor.y + y * sy
     scaleX *= sx
     scaleY *= sy
   }

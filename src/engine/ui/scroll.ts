@@ -31,7 +31,7 @@ export class ScrollView extends Events implements Component {
   private isOn = true
   private finger: number | null = null
   private held = false
-  private grabbed = { at: 0, across: 0, offset: 0 }
+  private grabbed = { along: 0, across: 0, offset: 0 }
   private speed = 0
   private gliding = false
   private bounced = false
@@ -149,10 +149,10 @@ export class ScrollView extends Events implements Component {
     this.speed = this.dragged = this.moves = 0
   }
 
-  /** The finger's position along the scroll axis and across it, in the node's units; `at` grows with the offset. */
+  /** The finger's position along the scroll axis and across it, in the node's units; `along` grows with the offset. */
   private along(touch: Touch) {
     const p = this.node.fromWorld(touch)
-    return this.vertical ? { at: p.y, across: p.x } : { at: -p.x, across: p.y }
+    return this.vertical ? { along: p.y, across: p.x } : { along: -p.x, across: p.y }
   }
 
   private grab(touch: Touch) {
@@ -177,14 +177,14 @@ export class ScrollView extends Events implements Component {
     if (touch.id !== this.finger) return
     const now = this.along(touch)
     if (!this.held) {
-      const along = Math.abs(now.at - this.grabbed.at)
+      const along = Math.abs(now.along - this.grabbed.along)
       const across = Math.abs(now.across - this.grabbed.across)
       if (Math.hypot(along, across) < SLOP) return
       if (along >= across) this.hold(touch)
       else this.finger = null
       return
     }
-    const wanted = this.grabbed.offset + now.at - this.grabbed.at
+    const wanted = this.grabbed.offset + now.along - this.grabbed.along
     const end = wanted < 0 ? 0 : Math.min(wanted, this.range)
     const before = this.offset
     this.place(end + this.resisted(wanted - end))

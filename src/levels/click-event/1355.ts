@@ -77,7 +77,7 @@ export default level(
     const { scroll3, doorbell, doorRoot1: door } = n
     for (const one of [n.scroll1, n.scroll2]) l.prop(one)
     l.tapWrong(n.human11, n.human21)
-    quips(l, n.scroll1, n.human11, '阿嚏！好大的灰！', { onto: null, at: n.dialog1.pos })
+    quips(l, n.scroll1, n.human11, '阿嚏！好大的灰！', { onto: null, point: n.dialog1.pos })
     l.drag(scroll3, {
       gate: () => !doorbell.active,
       grab: () => l.clickMusic(),

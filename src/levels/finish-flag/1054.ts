@@ -42,9 +42,9 @@ export default level(
   (l, n) => {
     const { people, markers } = n
     const nowArr = [0, 1, 2, 3]
-    const walk = (at: number) => {
-      const [x, y] = stands[at]!
-      const who = people[nowArr[at]!]!
+    const walk = (index: number) => {
+      const [x, y] = stands[index]!
+      const who = people[nowArr[index]!]!
       // Another finger may still be dragging this person.
       l.letGo(who)
       who.run(moveTo(x, y, 0.2))
@@ -56,7 +56,7 @@ export default level(
         drop({ tapped }) {
           l.clickMusic()
           const from = nowArr.indexOf(i)
-          const to = markers.findIndex((marker, at) => at !== from && liesOn(who, marker))
+          const to = markers.findIndex((marker, index) => index !== from && liesOn(who, marker))
           if (to < 0 || tapped) return walk(from)
           nowArr[from] = nowArr[to]!
           nowArr[to] = i

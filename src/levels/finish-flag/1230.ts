@@ -55,8 +55,8 @@ export default level(
       look()
       for (const [i, item] of [n.item1, n.item2].entries()) {
         const lens = n.lens.toWorld()
-        const at = item.toWorld()
-        const isSeen = Math.hypot(at.x - lens.x, at.y - lens.y) <= LENS / 2 || (pointed && item.isUnder(pointed))
+        const point = item.toWorld()
+        const isSeen = Math.hypot(point.x - lens.x, point.y - lens.y) <= LENS / 2 || (pointed && item.isUnder(pointed))
         if (found.has(item) || !isSeen) continue
         found.add(item)
         l.clickMusic()

@@ -121,7 +121,7 @@ export default level(
   },
   (l, n) => {
     const { snail, bagArray } = n
-    let at: Letter = 'A'
+    let place: Letter = 'A'
     let count = 0
     let runs = false
     let isChange = false
@@ -129,7 +129,7 @@ export default level(
     l.rightPause = 1.2
 
     const reset = () => {
-      at = 'A'
+      place = 'A'
       count = 0
       isChange = false
       snail.pos = l.home(snail)
@@ -151,7 +151,7 @@ export default level(
         drop() {
           l.clickMusic()
           // A sign cannot be moved while the snail sits on it: the snail would leave the paths.
-          const carries = at === 'B' && count !== 1
+          const carries = place === 'B' && count !== 1
           if (!carries && Math.abs(one.x - other.x) < 90 && Math.abs(one.y - other.y) < 90) {
             swap(bagArray)
             if (isChange && count === 1) l.solve()
@@ -174,21 +174,21 @@ export default level(
 
     function walk(direction: Direction) {
       l.clickMusic()
-      if (runs || l.isEnd || at === 'I') return
+      if (runs || l.isEnd || place === 'I') return
       runs = true
-      const next = (isChange ? exchanged : inPlace)[at]?.[direction]
-      const bends = (direction === 'r' && at === 'B' && isChange) || (direction === 'b' && at === 'G')
+      const next = (isChange ? exchanged : inPlace)[place]?.[direction]
+      const bends = (direction === 'r' && place === 'B' && isChange) || (direction === 'b' && place === 'G')
       const { x, y } = next ? steps[direction] : v(0, 0)
       if (next) {
-        at = next
+        place = next
         count++
         if (x) snail.scaleX = x > 0 ? -1 : 1
       }
-      const bend = isChange && at === 'G' ? v(0, H) : v(-W, 0)
+      const bend = isChange && place === 'G' ? v(0, H) : v(-W, 0)
       snail.run(seq(moveBy(x, y, 0.2), ...(bends && next ? [moveBy(bend.x, bend.y, 0.2)] : [])))
       l.after(bends ? 0.42 : 0.22, () => {
         runs = false
-        if (at !== 'I') return
+        if (place !== 'I') return
         if (count === 1) l.solve()
         else l.wrongOn()
       })

@@ -86,12 +86,12 @@ export default level(
       l.playRightAction(l.root, { x: woman.x - 160, y: woman.y + 40 })
     }
 
-    function touch(other: Body, _own: Body, [at]: Vec[]) {
+    function touch(other: Body, _own: Body, [point]: Vec[]) {
       if (l.deaf) return
       if (other.tag === CAKE) l.solve()
       if (other.tag !== WATER) return
       l.sound('water')
-      const { x, y } = l.root.fromWorld(at ?? woman.toWorld())
+      const { x, y } = l.root.fromWorld(point ?? woman.toWorld())
       l.playWrongAction(l.root, { x: x + 30, y: y + 50 }, reset)
       l.isPlaying = true
       pad.stop()

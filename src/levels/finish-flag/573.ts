@@ -99,11 +99,11 @@ export default level(
       l.playRightAction(l.root, { x: woman.x + 130, y: woman.y + 60 })
     }
 
-    function touch(other: Body, own: Body, [at]: Vec[]) {
+    function touch(other: Body, own: Body, [point]: Vec[]) {
       if (l.deaf) return
       l.clickMusic()
       if (other.tag !== HAZARD) return
-      const { x, y } = l.root.fromWorld(at ?? own.node.toWorld())
+      const { x, y } = l.root.fromWorld(point ?? own.node.toWorld())
       l.playWrongAction(l.root, { x: x + 30, y: y - 50 }, reset)
       l.isPlaying = true
       pad.stop()

@@ -48,8 +48,8 @@ export default level(
     /** The two plates that lie on each other, which are then dragged together. */
     const heap: Node[] = []
     const together = (plate: Node) => {
-      const at = heap.indexOf(plate)
-      if (at >= 0) heap[1 - at]!.at(plate.x, plate.y + (at === 0 ? -STEP : STEP))
+      const index = heap.indexOf(plate)
+      if (index >= 0) heap[1 - index]!.at(plate.x, plate.y + (index === 0 ? -STEP : STEP))
     }
     for (const plate of plates) {
       l.drag(plate, {

@@ -72,7 +72,7 @@ export default level(
     l.onRight = () => {
       thief.frame(1)
       lady.frame(1)
-      for (const at of [0.15, 0.3, 0.45]) l.after(at, () => l.clickMusic())
+      for (const second of [0.15, 0.3, 0.45]) l.after(second, () => l.clickMusic())
       lady.run(l.hop(3, 0.08, 50, false))
       wordsOf(n.says).text = '我错了……'
       l.after(0.5, () => l.playRightAction(l.root, v(200, -30)))

@@ -81,7 +81,7 @@ export default level(
         return one === pill && on.length > 0 && isStart
       },
     })
-    quips(l, lure, baby, '真香！可我还没长牙！', { at: v(-120, 145) })
+    quips(l, lure, baby, '真香！可我还没长牙！', { point: v(-120, 145) })
     l.createResult(() => l.solve(), 'twoFingers')
     l.onRight = () => {
       closed.active = false

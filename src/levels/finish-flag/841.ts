@@ -42,7 +42,7 @@ export default level(
     whirl.run(forever(scaleTo(0.9, 0.2), scaleTo(1, 0.2)))
     whirl.run(forever(turnBy(-360, 2)))
     l.items({ moves: [n.shell, n.octopus, n.pill, n.crab], fixed: [mermaid], video: { item: n.crab } })
-    quips(l, n.pill, mermaid, '晕船药？\n我又不坐船！', { at: v(228, 75) })
+    quips(l, n.pill, mermaid, '晕船药？\n我又不坐船！', { point: v(228, 75) })
     wantsPull(l, whirl)
     wiped(l, whirl, () => wearOff(whirl, 5) && l.solve())
     l.onRight = () => {

@@ -47,7 +47,7 @@ it('what follows a pulse comes in its time, also when another one has begun', ()
   game.stage.skip(0.1)
   figure.run(l.pulse(), ends)
   game.stage.skip(1)
-  expect(heard.map(at => at.toFixed(1))).toEqual(['0.4', '0.5'])
+  expect(heard.map(time => time.toFixed(1))).toEqual(['0.4', '0.5'])
   game.close()
 })
 

@@ -3,7 +3,7 @@ import { joinPieces, layPieces, pieceNodes } from '../kit/puzzles/jigsaw.ts'
 import { cutPicture } from '../kit/puzzles/jigsawCut.ts'
 import { jigsawTip } from '../tips/jigsaw.ts'
 
-const at = v(0, -90)
+const point = v(0, -90)
 const [width, height] = [480, 375]
 const pieces = cutPicture({ width, height, rows: [[0.5], [0.34, 0.66], [0.5]], edge: 'tabs' })
 const photo = {
@@ -26,8 +26,8 @@ export default level(
       table: place('desk-top'),
       frame: drawing(
         [{ box: [-width / 2, -height / 2, width, height], round: 12, fill: '#ffffff', opacity: 0.4 }],
-        at.x,
-        at.y,
+        point.x,
+        point.y,
         [0, 0],
       ),
       puzzleCardParent: pieceNodes(photo, pieces, scattered),
@@ -36,12 +36,12 @@ export default level(
     hint: '先找有横幅的两块，再一块一块接下去。',
     answer: '把每一块拖到它的邻居旁边，靠近了会自己吸住，七块连成一张照片。',
     caption: '全家福里总有一个人在睡觉。',
-    solve: (f, n) => layPieces(f, n.puzzleCardParent, pieces, at),
+    solve: (f, n) => layPieces(f, n.puzzleCardParent, pieces, point),
     fail: 'none',
   },
   (l, n) => {
     joinPieces(l, n.puzzleCardParent, pieces, {
-      at,
+      point,
       near: off => off < 65,
       glide: 1,
       sways: true,

@@ -3,7 +3,7 @@ import { joinPieces, layPieces, pieceNodes } from '../kit/puzzles/jigsaw.ts'
 import { cutPicture } from '../kit/puzzles/jigsawCut.ts'
 import { jigsawTip } from '../tips/jigsaw.ts'
 
-const at = v(95, 20)
+const point = v(95, 20)
 const [width, height] = [380, 290]
 const upper = [0.42, 0.78]
 const lower = [0.24, 0.62]
@@ -23,25 +23,25 @@ export default level(
     nodes: {
       wall: place('plain-purple'),
       floor: box(0, -575, 702, 770, { fill: '#f5dcc0' }),
-      frameRoot: box(at.x, at.y, width + 24, height + 24, { fill: '#ffffff', line: '#c9b3e6', round: 10 }),
+      frameRoot: box(point.x, point.y, width + 24, height + 24, { fill: '#ffffff', line: '#c9b3e6', round: 10 }),
       boy: person('xiaoming', { pose: 'cry' }, -235, -80, 250, { frames: [{ pose: 'cheer' }] }),
       partRoot: pieceNodes(poster, pieces, scattered),
-      icon: group(at.x, at.y, poster, {
+      icon: group(point.x, point.y, poster, {
         hidden: true,
         mask: { shapes: [{ box: [-width / 2, -height / 2, width, height] }] },
       }),
-      shiningParticle: starBurst(at.x, at.y),
+      shiningParticle: starBurst(point.x, point.y),
     },
     tip: () => jigsawTip(poster, pieces, { width, height }),
     hint: '从四个角开始，撕开的边要对得上。',
     answer: '把六块碎片拖到一起，边对边，拼成“超能老师”。',
     caption: '撕成六片，也躲不过她的眼睛。',
-    solve: (f, n) => layPieces(f, n.partRoot, pieces, at),
+    solve: (f, n) => layPieces(f, n.partRoot, pieces, point),
     fail: 'none',
   },
   (l, n) => {
     joinPieces(l, n.partRoot, pieces, {
-      at,
+      point,
       near: off => off <= 60,
       comes: 'other',
       snap: 0.2,

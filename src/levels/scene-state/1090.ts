@@ -64,8 +64,8 @@ export default level(
     replies(l, n.boy, '我也在猜……')
     const inSlots: ((typeof tiles)[number] | null)[] = slots.map(() => null)
     const places = tiles.map(one => one.pos)
-    mixed().forEach((i, at) => {
-      tiles[i]!.pos = places[at]!
+    mixed().forEach((i, index) => {
+      tiles[i]!.pos = places[index]!
       l.setHome(tiles[i]!)
     })
 

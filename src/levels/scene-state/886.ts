@@ -42,10 +42,10 @@ export default level(
   },
   (l, n) => {
     const { curtainNode1: open, curtainNode2: drawn } = n
-    const isCloth = (at: Vec) => Math.abs(l.root.fromWorld(at).x) > 70
+    const isCloth = (point: Vec) => Math.abs(l.root.fromWorld(point).x) > 70
     /** Whether the point is on the curtain's shorter half, which hangs beside the window. */
-    const isOnLeft = (at: Vec) => l.root.fromWorld(at).x < -40 && l.root.fromWorld(at).y > 0
-    const isOnRight = (at: Vec) => isCloth(at) && l.root.fromWorld(at).x > 0
+    const isOnLeft = (point: Vec) => l.root.fromWorld(point).x < -40 && l.root.fromWorld(point).y > 0
+    const isOnRight = (point: Vec) => isCloth(point) && l.root.fromWorld(point).x > 0
     // Each half of the curtain closes towards the middle. Opening the right one further is wrong.
     swipe(l, open, 2, (direction, { startX, startY }) => {
       if (direction === 'left' || (direction === 'right' && isOnLeft({ x: startX, y: startY }))) draw()

@@ -40,7 +40,7 @@ export default level(
     },
   },
   (l, n) => {
-    const at = v(0, -370)
+    const point = v(0, -370)
     l.figures(n.humanRoot)
     l.board({
       slots: n.markRoots,
@@ -48,7 +48,7 @@ export default level(
       marks: n.marks,
       states: [true, false, true, false, true, false],
       answer: [false, false, true, false],
-      at,
+      point,
       solved() {
         for (const one of n.humanRoot) one.frame(1)
         // The right answer uses up all crosses: the tick that ends the level appears where one of them lay.

@@ -45,6 +45,13 @@ export default level(
   },
   (l, n) => {
     l.figures(n.humanRoot)
-    l.board({ slots: n.markRoots, around: n.photos, marks: n.marks, states: [2, 3, 4, 1], answer: [3, 4, 1, 2], at: v(0, -375) })
+    l.board({
+      slots: n.markRoots,
+      around: n.photos,
+      marks: n.marks,
+      states: [2, 3, 4, 1],
+      answer: [3, 4, 1, 2],
+      point: v(0, -375),
+    })
   },
 )

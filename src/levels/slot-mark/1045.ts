@@ -41,17 +41,17 @@ export default level(
     },
   },
   (l, n) => {
-    const at = v(0, -300)
+    const point = v(0, -300)
     l.board({
       slots: n.markRoots,
       around: n.pitches,
       marks: n.marks,
       states: [2, 4, 3, 1],
       answer: [3, 2, 4, 1],
-      at,
+      point,
       solved() {
         for (const one of n.humanRoot) l.pop(one)
-        l.after(0.4, () => l.playRightAction(l.root, at))
+        l.after(0.4, () => l.playRightAction(l.root, point))
       },
     })
   },

@@ -43,7 +43,7 @@ export default level(
       placed: true,
       states: [2, 0, 1],
       answer: [1, 2, 0],
-      at: v(0, -375),
+      point: v(0, -375),
       solved() {
         l.sound('dog')
         n.photographer.frame(1)

@@ -50,7 +50,7 @@ export default level(
       slots: n.places,
       marks: n.flagNode,
       patient: true,
-      at: v(0, -380),
+      point: v(0, -380),
       states: [1, 2, 3, 4, 5, 6, 7, 8],
       answer: [6, 7, 3, 5],
       solved() {

@@ -42,7 +42,7 @@ export default level(
     },
   },
   (l, n) => {
-    const at = v(0, -370)
+    const point = v(0, -370)
     l.figures(n.humanRoot)
     l.board({
       slots: n.markRoots,
@@ -50,10 +50,10 @@ export default level(
       around: n.cards,
       states: [true, false, false, false],
       answer: [false, false, true, false],
-      at,
+      point,
       solved() {
         for (const reader of n.humanRoot) reader.frame(1)
-        l.after(0.3, () => l.playRightAction(l.root, at))
+        l.after(0.3, () => l.playRightAction(l.root, point))
       },
     })
   },

@@ -79,7 +79,7 @@ export function actor(costume: Costume, { x, y = FEET, size = SIZE, turn, flip }
 export function dyed(svg: string, colours: string): string {
   const list = colours.toLowerCase().split(/\s+/)
   return svg.replace(/#[0-9a-f]{6}/gi, one => {
-    const at = list.indexOf(one.toLowerCase())
-    return at >= 0 && at % 2 === 0 ? list[at + 1]! : one
+    const index = list.indexOf(one.toLowerCase())
+    return index >= 0 && index % 2 === 0 ? list[index + 1]! : one
   })
 }

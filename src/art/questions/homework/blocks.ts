@@ -63,9 +63,9 @@ export const cards: Pen = (words, top, { above }) => {
 }
 
 export const scene: Pen = (name, top, { picture }) => {
-  const at = spot(SHEET.left, top, WIDE, 190)
-  const border = frame(at, 14, 'fill="none" stroke="#4a3426" stroke-width="4"')
-  return { svg: picture(`scene/task/${name}`, at.x + WIDE / 2, top + 95, WIDE) + border, taken: [at], end: top + 200 }
+  const box = spot(SHEET.left, top, WIDE, 190)
+  const border = frame(box, 14, 'fill="none" stroke="#4a3426" stroke-width="4"')
+  return { svg: picture(`scene/task/${name}`, box.x + WIDE / 2, top + 95, WIDE) + border, taken: [box], end: top + 200 }
 }
 
 /** Splits a row at its marks: "_" around underlined words, "~" around words that were crossed out. */
@@ -127,12 +127,12 @@ export const lines: Pen = (words, top, { ink = 'pen', paper, shrinking: shrinks 
   }
 }
 
-const poemBox = (at: Spot) => frame(at, 0, 'fill="none" stroke="#a9d8b4" stroke-width="3.5"')
-function practiceSquare(at: Spot): string {
-  const [x, y, half] = [tidy(at.x), tidy(at.y), tidy(at.width / 2)]
+const poemBox = (box: Spot) => frame(box, 0, 'fill="none" stroke="#a9d8b4" stroke-width="3.5"')
+function practiceSquare(box: Spot): string {
+  const [x, y, half] = [tidy(box.x), tidy(box.y), tidy(box.width / 2)]
   const cross = `M${x + half} ${y}v${2 * half}M${x} ${y + half}h${2 * half}`
   return (
-    frame(at, 0, 'fill="#ffffff" stroke="#e98f80" stroke-width="3.5"') +
+    frame(box, 0, 'fill="#ffffff" stroke="#e98f80" stroke-width="3.5"') +
     `<path d="${cross}" stroke="#f6c3b8" stroke-width="3" stroke-dasharray="9 7"/>`
   )
 }
@@ -157,15 +157,15 @@ export const squares: Pen = (words, top, { ink = 'pen', paper }) => {
   const drawn = rows.flatMap((row, i) => {
     let x = SHEET.left
     return row.map(({ character, written, wide }) => {
-      const at = spot(x, top + i * (size + gap), size * wide, size)
+      const box = spot(x, top + i * (size + gap), size * wide, size)
       x += size * wide
       if (character === ' ') return ''
-      taken.push(at)
-      const middle = at.x + at.width / 2
-      const ground = paper === 'poem' ? poemBox(at) : written ? practiceSquare(at) : ''
+      taken.push(box)
+      const middle = box.x + box.width / 2
+      const ground = paper === 'poem' ? poemBox(box) : written ? practiceSquare(box) : ''
       const sign = written
-        ? write(character, middle, at.y + size * (0.5 + 0.86 * MIDDLE), size * 0.86, ink, 'middle')
-        : print(character, middle, at.y + size * 0.77, size * 0.74, 'middle')
+        ? write(character, middle, box.y + size * (0.5 + 0.86 * MIDDLE), size * 0.86, ink, 'middle')
+        : print(character, middle, box.y + size * 0.77, size * 0.74, 'middle')
       return ground + sign
     })
   })

@@ -15,14 +15,14 @@ export const series: Pen = (words, top, { picture, ink = 'pen' }) => {
   const drawn = rows.flatMap((row, i) => {
     const size = Math.min(96, WIDE / row.length)
     return row.map((word, place) => {
-      const at = { x: SHEET.left + place * size, y: top + i * 104 + (96 - size) / 2, width: size, height: size }
-      taken.push(at)
-      const [x, y] = [at.x + size / 2, at.y + size / 2]
-      const inner = { x: at.x + 9, y: at.y + 9, width: size - 18, height: size - 18 }
+      const box = { x: SHEET.left + place * size, y: top + i * 104 + (96 - size) / 2, width: size, height: size }
+      taken.push(box)
+      const [x, y] = [box.x + size / 2, box.y + size / 2]
+      const inner = { x: box.x + 9, y: box.y + 9, width: size - 18, height: size - 18 }
       if (!word.startsWith('['))
         return isArt(word) ? picture(word, x, y, size * 0.86) : print(word, x, y + size * 0.24, size * 0.7, 'middle')
       const own = word.slice(1, -1)
-      const frame = `<rect x="${tidy(at.x + 2)}" y="${tidy(at.y + 2)}" width="${tidy(size - 4)}" height="${tidy(size - 4)}" rx="10" fill="#fffaf0" stroke="#f5a623" stroke-width="4" stroke-dasharray="10 7"/>`
+      const frame = `<rect x="${tidy(box.x + 2)}" y="${tidy(box.y + 2)}" width="${tidy(size - 4)}" height="${tidy(size - 4)}" rx="10" fill="#fffaf0" stroke="#f5a623" stroke-width="4" stroke-dasharray="10 7"/>`
       return frame + (isArt(own) ? sketch(own, inner) : write(own, x, y + size * 0.26, size * 0.74, ink, 'middle'))
     })
   })
@@ -31,10 +31,10 @@ export const series: Pen = (words, top, { picture, ink = 'pen' }) => {
 
 const METAL = '#8291b5'
 
-function scales(words: string, most: number, at: Spot, picture: Picture): string {
-  const middle = at.x + at.width / 2
-  const pan = at.width * 0.42
-  const y = at.y + at.height - 62
+function scales(words: string, most: number, box: Spot, picture: Picture): string {
+  const middle = box.x + box.width / 2
+  const pan = box.width * 0.42
+  const y = box.y + box.height - 62
   const size = Math.min(70, pan / most)
   const load = (things: string[], centre: number) => {
     return things.map((thing, i) => {
@@ -43,16 +43,16 @@ function scales(words: string, most: number, at: Spot, picture: Picture): string
     })
   }
   const sides = words.split(' = ').map((side, i) => {
-    const centre = middle + (i ? 1 : -1) * at.width * 0.25
+    const centre = middle + (i ? 1 : -1) * box.width * 0.25
     const bowl = `M${tidy(centre - pan / 2)} ${y}H${tidy(centre + pan / 2)}Q${tidy(centre)} ${y + 38} ${tidy(centre - pan / 2)} ${y}Z`
     return load(side.split(' '), centre).join('') + area(bowl, METAL)
   })
   const stand = line(
-    `M${tidy(middle - at.width * 0.25)} ${y + 17}H${tidy(middle + at.width * 0.25)}M${middle} ${y + 17}V${y + 50}`,
+    `M${tidy(middle - box.width * 0.25)} ${y + 17}H${tidy(middle + box.width * 0.25)}M${middle} ${y + 17}V${y + 50}`,
     METAL,
     8,
   )
-  const ground = `<rect x="${tidy(at.x)}" y="${at.y}" width="${tidy(at.width)}" height="${at.height}" rx="14" fill="#d5ecf9"/>`
+  const ground = `<rect x="${tidy(box.x)}" y="${box.y}" width="${tidy(box.width)}" height="${box.height}" rx="14" fill="#d5ecf9"/>`
   return (
     ground +
     stand +

@@ -72,8 +72,8 @@ export const isGivenAway = (l: Level, thing: Node, from = l.root): boolean =>
 
 /** Whether the middle of one now lies on the other, but did not while the thing was at home. Merely touching is not enough. */
 export function isGivenTo(l: Level, thing: Node, other: Node) {
-  const [{ box }, at, home] = [thing, thing.toWorld(), thing.parent!.toWorld(l.home(thing))]
-  const start = { ...box, x: box.x + home.x - at.x, y: box.y + home.y - at.y }
+  const [{ box }, point, home] = [thing, thing.toWorld(), thing.parent!.toWorld(l.home(thing))]
+  const start = { ...box, x: box.x + home.x - point.x, y: box.y + home.y - point.y }
   const covers = (outer: Box, inner: Box) => boxContains(outer, boxMiddle(inner))
   return (other.draws(boxMiddle(box)) || covers(box, other.box)) && !covers(other.box, start) && !covers(start, other.box)
 }

@@ -32,11 +32,11 @@ interface Quip {
   /** Who or what must get the thing so that the joke is made, if not the speaker; `null`: any touch of the thing will do. */
   onto?: Node | null
   /** Where the joke's bubble shows, if not over the speaker's head. */
-  at?: Vec
+  point?: Vec
 }
 
 /** For a good guess that does not help: the person who gets the thing makes a joke of it. What that costs is judged elsewhere. */
-export function quips(l: Level, thing: Node, who: Node, words: string, { onto = who, at }: Quip = {}) {
+export function quips(l: Level, thing: Node, who: Node, words: string, { onto = who, point: at }: Quip = {}) {
   const speak = voice(l, who, words, READ, at)
   thing.on('up', touch => {
     const isMeant = !onto || (touch.far > NUDGE && onto.lives && isPutOn(thing, onto, touch))

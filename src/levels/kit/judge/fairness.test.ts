@@ -239,7 +239,7 @@ it.each([
   ['goes home if it may not be dropped any more', false, -200, []],
 ] as const)('a thing that is held follows to the end, and %s', (_, stays, x, done) => {
   const { game, n, f, did, allowed } = open()
-  const { go } = f as unknown as { go(at: { x: number; y: number }): void }
+  const { go } = f as unknown as { go(point: { x: number; y: number }): void }
   const at = (to: number) => game.root.toWorld({ x: to, y: -300 })
   const lift = f.press(n.prop)
   allowed.prop = false

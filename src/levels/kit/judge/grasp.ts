@@ -59,7 +59,7 @@ export class Grasp {
 }
 
 /** Whether a touch hit the node itself: a small one anywhere in its touch area, a large one only where it is drawn. */
-const isTaken = (node: Node, at: Vec) => Math.min(node.box.width, node.box.height) < SMALL || node.draws(at)
+const isTaken = (node: Node, point: Vec) => Math.min(node.box.width, node.box.height) < SMALL || node.draws(point)
 
 /** Whether a touched thing counts as part of `to`: its parent or child, decoration on it, or the thing beneath it. */
 function belongs(thing: Node, to: Node, isBeneath: boolean) {

@@ -16,7 +16,7 @@ export class Tries {
   /** A heart was lost, and no finger has come down since. */
   private hasPaid = false
   /** The last touch: the node that was tapped or nudged, what covered it at a tap, and whether an animation ran. */
-  private last = { at: -Infinity, nudged: null as Node | null, cover: null as Node | null, isPlaying: false }
+  private last = { time: -Infinity, nudged: null as Node | null, cover: null as Node | null, isPlaying: false }
   /** The last drop was a near miss with the right thing. */
   isClumsy = false
   /** The phone cancelled the last touch, for a call or a system gesture: the player did not let go. */
@@ -61,7 +61,7 @@ export class Tries {
     const { id, far, target } = touch
     this.heard = id
     const cover = far <= slipOn(target) ? this.grasp.coverOf(touch) : null
-    this.last = { at: this.now, nudged: far <= NUDGE ? target : null, cover, isPlaying: this.isPlaying() }
+    this.last = { time: this.now, nudged: far <= NUDGE ? target : null, cover, isPlaying: this.isPlaying() }
   }
 
   /** A tap on these is never wrong, nor is a nudge. */
@@ -76,15 +76,15 @@ export class Tries {
 
   /** Whether a wrong answer comes from a touch during an animation and is ignored. One that the animation causes later counts. */
   get isUnheard() {
-    return this.last.isPlaying && this.now === this.last.at
+    return this.last.isPlaying && this.now === this.last.time
   }
   /** What covered the node that was just tapped: such a tap is no answer. */
   get cover() {
-    return this.now - this.last.at < LATEST ? this.last.cover : null
+    return this.now - this.last.time < LATEST ? this.last.cover : null
   }
   /** Whether a wrong answer now costs nothing: a near miss, a stray second tap, a cancelled touch, or a tap on a spared node. */
   get isFree() {
-    if (this.now - this.last.at >= LATEST) return false
+    if (this.now - this.last.time >= LATEST) return false
     return this.isClumsy || this.isEcho || this.isCancelledByPhone || this.spares(this.last.nudged)
   }
 
@@ -97,7 +97,7 @@ export class Tries {
   costs(seconds: number) {
     const isSameTry = this.now < this.marked - 1e-6 || (this.heard !== null && this.paid.has(this.heard))
     // In a game that runs by itself an idle player loses no more than one heart.
-    const isIdle = this.hasPaid && this.now - this.last.at >= LATEST
+    const isIdle = this.hasPaid && this.now - this.last.time >= LATEST
     if (isSameTry || isIdle) return false
     this.hasPaid = true
     this.marked = this.now + seconds

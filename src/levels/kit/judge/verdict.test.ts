@@ -26,12 +26,13 @@ function stroke(nodes: Scene, rules: (l: ClickEvent, n: Things, did: Set<string>
   }
   const [from, ...line] = points(path).map(([x, y]) => game.root.toWorld({ x, y })) as [Vec, ...Vec[]]
   touch('start', from)
-  let at = from
+  let point = from
   for (const to of line) {
-    for (let i = 1; i <= 8; i++) touch('move', { x: at.x + ((to.x - at.x) * i) / 8, y: at.y + ((to.y - at.y) * i) / 8 })
-    at = to
+    for (let i = 1; i <= 8; i++)
+      touch('move', { x: point.x + ((to.x - point.x) * i) / 8, y: point.y + ((to.y - point.y) * i) / 8 })
+    point = to
   }
-  touch('end', at)
+  touch('end', point)
   game.stage.skip(1)
   if (game.count('wrong') > 0) did.add('wrong')
   game.close()

@@ -90,7 +90,7 @@ export class ControlNode extends Level {
 
   /** Whether a node's middle lies in a box around a target; `width` and `height` are half the box's. */
   inBox(node: Node, target: Vec & { parent?: Node | null }, width: number, height: number) {
-    const at = (target.parent ?? this.root).fromWorld(node.toWorld())
-    return Math.abs(at.x - target.x) < width && Math.abs(at.y - target.y) < height
+    const point = (target.parent ?? this.root).fromWorld(node.toWorld())
+    return Math.abs(point.x - target.x) < width && Math.abs(point.y - target.y) < height
   }
 }

@@ -15,7 +15,7 @@ export interface Board {
   states: readonly (number | boolean)[]
   answer: readonly (number | boolean)[]
   /** Where the right mark shows. */
-  at: Vec
+  point: Vec
   /** Marks begin in the slots and change places; one that is dropped on a person is a wrong answer. */
   placed?: boolean
   /** A full board that is not right yet is no wrong answer. If false, it is one, unless the last swap improved it. */
@@ -30,7 +30,7 @@ export class SlotMark extends Level {
     for (const node of nodes) this.tap(node, () => this.clickMusic())
   }
 
-  board({ slots, marks, around = slots, states, answer, at, placed = false, patient = placed, solved }: Board) {
+  board({ slots, marks, around = slots, states, answer, point: at, placed = false, patient = placed, solved }: Board) {
     /** Which mark lies in which slot. */
     const held: (Node | null)[] = slots.map((_, i) => (placed ? (marks[i] ?? null) : null))
     for (const mark of marks) this.setHome(mark)

@@ -9,7 +9,7 @@ import type { Piece } from './jigsawCut.ts'
 
 export interface Joining {
   /** Where the middle of the whole picture belongs. */
-  at: Vec
+  point: Vec
   /** Whether a dropped piece joins its neighbour: gets how far it lies from its right place, first in x, then in y. */
   near: (off: number) => boolean
   /** Which of two joining pieces moves to the other. Even with `other`, a loose piece moves to a joined set. */
@@ -40,10 +40,10 @@ export const pieceNodes = (picture: Scene, pieces: readonly Piece[], scattered: 
   )
 
 /** Brings every piece to its place, the topmost first. */
-export function layPieces(f: Finger, parts: readonly Node[], pieces: readonly Piece[], at: Vec) {
+export function layPieces(f: Finger, parts: readonly Node[], pieces: readonly Piece[], point: Vec) {
   for (const part of [...parts].sort((a, b) => b.order - a.order)) {
     const { home } = pieces[parts.indexOf(part)]!
-    if (part.active) f.drag(part, [at.x + home.x, at.y + home.y])
+    if (part.active) f.drag(part, [point.x + home.x, point.y + home.y])
     f.wait(0.3)
   }
 }
@@ -54,7 +54,7 @@ const sway = (i: number) => {
 }
 
 export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Piece[], how: Joining) {
-  const { at, near, comes = 'dropped', snap = 0, glide, sways = false, done } = how
+  const { point: at, near, comes = 'dropped', snap = 0, glide, sways = false, done } = how
   /** For each piece the numbers of all pieces joined with it, itself included; joined pieces share one list. */
   const sets = parts.map((_, i) => [i])
   const places = parts.map(part => part.pos)

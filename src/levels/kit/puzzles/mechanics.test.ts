@@ -272,7 +272,7 @@ it('a mark let go between two slots goes to the nearer one', () => {
       solve() {},
       fail: 'none',
     },
-    (l, n) => l.board({ slots: n.slots, marks: [n.mark], states: [1], answer: [0, 1], at: v(0, 0) }),
+    (l, n) => l.board({ slots: n.slots, marks: [n.mark], states: [1], answer: [0, 1], point: v(0, 0) }),
   )
   const game = play(file)
   const { mark } = game.nodes as unknown as Record<'mark', Node>

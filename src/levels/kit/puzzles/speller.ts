@@ -107,8 +107,8 @@ export function speller(
 /** Puts a picture on a card: without one its things would seem to hang in the air. */
 function onCard(picture: Scene): Scene {
   const things = Object.values(picture).flat() as Spec[]
-  const reach = (at: 'x' | 'y', size: 'width' | 'height') => {
-    const ends = things.flatMap(thing => [-1, 1].map(side => thing[at] + (side * (thing[size] ?? 0)) / 2))
+  const reach = (axis: 'x' | 'y', size: 'width' | 'height') => {
+    const ends = things.flatMap(thing => [-1, 1].map(side => thing[axis] + (side * (thing[size] ?? 0)) / 2))
     return [Math.min(...ends) - RIM, Math.max(...ends) + RIM] as const
   }
   const [left, right] = reach('x', 'width')

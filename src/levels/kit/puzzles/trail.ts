@@ -34,7 +34,7 @@ export class Trail {
   constructor(
     dots: readonly Vec[],
     private lines: readonly Line[],
-    private at: Vec,
+    private point: Vec,
     before?: Trail,
   ) {
     this.dots = [...dots]
@@ -42,7 +42,7 @@ export class Trail {
       const next = Math.min(...dots.filter(one => one !== dot).map(one => distance(one, dot)))
       return Math.min(MOST, Math.max(LEAST, next * SHARE))
     })
-    const first = this.dotAt(at)
+    const first = this.dotAt(point)
     this.readings = first !== undefined ? [{ path: [first], rest: lines }] : [{ path: [], rest: lines }, ...this.amidst()]
     const isBegun = ({ path }: Reading) => path.length > 1 && path.every(dot => dot < dots.length)
     this.readings.push(...(before?.readings.filter(isBegun) ?? []))
@@ -61,7 +61,7 @@ export class Trail {
 
   /** The finger has come to a dot from which no other line is left. */
   get isStuck() {
-    const here = this.dotAt(this.at) ?? -1
+    const here = this.dotAt(this.point) ?? -1
     return this.readings.every(({ path, rest }) => {
       const left = rest.filter(line => line.includes(here))
       return path.at(-1) === here ? left.length === 0 : left.length === 1 && left[0]!.includes(path.at(-1)!)
@@ -69,10 +69,10 @@ export class Trail {
   }
 
   go(to: Vec) {
-    const { at } = this
-    const steps = Math.max(1, Math.ceil(distance(at, to) / STEP))
+    const { point } = this
+    const steps = Math.max(1, Math.ceil(distance(point, to) / STEP))
     for (let i = 1; i <= steps && !this.isWhole; i++) {
-      this.at = { x: at.x + ((to.x - at.x) * i) / steps, y: at.y + ((to.y - at.y) * i) / steps }
+      this.point = { x: point.x + ((to.x - point.x) * i) / steps, y: point.y + ((to.y - point.y) * i) / steps }
       this.read()
     }
   }
@@ -96,7 +96,7 @@ export class Trail {
     const { path, rest } = reading
     const here = path.at(-1)
     if (here === undefined) {
-      const first = this.dotAt(this.at)
+      const first = this.dotAt(this.point)
       // On its way to the figure a finger may merely pass a dot.
       return first === undefined ? [reading] : [reading, { path: [first], rest }]
     }
@@ -108,7 +108,7 @@ export class Trail {
   private amidst(): Reading[] {
     const line = [...this.lines].sort((a, b) => this.offLine(a) - this.offLine(b))[0]!
     if (this.offLine(line) > MOST) return []
-    const here = this.dots.push(this.at) - 1
+    const here = this.dots.push(this.point) - 1
     this.reach.push(MOST)
     return [{ path: [here], rest: [...this.lines.filter(one => one !== line), [here, line[0]], [here, line[1]]] }]
   }
@@ -120,7 +120,7 @@ export class Trail {
   }
 
   private drawnBy = ({ rest }: Reading) => this.lines.length - rest.length
-  private reaches = (dot: number) => distance(this.dots[dot]!, this.at) <= this.reach[dot]!
+  private reaches = (dot: number) => distance(this.dots[dot]!, this.point) <= this.reach[dot]!
 
   /** How far the finger is from the nearest line that it could be drawing now. */
   private off({ path, rest }: Reading) {
@@ -131,7 +131,7 @@ export class Trail {
   }
 
   private offLine([from, to]: Line) {
-    const [a, b, p] = [this.dots[from]!, this.dots[to]!, this.at]
+    const [a, b, p] = [this.dots[from]!, this.dots[to]!, this.point]
     const [x, y] = [b.x - a.x, b.y - a.y]
     const share = Math.min(1, Math.max(0, ((p.x - a.x) * x + (p.y - a.y) * y) / (x * x + y * y)))
     return distance(p, { x: a.x + x * share, y: a.y + y * share })

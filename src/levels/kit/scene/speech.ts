@@ -77,8 +77,8 @@ export class Speech implements Component {
 
   private anchor() {
     const { node } = this
-    const at = node.parent!.fromWorld(this.stood)
-    this.offset = v(node.x - at.x, node.y - at.y)
+    const point = node.parent!.fromWorld(this.stood)
+    this.offset = v(node.x - point.x, node.y - point.y)
     this.put = node.pos
   }
 
@@ -90,8 +90,8 @@ export class Speech implements Component {
     this.stood = stands
     if (node.x !== this.put.x || node.y !== this.put.y) return this.anchor()
     if (!hasMoved) return
-    const at = node.parent!.fromWorld(stands)
-    node.pos = onCard(node, v(at.x + this.offset.x, at.y + this.offset.y), node.parent!.fromWorld(faceOf(speaker)))
+    const point = node.parent!.fromWorld(stands)
+    node.pos = onCard(node, v(point.x + this.offset.x, point.y + this.offset.y), node.parent!.fromWorld(faceOf(speaker)))
     this.put = node.pos
   }
 

@@ -82,7 +82,7 @@ export function noteGestures(game: Game) {
     lifted.push(ways.get(id)!)
     ways.delete(id)
     if (ways.size > 0) return
-    gestures.push(lifted.map(line => line.map(at => written(game.root, at)).join(' ')).join(' | '))
+    gestures.push(lifted.map(line => line.map(point => written(game.root, point)).join(' ')).join(' | '))
     lifted = []
   }
   return gestures

@@ -94,10 +94,10 @@ function anySweep({ root }: Game, parts: Set<string>, random: () => number) {
   const owned = nodesIn(root).filter(one => one.lives && !isPlace(one) && parts.has(pathOf(one)))
   for (let i = 0; i < 40; i++) {
     const from = anywhere(random)
-    const at = root.toWorld(from)
-    const owner = root.stage!.hit(at)
-    const isGround = thingsAt(root, at).length === 0 && (!owner || owner === root || isPlace(owner))
-    if (!isGround || owned.some(({ box }) => farFrom(box, at) < FAR)) continue
+    const point = root.toWorld(from)
+    const owner = root.stage!.hit(point)
+    const isGround = thingsAt(root, point).length === 0 && (!owner || owner === root || isPlace(owner))
+    if (!isGround || owned.some(({ box }) => farFrom(box, point) < FAR)) continue
     const to = anywhere(random)
     return { name: 'the ground', gesture: `${from.x},${from.y} ${to.x},${to.y}` }
   }
@@ -108,9 +108,9 @@ const anywhere = (random: () => number) => ({ x: Math.round(random() * 700 - 350
 
 /** Whether a touch at this place would take a part of the solution: small parts can be touched a little beside them. */
 function isBeside(root: Node, parts: readonly Node[], place: Vec) {
-  const at = root.toWorld(place)
-  const owner = root.stage!.hit(at)
-  return !!owner && parts.some(part => owner.isIn(part)) && !coverAt(root, owner, at)
+  const point = root.toWorld(place)
+  const owner = root.stage!.hit(point)
+  return !!owner && parts.some(part => owner.isIn(part)) && !coverAt(root, owner, point)
 }
 
 /** Whether one node lies inside the other, or only decorates it. */

@@ -62,13 +62,13 @@ function lastGesture(file: LevelFile) {
     const count = begin(game, gestures)
     game.stage.skip(CLOSING, () => isSolved(game))
     game.close()
-    return { count, at: isSolved(game) ? game.stage.now : Infinity }
+    return { count, time: isSolved(game) ? game.stage.now : Infinity }
   }
-  const { count, at } = solvedAt(Infinity)
-  if (at === Infinity) return 0
+  const { count, time } = solvedAt(Infinity)
+  if (time === Infinity) return 0
   let last = count
-  while (last > 1 && solvedAt(last - 1).at <= at) last--
-  return solvedAt(last).at < Infinity ? last : Infinity
+  while (last > 1 && solvedAt(last - 1).time <= time) last--
+  return solvedAt(last).time < Infinity ? last : Infinity
 }
 
 /** Taps and pulls until the mark is there; returns what harm they did, or ''. */

@@ -138,10 +138,10 @@ class Clumsy extends Finger {
   }
 
   private slipTo(node: Node, goal: Vec, reach: number) {
-    const at = centre(node)
-    const length = distance(at, goal)
+    const middle = centre(node)
+    const length = distance(middle, goal)
     if (length < 1) return
-    const along = (far: number) => ({ x: ((goal.x - at.x) * far) / length, y: ((goal.y - at.y) * far) / length })
+    const along = (far: number) => ({ x: ((goal.x - middle.x) * far) / length, y: ((goal.y - middle.y) * far) / length })
     // Half of a very short way would be a mere tap.
     if (this.slip === 'nudged') return length / 2 > SLIP && this.pull(node, along(Math.min(NUDGE, length / 2)))
     const far =
@@ -152,10 +152,12 @@ class Clumsy extends Finger {
 
   /** Whether the node's middle part would lie over nothing if the node were moved so far. */
   private isBare(node: Node, offset: Vec) {
-    const at = centre(node)
+    const middle = centre(node)
     const { width, height } = node.box
     const sides = [-0.25, 0, 0.25]
-    const points = sides.flatMap(x => sides.map(y => ({ x: at.x + offset.x + x * width, y: at.y + offset.y + y * height })))
+    const points = sides.flatMap(x =>
+      sides.map(y => ({ x: middle.x + offset.x + x * width, y: middle.y + offset.y + y * height })),
+    )
     return points.every(point => thingsAt(this.root, point).every(thing => thing.isIn(node)))
   }
 

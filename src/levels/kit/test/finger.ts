@@ -30,20 +30,20 @@ export class Finger {
   /** Touches and lifts. */
   tap(node: Node, times = 1) {
     for (let i = 0; i < times; i++) {
-      const at = this.point(node)
-      this.down(at)
+      const point = this.point(node)
+      this.down(point)
       this.wait(0.05)
-      this.lift(at)
+      this.lift(point)
       this.wait(0.05)
     }
   }
 
   /** Presses for so many seconds. */
   hold(node: Node, seconds: number) {
-    const at = this.point(node)
-    this.down(at)
+    const point = this.point(node)
+    this.down(point)
     this.wait(seconds)
-    this.lift(at)
+    this.lift(point)
   }
 
   /** Takes a node and brings its middle to a spot, over other spots if given. */
@@ -111,10 +111,10 @@ export class Finger {
     return new Finger(this.stage, this.root, id)
   }
   press(node: Node) {
-    const at = this.point(node)
-    this.down(at)
+    const point = this.point(node)
+    this.down(point)
     this.stage.step()
-    return () => this.lift(at)
+    return () => this.lift(point)
   }
 
   wait(seconds: number) {
@@ -159,8 +159,8 @@ export class Finger {
   protected bend(offset: Vec): Vec {
     return offset
   }
-  protected lift(at: Vec) {
-    this.up(at)
+  protected lift(point: Vec) {
+    this.up(point)
   }
 
   protected owns(node: Node, point: Vec) {
@@ -174,18 +174,18 @@ export class Finger {
   protected stroke(node: Node, points: readonly (Vec | (() => Vec))[], from: Vec, last = 0) {
     this.down(from)
     this.stage.step()
-    let at = from
+    let previous = from
     for (const next of points) {
       const point = typeof next === 'function' ? next() : next
-      const steps = Math.max(2, Math.ceil(distance(at, point) / this.pace))
+      const steps = Math.max(2, Math.ceil(distance(previous, point) / this.pace))
       for (let i = 1; i <= steps; i++) {
-        this.go({ x: at.x + ((point.x - at.x) * i) / steps, y: at.y + ((point.y - at.y) * i) / steps })
+        this.go({ x: previous.x + ((point.x - previous.x) * i) / steps, y: previous.y + ((point.y - previous.y) * i) / steps })
         this.stage.step()
       }
-      at = point
+      previous = point
     }
     if (last > 0 && node.lives) this.wait(last)
-    this.up(at)
+    this.up(previous)
   }
 
   private down = (p: Vec) => this.stage.touch('start', this.id, p.x, p.y)

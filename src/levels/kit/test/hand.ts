@@ -111,8 +111,8 @@ export class Hand extends Finger {
     const { x, y, width, height } = node.ownBox
     for (let i = 0; i < 40 && node.lives; i++) {
       const [sx, sy] = [this.random() - 0.5, this.random() - 0.5].map(side => side * share) as [number, number]
-      const at = node.toWorld({ x: x + width * (0.5 + sx), y: y + height * (0.5 + sy) })
-      if (node.draws(at) && this.onScreen(at) && this.owns(node, at) && !coverAt(this.root, node, at)) return at
+      const point = node.toWorld({ x: x + width * (0.5 + sx), y: y + height * (0.5 + sy) })
+      if (node.draws(point) && this.onScreen(point) && this.owns(node, point) && !coverAt(this.root, node, point)) return point
     }
     return this.reach(node)
   }
@@ -136,8 +136,8 @@ export class Hand extends Finger {
     }
     const { x, y, width, height } = thing.ownBox
     for (let i = 0; i < 40; i++) {
-      const at = thing.toWorld({ x: x + width * this.random(), y: y + height * this.random() })
-      if (thing.draws(at)) return at
+      const point = thing.toWorld({ x: x + width * this.random(), y: y + height * this.random() })
+      if (thing.draws(point)) return point
     }
     return centre(thing)
   }
@@ -153,8 +153,8 @@ export class Hand extends Finger {
     return { x: (x * Math.cos(turn) - y * Math.sin(turn)) * long, y: (x * Math.sin(turn) + y * Math.cos(turn)) * long }
   }
 
-  protected override lift(at: Vec) {
-    const p = this.near(at, SLIP)
+  protected override lift(point: Vec) {
+    const p = this.near(point, SLIP)
     this.go(p)
     this.up(p)
   }

@@ -34,10 +34,10 @@ export function coveredFaces(root: Node): string[] {
     const reach = { x: head.width * width * scaleX, y: head.height * height * scaleY }
     return covers
       .filter(cover => {
-        const at = cover.toWorld()
+        const point = cover.toWorld()
         const size = isTick(cover) ? 0.25 : 0.5
-        const beside = Math.max(0, Math.abs(at.x - middle.x) - cover.width * size)
-        const above = Math.max(0, Math.abs(at.y - middle.y) - cover.height * size)
+        const beside = Math.max(0, Math.abs(point.x - middle.x) - cover.width * size)
+        const above = Math.max(0, Math.abs(point.y - middle.y) - cover.height * size)
         return Math.hypot(beside / reach.x, above / reach.y) < 0.95
       })
       .map(cover => `${isTick(cover) ? 'the mark' : `the bubble "${cover.name}"`} lies on the face of "${person.name}"`)
@@ -104,9 +104,9 @@ export function layout(file: LevelFile): string[] {
 
 function worldScale(node: Node) {
   let [scaleX, scaleY] = [1, 1]
-  for (let at: Node | null = node; at; at = at.parent) {
-    scaleX *= Math.abs(at.scaleX)
-    scaleY *= Math.abs(at.scaleY)
+  for (let ancestor: Node | null = node; ancestor; ancestor = ancestor.parent) {
+    scaleX *= Math.abs(ancestor.scaleX)
+    scaleY *= Math.abs(ancestor.scaleY)
   }
   return { scaleX, scaleY }
 }

@@ -13,8 +13,8 @@ const edges = [
 export function thumb(file: LevelFile): string[] {
   const deaf = edges.filter(([x, y]) => {
     const game = play(file)
-    const at = game.root.toWorld({ x, y })
-    game.stage.touch('start', RESTING, at.x, at.y)
+    const point = game.root.toWorld({ x, y })
+    game.stage.touch('start', RESTING, point.x, point.y)
     game.stage.skip(0.5)
     tries(game, 3)
     game.close()

@@ -47,14 +47,14 @@ function hand(file: LevelFile) {
   }
   const draw = (line: Line) => {
     const [first, ...rest] = line.map(([x, y]) => root.toWorld({ x, y })) as [Vec, ...Vec[]]
-    let at = first
-    touch('start', at)
+    let point = first
+    touch('start', point)
     for (const to of rest) {
       for (let i = 1; i <= MOVES; i++)
-        touch('move', { x: at.x + ((to.x - at.x) * i) / MOVES, y: at.y + ((to.y - at.y) * i) / MOVES })
-      at = to
+        touch('move', { x: point.x + ((to.x - point.x) * i) / MOVES, y: point.y + ((to.y - point.y) * i) / MOVES })
+      point = to
     }
-    touch('end', at)
+    touch('end', point)
     stage.skip(0.7)
   }
   return { game, draw }

@@ -30,8 +30,8 @@ function open() {
   const game = play(file)
   const n = game.nodes as unknown as Things
   const touch = (phase: 'start' | 'move' | 'end', x: number, y: number) => {
-    const at = game.root.toWorld({ x, y })
-    game.stage.touch(phase, 1, at.x, at.y)
+    const point = game.root.toWorld({ x, y })
+    game.stage.touch(phase, 1, point.x, point.y)
     game.stage.step()
   }
   return { game, n, touch }
@@ -128,7 +128,7 @@ it('pieces joined at the card’s edge stay on it and can be moved together', ()
     1,
     Level,
     { ...noTexts, nodes: { parts: pieces.map((_, i) => area(300 * i - 300, -200, 100, 100)) }, solve() {}, fail: 'none' },
-    (l, { parts }) => joinPieces(l, parts, pieces, { at: { x: 0, y: 0 }, near: off => off < 70, glide: 0, done() {} }),
+    (l, { parts }) => joinPieces(l, parts, pieces, { point: { x: 0, y: 0 }, near: off => off < 70, glide: 0, done() {} }),
   )
   const game = play(file)
   const [left, middle] = Object.values(game.nodes).flat() as [Node, Node]

@@ -14,8 +14,8 @@ export function reverseDrag(l: Level, touch: Touch) {
   if (l.deaf || far <= NUDGE) return
   const isMoved = [...l.draggables].some(([node, { canMove }]) => canMove && target.isIn(node))
   // A point is on a node if it lies in its box, even in an empty corner, or on a part of it such as a flame or a handle.
-  const isOn = (node: Node, at: Vec): boolean =>
-    node.lives && (node.contains(at) || node.draws(at) || node.children.some(part => !!part.look && isOn(part, at)))
+  const isOn = (node: Node, point: Vec): boolean =>
+    node.lives && (node.contains(point) || node.draws(point) || node.children.some(part => !!part.look && isOn(part, point)))
   const pulled = l.pairs.filter(
     ({ thing, goal, when }) =>
       thing.lives &&

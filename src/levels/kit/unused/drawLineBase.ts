@@ -38,8 +38,8 @@ export class drawLineBase implements Component {
   private draw({ x, y }: Touch, before: readonly (readonly [number, number])[]) {
     this.points.push({ x, y })
     // The drawing may have fallen: the new point counts from where it lies now.
-    const at = this.drawPen.fromWorld({ x, y })
-    this.strokes.push({ line: [...before, [at.x, at.y]], ...this.style })
+    const point = this.drawPen.fromWorld({ x, y })
+    this.strokes.push({ line: [...before, [point.x, point.y]], ...this.style })
     this.drawPen.show({ kind: 'shapes', shapes: [...this.strokes] })
   }
 }
