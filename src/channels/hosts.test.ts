@@ -30,8 +30,8 @@ afterEach(() => {
 /** Uses all services of a host once, as the game does; returns the answers to the video and to the share. */
 async function visit({ ads, video, banner, interstitial, share }: HostDouble) {
   fw.sdk = new fw_ruvo_SdkMgr({ adCtrler: ads })
-  const place = stage.top.add(Object.assign(new Node('bannerNode'), { width: 750, y: -667, anchorY: 0 }))
-  fw.sdk.showBannerAd(cst.BannerADType.NORMAL, place)
+  const bannerNode = stage.top.add(Object.assign(new Node('bannerNode'), { width: 750, y: -667, anchorY: 0 }))
+  fw.sdk.showBannerAd(cst.BannerADType.NORMAL, bannerNode)
   await pass(1)
   banner?.load()
   await pass(1)
@@ -191,8 +191,8 @@ describe.each(hosts)('%s', (folder, openWith) => {
 
   describe.runIf(banner)('banners', () => {
     const show = async ({ ads }: HostDouble) => {
-      const place = stage.top.add(Object.assign(new Node('bannerNode'), { width: 750, y: -667, anchorY: 0 }))
-      ads.showBannerAd_withNode(cst.BannerADType.NORMAL, place)
+      const bannerNode = stage.top.add(Object.assign(new Node('bannerNode'), { width: 750, y: -667, anchorY: 0 }))
+      ads.showBannerAd_withNode(cst.BannerADType.NORMAL, bannerNode)
       await pass(1)
     }
 

@@ -6,11 +6,11 @@ import { faults } from './faults.ts'
 import type { Vec } from './geometry.ts'
 import { boxContains, grown } from './geometry.ts'
 import type { Look, Mask } from './look.ts'
-import { Place } from './place.ts'
 import { shapeContains } from './shapes.ts'
 import type { Stage } from './stage.ts'
 import { textSize } from './textSize.ts'
 import type { Hear, How, Listener, Touch } from './touch.ts'
+import { Transform } from './transform.ts'
 
 export interface Button {
   /** A function, or the name of a method of the nearest script above. */
@@ -48,7 +48,7 @@ export const BESIDE = 12
 /** The part of its frame that a picture usually fills; the rest is margin. */
 const DRAWN = { width: 0.75, height: 0.8 }
 
-export class Node extends Place {
+export class Node extends Transform {
   /** Counts all changes of node trees: a list made from a tree can be kept until the next change. */
   static changes = 0
   parent: Node | null = null

@@ -8,9 +8,9 @@ export function complete(owner: object, functions: Record<string, unknown>) {
     if (!(name in owner)) Object.defineProperty(owner, name, { value: functions[name], writable: true, configurable: true })
 }
 
-type Test = (one: unknown, place: number, all: unknown[]) => unknown
+type Test = (one: unknown, index: number, all: unknown[]) => unknown
 
-const placeOf = ({ length }: ArrayLike<unknown>, place: number) => (place < 0 ? length + place : place)
+const fromStart = ({ length }: ArrayLike<unknown>, index: number) => (index < 0 ? length + index : index)
 
 function flat(list: unknown[], depth = 1): unknown[] {
   const all: unknown[] = []
@@ -22,14 +22,14 @@ function flat(list: unknown[], depth = 1): unknown[] {
 }
 
 function findLastIndex(list: unknown[], test: Test) {
-  let place = list.length - 1
-  while (place >= 0 && !test(list[place], place, list)) place--
-  return place
+  let index = list.length - 1
+  while (index >= 0 && !test(list[index], index, list)) index--
+  return index
 }
 
 complete(Array.prototype, {
-  at(this: unknown[], place = 0) {
-    return this[placeOf(this, place)]
+  at(this: unknown[], index = 0) {
+    return this[fromStart(this, index)]
   },
   flat(this: unknown[], depth?: number) {
     return flat(this, depth)
@@ -43,16 +43,16 @@ complete(Array.prototype, {
   findLastIndex(this: unknown[], test: Test) {
     return findLastIndex(this, test)
   },
-  with(this: unknown[], place: number, one: unknown) {
+  with(this: unknown[], index: number, one: unknown) {
     const changed = this.slice()
-    changed[placeOf(this, place)] = one
+    changed[fromStart(this, index)] = one
     return changed
   },
 })
 
 complete(String.prototype, {
-  at(this: string, place = 0) {
-    return this[placeOf(this, place)]
+  at(this: string, index = 0) {
+    return this[fromStart(this, index)]
   },
   replaceAll(this: string, old: string | RegExp, fresh: string) {
     return this.replace(typeof old === 'string' ? new RegExp(old.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'), 'g') : old, fresh)

@@ -167,9 +167,9 @@ export class Stage {
   }
 
   private blame(node: Node, error: unknown) {
-    let place: Node = node
-    while (!place.script && place.parent) place = place.parent
-    faults.tell(error, place === node ? node.name : `${place.name}: ${node.name}`)
+    let owner: Node = node
+    while (!owner.script && owner.parent) owner = owner.parent
+    faults.tell(error, owner === node ? node.name : `${owner.name}: ${node.name}`)
   }
 
   /** All nodes for which time goes on, in the order of the tree. */

@@ -6,10 +6,10 @@ import { getHumanDate } from './MyTimeTool.ts'
 function compareVersion(a: string, b: string) {
   const numbers = (version: string) => version.split('.').map(part => Number.parseInt(part, 10) || 0)
   const [left, right] = [numbers(a), numbers(b)]
-  const place = Array.from({ length: Math.max(left.length, right.length) }).findIndex(
+  const index = Array.from({ length: Math.max(left.length, right.length) }).findIndex(
     (_, i) => (left[i] ?? 0) !== (right[i] ?? 0),
   )
-  return place < 0 ? 0 : Math.sign((left[place] ?? 0) - (right[place] ?? 0))
+  return index < 0 ? 0 : Math.sign((left[index] ?? 0) - (right[index] ?? 0))
 }
 
 export const fw_ruvo_Util = { objToPath: formText, objToPath2: formText, getHumanDate, compareVersion }

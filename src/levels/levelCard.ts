@@ -97,7 +97,7 @@ export function enterCard(window: Node, open: () => void) {
   window.opacity = 255
   open()
   const found = fillings(window, window)
-  const grounds = new Set(found.filter(({ opacity }) => opacity === 255).map(placeOf))
+  const grounds = new Set(found.filter(({ opacity }) => opacity === 255).map(backdropOf))
   // No fade if one backdrop hides another, as day hides the coming night: the hidden one would shine through.
   if (grounds.size > 1) return
   if (!isEmpty) {
@@ -150,7 +150,7 @@ function layFloor(node: Node, floor: number) {
   }
 }
 
-const placeOf = ({ look }: Node) => (look?.kind === 'picture' && look.art.startsWith('place/') ? look.art : undefined)
+const backdropOf = ({ look }: Node) => (look?.kind === 'picture' && look.art.startsWith('place/') ? look.art : undefined)
 const NOWHERE: Box = { x: 0, y: 0, width: 0, height: 0 }
 
 interface Backdrop {
@@ -169,7 +169,7 @@ function backdropsIn(window: Node): Backdrop[] {
   const visit = (node: Node, around: number) => {
     const opacity = (around * node.opacity) / 255
     if (!node.active || opacity === 0 || node.mask) return
-    const art = placeOf(node)
+    const art = backdropOf(node)
     const { x, y, width, height } = art ? node.box : NOWHERE
     const [left, right] = [Math.max(x, middle + CARD.x), Math.min(x + width, middle - CARD.x)]
     if (art && left < right && y <= foot && foot <= y + height) {
@@ -202,7 +202,7 @@ function continueGround(node: Node, { node: backdrop, art, opacity }: Backdrop, 
   const { x } = window.fromWorld(backdrop.toWorld())
   const side = Math.sign(window.fromWorld(backdrop.toWorld({ x: 1, y: 0 })).x - x)
   node.set({ x, scaleX: side, opacity, tint: backdrop.tint })
-  if (placeOf(node) === art) return
+  if (backdropOf(node) === art) return
   const { look, scaleY } = groundBelow(art, CARD, node.height)
   node.scaleY = scaleY
   node.show(look)

@@ -8,11 +8,11 @@ test('all faces of a figure stay at hand until it goes, also those that it does 
   const gone: string[] = []
   pictures.plug({ load: () => true, unload: (_, name) => void gone.push(name) })
   const figure = bullyFigure()
-  const place = new Stage().top.add(new Node('place'))
-  await loadSkeleton(place, figure)
+  const holder = new Stage().top.add(new Node('place'))
+  await loadSkeleton(holder, figure)
   pictures.dropUnused()
   expect(gone).toEqual([])
-  place.remove()
+  holder.remove()
   pictures.dropUnused()
   expect(gone.sort()).toEqual(artOfFigure(figure).sort())
 })
@@ -20,14 +20,14 @@ test('all faces of a figure stay at hand until it goes, also those that it does 
 test('whoever can be drawn takes the place at once; nobody stands there for one who is still on his way', async () => {
   let come = (_: unknown) => {}
   const late = new Promise(resolve => void (come = resolve))
-  const place = new Stage().top.add(new Node('place'))
-  const isEmpty = () => !place.find('skeleton/figure')
+  const holder = new Stage().top.add(new Node('place'))
+  const isEmpty = () => !holder.find('skeleton/figure')
   pictures.plug({ load: () => true, unload: () => {} })
-  void loadSkeleton(place, arrival)
+  void loadSkeleton(holder, arrival)
   expect(isEmpty()).toBe(false)
   pictures.plug({ load: () => late, unload: () => {} })
   pictures.dropUnused()
-  const loaded = loadSkeleton(place, bullyFigure())
+  const loaded = loadSkeleton(holder, bullyFigure())
   expect(isEmpty()).toBe(true)
   come(true)
   await loaded

@@ -7,15 +7,15 @@ import { Skeleton, type SkeletonData } from '../engine/skeleton.ts'
 export async function loadSkeleton(node: Node, data: SkeletonData): Promise<Skeleton | undefined> {
   node.removeChildren()
   const { width, height, anchorX, anchorY } = node
-  const place = node.add(new Node('skeleton').set({ width, height, anchorX, anchorY }))
+  const holder = node.add(new Node('skeleton').set({ width, height, anchorX, anchorY }))
   const arts = artOfFigure(data)
   const ready = pictures.preload(arts)
   try {
     // If the pictures are loaded, the new figure replaces the last one within the same frame, without a gap.
     if (!pictures.has(arts)) await ready
-    if (place.gone) return undefined
-    place.attach(holding(arts))
-    return place.attach(new Skeleton(place, data))
+    if (holder.gone) return undefined
+    holder.attach(holding(arts))
+    return holder.attach(new Skeleton(holder, data))
   } catch (error) {
     console.warn('[loadSkeleton]', error)
   } finally {

@@ -5,9 +5,9 @@ import { gameEvents } from '../framework/index.ts'
 const play = () => gameEvents.emit(MyConstans.msg.showGameView)
 
 /** Plays a level by its position among all levels of the mode, from 1. False if there is none. */
-export function playInOrder(place: number) {
-  if (!Number.isInteger(place) || place < 1 || place > getLevelsLen()) return false
-  startRun(chapterOf(place - 1), place - 1)
+export function playInOrder(position: number) {
+  if (!Number.isInteger(position) || position < 1 || position > getLevelsLen()) return false
+  startRun(chapterOf(position - 1), position - 1)
   play()
   return true
 }

@@ -36,9 +36,9 @@ function allWorn(person: Person, added: readonly (Wear | 'nothing')[]): WearShap
   return [...own.filter(({ covers }) => !covers || !fresh.some(one => one.covers === covers)), ...fresh]
 }
 
-export const wornAt = ({ worn }: Figure, ...places: WearShape['place'][]) =>
+export const wornAt = ({ worn }: Figure, ...layers: WearShape['layer'][]) =>
   worn
-    .filter(({ place }) => places.includes(place))
+    .filter(({ layer }) => layers.includes(layer))
     .map(({ svg }) => svg)
     .join('')
 

@@ -3,7 +3,7 @@ import { area, both, box, dot, line, oval, put, shade } from './svg.ts'
 
 export interface WearShape {
   /** Where it is drawn: over the hair, on the face, on the skin under the hair, on the torso, or behind the body or the head. */
-  place: 'head' | 'face' | 'skin' | 'torso' | 'behind' | 'behindHead'
+  layer: 'head' | 'face' | 'skin' | 'torso' | 'behind' | 'behindHead'
   /** Hides tufts and ribbons of the hair. */
   hat?: true
   /** The part of the head that this thing covers; what the person usually wears there is then left out. */
@@ -12,8 +12,8 @@ export interface WearShape {
 }
 
 const GOLD = '#ffc933'
-export const hat = (svg: string): WearShape => ({ place: 'head', covers: 'top', hat: true, svg })
-const onTop = (svg: string): WearShape => ({ place: 'head', covers: 'top', svg })
+export const hat = (svg: string): WearShape => ({ layer: 'head', covers: 'top', hat: true, svg })
+const onTop = (svg: string): WearShape => ({ layer: 'head', covers: 'top', svg })
 
 /** Covers the skull down to the given height. */
 export const dome = (colour: string, low = -22, high = 66): string =>

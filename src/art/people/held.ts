@@ -78,13 +78,13 @@ function source(name: string): { art: string; width: number; height: number; lef
 const usual = { hand: [0.5, 0.82], chest: [0.5, 0.6], overhead: [0.5, 0.96] } as const
 
 /** Drawn around the middle of the hand, or between both hands. `name` may also be SVG text, which is used as it is. */
-export function drawHeld(name: string, [x, y]: Point, place: 'hand' | 'chest' | 'overhead'): string {
+export function drawHeld(name: string, [x, y]: Point, position: 'hand' | 'chest' | 'overhead'): string {
   if (name.startsWith('<')) return put(name, x, y)
   const { art, width, height, left, top } = source(name)
   const { size, turn = 0, at = usual.hand }: Grip = grips[name] ?? { size: 44 }
-  const [shareX, shareY] = place === 'hand' ? at : usual[place]
+  const [shareX, shareY] = position === 'hand' ? at : usual[position]
   // A larger thing in front of the chest would be hidden by the chin.
-  const scale = (place === 'chest' ? Math.min(size, 46) : size) / Math.max(width, height)
+  const scale = (position === 'chest' ? Math.min(size, 46) : size) / Math.max(width, height)
   const held = put(art, (-left - width * shareX) * scale, (-top - height * shareY) * scale, 0, scale)
-  return put(held, x, y, place === 'hand' ? turn : 0)
+  return put(held, x, y, position === 'hand' ? turn : 0)
 }

@@ -2,13 +2,13 @@
 import { hats, type WearShape } from './hats.ts'
 import { area, both, box, dot, line, oval, put, rimmed } from './svg.ts'
 
-const onHead = (svg: string): WearShape => ({ place: 'head', svg })
-const onEyes = (svg: string): WearShape => ({ place: 'face', covers: 'eyes', svg })
-const onFace = (svg: string): WearShape => ({ place: 'face', svg })
-const onSkin = (svg: string): WearShape => ({ place: 'skin', svg })
+const onHead = (svg: string): WearShape => ({ layer: 'head', svg })
+const onEyes = (svg: string): WearShape => ({ layer: 'face', covers: 'eyes', svg })
+const onFace = (svg: string): WearShape => ({ layer: 'face', svg })
+const onSkin = (svg: string): WearShape => ({ layer: 'skin', svg })
 const onCheeks = (svg: string): WearShape => ({ ...onSkin(svg), covers: 'cheeks' })
-const onTorso = (svg: string): WearShape => ({ place: 'torso', svg })
-const behind = (svg: string): WearShape => ({ place: 'behind', svg })
+const onTorso = (svg: string): WearShape => ({ layer: 'torso', svg })
+const behind = (svg: string): WearShape => ({ layer: 'behind', svg })
 
 const GOLD = '#ffc933'
 const glass = 'fill="#ffffff" fill-opacity="0.1" stroke-width="3.4"'
@@ -85,7 +85,7 @@ export const wears = {
     ),
   ),
   veil: {
-    place: 'behindHead',
+    layer: 'behindHead',
     svg: area('M-52,-34 C-76,10 -80,70 -72,108 Q0,124 72,108 C80,70 76,10 52,-34 C30,-68 -30,-68 -52,-34Z', '#ffffff', 0.75),
   },
   halo: onHead(`<ellipse cx="0" cy="-78" rx="30" ry="8" fill="none" stroke="#ffd75e" stroke-width="5.5"/>`),
@@ -154,7 +154,7 @@ export const wears = {
   ),
   dirt: onFace(oval(-30, 26, 9, 5, '#7a5a45', 0.55) + oval(28, -2, 7, 4, '#7a5a45', 0.5) + oval(12, 38, 6, 3, '#7a5a45', 0.5)),
   furHood: {
-    place: 'behindHead',
+    layer: 'behindHead',
     svg:
       oval(0, -6, 62, 60, '#dcc096') +
       Array.from({ length: 18 }, (_, i) => dot(63 * Math.sin(i / 2.865), -6 - 61 * Math.cos(i / 2.865), 13, '#f3e2c4')).join(''),
@@ -166,5 +166,5 @@ export const wears = {
     put(area('M0,0 C-14,-10 -10,-26 4,-30 C16,-20 14,-6 0,0Z', '#5bbf4a') + line('M0,4 L2,-20', '#3c9a35', 2.5), 8, -54, 16),
   ),
   armband: onTorso(put(box(-8, -4, 15, 10, '#f4454f', 2), -31, -30, 8)),
-  ghostRim: { place: 'behindHead', svg: oval(0, 0, 55, 50, '#b9aee0') },
+  ghostRim: { layer: 'behindHead', svg: oval(0, 0, 55, 50, '#b9aee0') },
 } satisfies Record<string, WearShape>

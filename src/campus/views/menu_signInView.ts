@@ -132,7 +132,7 @@ export default view(
       if (day === -1) return tellSigned()
       const item = n.items[day - 1]!
       pressStamp(item.child('#done')!)
-      flyAwards(days[day - 1]!, times, place => item.child(`#reward${place}`)!)
+      flyAwards(days[day - 1]!, times, index => item.child(`#reward${index}`)!)
     }
     v.click(n.btnSignIn, () => !video.warnIfAdPending() && gotoSignIn(1))
     v.click(n.btnVideo, () => {

@@ -95,9 +95,9 @@ export function statusRow(parent: Node, current: number, { layout, stretch: leas
   const [first, last] = [places[0]!, places.at(-1)!]
   const count = game.getChallengeLevels().length
   const width = 2 * radius * (start + count < LONG.from ? 1 : LONG.width)
-  const nearest = Math.min(...places.slice(1).map((place, i) => place - places[i]!))
+  const nearest = Math.min(...places.slice(1).map((position, i) => position - places[i]!))
   const stretch = Math.max(least, (width + GAP) / nearest)
-  const x = (place: number) => (places[Math.min(place, places.length - 1)]! - (first + last) / 2) * stretch
+  const x = (index: number) => (places[Math.min(index, places.length - 1)]! - (first + last) / 2) * stretch
   const length = x(places.length - 1) - x(0)
   const high = radius * 0.76
   const line = (width: number, fill: string): Shape[] => [{ box: [0, -high / 2, width, high], fill, stroke: INK, width: 4 }]
@@ -110,9 +110,9 @@ export function statusRow(parent: Node, current: number, { layout, stretch: leas
     },
     parent,
   )
-  const dots = game.getChallengeLevels().map((_, place) => {
-    const dot = new game_levelStatus(parent, x(place), width, radius)
-    dot.init(current, start + place, start + place + 1)
+  const dots = game.getChallengeLevels().map((_, index) => {
+    const dot = new game_levelStatus(parent, x(index), width, radius)
+    dot.init(current, start + index, start + index + 1)
     return dot
   })
   nodeBar.scaleX = Math.max(0, x(current - start) - x(0)) / length

@@ -34,7 +34,7 @@ const MORE = 56
 const FACE = { x: -36, y: 31, radius: 31 }
 /** Positions of an opponent's name (y), and of his final rank under the medal that replaces the thumbnail. */
 const NAME = -31
-const PLACE = [35, 4] as const
+const RANK = [35, 4] as const
 const medals = (['1st-place-medal', '2nd-place-medal', '3rd-place-medal', 'sports-medal'] as const).map(art => picture(art, 50))
 const numerals = ['一', '二', '三', '四']
 export const placeText = (place: number) => `第${numerals[Math.min(place, 4) - 1]}名`
@@ -249,7 +249,7 @@ export class PlayerScreen1 {
     labelLevel.text = labelName.text
     labelLevel.active = true
     labelName.text = placeText(place)
-    labelName.at(...PLACE)
+    labelName.at(...RANK)
     labelName.scale = 0.85
     spriteOrder.show(medals[Math.min(place, 4) - 1]!)
     spriteOrder.active = true

@@ -136,11 +136,11 @@ export class Race {
 
   /** Shows the thumbnail of an opponent's level as soon as the level is loaded, unless the opponent has moved on by then. */
   private showLevel(card: number) {
-    const place = this.status[card]!
-    const number = this.levels[place]!
+    const index = this.status[card]!
+    const number = this.levels[index]!
     const show = () => {
       const { node } = this.v
-      if (node.gone || !node.stage || this.status[card] !== place) return
+      if (node.gone || !node.stage || this.status[card] !== index) return
       const screen = this.cards[card]!
       screen.picture = thumbnail(node.stage, chapterLevels.atHand(number), ...screen.pictureSize)
     }

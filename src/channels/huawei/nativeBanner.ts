@@ -18,13 +18,13 @@ const BUTTON = 8
 export class NativeBanner {
   private ad?: NativeAd
   /** The node where the banner is to show; undefined while it is hidden. */
-  private place?: Node
+  private node?: Node
   private clear = () => {}
 
   constructor(private host: Huawei | undefined) {}
 
-  async show(adUnitId: string, place: Node) {
-    this.place = place
+  async show(adUnitId: string, node: Node) {
+    this.node = node
     try {
       this.ad ??= await this.make(adUnitId)
       await this.ad?.load?.()
@@ -34,7 +34,7 @@ export class NativeBanner {
   }
 
   hide() {
-    this.place = undefined
+    this.node = undefined
     this.clear()
   }
 
@@ -42,15 +42,15 @@ export class NativeBanner {
     const ad = await made(answers => this.host?.createNativeAd?.({ adUnitId, ...answers }), 'loadNativeAd loadNativeAd fail: ')
     ad?.onLoad?.(result => {
       const item = readItem(result?.adList?.[0])
-      if (this.place && item) this.draw(ad, item, this.place)
+      if (this.node && item) this.draw(ad, item, this.node)
     })
     ad?.onError?.(() => {})
     return ad
   }
 
-  private draw(ad: NativeAd, { adId, title, button, picture }: Item, place: Node) {
+  private draw(ad: NativeAd, { adId, title, button, picture }: Item, node: Node) {
     this.clear()
-    const card = place.child('Node NativeBanner')
+    const card = node.child('Node NativeBanner')
     if (!card) {
       console.info('缺少载体')
       return
@@ -78,7 +78,7 @@ export class NativeBanner {
     card.on('start', click)
     close?.on('start', shut)
     card.active = true
-    makeRoom(overNode(place)())
+    makeRoom(overNode(node)())
     reportShow()
   }
 }

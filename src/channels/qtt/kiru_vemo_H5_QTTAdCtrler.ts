@@ -41,14 +41,14 @@ export class kiru_vemo_H5_QTTAdCtrler extends NoAds {
   override showVideoAD(callback: VideoAnswer, slot: string) {
     void this.videos.ask(callback, request => {
       if (!this.host?.showVideo) return request.failed()
-      const place = VIDEOS.includes(slot) ? { index: VIDEOS.indexOf(slot) } : {}
+      const placement = VIDEOS.includes(slot) ? { index: VIDEOS.indexOf(slot) } : {}
       request.asked()
       this.host.showVideo(result => {
         if (String(result) === '1') request.watched()
         else if (String(result) === '2') request.left()
-        else if (String(result) === '0') void request.attempt(() => this.playInstead(request, place))
+        else if (String(result) === '0') void request.attempt(() => this.playInstead(request, placement))
         else request.failed()
-      }, place)
+      }, placement)
     })
   }
 
@@ -83,17 +83,17 @@ export class kiru_vemo_H5_QTTAdCtrler extends NoAds {
     this.host?.hideInterstitialAd?.()
   }
 
-  private showBanner(placeOf: PlaceOf, place?: { index: number }) {
+  private showBanner(placeOf: PlaceOf, placement?: { index: number }) {
     if (!this.host?.showBanner || !canShowBanner()) return
-    this.host.showBanner(place)
+    this.host.showBanner(placement)
     makeRoom(placeOf())
   }
 
-  private playInstead(request: VideoRequest, place: { index?: number }) {
+  private playInstead(request: VideoRequest, placement: { index?: number }) {
     if (!request.isWanted) return
     if (!this.host?.showHDAD) return request.failed(videoTexts.noAds)
     this.host.showHDAD({
-      ...place,
+      ...placement,
       gametype: randomInt(1, 3),
       rewardtype: 1,
       data: { title: '游戏奖励' },

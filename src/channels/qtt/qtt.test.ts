@@ -32,10 +32,10 @@ test.each([
 test('banners wait until the portal has examined the game', () => {
   const showBanner = vi.fn()
   const ads = new kiru_vemo_H5_QTTAdCtrler({}, { showBanner })
-  const place = common.stage!.top.add(new Node())
+  const bannerNode = common.stage!.top.add(new Node())
   for (const isAuditing of [undefined, 1, 0]) {
     common.lauchConfig = { isAuditing }
-    ads.showBannerAd_withNode(cst.BannerADType.SHOP, place)
+    ads.showBannerAd_withNode(cst.BannerADType.SHOP, bannerNode)
   }
   expect(showBanner.mock.calls).toEqual([[{ index: 4 }]])
 })

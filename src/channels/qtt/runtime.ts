@@ -2,18 +2,18 @@
 import { hostObject } from '../core/globals.ts'
 
 /** The portal's number for the place in the game where the advertisement shows. */
-interface Place {
+interface Placement {
   index?: number
 }
 
-export interface InteractiveAd extends Place {
+export interface InteractiveAd extends Placement {
   gametype: number
   rewardtype: number
   data: { title: string }
   callback(result: unknown): void
 }
 
-export interface Picture extends Place {
+export interface Picture extends Placement {
   x: number
   y: number
   w: number
@@ -23,9 +23,9 @@ export interface Picture extends Place {
 }
 
 export interface Qtt {
-  showVideo?(heard: (result: unknown) => void, place: Place): void
+  showVideo?(heard: (result: unknown) => void, placement: Placement): void
   showHDAD?(ad: InteractiveAd): void
-  showBanner?(place?: Place): void
+  showBanner?(placement?: Placement): void
   hideBanner?(): void
   showInterstitialAd?(picture: Picture): void
   hideInterstitialAd?(): void

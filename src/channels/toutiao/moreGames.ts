@@ -42,13 +42,13 @@ export class MoreGames {
     if (this.button || !image || !stage) return
     const { x, y } = node.toWorld()
     const { width, height } = node
-    const place = stage.onScreen({ x: x - width / 2, y: y - height / 2, width, height })
+    const box = stage.onScreen({ x: x - width / 2, y: y - height / 2, width, height })
     this.button = this.host!.createMoreGamesButton!({
       type: 'image',
       image,
       appLaunchOptions: [],
       onNavigateToMiniGame() {},
-      style: { left: place.x, top: place.y, width: place.width, height: place.height, ...look },
+      style: { left: box.x, top: box.y, width: box.width, height: box.height, ...look },
     })
     if (this.isWanted) this.button.show()
     else this.button.hide()

@@ -9,7 +9,7 @@ import { checkCachedPage, lookForNewRelease, lost } from './newRelease.ts'
 const texts = new Map<string, Promise<string>>()
 const modules = new Map<string, Promise<unknown>>()
 /** The address from which each chunk was run, mostly a blob's: imports of that chunk are rewritten to it. */
-const places = new Map<string, string>()
+const addresses = new Map<string, string>()
 
 /** Keeps what has loaded; what failed is loaded again when asked for. */
 function keep<T>(things: Map<string, Promise<T>>, file: string, bring: () => Promise<T>) {
@@ -47,22 +47,22 @@ async function start(file: string) {
   const folder = file.slice(0, file.lastIndexOf('/') + 1)
   const linked = text
     .replace(/\b(from|import)\s*(["'`])\.\/([^"'`]+)\2/g, (_, word, _quote, name) => {
-      return `${word}"${places.get(folder + name) ?? original(folder + name)}"`
+      return `${word}"${addresses.get(folder + name) ?? original(folder + name)}"`
     })
     // A copy runs from a blob's address, to which no other address can be relative.
     .replace(/\bimport\.meta\.url\b/g, JSON.stringify(original(file)))
   mayCopy ??= tryCopy()
-  const place = (await mayCopy) ? copy(`${linked}\n//# sourceURL=${original(file)}`) : original(file)
-  places.set(file, place)
+  const address = (await mayCopy) ? copy(`${linked}\n//# sourceURL=${original(file)}`) : original(file)
+  addresses.set(file, address)
   try {
-    const module = await run(place)
+    const module = await run(address)
     lost.delete(file)
     return module
   } catch (error) {
     // The file may be incomplete: so it is fetched again when it is next asked for.
     texts.delete(file)
     doubt(file)
-    if (place === original(file)) lost.add(file)
+    if (address === original(file)) lost.add(file)
     throw error
   }
 }
@@ -79,7 +79,7 @@ async function bringCode(wanted: string, needed: string[]) {
 // WebKit reports errors with the address of the copy: this adds the name of the original file.
 const { tell } = faults
 faults.tell = (error, where) => {
-  const [file] = [...places].find(([, place]) => place === (error as { sourceURL?: string } | undefined)?.sourceURL) ?? []
+  const [file] = [...addresses].find(([, address]) => address === (error as { sourceURL?: string } | undefined)?.sourceURL) ?? []
   tell(error, file ? `${where}, ${file}` : where)
 }
 

@@ -19,7 +19,7 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
     const finger = fingers.get(event.pointerId)
     if (!finger) return
     // A `pointercancel` has no position.
-    const at = phase === 'cancel' ? finger.at : placeOf(event)
+    const at = phase === 'cancel' ? finger.at : pointOf(event)
     if (phase === 'end' || phase === 'cancel') fingers.delete(event.pointerId)
     if (phase === 'end' && event.pointerType === 'mouse' && event.shiftKey) resting.push({ finger: finger.id, at })
     else touched(phase, finger.id, at, event.timeStamp)
@@ -34,15 +34,15 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
     if (event.button !== 0) return
     // Ends the mouse's last press, if it was released where the page does not hear it.
     cancel(event)
-    fingers.set(event.pointerId, { id: ++count, at: placeOf(event), isMouse: event.pointerType === 'mouse' })
+    fingers.set(event.pointerId, { id: ++count, at: pointOf(event), isMouse: event.pointerType === 'mouse' })
     canvas.setPointerCapture(event.pointerId)
     start(event)
   })
   canvas.addEventListener('pointermove', event => {
     const finger = fingers.get(event.pointerId)
     if (!finger) return
-    finger.at = placeOf(event)
-    for (const point of samplesOf(event)) touched('move', finger.id, placeOf(point), point.timeStamp)
+    finger.at = pointOf(event)
+    for (const point of samplesOf(event)) touched('move', finger.id, pointOf(point), point.timeStamp)
   })
   canvas.addEventListener('pointerup', tell('end'))
   canvas.addEventListener('pointercancel', cancel)
@@ -63,13 +63,13 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
   for (const habit of HABITS) canvas.addEventListener(habit, event => event.preventDefault(), { passive: false })
 }
 
-const placeOf = ({ clientX, clientY }: PointerEvent): Vec => ({ x: clientX, y: clientY })
+const pointOf = ({ clientX, clientY }: PointerEvent): Vec => ({ x: clientX, y: clientY })
 
 /** Browsers send one event a frame; most of them also know the positions in between. */
 function samplesOf(event: PointerEvent) {
   const samples = event.getCoalescedEvents?.() ?? []
   const last = samples.at(-1)
-  return last && distance(placeOf(last), placeOf(event)) < ASTRAY ? samples : [event]
+  return last && distance(pointOf(last), pointOf(event)) < ASTRAY ? samples : [event]
 }
 
 /** As pages do it, the arrow becomes a hand over what can be pressed. */

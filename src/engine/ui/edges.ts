@@ -54,12 +54,12 @@ export class EdgeAlign implements Component {
     const { x, y, scaleX, scaleY } = standing(parent)
     const left = (side: number) => (side - x) / scaleX
     const up = (side: number) => (side - y) / scaleY
-    const across = place(
+    const across = alignAxis(
       margins.left === undefined ? undefined : left(margins.left),
       margins.right === undefined ? undefined : left(stage.width - margins.right),
       { size: node.width, scale: Math.abs(node.scaleX), anchor: node.anchorX },
     )
-    const along = place(
+    const along = alignAxis(
       margins.bottom === undefined ? undefined : up(floor + margins.bottom),
       margins.top === undefined ? undefined : up(stage.height - margins.top),
       { size: node.height, scale: Math.abs(node.scaleY), anchor: node.anchorY },
@@ -69,7 +69,7 @@ export class EdgeAlign implements Component {
   }
 }
 
-function place(
+function alignAxis(
   low: number | undefined,
   high: number | undefined,
   { size, scale, anchor }: Record<'size' | 'scale' | 'anchor', number>,

@@ -22,12 +22,12 @@ export class Acting {
     walk(root)
   }
 
-  /** Where a node stood when the level began, or the place that `setHome` has given it since. */
+  /** Where a node stood when the level began, or the position that `setHome` has given it since. */
   home(node: Node): Vec {
     return this.homes.get(node) ?? node.pos
   }
-  setHome(node: Node, place = node.pos) {
-    this.homes.set(node, place)
+  setHome(node: Node, position = node.pos) {
+    this.homes.set(node, position)
   }
   goHome(node: Node, seconds = 0.1) {
     const { x, y } = this.home(node)

@@ -34,7 +34,7 @@ interface Change extends NodeOptions {
   look?: Look
 }
 
-/** The scene with other looks or places for all nodes of this name. */
+/** The scene with other looks or positions for all nodes of this name. */
 export function altered(scene: Scene, name: string, change: (one: Spec, i: number) => Change): Scene {
   const list = [scene[name] ?? []].flat() as readonly Spec[]
   const changed = list.map((one, i): Spec => {

@@ -10,7 +10,7 @@ export type Mark =
   | { dotted: Outline }
 
 type Point = Outline[number]
-export type Place = (point: Point) => Point
+export type Projection = (point: Point) => Point
 
 export const RED = '#f4454f'
 export const BLUE = '#2f8fe6'
@@ -69,12 +69,12 @@ export function stroke(path: Outline): Spec[] {
 export const dotted = (path: Outline): Spec =>
   shapes(along(path, 15).map(([x, y]): Shape => ({ circle: [x, y, 3.4], fill: '#6b5a50' })))
 
-export function drawMark(mark: Mark, place: Place, zoom: number): Spec[] {
+export function drawMark(mark: Mark, project: Projection, zoom: number): Spec[] {
   if ('ring' in mark) {
     const [x, y, radius] = mark.ring
-    return [ring(place([x, y]), radius * zoom)]
+    return [ring(project([x, y]), radius * zoom)]
   }
-  if ('arrow' in mark) return [arrow(mark.arrow.map(place))]
-  if ('stroke' in mark) return stroke(mark.stroke.map(place))
-  return [dotted(mark.dotted.map(place))]
+  if ('arrow' in mark) return [arrow(mark.arrow.map(project))]
+  if ('stroke' in mark) return stroke(mark.stroke.map(project))
+  return [dotted(mark.dotted.map(project))]
 }

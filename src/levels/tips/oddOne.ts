@@ -46,24 +46,24 @@ const GRID = { x: -98, width: 324 }
 const LARGE = 168
 const SIDE = 186
 
-const red = (place: string, size: number): Part[] =>
-  place
-    ? [{ outline: points(place).map(([x, y]) => [(x / 100 - 0.5) * size, (0.5 - y / 100) * size] as const), colour: RED }]
+const red = (outline: string, size: number): Part[] =>
+  outline
+    ? [{ outline: points(outline).map(([x, y]) => [(x / 100 - 0.5) * size, (0.5 - y / 100) * size] as const), colour: RED }]
     : []
 
 export function oddTip({ usual, odd, columns, rows, at }: Odd): Scene {
   const gap = GRID.width / columns
-  const places = gridPlaces(columns * rows, columns, [gap, gap], [GRID.x, 0])
+  const positions = gridPlaces(columns * rows, columns, [gap, gap], [GRID.x, 0])
   const item = ({ x, y }: Vec, i: number) =>
     tile(i === at ? odd : usual, x, y, [gap - 8, gap - 8], { letter: gap * 0.6, opacity: i === at ? 255 : 128 })
-  const { x, y } = places[at]!
-  const large = (character: string, height: number, place = '') => ({
+  const { x, y } = positions[at]!
+  const large = (character: string, height: number, outline = '') => ({
     '#whole': sign(character, SIDE, height, LARGE),
-    '#part': signInParts(character, SIDE, height, LARGE, red(place, LARGE)),
+    '#part': signInParts(character, SIDE, height, LARGE, red(outline, LARGE)),
   })
   const [inUsual, inOdd] = differences[odd] ?? []
   return field({
-    '#tiles': places.map(item),
+    '#tiles': positions.map(item),
     '#ring': ring([x, y], gap * 0.62),
     '#usual': drawing([], 0, 0, [0, 0], {}, large(usual, 98, inUsual)),
     '#line': drawing(

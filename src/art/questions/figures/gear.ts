@@ -7,15 +7,15 @@ export const STEEL = '#b9c6d8'
 export const WOOD = '#a9683a'
 
 /** Lies behind the whole head, ears included. */
-export const behindHead = (svg: string): WearShape => ({ place: 'behindHead', svg })
-export const onSkin = (svg: string): WearShape => ({ place: 'skin', svg })
+export const behindHead = (svg: string): WearShape => ({ layer: 'behindHead', svg })
+export const onSkin = (svg: string): WearShape => ({ layer: 'skin', svg })
 /** Over eyes and mouth. */
-export const onFace = (svg: string): WearShape => ({ place: 'face', svg })
-export const onHead = (svg: string): WearShape => ({ place: 'head', svg })
-export const onTorso = (svg: string): WearShape => ({ place: 'torso', svg })
-export const behind = (svg: string): WearShape => ({ place: 'behind', svg })
+export const onFace = (svg: string): WearShape => ({ layer: 'face', svg })
+export const onHead = (svg: string): WearShape => ({ layer: 'head', svg })
+export const onTorso = (svg: string): WearShape => ({ layer: 'torso', svg })
+export const behind = (svg: string): WearShape => ({ layer: 'behind', svg })
 /** Covers the cheeks, which would shine through a beard. */
-export const bearded = (svg: string): WearShape => ({ place: 'skin', covers: 'cheeks', svg })
+export const bearded = (svg: string): WearShape => ({ layer: 'skin', covers: 'cheeks', svg })
 
 /** A pole that stands on the ground beside the person who holds it; its top lies at `top`. */
 export const pole = (top: number, head: string, colour = WOOD, width = 6.5): `<${string}` =>

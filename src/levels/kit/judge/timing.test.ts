@@ -12,7 +12,7 @@ it.each([
   { stepsPerFrame: 8, late: 16, hits: true },
   { stepsPerFrame: 8, late: 32, hits: false },
 ])('$perPicture steps a picture, heard $late steps later: $hits', ({ stepsPerFrame, late, hits }) => {
-  let [isHit, place] = [false, 0]
+  let [isHit, moleX] = [false, 0]
   const nodes = { ground: area(0, 0, 700, 700), mole: box(-200, 0, 90, 90, {}) }
   const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, { ground, mole }) => {
     l.each(() => {
@@ -21,7 +21,7 @@ it.each([
     const isCaught = caughtInPlace(l, mole, () => Math.abs(mole.x) <= 20)
     ground.on('start', () => {
       isHit = isCaught()
-      place = mole.x
+      moleX = mole.x
     })
   })
   const { stage, root, nodes: n, close } = play(file)
@@ -35,5 +35,5 @@ it.each([
   stage.touch('start', 1, root.toWorld().x, root.toWorld().y)
   picture()
   close()
-  expect([isHit, Math.abs(place) <= 20 || place === x]).toEqual([hits, true])
+  expect([isHit, Math.abs(moleX) <= 20 || moleX === x]).toEqual([hits, true])
 })

@@ -4,7 +4,7 @@ import type { Level } from '../level.ts'
 
 /** The most frames between the picture that a player reacts to and the handling of his tap. */
 const LATE = 2
-/** For how many steps of the clock the places of a moving thing are remembered. */
+/** For how many steps of the clock the positions of a moving thing are remembered. */
 const MOST = 20
 
 /**
@@ -20,8 +20,8 @@ export function caughtInPlace(l: Level, thing: Node, isInPlace: () => boolean) {
     const { stepsPerFrame } = thing.stage!
     const seen = stepsPerFrame > 1 ? past.slice(0, LATE * stepsPerFrame) : []
     const { x } = thing
-    for (const place of [x, ...seen]) {
-      thing.x = place
+    for (const position of [x, ...seen]) {
+      thing.x = position
       if (isInPlace()) return true
     }
     thing.x = x

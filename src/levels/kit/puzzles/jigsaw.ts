@@ -10,13 +10,13 @@ import type { Piece } from './jigsawCut.ts'
 export interface Joining {
   /** Where the middle of the whole picture belongs. */
   point: Vec
-  /** Whether a dropped piece joins its neighbour: gets how far it lies from its right place, first in x, then in y. */
+  /** Whether a dropped piece joins its neighbour: gets how far it lies from its right position, first in x, then in y. */
   near: (off: number) => boolean
   /** Which of two joining pieces moves to the other. Even with `other`, a loose piece moves to a joined set. */
   comes?: 'dropped' | 'other'
   /** Seconds that a joining piece takes to snap into place; no piece can be taken meanwhile. */
   snap?: number
-  /** Seconds in which the finished picture moves to its place. */
+  /** Seconds in which the finished picture moves to its position. */
   glide: number
   /** Loose pieces sway a little. */
   sways?: boolean
@@ -39,7 +39,7 @@ export const pieceNodes = (picture: Scene, pieces: readonly Piece[], scattered: 
     ),
   )
 
-/** Brings every piece to its place, the topmost first. */
+/** Brings every piece to its position, the topmost first. */
 export function layPieces(f: Finger, parts: readonly Node[], pieces: readonly Piece[], point: Vec) {
   for (const part of [...parts].sort((a, b) => b.order - a.order)) {
     const { home } = pieces[parts.indexOf(part)]!

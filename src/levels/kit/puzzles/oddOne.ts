@@ -41,11 +41,11 @@ export function oddOne(id: number, data: OddOne) {
   const { scene, usual, odd, columns, rows, at, middle = [0, -60], guided = false, ...texts } = data
   const gap = Math.min(GAP, WIDTH / columns)
   const size = gap - 14
-  const places = gridPlaces(columns * rows, columns, [gap, gap], middle)
+  const positions = gridPlaces(columns * rows, columns, [gap, gap], middle)
   const item = (sign: string, { x, y }: { x: number; y: number }) => tile(sign, x, y, [size, size], { letter: size * 0.67 })
-  const spot = places[at]!
+  const spot = positions[at]!
   /** The tile that the test of a wrong answer taps, as an index of `items`: as near to the rim as the odd one. */
-  const opposite = places.length - 1 - at - (places.length - 1 - at > at ? 1 : 0)
+  const opposite = positions.length - 1 - at - (positions.length - 1 - at > at ? 1 : 0)
 
   return generatedLevel<Nodes, Level>(
     id,
@@ -57,7 +57,7 @@ export function oddOne(id: number, data: OddOne) {
       nodes: {
         ...scene,
         itemRight: item(odd, spot),
-        items: places.filter(place => place !== spot).map(place => item(usual, place)),
+        items: positions.filter(position => position !== spot).map(position => item(usual, position)),
         redCircle: drawing([{ circle: [0, 0, gap / 2], stroke: '#f4454f', width: 10 }], spot.x, spot.y, [0, 0], { opacity: 0 }),
         ...(guided ? { guidHand: guideHand(spot.x + 20, spot.y - 60, 110, { hidden: true }) } : {}),
       },

@@ -32,10 +32,10 @@ interface Nodes {
 const [WIDTH, HEIGHT] = [196, 154]
 
 export function pickCards(id: number, { title, scene, cards, wrong, ground, ...texts }: PickCards) {
-  const places = gridPlaces(cards.length, 3, [WIDTH + 24, HEIGHT + 18], [0, 42])
+  const positions = gridPlaces(cards.length, 3, [WIDTH + 24, HEIGHT + 18], [0, 42])
   const isRight = cards.map(([, name]) => !wrong.includes(name))
   const card = ([picture, name]: PickCards['cards'][number], i: number) => {
-    const plain = tile(name, places[i]!.x, places[i]!.y, [WIDTH, HEIGHT], { letter: 36 })
+    const plain = tile(name, positions[i]!.x, positions[i]!.y, [WIDTH, HEIGHT], { letter: 36 })
     const { '#words': words } = plain.children!
     const pictures = {
       ...(ground ? { '#ground': pic(ground, 0, 22, 104) } : {}),
@@ -55,7 +55,7 @@ export function pickCards(id: number, { title, scene, cards, wrong, ground, ...t
         ...scene,
         sureBtn: pushButton('确定', 222, -335, 190),
         cards: cards.map(card),
-        badges: places.map(({ x, y }) => ({
+        badges: positions.map(({ x, y }) => ({
           ...badge,
           x: x + WIDTH / 2 - 24,
           y: y + HEIGHT / 2 - 22,

@@ -67,7 +67,7 @@ export function speller(
   const letters = [...word]
   const count = spare ? letters.length + [...spare].length : TILES
   const columns = Math.ceil(count / 2)
-  const places = gridPlaces(count, columns, [columns > 5 ? 112 : 122, 118], [0, -312])
+  const positions = gridPlaces(count, columns, [columns > 5 ? 112 : 122, 118], [0, -312])
   const gap = letters.length > 4 ? CLOSE_GAP : BLANK_GAP
   const blanks = gridPlaces(letters.length, letters.length, [gap, 0], [-62, 0])
   const type = (f: Finger, n: Nodes, tiles: readonly number[]) => {
@@ -94,7 +94,7 @@ export function speller(
           foot: '#c9485b',
           letter: 38,
         }),
-        items: places.map(({ x, y }) => tile('', x, y, [100, 100])),
+        items: positions.map(({ x, y }) => tile('', x, y, [100, 100])),
         shine: starBurst(0, -60),
       },
       solve: (f, n) => type(f, n, [...letters.keys()]),

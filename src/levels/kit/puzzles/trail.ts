@@ -91,7 +91,7 @@ export class Trail {
     this.readings = hasBegun ? readings.filter(({ path }) => path.length > 0) : readings
   }
 
-  /** The ways to read the finger's new place: still on its way, or arrived at a dot. */
+  /** The ways to read the finger's new position: still on its way, or arrived at a dot. */
   private next(reading: Reading): Reading[] {
     const { path, rest } = reading
     const here = path.at(-1)

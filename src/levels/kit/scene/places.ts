@@ -35,18 +35,18 @@ export const liftGround = (scene: Scene, to: number): Scene =>
   Object.fromEntries(Object.entries(scene).map(([name, entry]) => [name, 'look' in entry ? lifted(entry, to) : entry]))
 
 /** Moves up what stands in the backdrop and stretches the bare ground below it. */
-function lifted(place: Spec, to: number): Spec {
-  const { look } = place
+function lifted(backdrop: Spec, to: number): Spec {
+  const { look } = backdrop
   const found = look?.kind === 'picture' && grounds[look.art.replace('place/', '')]
-  if (!found) return place
+  if (!found) return backdrop
   const [begins, free] = [found[0] / DRAWN_HEIGHT, found[1] / DRAWN_HEIGHT]
   const up = (to - MIDDLE) / SIZE.height - (0.5 - begins)
-  if (up <= 0) return place
+  if (up <= 0) return backdrop
   const bare = 1 - free
   const scene: Look = { ...look, frame: [0, up, 1, 1], fill: free, fillFrom: 'top' }
   // The ground is a hair higher, so that no gap shows between it and the scene.
   const floor: Look = { ...look, frame: [0, 0, 1, 1 + (up + 0.002) / bare], fill: bare, fillFrom: 'bottom' }
-  return { ...place, look: scene, children: { '#ground': spec(floor, 0, 0, [SIZE.width, SIZE.height]) } }
+  return { ...backdrop, look: scene, children: { '#ground': spec(floor, 0, 0, [SIZE.width, SIZE.height]) } }
 }
 
 /** Lies over the whole card, also where tall phones show more of it: night, a flash. */

@@ -39,7 +39,7 @@ export function questionLines(title: string): (Box & { words: string })[] {
 }
 
 /** The middle of a word of the question. */
-function placeOf(word: string, title: string) {
+function middleOf(word: string, title: string) {
   const line = questionLines(title).find(({ words }) => words.includes(word))
   if (!line) throw new Error(`The question has no "${word}" in one of its lines`)
   const { size } = measures(title)
@@ -61,7 +61,7 @@ export const onWord = <const S extends Spec>(word: string, thing: S): S => ({ ..
 export function overQuestion<N>(title: string, scene: N): N {
   const placed = (one: OnWord): OnWord => {
     if (one.onWord === undefined) return one
-    const { x, y } = placeOf(one.onWord, title)
+    const { x, y } = middleOf(one.onWord, title)
     return { ...one, x: x + one.x, y: y + one.y }
   }
   const entries = Object.entries(scene as Scene).map(([name, entry]) => [

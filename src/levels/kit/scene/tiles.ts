@@ -60,7 +60,7 @@ export const answerButtons = (
   }
 }
 
-/** The places of so many things in rows around a middle, in reading order. */
+/** The positions of so many things in rows around a middle, in reading order. */
 export function gridPlaces(
   count: number,
   columns: number,

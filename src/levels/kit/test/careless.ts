@@ -106,9 +106,9 @@ function anySweep({ root }: Game, parts: Set<string>, random: () => number) {
 
 const anywhere = (random: () => number) => ({ x: Math.round(random() * 700 - 350), y: Math.round(random() * 780 - 445) })
 
-/** Whether a touch at this place would take a part of the solution: small parts can be touched a little beside them. */
-function isBeside(root: Node, parts: readonly Node[], place: Vec) {
-  const point = root.toWorld(place)
+/** Whether a touch at this position would take a part of the solution: small parts can be touched a little beside them. */
+function isBeside(root: Node, parts: readonly Node[], position: Vec) {
+  const point = root.toWorld(position)
   const owner = root.stage!.hit(point)
   return !!owner && parts.some(part => owner.isIn(part)) && !coverAt(root, owner, point)
 }

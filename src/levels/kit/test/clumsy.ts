@@ -33,8 +33,8 @@ export function clumsy(file: LevelFile): string[] {
     if (!node) break
     for (const slip of slips) {
       if (slip === 'too early' && did === mistake) continue
-      const { hearts, place } = slipOnce(file, gesture, slip)
-      if (hearts > lostAnyway) complaints.add(`"${node.name}" ${slip} costs a heart${place}`)
+      const { hearts, reproduction } = slipOnce(file, gesture, slip)
+      if (hearts > lostAnyway) complaints.add(`"${node.name}" ${slip} costs a heart${reproduction}`)
     }
   }
   return [...complaints]
@@ -51,7 +51,7 @@ function slipOnce(file: LevelFile, gesture: number, slip: Slip, gestures = file.
   game.stage.skip(JUDGED)
   const hearts = finger.slipped ? game.count('wrong') : 0
   game.close()
-  return { node: finger.slipped, did: finger.did, hearts, place: finger.place }
+  return { node: finger.slipped, did: finger.did, hearts, reproduction: finger.reproduction }
 }
 
 class Clumsy extends Finger {
@@ -59,7 +59,7 @@ class Clumsy extends Finger {
   /** Names of the touched node and of its target, without numbers: of several alike it does not matter which. */
   did = ''
   /** The slip written as gestures for `--try`, where it can be tried by itself. */
-  place = ''
+  reproduction = ''
   private count = 0
 
   constructor(
@@ -164,7 +164,7 @@ class Clumsy extends Finger {
   private pull(node: Node, { x, y }: Vec) {
     const from = this.grip(node)
     const to = { x: from.x + x, y: from.y + y }
-    this.place = `: --try '${written(this.root, from)} ${written(this.root, to)}'${this.gesture > 0 ? `, after ${this.gesture} gestures of the solution` : ''}`
+    this.reproduction = `: --try '${written(this.root, from)} ${written(this.root, to)}'${this.gesture > 0 ? `, after ${this.gesture} gestures of the solution` : ''}`
     this.stroke(node, [to], from)
   }
 }

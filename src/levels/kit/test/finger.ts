@@ -84,18 +84,18 @@ export class Finger {
   pinch(node: Node, from: number, to: number) {
     const middle = this.grip(node)
     const { x, y } = this.bend({ x: 0.5, y: 0 })
-    const place = (side: number, apart: number) => ({ x: middle.x + side * apart * x, y: middle.y + side * apart * y })
+    const fingerAt = (side: number, apart: number) => ({ x: middle.x + side * apart * x, y: middle.y + side * apart * y })
     const other = this.other()
-    this.down(place(-1, from))
-    other.down(place(1, from))
+    this.down(fingerAt(-1, from))
+    other.down(fingerAt(1, from))
     for (let i = 1; i <= 12; i++) {
       const apart = from + ((to - from) * i) / 12
-      this.go(place(-1, apart))
-      other.go(place(1, apart))
+      this.go(fingerAt(-1, apart))
+      other.go(fingerAt(1, apart))
       this.stage.step()
     }
-    this.up(place(-1, to))
-    other.up(place(1, to))
+    this.up(fingerAt(-1, to))
+    other.up(fingerAt(1, to))
   }
 
   /** Shakes or turns the whole device, whichever the level waits for. */

@@ -2,6 +2,6 @@
 export function reason(error: unknown) {
   if (!(error instanceof Error)) return String(error)
   const lines = error.stack?.match(/src\/levels\/(?!kit\/test|index)[\w/.-]+:\d+/g) ?? []
-  const place = lines.find(line => /\/-?\d+\.ts/.test(line)) ?? lines[0]
-  return place ? `${error.message} (${place})` : error.message
+  const source = lines.find(line => /\/-?\d+\.ts/.test(line)) ?? lines[0]
+  return source ? `${error.message} (${source})` : error.message
 }

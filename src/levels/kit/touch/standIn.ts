@@ -10,7 +10,7 @@ export const LATE = 12
 
 const SIZE = 104
 const heights = [0, 90, -90, 170, -180, -270, -360]
-const places: readonly Vec[] = [...heights.map(y => ({ x: 300, y })), ...heights.map(y => ({ x: -300, y }))]
+const positions: readonly Vec[] = [...heights.map(y => ({ x: 300, y })), ...heights.map(y => ({ x: -300, y }))]
 
 /**
  * `solve` returns false if it had no effect: then the button can be pressed again. `isSilent`: for a device that has what the gesture
@@ -26,7 +26,7 @@ export function fallbackButton(l: Level, solve: () => unknown, gesture?: DeviceG
   const control =
     isSilent && gesture
       ? l.root.add(resultControl(gesture, use))
-      : common.createResult({ parentNode: l.root, pos: places[0]!, fn: use, gesture })
+      : common.createResult({ parentNode: l.root, pos: positions[0]!, fn: use, gesture })
   if (!control) return
   control.active = false
   let shows = false
@@ -43,15 +43,15 @@ export function fallbackButton(l: Level, solve: () => unknown, gesture?: DeviceG
   })
 }
 
-/** The place where the button covers least. */
+/** The position where the button covers least. */
 function freePlace(root: Node): Vec {
   const taken = drawn(root).map(node => node.box)
-  const covered = (place: Vec) => {
-    const { x, y } = root.toWorld(place)
+  const covered = (position: Vec) => {
+    const { x, y } = root.toWorld(position)
     const own = { x: x - SIZE / 2, y: y - SIZE / 2, width: SIZE, height: SIZE }
     return taken.reduce((sum, box) => sum + sharedArea(own, box), 0)
   }
-  return [...places].sort((a, b) => covered(a) - covered(b))[0]!
+  return [...positions].sort((a, b) => covered(a) - covered(b))[0]!
 }
 
 /** All visible nodes but backdrops and the question. */

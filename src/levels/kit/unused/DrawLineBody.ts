@@ -62,14 +62,14 @@ function outlinesOf({ bodies }: PhysicsWorld) {
   const shapes: Shape[] = []
   const style = { stroke: '#ff00ff', width: 3 }
   for (const { inner } of bodies) {
-    const place = (p: { x: number; y: number }) => {
+    const toRoot = (p: { x: number; y: number }) => {
       const { x, y } = inner.getWorldPoint(p)
       return [x * UNIT, y * UNIT] as const
     }
     for (let fixture = inner.getFixtureList(); fixture; fixture = fixture.getNext()) {
       const shape = fixture.getShape()
-      if (shape instanceof Circle) shapes.push({ circle: [...place(shape.getCenter()), shape.getRadius() * UNIT], ...style })
-      else shapes.push({ outline: (shape as Polygon).m_vertices.map(place), ...style })
+      if (shape instanceof Circle) shapes.push({ circle: [...toRoot(shape.getCenter()), shape.getRadius() * UNIT], ...style })
+      else shapes.push({ outline: (shape as Polygon).m_vertices.map(toRoot), ...style })
     }
   }
   return shapes

@@ -2,9 +2,9 @@
 import type { Box, Vec } from './geometry.ts'
 import { boxAround, boxContains, boxesMeet, boxOfBoth } from './geometry.ts'
 
-export abstract class Place {
-  abstract readonly parent: Place | null
-  abstract readonly children: readonly Place[]
+export abstract class Transform {
+  abstract readonly parent: Transform | null
+  abstract readonly children: readonly Transform[]
   abstract active: boolean
   x = 0
   y = 0
@@ -71,7 +71,7 @@ export abstract class Place {
 
   /** World points count from the screen's lower left corner. */
   toWorld(p: Vec = { x: 0, y: 0 }): Vec {
-    for (let node: Place | null = this; node; node = node.parent) p = node.toParent(p)
+    for (let node: Transform | null = this; node; node = node.parent) p = node.toParent(p)
     return p
   }
 
@@ -105,7 +105,7 @@ export abstract class Place {
   }
 
   /** Whether the world boxes of both overlap or touch. */
-  meets(other: Place) {
+  meets(other: Transform) {
     return boxesMeet(this.box, other.box)
   }
 
