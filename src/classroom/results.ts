@@ -125,7 +125,7 @@ export function results(n: Nodes) {
     const [x, y] = home()
     n.imgResultBg.at(x, y)
     n.imgResultBg.active = true
-    for (const one of [...good, ...bad]) one.active = one === banner
+    for (const node of [...good, ...bad]) node.active = node === banner
     n.imgWin.active = isWin
     n.imgLose.active = !isWin
     stamp(isWin ? n.imgWin : n.imgLose)

@@ -29,12 +29,12 @@ export function spread(
   const moments = passed > 2 ? Math.max(steps, passed) : steps
   const momentOf = ({ time }: PointerSample) => Math.min(Math.round(time - begin), moments - 1)
   const shares = Array.from({ length: steps }, (): PointerSample[] => [])
-  for (const one of path) {
-    const share = shares[Math.floor((momentOf(one) * steps) / moments)]!
-    const before = share.findLast(({ id }) => id === one.id)
-    const isSameMove = one.phase === 'move' && before?.phase === 'move' && momentOf(before) === momentOf(one)
-    if (isSameMove) Object.assign(before, one)
-    else share.push(one)
+  for (const sample of path) {
+    const share = shares[Math.floor((momentOf(sample) * steps) / moments)]!
+    const before = share.findLast(({ id }) => id === sample.id)
+    const isSameMove = sample.phase === 'move' && before?.phase === 'move' && momentOf(before) === momentOf(sample)
+    if (isSameMove) Object.assign(before, sample)
+    else share.push(sample)
   }
   return shares
 }
@@ -47,13 +47,13 @@ function inOrder(told: readonly PointerSample[], steps: number): PointerSample[]
   const isStill = steps > 1 && told.every(({ time }) => time === told[0]!.time)
   const lastOf = new Map<number, number>()
   let latest = -Infinity
-  return told.map(one => {
-    const isMove = one.phase === 'move'
-    const before = isMove ? (lastOf.get(one.id) ?? -Infinity) : latest
-    const time = Math.max(one.time, isStill && isMove ? before + 1 : before)
-    lastOf.set(one.id, time)
+  return told.map(sample => {
+    const isMove = sample.phase === 'move'
+    const before = isMove ? (lastOf.get(sample.id) ?? -Infinity) : latest
+    const time = Math.max(sample.time, isStill && isMove ? before + 1 : before)
+    lastOf.set(sample.id, time)
     latest = Math.max(latest, time)
-    return { ...one, time }
+    return { ...sample, time }
   })
 }
 
@@ -64,16 +64,16 @@ function inOrder(told: readonly PointerSample[], steps: number): PointerSample[]
 function withGapsFilled(told: readonly PointerSample[], steps: number, lastOf: (id: number) => PointerSample | undefined) {
   const lastPicture = Math.max(...told.map(({ time }) => time)) - steps
   const last = new Map<number, PointerSample>()
-  return told.flatMap(one => {
-    const from = last.get(one.id) ?? lastOf(one.id)
-    last.set(one.id, one)
-    if (!from || one.phase === 'start') return [one]
-    const parts = Math.max(1, Math.round(one.time - Math.max(from.time, lastPicture)))
+  return told.flatMap(sample => {
+    const from = last.get(sample.id) ?? lastOf(sample.id)
+    last.set(sample.id, sample)
+    if (!from || sample.phase === 'start') return [sample]
+    const parts = Math.max(1, Math.round(sample.time - Math.max(from.time, lastPicture)))
     return Array.from({ length: parts }, (_, i): PointerSample => {
       const left = parts - 1 - i
-      if (left === 0) return one
-      const [x, y] = [one.x + ((from.x - one.x) * left) / parts, one.y + ((from.y - one.y) * left) / parts]
-      return { ...one, phase: 'move', x, y, time: one.time - left }
+      if (left === 0) return sample
+      const [x, y] = [sample.x + ((from.x - sample.x) * left) / parts, sample.y + ((from.y - sample.y) * left) / parts]
+      return { ...sample, phase: 'move', x, y, time: sample.time - left }
     })
   })
 }

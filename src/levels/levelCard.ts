@@ -173,7 +173,7 @@ function backdropsIn(window: Node): Backdrop[] {
     const { x, y, width, height } = art ? node.box : NOWHERE
     const [left, right] = [Math.max(x, middle + CARD.x), Math.min(x + width, middle - CARD.x)]
     if (art && left < right && y <= foot && foot <= y + height) {
-      if (opacity === 255) found = found.filter(one => one.left < left || one.right > right)
+      if (opacity === 255) found = found.filter(lower => lower.left < left || lower.right > right)
       found.push({ node, art, opacity, left, right })
     } else for (const child of node.drawn) visit(child, opacity)
   }
@@ -221,7 +221,7 @@ function restUnderPopups(paper: Node) {
         const owner = paper.stage!.hit(window.toWorld(corner))
         return !!owner && liesOver(owner, window)
       })
-      for (const one of window.children) if (one.script) one.frozen = isCovered
+      for (const node of window.children) if (node.script) node.frozen = isCovered
     },
   })
 }
@@ -229,7 +229,7 @@ function restUnderPopups(paper: Node) {
 /** Whether a node is drawn over another one, and not inside it. */
 function liesOver(node: Node, other: Node) {
   const [line, others] = [node, other].map(lineOf) as [Node[], Node[]]
-  const fork = line.findIndex((one, i) => one !== others[i])
+  const fork = line.findIndex((node, i) => node !== others[i])
   if (fork < 1 || !others[fork]) return false
   const { drawn } = line[fork - 1]!
   return drawn.indexOf(line[fork]!) > drawn.indexOf(others[fork])

@@ -120,7 +120,7 @@ export function newcomer(
       else gameEvents.emit(present, id, true, true)
     }, setNewStudentBtnShow)
   })
-  for (const one of [msg.getStudent, msg.changeStudentUnlockNum, msg.changeTeacherUnlockNum, msg.changeUseTeacher])
-    v.hear(one, setNewStudentBtnShow)
+  for (const change of [msg.getStudent, msg.changeStudentUnlockNum, msg.changeTeacherUnlockNum, msg.changeUseTeacher])
+    v.hear(change, setNewStudentBtnShow)
   setNewStudentBtnShow()
 }

@@ -113,11 +113,11 @@ export default view(
 
     function initPodium() {
       const cards = podium.enter(rank(game.getPlayerGameRecord()))
-      for (const one of cards) {
-        for (const node of one.nodes) v.click(node, () => v.showTipsUI(one.words), 0.3)
-        if (!one.racer.isPlayer) continue
-        statsCtl.sendMsg(`rank00${one.realOrder}`)
-        one.runHandle(cards)
+      for (const player of cards) {
+        for (const node of player.nodes) v.click(node, () => v.showTipsUI(player.words), 0.3)
+        if (!player.racer.isPlayer) continue
+        statsCtl.sendMsg(`rank00${player.realOrder}`)
+        player.runHandle(cards)
       }
     }
 

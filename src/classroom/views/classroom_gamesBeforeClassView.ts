@@ -17,11 +17,11 @@ const PUPILS = 354
 const rows = column({ title: { height: 380, grows: 1 }, board: { height: 600 }, pupils: { height: PUPILS, grows: 1 } })
 const onFloor = (node: Node) => {
   const { x, scaleX: side } = node
-  rows.stand('pupils', (one, { top, height }) => {
+  rows.stand('pupils', (node, { top, height }) => {
     const more = height - PUPILS
     const size = 1 + Math.min(0.35, more / 800)
     // Keeps the pupils' raised hands on the screen.
-    one.set({ x: x * (1.25 - size / 4), y: top - 173 - more * 0.7, scaleX: side * size, scaleY: size })
+    node.set({ x: x * (1.25 - size / 4), y: top - 173 - more * 0.7, scaleX: side * size, scaleY: size })
   })(node)
 }
 

@@ -37,7 +37,7 @@ export function openSurface(parent = document.body): Surface {
     listen(resized, touched, invites) {
       parent.append(canvas, strip)
       const observer = new ResizeObserver(resized)
-      for (const one of [parent, strip]) observer.observe(one)
+      for (const element of [parent, strip]) observer.observe(element)
       addEventListener('focusout', () => requestAnimationFrame(resized))
       listenToFingers(canvas, touched)
       if (invites) followMouse(canvas, invites)

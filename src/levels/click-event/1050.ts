@@ -106,7 +106,7 @@ export default level(
     })
     onAnyGesture(l, n.onBtn, () => turn(true))
     onAnyGesture(l, n.offBtn, () => turn(false))
-    l.tap(n.shredder, () => budge(isOn ? (n.photos.find(one => one.listens) ?? n.shredder) : n.onBtn))
+    l.tap(n.shredder, () => budge(isOn ? (n.photos.find(node => node.listens) ?? n.shredder) : n.onBtn))
     for (const photo of n.photos) {
       photo.on('up', () => {
         if (!isOn && liesOn(photo, n.targetArea)) wordsOf(n.says).text = '咦，机器\n不动？'

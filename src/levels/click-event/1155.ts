@@ -87,7 +87,7 @@ export default level(
     explains(
       l,
       n.swears,
-      [n.girl2, n.skirt2, n.girlFace2].map(one => [one, '我只爱学习！']),
+      [n.girl2, n.skirt2, n.girlFace2].map(node => [node, '我只爱学习！']),
     )
     // The umbrella's handle lies on the girl: pulling at her lifts the umbrella, too.
     for (const cover of [n.skirt1, n.girl1]) pull(cover, find)

@@ -60,7 +60,7 @@ export default level(
     explains(
       l,
       n.retort,
-      [n.waterFaucet, n.waterBeach].map(one => [one, '水滴？那是伴奏！']),
+      [n.waterFaucet, n.waterBeach].map(node => [node, '水滴？那是伴奏！']),
     )
     n.eraser.run(forever(...restAngles, wait(2)))
     l.root.every(1, drip)

@@ -33,7 +33,7 @@ export default level(
   },
   (l, n) => {
     const pupils = [n.boy1, n.boy2, n.girl1, n.girl2]
-    const partner = (one: Node) => pupils[(pupils.indexOf(one) + 2) % 4]!
+    const partner = (node: Node) => pupils[(pupils.indexOf(node) + 2) % 4]!
     /** For each pupil who is already connected with the right partner, the line between the two. */
     const joined = new Map<Node, Node>()
     let held: Node | null = null
@@ -53,37 +53,37 @@ export default level(
       line = null
     }
 
-    for (const one of pupils) {
-      one.on('start', () => {
+    for (const node of pupils) {
+      node.on('start', () => {
         if (l.isEnd) return
         l.clickMusic()
-        if (!held && !joined.has(one)) held = one
+        if (!held && !joined.has(node)) held = node
       })
-      one.on('move', touch => {
-        if (l.isEnd || held !== one) return
+      node.on('move', touch => {
+        if (l.isEnd || held !== node) return
         const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 10
         if (far && !line) draw()
-        point(one, touch)
+        point(node, touch)
         // Drawing the line across the partner is enough: the finger need not stop there.
-        if (!line || joined.has(partner(one)) || !partner(one).isUnder(touch)) return
+        if (!line || joined.has(partner(node)) || !partner(node).isUnder(touch)) return
         held = null
-        join(one, partner(one))
+        join(node, partner(node))
       })
-      one.on('up', touch => {
-        if (l.isEnd || held !== one) return
+      node.on('up', touch => {
+        if (l.isEnd || held !== node) return
         held = null
         if (!isTap(touch))
           return judge(
-            one,
+            node,
             pupils.find(other => other.isUnder(touch)),
           )
         forget()
         const first = picked
-        picked = first ? null : one
-        one.run(l.pulse(1.05, 1, 0.1))
-        if (!first || first === one) return
+        picked = first ? null : node
+        node.run(l.pulse(1.05, 1, 0.1))
+        if (!first || first === node) return
         draw()
-        judge(first, one)
+        judge(first, node)
       })
     }
 
@@ -91,19 +91,19 @@ export default level(
       line = n.lines.find(free => !free.active)!
       line.active = true
     }
-    function judge(one: Node, met?: Node) {
+    function judge(node: Node, met?: Node) {
       picked = null
-      if (met === partner(one)) return join(one, met)
+      if (met === partner(node)) return join(node, met)
       forget()
-      if (!met || met === one) return
+      if (!met || met === node) return
       for (const each of n.lines) each.active = false
       joined.clear()
       l.playWrongAction(l.root, v(0, -145))
     }
 
-    function join(one: Node, other: Node) {
-      point(one, other.toWorld())
-      for (const each of [one, other]) joined.set(each, line!)
+    function join(node: Node, other: Node) {
+      point(node, other.toWorld())
+      for (const each of [node, other]) joined.set(each, line!)
       if (picked && joined.has(picked)) picked = null
       line = null
       l.clickMusic()

@@ -24,7 +24,7 @@ export default level(
   },
   (l, n) => {
     const { human1, chips, face1 } = n
-    for (const one of [n.matches, n.lighter]) l.prop(one, { tapNow: true })
+    for (const node of [n.matches, n.lighter]) l.prop(node, { tapNow: true })
     denies(l, human1, '唔唔！')
     l.prop(chips, {
       onto: human1,

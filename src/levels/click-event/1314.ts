@@ -105,13 +105,13 @@ export default level(
     // Dragging the dancing girl does not help: the empty place beside her wiggles.
     tugged(l, girl, () => budge(stage))
     // While a finger rests on the girl or on her faint copy, the copy grows more solid.
-    for (const one of [girl, stage]) {
-      one.on('start', () => copyBtn.active || tries || l.deaf || stage.run(fadeTo(220, 1)))
-      one.on('up', () => {
+    for (const node of [girl, stage]) {
+      node.on('start', () => copyBtn.active || tries || l.deaf || stage.run(fadeTo(220, 1)))
+      node.on('up', () => {
         stage.stop()
         stage.opacity = FAINT
       })
-      hold(l, one, 1, () => {
+      hold(l, node, 1, () => {
         if (copyBtn.active || tries) return
         l.clickMusic()
         dialog1.active = false

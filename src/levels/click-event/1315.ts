@@ -50,7 +50,7 @@ export default level(
     const { sun, moon } = n
     l.tapWrong(n.human1)
     // The decorations belong to the party: they wiggle, but stay.
-    for (const one of [n.banner, n.drum, ...n.lanterns]) tugged(l, one)
+    for (const node of [n.banner, n.drum, ...n.lanterns]) tugged(l, node)
     l.drag(sun, {
       bounds: null,
       grow: true,
@@ -65,7 +65,7 @@ export default level(
         moon.run(moveTo(212, 111, 0.5))
         l.at({
           0.6() {
-            for (const one of n.works) l.pop(one)
+            for (const node of n.works) l.pop(node)
             l.sound('yanhua')
             n.human1.frame(1)
             n.says.active = false

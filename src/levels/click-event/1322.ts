@@ -91,7 +91,7 @@ export default level(
         flavour1.run(par(moveTo(70, -10, 0.2), turnTo(150, 0.2)), l.shake(4, 12, 0.08), fadeOut(0.2))
         l.at({
           0.6() {
-            for (const one of n.specks) l.pop(one)
+            for (const node of n.specks) l.pop(node)
           },
           1.2() {
             n.granny.frame(1)

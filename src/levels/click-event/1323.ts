@@ -61,7 +61,7 @@ export default level(
     caption: '牙医：过年期间，请慢点嚼硬币饺子。',
     solve(f, n) {
       f.wait(2)
-      for (const one of n.choices) if (!one.child('#count')!.active) f.tap(one)
+      for (const node of n.choices) if (!node.child('#count')!.active) f.tap(node)
       f.tap(n.comblineBtn)
     },
     fail: (f, n) => f.tap(n.comblineBtn),
@@ -70,28 +70,28 @@ export default level(
     const { taster, dialog } = n
     const first = wordsOf(dialog).text
     let tastes = false
-    const badge = (one: Node) => one.child('#count')!
+    const badge = (node: Node) => node.child('#count')!
     const picked = (i: number) => badge(n.choices[i]!).active
-    const used = () => n.choices.filter(one => badge(one).active).map(one => badge(one).children[0]!.text)
-    const choose = (one: Node, isChosen: boolean) => {
-      const count = badge(one)
+    const used = () => n.choices.filter(node => badge(node).active).map(node => badge(node).children[0]!.text)
+    const choose = (node: Node, isChosen: boolean) => {
+      const count = badge(node)
       const free = ['1', '2', '3', '4', '5'].find(number => !used().includes(number))
       if (!count.active) count.children[0]!.text = free!
       count.active = isChosen
     }
-    for (const one of n.choices) {
-      const toggle = debounced(l, () => choose(one, !badge(one).active))
-      onAnyGesture(l, one, touch => {
+    for (const node of n.choices) {
+      const toggle = debounced(l, () => choose(node, !badge(node).active))
+      onAnyGesture(l, node, touch => {
         if (tastes) return
         l.clickMusic()
         // Dragging one choice onto another chooses both.
-        const other = touch.far > SLIP && n.choices.find(it => it !== one && it.contains(touch))
-        if (other) for (const it of [other, one]) choose(it, true)
+        const other = touch.far > SLIP && n.choices.find(it => it !== node && it.contains(touch))
+        if (other) for (const it of [other, node]) choose(it, true)
         else toggle()
       })
     }
     const clear = () => {
-      for (const one of n.choices) badge(one).active = false
+      for (const node of n.choices) badge(node).active = false
     }
     l.tap(n.comblineBtn, () => {
       if (tastes) return

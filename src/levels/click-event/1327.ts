@@ -49,7 +49,7 @@ export default level(
   },
   (l, n) => {
     const { fu } = n
-    for (const one of [n.scroll1, n.scroll2, n.scroll3]) l.prop(one, { grabSound: true })
+    for (const node of [n.scroll1, n.scroll2, n.scroll3]) l.prop(node, { grabSound: true })
     l.drag(fu, {
       moves: false,
       grab: () => l.clickMusic(),

@@ -65,7 +65,7 @@ export default level(
   },
   (l, n) => {
     const { answers, homework1, homeworkRoot2 } = n
-    for (const one of [n.phone, n.dog]) l.prop(one, { tapNow: true })
+    for (const node of [n.phone, n.dog]) l.prop(node, { tapNow: true })
     l.tapWrong(n.humanRoot)
     const open = () => {
       if (l.deaf || homeworkRoot2.active) return

@@ -34,7 +34,7 @@ export default level(
     fail: (f, n) => f.tap(n.food),
   },
   (l, n) => {
-    for (const one of [n.gameBoy, n.food]) l.prop(one, { tapNow: true })
+    for (const node of [n.gameBoy, n.food]) l.prop(node, { tapNow: true })
     // A tap makes the poster wiggle: it hangs loose.
     l.tap(n.touchNode, () => {
       l.clickMusic()

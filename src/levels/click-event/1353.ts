@@ -20,7 +20,7 @@ import { LEVEL_CARD } from '../levelCard.ts'
 
 const LOW = -420
 /** Things this near to the card's edge count as swept out. */
-const isOut = (one: Node) => Math.abs(one.x) >= 351 - 1.5 * one.width || one.y < LOW || overTopOrBottom(one)
+const isOut = (node: Node) => Math.abs(node.x) >= 351 - 1.5 * node.width || node.y < LOW || overTopOrBottom(node)
 
 export default level(
   1353,
@@ -45,7 +45,7 @@ export default level(
     answer: '把香蕉皮和纸团拖到画面边上扔掉，再把乌鸦的嘴拉下来。',
     caption: '妈妈：儿子！收拾完去买年货！',
     solve(f, n) {
-      for (const one of [n.bananerPeel, n.spitBall, n.beak]) if (one.active) f.drag(one, [310, one.y])
+      for (const node of [n.bananerPeel, n.spitBall, n.beak]) if (node.active) f.drag(node, [310, node.y])
     },
     fail: (f, n) => f.tap(n.chair),
   },
@@ -56,8 +56,8 @@ export default level(
     l.tap(bird1, () => l.sound('crow'))
     // The bird stays, but its beak can be pulled off.
     bird1.on('up', () => l.deaf || budge(beak))
-    const leaves = (one: Node) => {
-      gone.add(one)
+    const leaves = (node: Node) => {
+      gone.add(node)
       l.isEnd = gone.size === 3
     }
     const taken = (one: Node) => {
@@ -76,20 +76,20 @@ export default level(
         1: () => l.playRightAction(l.root, v(0, -365)),
       })
     }
-    for (const one of [n.bananerPeel, n.spitBall]) {
-      l.drag(one, {
+    for (const node of [n.bananerPeel, n.spitBall]) {
+      l.drag(node, {
         grow: true,
         // Rubbish is thrown out at the card's very edge.
         bounds: LEVEL_CARD,
-        gate: () => !gone.has(one),
+        gate: () => !gone.has(node),
         grab: () => l.clickMusic(),
         drop({ nudged }) {
           // Handing the rubbish to somebody is wrong.
-          if (!isOut(one)) return l.miss(one, !nudged && isGivenAway(l, one))
-          leaves(one)
+          if (!isOut(node)) return l.miss(node, !nudged && isGivenAway(l, node))
+          leaves(node)
           l.sound('swish')
-          one.run(par(moveBy(Math.sign(one.x) * 200, 0, 0.2), turnBy(360, 0.2), fadeOut(0.2)))
-          l.after(0.25, () => taken(one))
+          node.run(par(moveBy(Math.sign(node.x) * 200, 0, 0.2), turnBy(360, 0.2), fadeOut(0.2)))
+          l.after(0.25, () => taken(node))
         },
       })
     }

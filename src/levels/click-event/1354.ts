@@ -30,7 +30,7 @@ export default level(
     fail: (f, n) => f.tap(n.wallet),
   },
   (l, n) => {
-    for (const one of [n.redPacket, n.wallet, n.bat]) l.prop(one)
+    for (const node of [n.redPacket, n.wallet, n.bat]) l.prop(node)
     explains(l, n.says, [
       [n.redPacket, '红包是空的！'],
       [n.wallet, '钱包也空了！'],

@@ -75,7 +75,7 @@ export default level(
   },
   (l, n) => {
     const { scroll3, doorbell, doorRoot1: door } = n
-    for (const one of [n.scroll1, n.scroll2]) l.prop(one)
+    for (const node of [n.scroll1, n.scroll2]) l.prop(node)
     l.tapWrong(n.human11, n.human21)
     quips(l, n.scroll1, n.human11, '阿嚏！好大的灰！', { onto: null, point: n.dialog1.pos })
     l.drag(scroll3, {

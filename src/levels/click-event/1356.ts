@@ -46,9 +46,9 @@ export default level(
     caption: '小明：先吃五个，再说运气。',
     solve(f, n) {
       f.wait(3)
-      for (const one of n.dumplings) {
-        if (!one.active || n.coin.active) continue
-        f.drag(one, n.human1)
+      for (const node of n.dumplings) {
+        if (!node.active || n.coin.active) continue
+        f.drag(node, n.human1)
         f.wait(2.8)
       }
     },
@@ -59,10 +59,10 @@ export default level(
     const lucky = randomInt(0, n.dumplings.length - 1)
     const given = new Set<Node>()
     let eats = false
-    for (const one of [n.magnet, n.chopsticks]) {
-      l.prop(one, { gate: () => !eats })
+    for (const node of [n.magnet, n.chopsticks]) {
+      l.prop(node, { gate: () => !eats })
       // Magnet and chopsticks are of no use: touching them makes the dumplings wiggle instead.
-      one.on('up', () => {
+      node.on('up', () => {
         if (!eats && !l.deaf) for (const dumpling of n.dumplings) budge(dumpling)
       })
     }
@@ -70,26 +70,26 @@ export default level(
       [n.magnet, '金币，磁铁吸不动！'],
       [n.chopsticks, '太滑，夹不住！'],
     ])
-    n.dumplings.forEach((one, i) => {
-      l.prop(one, { onto: boy, tapFree: true, grabSound: true, gate: () => !given.has(one), done: give })
-      l.tap(one, give)
+    n.dumplings.forEach((node, i) => {
+      l.prop(node, { onto: boy, tapFree: true, grabSound: true, gate: () => !given.has(node), done: give })
+      l.tap(node, give)
       // A dumpling that is given while the boy still chews waits for its turn.
       function give() {
-        if (given.has(one)) return
-        given.add(one)
+        if (given.has(node)) return
+        given.add(node)
         taste()
       }
       function taste() {
-        if (l.isEnd) l.goHome(one)
+        if (l.isEnd) l.goHome(node)
         else if (eats) l.after(0.1, taste)
         else eat()
       }
       function eat() {
         eats = true
-        one.run(par(moveTo(boy.x, boy.y + 50, 0.2), scaleTo(0, 0.3)))
+        node.run(par(moveTo(boy.x, boy.y + 50, 0.2), scaleTo(0, 0.3)))
         l.at({
           0.3() {
-            one.active = false
+            node.active = false
             boy.frame(1)
             l.sound('eat')
           },

@@ -41,8 +41,8 @@ export default level(
     caption: '对手：我怎么越吃越多？',
     solve(f, n) {
       f.wait(8)
-      const others = n.hers.filter(one => one.x < 0)
-      for (const one of others.slice(3)) f.drag(one, n.dish2)
+      const others = n.hers.filter(node => node.x < 0)
+      for (const node of others.slice(3)) f.drag(node, n.dish2)
       f.tap(n.startBtn)
       f.wait(6)
     },
@@ -57,27 +57,27 @@ export default level(
     const given = new Set<Node>()
     let races = false
     let eating = false
-    hers.forEach((one, i) => {
-      l.prop(one, {
+    hers.forEach((node, i) => {
+      l.prop(node, {
         onto: [n.dish2, rival],
         oneWay: true,
         tapFree: true,
         grabSound: true,
         // Pulled too far to the right, a dumpling still lies on the rival's plate; at the lower edge it lies on nothing.
         bounds: { ...LEVEL_CARD, width: 651 },
-        gate: () => !races && !given.has(one),
+        gate: () => !races && !given.has(node),
         done() {
           l.clickMusic()
           // The sister keeps her last dumpling: with none left there would be no race.
-          if (given.size === hers.length - 1) return l.miss(one)
-          given.add(one)
-          one.run(moveTo(185 + (i - 2) * 40, -265, 0.1))
+          if (given.size === hers.length - 1) return l.miss(node)
+          given.add(node)
+          node.run(moveTo(185 + (i - 2) * 40, -265, 0.1))
         },
       })
     })
     l.tapWrong(sister, rival)
     // The rival's dumplings cannot be taken.
-    for (const one of rivals) one.on('up', () => races || l.deaf || (wordsOf(dialog).text = '别动我的饺子！'))
+    for (const node of rivals) node.on('up', () => races || l.deaf || (wordsOf(dialog).text = '别动我的饺子！'))
     /** `who` eats a dumpling every `each` seconds; returns the seconds until the plate is empty. */
     const eats = (plate: readonly Node[], each: number, who: Node) => {
       plate.forEach((one, i) => {

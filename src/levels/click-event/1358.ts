@@ -40,7 +40,7 @@ export default level(
     answer: '三个红包一个不留，全部拖给小明。',
     caption: '妈妈说先帮你存着，等你长大……',
     solve(f, n) {
-      for (const one of [n.redPacket1, n.redPacket2, n.redPacket3]) if (one.active) f.drag(one, n.human)
+      for (const node of [n.redPacket1, n.redPacket2, n.redPacket3]) if (node.active) f.drag(node, n.human)
     },
     fail: (f, n) => f.drag(n.redPacket3, n.grandpa),
   },

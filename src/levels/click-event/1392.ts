@@ -83,11 +83,11 @@ export default level(
       l.tap(item, () => packs || pack())
     })
     // A touch on a packed thing takes it out again.
-    inside.forEach((one, i) => {
-      onAnyGesture(l, one, () => {
+    inside.forEach((node, i) => {
+      onAnyGesture(l, node, () => {
         if (packs) return
         l.clickMusic()
-        l.swap(one, items[i]!)
+        l.swap(node, items[i]!)
       })
     })
     l.tap(bagRoot, () => budge(zipper))
@@ -98,7 +98,7 @@ export default level(
       l.sound('zipper')
       zipper.run(moveBy(-360, 0, 0.3))
       l.after(0.3, () => {
-        if (inside.every((one, i) => one.active === i < 3)) {
+        if (inside.every((node, i) => node.active === i < 3)) {
           l.isEnd = true
           n.pupil.frame(1)
           wordsOf(n.says).text = '出发！'
@@ -109,8 +109,8 @@ export default level(
         l.after(0.5, () => {
           packs = false
           l.goHome(zipper, 0)
-          for (const one of inside) one.active = false
-          for (const one of items) one.active = true
+          for (const node of inside) node.active = false
+          for (const node of items) node.active = true
         })
       })
     })

@@ -43,7 +43,7 @@ export default level(
     const serve = (i: number, onDish: boolean) => {
       const [food, served] = foods[i]!
       food.active = !onDish
-      for (const one of served) one.active = onDish
+      for (const node of served) node.active = onDish
     }
     foods.forEach(([food], i) => {
       l.prop(food, {
@@ -60,7 +60,7 @@ export default level(
     })
     // The whole plate may be pushed over to the boy.
     n.from.on('up', touch => {
-      if (l.deaf || eats || !l.means(touch, n.from) || ![n.dish, eater].some(one => one.contains(touch))) return
+      if (l.deaf || eats || !l.means(touch, n.from) || ![n.dish, eater].some(goal => goal.contains(touch))) return
       l.clickMusic()
       for (const i of [0, 1]) serve(i, true)
     })

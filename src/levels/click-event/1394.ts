@@ -76,7 +76,7 @@ export default level(
             l.clickMusic()
             l.swap(cloth, worn)
             n.human.frame((n.cloth1.active ? 0 : 1) + (n.cloth2.active ? 0 : 2))
-            if (clothes.every(one => !one.active)) finish()
+            if (clothes.every(node => !node.active)) finish()
           })
         },
       })

@@ -82,7 +82,7 @@ export default level(
       wordsOf(n.says).text = '被发现了……'
       l.at({
         0.5() {
-          for (const one of [glass, mask]) one.run(fadeOut(0.3))
+          for (const node of [glass, mask]) node.run(fadeOut(0.3))
         },
         '1.0'() {
           l.sound('zipper')

@@ -27,7 +27,7 @@ export default level(
     caption: '班主任的一天，就是这样过的。',
     solve(f, n) {
       for (let i = 0; i < 400 && !n.dialog4.active; i++) {
-        const loud = n.dialogs.findIndex(one => one.active)
+        const loud = n.dialogs.findIndex(node => node.active)
         if (loud >= 0) f.tap(n.pupils[loud]!)
         f.wait(0.1)
       }

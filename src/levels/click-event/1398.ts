@@ -40,7 +40,7 @@ export default level(
     let completedCount = 0
     l.tapWrong(...n.papers)
     // Dragging the dream makes the sleeper wiggle who dreams it.
-    for (const one of [n.dream, ...n.papers]) one.on('up', ({ far }) => far <= SLIP || l.deaf || budge(sleeper))
+    for (const node of [n.dream, ...n.papers]) node.on('up', ({ far }) => far <= SLIP || l.deaf || budge(sleeper))
     const ring = () => {
       l.sound('alarm')
       sleeper.run(l.shake(1, 8, 0.04))
@@ -55,7 +55,7 @@ export default level(
     const wake = () => {
       l.isEnd = true
       l.after(0.4, () => {
-        for (const one of [n.dream, ...n.papers]) one.active = false
+        for (const node of [n.dream, ...n.papers]) node.active = false
         for (const clock of palms) clock.stop()
         sleeper.frame(1)
         l.swap(n.shout, n.dialog)

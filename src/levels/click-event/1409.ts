@@ -16,7 +16,7 @@ import {
 } from '../kit/index.ts'
 
 /** Pupils this far from the middle no longer block the way. */
-const isAside = (one: Node) => Math.abs(one.x) >= 130
+const isAside = (node: Node) => Math.abs(node.x) >= 130
 
 export default level(
   1409,
@@ -61,16 +61,16 @@ export default level(
       budge(n.human2)
       budge(n.human3)
     })
-    for (const one of [n.human2, n.human3]) {
+    for (const node of [n.human2, n.human3]) {
       let taken = false
-      l.drag(one, {
+      l.drag(node, {
         gate: () => !taken,
         grab: () => l.clickMusic(),
         drop() {
-          if (!isAside(one)) return l.miss(one, false)
+          if (!isAside(node)) return l.miss(node, false)
           taken = true
           l.clickMusic()
-          one.run(moveBy(Math.sign(one.x) * 375, 0, 0.2))
+          node.run(moveBy(Math.sign(node.x) * 375, 0, 0.2))
           if (++completedCount < 2) return
           l.isEnd = true
           l.at({

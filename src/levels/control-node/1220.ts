@@ -43,12 +43,12 @@ export default level(
     fail: (f, n) => f.drag(n.paperArr[0], n.lihua),
   },
   (l, n) => {
-    for (const one of n.paperArr) l.dragger(one, { grow: true, top: true, drop: () => false })
+    for (const node of n.paperArr) l.dragger(node, { grow: true, top: true, drop: () => false })
     l.dragger(n.lihua, { grow: true, tapFree: true, toward: n.paperArr, oneWay: true, drop: name })
     l.spare(...n.paperArr)
 
     function name() {
-      const found = n.paperArr.findIndex(one => l.inBox(n.lihua, l.home(one), 90, 150))
+      const found = n.paperArr.findIndex(node => l.inBox(n.lihua, l.home(node), 90, 150))
       if (found < 0) return false
       const { x, y } = l.home(n.paperArr[found]!)
       n.boy.frame(found + 1)

@@ -32,7 +32,7 @@ export default level(
     explains(
       l,
       n.whisper,
-      n.touchErrorNode.map(one => [one, '老师好！没说啥！']),
+      n.touchErrorNode.map(node => [node, '老师好！没说啥！']),
     )
     l.dragger(n.laoshi, {
       back: 0.2,

@@ -67,6 +67,6 @@ export default level(
     leadsTo(l, secret, eraser)
     pickUp(l, eraser, secret)
     l.decoys([n.xiaoming, n.friend], { mark: false, click: true })
-    for (const one of [n.pencil, n.tape]) l.dragger(one, { drop: () => false })
+    for (const node of [n.pencil, n.tape]) l.dragger(node, { drop: () => false })
   },
 )

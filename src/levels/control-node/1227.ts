@@ -77,7 +77,7 @@ export default level(
       },
     })
     // Most players first try to throw the ball by hand: that shows how far it flies, and a miss costs nothing.
-    for (const one of [ball, thrower]) onAnyGesture(l, one, () => isFlying || fly(true))
+    for (const node of [ball, thrower]) onAnyGesture(l, node, () => isFlying || fly(true))
 
     n.throwButton.on('start', () => {
       if (l.isEnd) return

@@ -56,7 +56,7 @@ export default level(
       if (slid <= 100) return
       l.swap(board, n.news)
       l.sound('yeah')
-      for (const one of listeners) one.frame(1)
+      for (const node of listeners) node.frame(1)
     }
     denies(l, sleeper, '我在听呀！')
     sleeper.on('start', () => {

@@ -42,7 +42,7 @@ export default level(
       const swings = Array.from({ length: 12 }, (_, i) => par(scaleTo([0.9, 0.7, 0.8][i % 3]!, 0.2), turnBy(i % 2 ? -8 : 8, 0.2)))
       n.clock.run(seq(...swings))
       for (const gone of [...n.hands, n.cards, n.losing, n.played]) gone.active = false
-      for (const one of [n.boy, n.rival]) one.frame(1)
+      for (const node of [n.boy, n.rival]) node.frame(1)
       n.saved.active = true
       l.after(1, () => l.playRightAction(l.root, v(0, -180)))
     })

@@ -46,7 +46,7 @@ export default level(
         grow: true,
         tapFree: true,
         toward: n.student,
-        gate: () => items.every(one => one === item || !l.isHeld(one)),
+        gate: () => items.every(node => node === item || !l.isHeld(node)),
         grab: () => l.clickMusic(),
         drop() {
           const armed = isOn(n.A) && isOn(n.B)
@@ -59,9 +59,9 @@ export default level(
           return true
         },
         missed() {
-          for (const one of items) {
-            one.active = true
-            if (one !== item) l.goHome(one, 0.3)
+          for (const node of items) {
+            node.active = true
+            if (node !== item) l.goHome(node, 0.3)
           }
           n.student.frame(0)
           l.wobble(n.student)

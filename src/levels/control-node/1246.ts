@@ -56,7 +56,7 @@ export default level(
       l.isEnd = true
       l.sound('sparkle')
       n.stars.active = true
-      for (const one of [...n.touchErrorNode, n.team]) one.frame(1)
+      for (const node of [...n.touchErrorNode, n.team]) node.frame(1)
       for (const dropped of [n.rope, n.marker]) dropped.run(moveBy(0, -70, 0.2))
       l.after(0.6, () => l.playRightAction(l.root, v(0, -100)))
     }

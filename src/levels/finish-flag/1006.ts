@@ -56,9 +56,9 @@ export default level(
     l.rightCode = 99
     const turn = turnPages(l, [n.page1, n.page2])
     l.tap(n.snore, () => turn(-1))
-    n.letters.forEach((one, i) => {
+    n.letters.forEach((node, i) => {
       const away = par(fadeOut(0.2), moveBy(0, 50, 0.4))
-      one.run(wait(0.2 * i), forever(par(fadeIn(0.2), moveBy(50, 50, 0.2)), moveBy(-50, 50, 0.4), away, putAt(0, 0)))
+      node.run(wait(0.2 * i), forever(par(fadeIn(0.2), moveBy(50, 50, 0.2)), moveBy(-50, 50, 0.4), away, putAt(0, 0)))
     })
     l.onRight = () => {
       l.sound('sheep')

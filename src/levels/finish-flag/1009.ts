@@ -28,7 +28,7 @@ export default level(
       onto: [lamb, wolf],
       right: wool,
       unjudged: [wool],
-      finish: one => one === wool && away(l, wool) > 100,
+      finish: node => node === wool && away(l, wool) > 100,
     })
     l.onRight = () => {
       l.sound('sheep')

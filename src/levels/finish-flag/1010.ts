@@ -87,7 +87,7 @@ export default level(
           bird.active = false
           wife.frame(0)
           wolf.frame(1)
-          for (const one of [wolf, n.meat]) one.run(l.hop(3, 0.08, 50, one === wolf))
+          for (const node of [wolf, n.meat]) node.run(l.hop(3, 0.08, 50, node === wolf))
         },
         2.7: () => l.playRightAction(l.root, v(15, -365)),
       })

@@ -74,19 +74,19 @@ export default level(
     // A stroke across the wolf's wife also brings out the pan behind her, even if it began beside her.
     let pieces = 0
     wiped(l, wife, () => ++pieces > 1 && !pan.active && show())
-    n.anger.forEach((one, i) => {
-      one.run(wait(0.1 * i), forever(l.pulse(1.15)))
+    n.anger.forEach((node, i) => {
+      node.run(wait(0.1 * i), forever(l.pulse(1.15)))
     })
     l.items({
       moves: [pan, n.flowers, n.duster, n.dishes],
       fixed: [wife, wolf],
       right: pan,
       goal: wolf,
-      finish(one, on, { travelled }) {
-        if (one === wife && travelled > SLIP && !pan.active) show()
+      finish(node, on, { travelled }) {
+        if (node === wife && travelled > SLIP && !pan.active) show()
         // The pan overlaps the wife from the start: dropping it on her is wrong only if its middle lies on her.
-        l.forgive(one === pan && !wife.draws(pan.toWorld()))
-        return one === pan && on.includes(wolf)
+        l.forgive(node === pan && !wife.draws(pan.toWorld()))
+        return node === pan && on.includes(wolf)
       },
     })
     l.onRight = () => {
@@ -100,7 +100,7 @@ export default level(
         },
         0.9: () => {
           n.star.run(blink(2, 0.8))
-          for (const one of n.anger) one.active = false
+          for (const node of n.anger) node.active = false
           l.say(n.speakNode)
         },
         1.5: () => l.playRightAction(l.root, v(20, -190)),

@@ -84,7 +84,7 @@ export default level(
     answer: '把光圈依次拖到：男孩的上半身、女孩的上半身、男孩的腿、女孩的腿。',
     caption: '拼起来，才是好朋友。',
     solve(f, n) {
-      for (const one of n.found) if (one.opacity === 0) f.drag(n.window, one)
+      for (const node of n.found) if (node.opacity === 0) f.drag(n.window, node)
     },
     fail: 'none',
   },

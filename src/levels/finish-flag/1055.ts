@@ -59,7 +59,7 @@ export default level(
       moves: [n.piggy],
       fixed: [shoes, n.stink, man],
       right: shoes,
-      finish: (one, _, { travelled }) => one === shoes && travelled > 30,
+      finish: (node, _, { travelled }) => node === shoes && travelled > 30,
     })
     // A stroke across the shoes finds the money, too, even if it began beside them.
     let swept = 0

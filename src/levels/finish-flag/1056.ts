@@ -72,7 +72,7 @@ export default level(
   },
   (l, n) => {
     const cards = n.cardArray
-    const places = cards.map(one => one.pos)
+    const places = cards.map(node => node.pos)
     let now = [0, 1, 2, 3]
     const arrange = () => {
       now.forEach((which, place) => {

@@ -35,7 +35,7 @@ export default level(
       onto: [slot, n.self],
       right: letter,
       goal: slot,
-      finish: (one, on) => one === letter && on.length > 0,
+      finish: (node, on) => node === letter && on.length > 0,
     })
     l.onRight = () => {
       letter.run(moveTo(slot.x, slot.y, 0.2))

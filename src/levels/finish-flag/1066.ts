@@ -92,9 +92,9 @@ export default level(
     const { chests, keys, cupboard, leaves } = n
     let isChange = false
     l.init = () => {
-      for (const one of chests) {
-        one.frame(0)
-        one.children[0]!.set({ y: KEPT, opacity: 0 })
+      for (const node of chests) {
+        node.frame(0)
+        node.children[0]!.set({ y: KEPT, opacity: 0 })
       }
     }
     /** The chest that each of the keys opens. */
@@ -106,7 +106,7 @@ export default level(
         drop({ tapped }) {
           l.clickMusic()
           if (tapped) return l.wrongOn(key)
-          const hits = chests.filter(one => liesOn(key, one))
+          const hits = chests.filter(node => liesOn(key, node))
           if (hits.includes(own)) return unlock(own, key)
           if (hits.length > 0) l.wrongOn(key)
           l.after(hits.length > 0 ? 0.5 : 0, () => l.goHome(key, 0.2))
@@ -154,8 +154,8 @@ export default level(
         look[cupboard.fromWorld({ x: touch.startX, y: touch.startY }).x < 0 ? 0 : 1]!()
         return
       }
-      leaves.forEach((one, i) => {
-        one.run(par(moveBy(i ? 90 : -90, 0, 0.4), fadeOut(0.4)))
+      leaves.forEach((node, i) => {
+        node.run(par(moveBy(i ? 90 : -90, 0, 0.4), fadeOut(0.4)))
       })
       l.pop(n.box, 0.3, 0.2)
       l.after(0.7, () => {

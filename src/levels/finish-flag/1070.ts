@@ -74,8 +74,8 @@ export default level(
       fixed: [man],
       unjudged: [man],
       right: flashlight,
-      finish(one, on) {
-        if (one !== flashlight || on.length === 0) return false
+      finish(node, on) {
+        if (node !== flashlight || on.length === 0) return false
         l.forgive(!isGivenTo(l, flashlight, man))
         if (!isOpen) wordsOf(n.says).text = '隔着衣服，\n照不进去！'
         return isOpen

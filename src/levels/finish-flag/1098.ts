@@ -24,7 +24,7 @@ const slots = [v(-72, 34), v(-14, 36), v(44, 32), v(76, 44), v(-44, 50), v(16, 5
 
 /** Brings the pot under whatever falls, or out of its way. */
 function play(f: Finger, pot: Node, things: readonly Node[], wants: (i: number) => boolean) {
-  const i = things.findIndex(one => one.active && one.parent !== pot)
+  const i = things.findIndex(node => node.active && node.parent !== pot)
   const x = things[i]?.x ?? 0
   const under = Math.min(REACH, Math.max(-REACH, x))
   if (i >= 0) f.drag(pot, [wants(i) ? under : x > 0 ? -REACH : REACH, pot.y])

@@ -33,7 +33,7 @@ export default level(
     noUse(
       l,
       n.boast,
-      [n.item2, n.item3, n.item4].map(one => [one, '太轻了！'] as const),
+      [n.item2, n.item3, n.item4].map(node => [node, '太轻了！'] as const),
     )
     l.onRight = () => {
       l.playRightAction(n.item1, v(195, -30))

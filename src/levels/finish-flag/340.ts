@@ -42,7 +42,7 @@ export default level(
     explains(
       l,
       n.says,
-      n.otherNode.map(one => [one, '别伤着小鸭！']),
+      n.otherNode.map(node => [node, '别伤着小鸭！']),
     )
     l.onRight = () => {
       l.sound('pop')

@@ -30,7 +30,7 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
-    for (const one of [n.boy, n.crowMouth]) onAnyGesture(l, one)
+    for (const node of [n.boy, n.crowMouth]) onAnyGesture(l, node)
     l.tap(n.says, () => l.solve())
     l.onRight = () => {
       l.clickMusic()

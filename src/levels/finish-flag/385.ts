@@ -59,7 +59,7 @@ export default level(
       n.pigSprite.run(fadeOut(0.3))
       n.girl.frame(1)
       wordsOf(n.says).text = '我的小猪！'
-      for (const one of n.coin) one.run(scaleTo(1, 0.3))
+      for (const node of n.coin) node.run(scaleTo(1, 0.3))
       l.after(0.3, () => {
         n.pigSprite.active = false
       })

@@ -40,14 +40,14 @@ export default level(
   },
   (l, n) => {
     const fish = n.bagArray as readonly Node[]
-    for (const one of fish) one.run(forever(moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
-    fish.forEach((one, i) => {
-      l.drag(one, {
+    for (const node of fish) node.run(forever(moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
+    fish.forEach((node, i) => {
+      l.drag(node, {
         top: true,
         move() {
-          const j = fish.findIndex(other => other !== one && other.active && liesOn(one, other))
-          if (j < 0 || !one.active) return
-          const [eater, eaten] = i > j ? [one, fish[j]!] : [fish[j]!, one]
+          const j = fish.findIndex(other => other !== node && other.active && liesOn(node, other))
+          if (j < 0 || !node.active) return
+          const [eater, eaten] = i > j ? [node, fish[j]!] : [fish[j]!, node]
           eaten.active = false
           eater.run(scaleTo(eater.scaleX + 0.12, 0.2))
           l.sound('gulp')
@@ -55,8 +55,8 @@ export default level(
         },
         drop({ tapped }) {
           if (!tapped) return
-          l.wrongOn(one)
-          if (one === n.bagArray[3]) wordsOf(n.says).text = '饿瘦了……'
+          l.wrongOn(node)
+          if (node === n.bagArray[3]) wordsOf(n.says).text = '饿瘦了……'
         },
       })
     })

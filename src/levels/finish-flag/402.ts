@@ -108,8 +108,8 @@ export default level(
         if (now.some((angle, k) => angle !== cells[k]![1])) return
         l.isEnd = true
         l.after(0.15, () => l.sound('water'))
-        n.layouNode.forEach((one, k) => {
-          l.after(0.15 + k * 0.08, () => one.frame(1))
+        n.layouNode.forEach((node, k) => {
+          l.after(0.15 + k * 0.08, () => node.frame(1))
         })
         l.after(1, () => {
           n.flower.frame(1)

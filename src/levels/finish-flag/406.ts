@@ -22,8 +22,8 @@ export default level(
     answer: '把蜘蛛拖到三个偷吃的同学身上，一个一个吓跑。',
     caption: '蜘蛛：蛋糕归我了？',
     solve(f, n) {
-      for (const one of n.mountainNode) {
-        if (one.active) f.drag(n.sunNode, [one.x, one.y])
+      for (const node of n.mountainNode) {
+        if (node.active) f.drag(n.sunNode, [node.x, node.y])
         f.wait(0.4)
       }
     },
@@ -34,27 +34,27 @@ export default level(
     const scared = new Set<unknown>()
     noUse(l, n.says, [[n.mountain, '还要！']])
     leadsTo(l, n.mountainNode, spider, [n.says, '不怕！'])
-    function scare(one: Node) {
-      if (scared.has(one)) return
-      scared.add(one)
+    function scare(node: Node) {
+      if (scared.has(node)) return
+      scared.add(node)
       l.isEnd = scared.size === 3
-      one.frame(1)
+      node.frame(1)
       l.sound('scream')
       n.says.active = false
-      one.run(par(turnBy(1080, 0.5), moveBy(one === n.mountainNode[0] ? -375 : 375, 500, 0.5)))
+      node.run(par(turnBy(1080, 0.5), moveBy(node === n.mountainNode[0] ? -375 : 375, 500, 0.5)))
       l.after(0.5, () => {
-        one.active = false
+        node.active = false
         if (l.isEnd) l.onRight(spider)
       })
     }
     l.drag(spider, {
       top: true,
       move() {
-        const next = n.mountainNode.find(one => liesOn(spider, one))
+        const next = n.mountainNode.find(node => liesOn(spider, node))
         if (next) scare(next)
       },
     })
-    for (const one of n.mountainNode) l.bothWays(spider, one, () => scare(one))
+    for (const node of n.mountainNode) l.bothWays(spider, node, () => scare(node))
     l.onRight = () => {
       n.saved.active = true
       spider.run(l.hop(2, 0.12, 30, false))

@@ -79,7 +79,7 @@ export default level(
       l.after(0.15, () => {
         l.sound('blow')
         if (!isHold) return limp.run(l.pulse(1.1, 1, 0.12))
-        for (const one of n.hands) one.active = false
+        for (const node of n.hands) node.active = false
         // Made transparent and not hidden, since a hidden node would lose the finger that holds it.
         limp.opacity = 0
         blown.active = true

@@ -144,21 +144,21 @@ export default level(
       a!.run(moveTo(isChange ? homeI.x : homeB.x, isChange ? homeI.y : homeB.y, 0.1))
       b!.run(moveTo(isChange ? homeB.x : homeI.x, isChange ? homeB.y : homeI.y, 0.1))
     }
-    bagArray.forEach((one, i) => {
+    bagArray.forEach((sign, i) => {
       const other = bagArray[1 - i]!
-      l.drag(one, {
+      l.drag(sign, {
         top: true,
         drop() {
           l.clickMusic()
           // A sign cannot be moved while the snail sits on it: the snail would leave the paths.
           const carries = place === 'B' && count !== 1
-          if (!carries && Math.abs(one.x - other.x) < 90 && Math.abs(one.y - other.y) < 90) {
+          if (!carries && Math.abs(sign.x - other.x) < 90 && Math.abs(sign.y - other.y) < 90) {
             swap(bagArray)
             if (isChange && count === 1) l.solve()
             return
           }
           const home = l.home(bagArray[isChange ? 1 - i : i]!)
-          one.run(moveTo(home.x, home.y, 0.1))
+          sign.run(moveTo(home.x, home.y, 0.1))
         },
       })
     })

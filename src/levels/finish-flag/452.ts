@@ -64,12 +64,12 @@ export default level(
     l.each(seconds => {
       now += seconds
     })
-    others.forEach((one, i) => {
-      l.drag(one, {
+    others.forEach((chick, i) => {
+      l.drag(chick, {
         moves: false,
         drop() {
           l.sound('chick')
-          budge(one)
+          budge(chick)
           budge(n.noise[i]!)
         },
       })

@@ -69,7 +69,7 @@ export default level(
       drop() {
         l.clickMusic()
         if (mermaid.y > top.y - 100 && Math.abs(mermaid.x - top.x) < 110) return l.solve()
-        for (const one of [mermaid, wave]) l.goHome(one, 0.2)
+        for (const node of [mermaid, wave]) l.goHome(node, 0.2)
       },
     })
     l.onRight = () => {

@@ -34,11 +34,11 @@ export default level(
     const fires = n.bagArray as readonly Node[]
     const near = (fire: Node) =>
       fires.find(
-        one =>
-          one !== fire &&
-          one.active &&
-          Math.abs(one.x - fire.x) < fire.width / 4 + one.width / 2 &&
-          Math.abs(one.y - fire.y) < fire.height / 4 + one.height / 2,
+        node =>
+          node !== fire &&
+          node.active &&
+          Math.abs(node.x - fire.x) < fire.width / 4 + node.width / 2 &&
+          Math.abs(node.y - fire.y) < fire.height / 4 + node.height / 2,
       )
     const take = (fire: Node, other: Node) => {
       other.active = false
@@ -64,7 +64,7 @@ export default level(
             fire.run(moveTo(other.x, other.y, 0.2))
             take(fire, other)
           }
-          if (fires.filter(one => one.active).length === 1) l.solve(fire)
+          if (fires.filter(node => node.active).length === 1) l.solve(fire)
           else if (tapped) l.wrongOn(fire)
           else l.clickMusic()
         },

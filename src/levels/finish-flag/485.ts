@@ -46,8 +46,8 @@ export default level(
     const items = n.bagArray as readonly Node[]
     const [paper, scissors, stone] = items as [Node, Node, Node]
     let isClick = false
-    const meets = (one: Node, two: Node) =>
-      Math.abs(two.x - one.x) < one.width / 4 + two.width / 2 && Math.abs(two.y - one.y) < one.height / 4 + two.height / 2
+    const meets = (node: Node, two: Node) =>
+      Math.abs(two.x - node.x) < node.width / 4 + two.width / 2 && Math.abs(two.y - node.y) < node.height / 4 + two.height / 2
     const wrap = () => {
       stone.active = false
       paper.show(stone.frames[1]!)
@@ -56,8 +56,8 @@ export default level(
     }
     /** Whether the stone was dragged across the paper. */
     let isWrapped = false
-    for (const one of items) {
-      l.drag(one, {
+    for (const node of items) {
+      l.drag(node, {
         top: true,
         grow: true,
         grab() {
@@ -65,22 +65,22 @@ export default level(
         },
         // A single stroke can wrap the stone and go on to the scissors.
         move() {
-          if (one === stone) isWrapped ||= meets(stone, paper)
-          if (one !== paper || !stone.active || !meets(paper, stone)) return
+          if (node === stone) isWrapped ||= meets(stone, paper)
+          if (node !== paper || !stone.active || !meets(paper, stone)) return
           l.setHome(paper, l.home(stone))
           wrap()
         },
         drop({ tapped }) {
-          const other = items.find(two => two !== one && two.active && meets(one, two))
-          const pair = [one, other]
+          const other = items.find(two => two !== node && two.active && meets(node, two))
+          const pair = [node, other]
           let wrong = tapped
           if (other && pair.includes(paper) && pair.includes(stone)) {
-            if (one === paper) l.setHome(paper, l.home(stone))
+            if (node === paper) l.setHome(paper, l.home(stone))
             l.goHome(paper)
             wrap()
-            if (one === stone) return
+            if (node === stone) return
           } else if (other && pair.includes(scissors)) {
-            if (one === stone && isWrapped) {
+            if (node === stone && isWrapped) {
               paper.at(stone.x, stone.y)
               wrap()
             }
@@ -88,8 +88,8 @@ export default level(
             wrong = true
             if (pair.includes(stone)) wordsOf(n.says).text = '要布来赢！'
           }
-          if (wrong) l.wrongOn(one)
-          l.after(wrong && !tapped ? 0.5 : 0, () => l.goHome(one, 0.2))
+          if (wrong) l.wrongOn(node)
+          l.after(wrong && !tapped ? 0.5 : 0, () => l.goHome(node, 0.2))
           l.clickMusic()
         },
       })

@@ -120,7 +120,7 @@ export default level(
       }
       l.after(0.6, () => {
         l.sound('duck')
-        for (const one of [ship, boy, girl]) one.run(moveBy(0, -70, 0.8))
+        for (const node of [ship, boy, girl]) node.run(moveBy(0, -70, 0.8))
       })
       l.after(1.5, () => l.playRightAction(l.root, v(25, 80)))
     }

@@ -28,16 +28,16 @@ export default level(
       axis: 'y',
       bounds: { x: -400, y: -400, width: 800, height: 400 - 60 + 5 },
       move() {
-        const next = targets.find(one => !reached.has(one) && man.y + man.height * 0.6 > one.y - one.height / 2)
+        const next = targets.find(node => !reached.has(node) && man.y + man.height * 0.6 > node.y - node.height / 2)
         if (!next) return
         reached.add(next)
         if (reached.size === targets.length) l.solve()
       },
     })
     // Dragging the television into the man's hands is right, too.
-    for (const one of targets) l.bothWays(man, one, () => l.solve())
+    for (const node of targets) l.bothWays(man, node, () => l.solve())
     l.onRight = () => {
-      for (const one of targets) one.run(turnTo(0, 0.3))
+      for (const node of targets) node.run(turnTo(0, 0.3))
       man.frame(1)
       n.granny.frame(1)
       wordsOf(n.says).text = '大结局！别动'

@@ -57,14 +57,14 @@ export default level(
       top: true,
       grow: true,
       move() {
-        const next = targets.find(one => !entered.has(one) && liesOn(carrot, one))
+        const next = targets.find(node => !entered.has(node) && liesOn(carrot, node))
         if (next) enter(next)
       },
       drop: home,
     })
-    for (const one of targets) {
-      l.bothWays(carrot, one, () => {
-        enter(one)
+    for (const node of targets) {
+      l.bothWays(carrot, node, () => {
+        enter(node)
         home()
       })
     }

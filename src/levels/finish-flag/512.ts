@@ -59,7 +59,7 @@ export default level(
       hem.active = false
       wordsOf(n.says2).text = '呃……'
     }
-    for (const one of [n.stool, hem]) onAnyGesture(l, one, touch => l.isFinsh || (isTap(touch) ? answer() : expose()))
+    for (const node of [n.stool, hem]) onAnyGesture(l, node, touch => l.isFinsh || (isTap(touch) ? answer() : expose()))
     l.drag(girl, {
       moves: false,
       drop({ tapped, touch }) {

@@ -41,7 +41,7 @@ export default level(
       moves: n.bagArray.slice(0, 3),
       fixed: [box],
       right: box,
-      finish: (one, _, { from, to }) => one === box && Math.abs(to.x - from.x) > 30,
+      finish: (node, _, { from, to }) => node === box && Math.abs(to.x - from.x) > 30,
     })
     // One finger may hold the matchbox's sleeve while another one pulls.
     box.on('move', ({ all, startX, x }) => all.length > 1 && Math.abs(x - startX) > 30 && l.solve())

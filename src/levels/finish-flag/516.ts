@@ -54,7 +54,7 @@ export default level(
     tugged(l, n.item2, () => budge(letter))
     // The missing letter may also be dropped beside the blank, or on the purse.
     const places = [blank, n.sheet, n.purse]
-    for (const one of places) l.bothWays(letter, one, () => l.solve())
+    for (const node of places) l.bothWays(letter, node, () => l.solve())
     l.drag(letter, {
       top: true,
       move() {
@@ -62,7 +62,7 @@ export default level(
       },
       drop({ tapped }) {
         if (tapped) l.wrongOn(n.item2)
-        else if (places.some(one => liesOn(letter, one))) return l.solve()
+        else if (places.some(node => liesOn(letter, node))) return l.solve()
         letter.pos = l.home(letter)
       },
     })

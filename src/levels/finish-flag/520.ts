@@ -21,7 +21,8 @@ export default level(
     answer: '把西瓜一个个拖开，右边那个下面藏着“西瓜”两个字，点它。',
     caption: '不甜，但是绝对没有籽。',
     solve(f, n) {
-      for (const one of [...n.bagArray].sort((a, b) => b.order - a.order)) if (liesOn(one, n.bagLabel)) f.drag(one, [-235, 100])
+      for (const node of [...n.bagArray].sort((a, b) => b.order - a.order))
+        if (liesOn(node, n.bagLabel)) f.drag(node, [-235, 100])
       f.tap(n.bagLabel)
     },
     fail: (f, n) => f.tap(n.bagArray[0]),
@@ -29,16 +30,16 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     onAnyGesture(l, n.bagLabel)
-    for (const one of n.bagArray) {
-      l.drag(one, {
+    for (const node of n.bagArray) {
+      l.drag(node, {
         top: true,
         drop({ tapped, from }) {
-          const hides = liesOn(one, n.bagLabel)
+          const hides = liesOn(node, n.bagLabel)
           // Strokes of the word show beside the melon that covers it: a tap there means the word.
-          const peeks = hides && distance(l.root.fromWorld(from), one) > SKIN
+          const peeks = hides && distance(l.root.fromWorld(from), node) > SKIN
           if (tapped && peeks) l.solve(n.bagLabel)
           // A tap on a melon that covers the word may have meant the word: it costs nothing.
-          else if (tapped && !hides) l.wrongOn(one)
+          else if (tapped && !hides) l.wrongOn(node)
           else l.clickMusic()
         },
       })

@@ -20,24 +20,24 @@ export default level(
     answer: '点掉五个苹果，再点题目后面的苹果。西红柿、樱桃和红点别碰。',
     caption: '一天一苹果，题目远离我。',
     solve(f, n) {
-      for (const one of [...n.apples, n.asked]) if (one.active) f.tap(one)
+      for (const node of [...n.apples, n.asked]) if (node.active) f.tap(node)
     },
     fail: (f, n) => f.tap(n.decoys[0]),
   },
   (l, n) => {
     const all: Node[] = [...n.apples, n.asked]
     l.init = () => {
-      for (const one of all) one.active = true
-      for (const one of n.decoys) one.pos = l.home(one)
+      for (const node of all) node.active = true
+      for (const node of n.decoys) node.pos = l.home(node)
     }
-    for (const one of all) {
-      onAnyGesture(l, one, () => {
-        one.active = false
+    for (const node of all) {
+      onAnyGesture(l, node, () => {
+        node.active = false
         l.sound('pop')
         if (!all.some(other => other.active)) l.solve()
       })
     }
-    for (const one of n.decoys) l.drag(one, { drop: ({ tapped }) => tapped && l.wrongOn(one) })
+    for (const node of n.decoys) l.drag(node, { drop: ({ tapped }) => tapped && l.wrongOn(node) })
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '一个不剩！'

@@ -24,13 +24,13 @@ export default level(
   },
   (l, n) => {
     const soft = n.bagArray[1]
-    for (const one of n.bagArray) {
-      l.drag(one, {
+    for (const node of n.bagArray) {
+      l.drag(node, {
         top: true,
         move() {
-          if (n.bagArray.some(other => other !== one && liesOn(one, other))) l.solve()
+          if (n.bagArray.some(other => other !== node && liesOn(node, other))) l.solve()
         },
-        drop: ({ tapped }) => tapped && l.wrongOn(one),
+        drop: ({ tapped }) => tapped && l.wrongOn(node),
       })
     }
     l.onRight = () => {

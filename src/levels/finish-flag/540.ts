@@ -45,7 +45,7 @@ export default level(
       const battery = n.batteries[i]!
       const pour = () => {
         piece.active = false
-        if (!n.pieces.some(one => one.active)) l.solve()
+        if (!n.pieces.some(node => node.active)) l.solve()
       }
       l.drag(piece, {
         top: true,

@@ -25,7 +25,7 @@ export default level(
       moves: [sweet, key],
       fixed: [door],
       right: sweet,
-      finish: (one, _, { nudged }) => one === sweet && !nudged && liesOn(sweet, n.girl),
+      finish: (node, _, { nudged }) => node === sweet && !nudged && liesOn(sweet, n.girl),
     })
     l.tap(n.spot, () => l.solve())
     l.onRight = () => {

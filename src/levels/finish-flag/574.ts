@@ -101,7 +101,7 @@ export default level(
       drop() {
         isHeld = false
         l.clickMusic()
-        const target = n.bagArray.findIndex(one => liesOn(marker, one))
+        const target = n.bagArray.findIndex(node => liesOn(marker, node))
         if (target < 0) return
         controlNum = target === 0 ? 2 : 1
         l.isFinsh = controlNum === 2

@@ -52,7 +52,7 @@ export default level(
       l.tap(lamp, () => {
         l.clickMusic()
         lit = lamp
-        for (const one of n.boxes) dark(one, one !== lamp)
+        for (const node of n.boxes) dark(node, node !== lamp)
       })
     }
     l.drag(word, {

@@ -39,7 +39,7 @@ export default level(
   (l, n) => {
     const [kid, coin, seller, ice] = n.bagArray
     // The child or the coin only has to touch the ice cream, even if it touches the seller as well.
-    const finish = (one: Node, _: unknown, { nudged }: Drop) => !nudged && (one === kid || one === coin) && one.meets(ice)
+    const finish = (node: Node, _: unknown, { nudged }: Drop) => !nudged && (node === kid || node === coin) && node.meets(ice)
     l.items({ moves: [kid, coin], fixed: [seller, ice], right: [kid, coin], finish })
 
     ice.on('up', touch => isTap(touch) || l.deaf || budge(ice))

@@ -50,14 +50,14 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 4)
-    for (const one of n.coinArray) l.drag(one, { top: true, bounds: aboveCounter, drop: () => l.clickMusic() })
+    for (const node of n.coinArray) l.drag(node, { top: true, bounds: aboveCounter, drop: () => l.clickMusic() })
     l.onRight = answerBox => {
       n.boy.frame(1)
       wordsOf(n.says).text = '四个？'
-      n.coinArray.forEach((one: Node, i) => {
-        l.after(0.15 * i, () => one.run(moveTo(spots[i]!.x, spots[i]!.y, 0.1)))
+      n.coinArray.forEach((node: Node, i) => {
+        l.after(0.15 * i, () => node.run(moveTo(spots[i]!.x, spots[i]!.y, 0.1)))
         l.after(0.15 * i + 0.12, () => {
-          one.children[0]!.text = String(i + 1)
+          node.children[0]!.text = String(i + 1)
           l.clickMusic()
         })
       })

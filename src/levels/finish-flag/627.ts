@@ -44,11 +44,11 @@ export default level(
   (l, n) => {
     const [word, ...flock] = n.bagArray
     let isMeant = false
-    for (const one of flock) {
-      l.tap(one, () => {
+    for (const node of flock) {
+      l.tap(node, () => {
         // A tap on the word and then on a sheep means "bring it here": that is no wrong guess.
         if (isMeant) budge(word)
-        else l.wrongOn(one)
+        else l.wrongOn(node)
         isMeant = false
       })
     }
@@ -63,20 +63,20 @@ export default level(
         else l.goHome(word, 0.2)
       },
     })
-    const blacken = (one: Node) => {
+    const blacken = (node: Node) => {
       word.active = false
-      l.solve(one)
+      l.solve(node)
     }
-    for (const one of flock) l.bothWays(word, one, () => blacken(one))
+    for (const node of flock) l.bothWays(word, node, () => blacken(node))
     l.unspare(...flock)
-    l.onRight = one => {
+    l.onRight = node => {
       l.sound('sheep')
-      one.run(seq(...[150, 255, 150, 255].map(opacity => fadeTo(opacity, 0.1))))
-      l.after(0.4, () => one.frame(1))
+      node.run(seq(...[150, 255, 150, 255].map(opacity => fadeTo(opacity, 0.1))))
+      l.after(0.4, () => node.frame(1))
       l.after(0.7, () => {
         n.farmer.frame(1)
         wordsOf(n.says).text = '咦，有一只！'
-        l.playRightAction(l.root, v(one.x + 25, one.y - 150))
+        l.playRightAction(l.root, v(node.x + 25, node.y - 150))
       })
     }
   },

@@ -30,13 +30,13 @@ export default level(
     const isAbove = () => Math.abs(egg.x - pot.x) < pot.width / 2 && egg.y > pot.y && egg.y < pot.y + 260
     l.bothWays(egg, pot, () => l.solve())
     l.spare(egg)
-    n.bagArray.forEach((one, i) => {
-      l.drag(one, {
+    n.bagArray.forEach((node, i) => {
+      l.drag(node, {
         top: true,
         moves: i < 3,
         drop({ tapped, nudged }) {
-          if (one === egg && !nudged && (liesOn(egg, pot) || isAbove())) return l.solve()
-          if (tapped) l.wrongOn(one)
+          if (node === egg && !nudged && (liesOn(egg, pot) || isAbove())) return l.solve()
+          if (tapped) l.wrongOn(node)
           l.clickMusic()
         },
       })

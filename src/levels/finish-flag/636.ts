@@ -26,7 +26,7 @@ export default level(
     solve(f, n) {
       const [a, b, c, d, e] = n.bagArray
       f.wait(0.8)
-      const papers = () => [c, d].filter(one => one.active)
+      const papers = () => [c, d].filter(node => node.active)
       for (const stone of [a, b]) if (stone.active && papers().length) f.drag(papers()[0]!, stone)
       for (const paper of papers()) f.drag(e, paper)
       // If stones are left but no paper, the scissors have to lose: then the level starts again with all pieces.
@@ -38,23 +38,23 @@ export default level(
     const items = n.bagArray
     const last = items[4]
     l.init = () => {
-      for (const one of items) {
-        one.active = true
-        one.pos = l.home(one)
+      for (const node of items) {
+        node.active = true
+        node.pos = l.home(node)
       }
     }
-    items.forEach((one, i) => {
-      l.drag(one, {
+    items.forEach((node, i) => {
+      l.drag(node, {
         top: true,
         grow: true,
         drop() {
           l.clickMusic()
-          const j = items.findIndex(other => other !== one && other.active && liesOn(one, other))
+          const j = items.findIndex(other => other !== node && other.active && liesOn(node, other))
           if (j < 0) return
           const [a, b] = [ranks[i]!, ranks[j]!]
-          if (a === b) return l.goHome(one, 0.2)
+          if (a === b) return l.goHome(node, 0.2)
           const wins = a - b === 1 || a - b === -2
-          const loser = wins ? items[j]! : one
+          const loser = wins ? items[j]! : node
           loser.active = false
           l.sound('pop')
           if (!last.active) l.wrongOn(last)

@@ -33,7 +33,7 @@ export default level(
     let runs = false
     const reset = () => {
       l.isPlaying = false
-      for (const one of n.bagArray) one.pos = l.home(one)
+      for (const node of n.bagArray) node.pos = l.home(node)
     }
     l.init = reset
     l.drag(boy, {
@@ -54,7 +54,7 @@ export default level(
         const far = Math.hypot(dx, dy) || 1
         zombie.at(zombie.x + (dx / far) * SPEED * seconds, zombie.y + (dy / far) * SPEED * seconds)
       }
-      const hit = others.find(one => liesOn(boy, one))
+      const hit = others.find(node => liesOn(boy, node))
       if (!hit) return
       runs = false
       if (hit === bus) return l.solve()

@@ -64,7 +64,7 @@ export default level(
         },
         drop() {
           l.clickMusic()
-          for (const one of clouds) budge(one)
+          for (const node of clouds) budge(node)
         },
       })
     }

@@ -68,7 +68,7 @@ export default level(
     l.init = () => {
       left = TIME
       hits = 0
-      for (const one of n.cracks) one.active = false
+      for (const node of n.cracks) node.active = false
       show()
       snail.stop()
       snail.pos = l.home(snail)
@@ -84,15 +84,15 @@ export default level(
       l.isPlaying = true
       l.wrongOn(snail)
     })
-    for (const one of [n.hitBtn, n.clockSprite]) {
-      onAnyGesture(l, one, hit)
-      turns(one, () => l.deaf || hit())
+    for (const node of [n.hitBtn, n.clockSprite]) {
+      onAnyGesture(l, node, hit)
+      turns(node, () => l.deaf || hit())
     }
     leadsTo(l, snail, n.clockSprite)
     function hit() {
       if (hits >= 3) return
       l.sound('knock')
-      for (const one of [n.hitBtn, n.clockSprite]) one.run(l.shake(2, 6, 0.04))
+      for (const node of [n.hitBtn, n.clockSprite]) node.run(l.shake(2, 6, 0.04))
       const seen = n.cracks[hits++]
       if (seen) seen.active = true
       if (hits < 3) return

@@ -29,13 +29,13 @@ export default level(
     l.needsFlag = false
     onAnyGesture(l, n.calf)
     const beat = (size: number) => forever(seq(scaleTo(size * 0.9, 0.3), scaleTo(size, 0.3)))
-    n.bagArray.forEach((one, i) => {
+    n.bagArray.forEach((node, i) => {
       const other = n.bagArray[1 - i]!
-      l.drag(one, {
+      l.drag(node, {
         top: true,
         gate: () => !met,
         move() {
-          if (!one.meets(other)) return
+          if (!node.meets(other)) return
           met = true
           l.letGo(ox, cow)
           ox.run(moveTo(-110, -90, 0.2))
@@ -52,7 +52,7 @@ export default level(
             n.calf.run(scaleTo(1, 0.2))
           })
         },
-        drop: ({ tapped }) => tapped && l.wrongOn(one),
+        drop: ({ tapped }) => tapped && l.wrongOn(node),
       })
     })
     l.onRight = () => {

@@ -84,22 +84,22 @@ export default level(
     }
     l.bothWays(cheese, stove, warm)
     l.spare(cheese)
-    n.bagArray.slice(0, 4).forEach((one, i) => {
-      l.drag(one, {
+    n.bagArray.slice(0, 4).forEach((node, i) => {
+      l.drag(node, {
         grow: true,
         gate: () => !(i === 0 && l.isFinsh),
         drop({ tapped, nudged, travelled }) {
-          const isOnHob = Math.hypot(one.x - stove.x, one.y - stove.y - 100) < 80
-          const hit = isOnHob ? stove : [stove, n.bagArray[3], n.bagArray[2]].find(other => other !== one && liesOn(one, other))
+          const isOnHob = Math.hypot(node.x - stove.x, node.y - stove.y - 100) < 80
+          const hit = isOnHob ? stove : [stove, n.bagArray[3], n.bagArray[2]].find(other => other !== node && liesOn(node, other))
           if (i === 0 && hit === stove) {
             return warm()
           }
           // While the fire is off, the cheese in a wrong place costs nothing: nobody can see yet that it needs warmth.
           const isWrong = tapped || (hit && (i > 0 || isOpen))
           if (hit && isWrong) l.forgive(nudged || (i === 0 && isOnItsWay(l, cheese, stove)))
-          if (isWrong) l.wrongOn(one)
+          if (isWrong) l.wrongOn(node)
           else l.clickMusic()
-          l.after((isWrong || hit) && travelled > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
+          l.after((isWrong || hit) && travelled > 1 ? 0.5 : 0, () => l.goHome(node, 0.2))
         },
       })
     })

@@ -36,7 +36,7 @@ export default level(
     answer: '点掉下来的苹果，接满五个。别点从地里钻出来的虫子。',
     caption: '苹果园丰收，虫子也丰收。',
     solve(f, n) {
-      const falling = () => n.maskNode.children.find(one => one.name === 'apple' && one.y < 170 && one.y > -230)
+      const falling = () => n.maskNode.children.find(node => node.name === 'apple' && node.y < 170 && node.y > -230)
       for (let i = 0; i < 3000 && !n.appleNum.text.includes('：5'); i++) {
         const apple = falling()
         if (apple) f.tap(apple)
@@ -49,10 +49,10 @@ export default level(
     let count = 0
     let fallen = 0
     const things: Node[] = []
-    const take = (one: Node) => {
-      const isApple = one.name === 'apple'
+    const take = (node: Node) => {
+      const isApple = node.name === 'apple'
       l.sound(isApple ? 'pop' : 'eat')
-      one.remove()
+      node.remove()
       count += isApple ? 1 : -1
       n.appleNum.text = `已接：${count}个`
       if (count >= 5) l.solve()
@@ -60,15 +60,15 @@ export default level(
     const drop = () => {
       if (l.isEnd) return
       const isApple = ++fallen % 4 !== 0
-      const one: Node = (isApple ? n.item0 : n.item1).copy()
-      one.name = isApple ? 'apple' : 'worm'
-      one.active = true
-      one.at(((fallen * 37) % 11) * 52 - 260, isApple ? 330 : -430)
-      n.maskNode.add(one)
-      one.run(seq(moveBy(0, isApple ? -760 : 620, 2.6), removeSelf))
+      const node: Node = (isApple ? n.item0 : n.item1).copy()
+      node.name = isApple ? 'apple' : 'worm'
+      node.active = true
+      node.at(((fallen * 37) % 11) * 52 - 260, isApple ? 330 : -430)
+      n.maskNode.add(node)
+      node.run(seq(moveBy(0, isApple ? -760 : 620, 2.6), removeSelf))
       // A finger catches whatever it meets, worms as well.
-      one.on('start', () => l.deaf || take(one))
-      things.push(one)
+      node.on('start', () => l.deaf || take(node))
+      things.push(node)
     }
     wiped(l, things, (_, to) => {
       const met = things.find(one => one.lives && one.contains(to))

@@ -55,29 +55,29 @@ export default level(
       runs = false
       l.isFinsh = false
       glove.opacity = 0
-      for (const one of [left, right, ...n.bagArray]) {
-        one.stop()
-        one.active = true
-        one.pos = l.home(one)
-        one.scale = 1
-        one.angle = 0
+      for (const node of [left, right, ...n.bagArray]) {
+        node.stop()
+        node.active = true
+        node.pos = l.home(node)
+        node.scale = 1
+        node.angle = 0
       }
       left.frame(0)
       right.frame(0)
     }
-    for (const one of n.bagArray.slice(0, 2)) {
-      l.drag(one, {
+    for (const node of n.bagArray.slice(0, 2)) {
+      l.drag(node, {
         top: true,
-        drop: () => (one.meets(left) || one.meets(glove)) && arm(one),
+        drop: () => (node.meets(left) || node.meets(glove)) && arm(node),
       })
-      l.bothWays(one, left, () => arm(one))
+      l.bothWays(node, left, () => arm(node))
     }
     // Tapping the left boxer is a wrong answer, though the glove goes to her.
     l.unspare(left)
-    function arm(one: Node) {
+    function arm(thing: Node) {
       if (l.isFinsh) return
       l.isFinsh = true
-      one.active = false
+      thing.active = false
       glove.opacity = 255
       l.sound('match')
     }

@@ -32,8 +32,8 @@ export default level(
     answer: '三个图形都是彩色的，全部拖进左边写着“彩色”的大框里。',
     caption: '写着“透明”的框，其实早就装满了。',
     solve(f, n) {
-      for (const one of n.bagArray.slice(0, 3)) {
-        f.drag(one, n.bagArray[3])
+      for (const node of n.bagArray.slice(0, 3)) {
+        f.drag(node, n.bagArray[3])
         f.wait(0.6)
       }
     },
@@ -43,27 +43,27 @@ export default level(
     const frames = n.bagArray.slice(3)
     const spots = [v(-268, 72), v(-180, 0), v(-92, 72)]
     const placed = [false, false, false]
-    for (const one of frames) l.tap(one, () => l.wrongOn(one))
+    for (const node of frames) l.tap(node, () => l.wrongOn(node))
     wantsPull(l, ...n.bagArray.slice(0, 3))
-    n.bagArray.slice(0, 3).forEach((one, i) => {
-      l.drag(one, {
+    n.bagArray.slice(0, 3).forEach((node, i) => {
+      l.drag(node, {
         top: true,
         drop({ travelled }) {
           l.clickMusic()
-          const hit = frames.find(other => liesOn(one, other))
+          const hit = frames.find(other => liesOn(node, other))
           if (hit === frames[0]) {
             placed[i] = true
-            one.run(moveTo(spots[i]!.x, spots[i]!.y, 0.2))
+            node.run(moveTo(spots[i]!.x, spots[i]!.y, 0.2))
             if (placed.every(Boolean)) l.solve()
             return
           }
           placed[i] = false
-          if (hit) l.wrongOn(one)
-          l.after(hit && travelled > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
+          if (hit) l.wrongOn(node)
+          l.after(hit && travelled > 1 ? 0.5 : 0, () => l.goHome(node, 0.2))
         },
       })
     })
-    for (const one of n.bagArray.slice(0, 3)) l.bothWays(one, frames[0]!)
+    for (const node of n.bagArray.slice(0, 3)) l.bothWays(node, frames[0]!)
     l.onRight = () => {
       n.girl.frame(1)
       wordsOf(n.says).text = '真好看！'

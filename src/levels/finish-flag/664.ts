@@ -48,15 +48,15 @@ export default level(
       const { x, y } = cover.fromWorld(point)
       return x < -86 && y > 6 && n.blue.contains(point)
     }
-    for (const one of n.bagArray) {
-      l.drag(one, {
+    for (const node of n.bagArray) {
+      l.drag(node, {
         top: true,
         grow: true,
         drop({ tapped, to }) {
-          if (tapped && one === cover && surprised) return
+          if (tapped && node === cover && surprised) return
           surprised = false
-          if (tapped && one === cover && peeps(to)) return clickBtn()
-          if (tapped) l.wrongOn(one)
+          if (tapped && node === cover && peeps(to)) return clickBtn()
+          if (tapped) l.wrongOn(node)
           l.clickMusic()
         },
       })

@@ -46,15 +46,15 @@ export default level(
           l.clickMusic()
           if (nudged) return l.goHome(food, 0.1)
           food.active = false
-          if (n.bagArray.slice(0, 2).some(one => one.active)) return
+          if (n.bagArray.slice(0, 2).some(node => node.active)) return
           man.frame(1)
-          for (const one of n.dumbbells) one.active = true
+          for (const node of n.dumbbells) node.active = true
           l.solve()
         },
       })
     }
     l.onRight = () => {
-      for (const one of [man, ...n.dumbbells]) one.run(jumpBy(0, 0, 50, 2, 0.5))
+      for (const node of [man, ...n.dumbbells]) node.run(jumpBy(0, 0, 50, 2, 0.5))
       l.after(0.2, () => l.clickMusic())
       l.after(0.4, () => l.clickMusic())
       n.coach.frame(1)

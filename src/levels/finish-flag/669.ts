@@ -47,7 +47,7 @@ export default level(
       moves: n.bagArray.slice(0, 4),
       fixed: [face],
       right: face,
-      finish: (one, _, { to }) => one === face && to.y - lowest >= LEAST,
+      finish: (node, _, { to }) => node === face && to.y - lowest >= LEAST,
     })
     l.onRight = () => {
       face.frame(1)

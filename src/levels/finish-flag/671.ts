@@ -64,7 +64,7 @@ export default level(
       isRight = true
       runs = false
       l.isPlaying = false
-      for (const one of n.bagArray) one.pos = l.home(one)
+      for (const node of n.bagArray) node.pos = l.home(node)
       look()
     }
     let turning = false

@@ -41,18 +41,18 @@ export default level(
         grow: true,
         // A ball that rolls over others grows by them.
         move() {
-          for (const one of balls) {
-            if (one === ball || !one.active || l.isHeld(one) || distance(one, ball) > ball.width / 2) continue
-            const size = sizes.get(ball)! + sizes.get(one)!
+          for (const node of balls) {
+            if (node === ball || !node.active || l.isHeld(node) || distance(node, ball) > ball.width / 2) continue
+            const size = sizes.get(ball)! + sizes.get(node)!
             sizes.set(ball, size)
-            one.active = false
-            l.setHome(ball, l.home(one))
+            node.active = false
+            l.setHome(ball, l.home(node))
             ball.run(scaleTo(0.8 + size * 0.2, 0.2))
           }
         },
         drop() {
           l.clickMusic()
-          const grown = balls.find(one => one !== ball && one.active && liesOn(ball, one))
+          const grown = balls.find(node => node !== ball && node.active && liesOn(ball, node))
           if (grown) {
             const size = sizes.get(ball)! + sizes.get(grown)!
             sizes.set(grown, size)
@@ -62,7 +62,7 @@ export default level(
           const hit =
             liesOn(ball, n.big) && n.big.active
               ? child
-              : ([child, snowman, bully].find(one => liesOn(ball, one)) ?? (ball.meets(child) && child))
+              : ([child, snowman, bully].find(node => liesOn(ball, node)) ?? (ball.meets(child) && child))
           if (hit === child) {
             ball.active = false
             n.big.active = true

@@ -79,7 +79,7 @@ export default level(
     answer: '把小男孩拖到每个吹龙前面吹一下，三个都吹开后，点中间蓝色的。',
     caption: '肺活量满分，形象零分。',
     solve(f, n) {
-      for (const one of n.bagArray.slice(2)) f.drag(n.bagArray[0], [-235, one.y - 30])
+      for (const node of n.bagArray.slice(2)) f.drag(n.bagArray[0], [-235, node.y - 30])
       f.drag(n.bagArray[0], [-235, -290])
       f.wait(0.5)
       f.tap(n.bagArray[3])
@@ -91,18 +91,18 @@ export default level(
     const horns = n.bagArray.slice(2)
     const [, longest] = horns
     const blown = new Set<unknown>()
-    const unroll = (one: Node) => {
-      if (blown.has(one)) return
-      blown.add(one)
+    const unroll = (node: Node) => {
+      if (blown.has(node)) return
+      blown.add(node)
       l.sound('blow')
-      const tongue = one.child('#tongue')!
+      const tongue = node.child('#tongue')!
       tongue.active = true
       tongue.run(scaleTo(1, 0.3, 1))
     }
-    for (const one of horns) {
-      l.tap(one, () => (one === longest && blown.size === 3 ? l.solve(one) : l.wrongOn(one)))
+    for (const node of horns) {
+      l.tap(node, () => (node === longest && blown.size === 3 ? l.solve(node) : l.wrongOn(node)))
       // The horns can also be unrolled by a pull.
-      tugged(l, one, () => unroll(one))
+      tugged(l, node, () => unroll(node))
     }
     l.spare(man)
     l.drag(man, {
@@ -119,8 +119,8 @@ export default level(
       },
       drop: ({ tapped }) => tapped && l.wrongOn(man),
     })
-    l.onRight = one => {
-      one.run(moveBy(20, 0, 0.2), moveBy(-20, 0, 0.2))
+    l.onRight = node => {
+      node.run(moveBy(20, 0, 0.2), moveBy(-20, 0, 0.2))
       wordsOf(n.says).text = '蓝色最长！'
       l.playRightAction(l.root, v(250, -120))
     }

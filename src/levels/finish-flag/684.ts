@@ -58,7 +58,7 @@ export default level(
     let speed = SLOW
     l.rightPause = 0.8
     l.init = () => {
-      for (const one of [duck, tortoise, shell]) one.pos = l.home(one)
+      for (const node of [duck, tortoise, shell]) node.pos = l.home(node)
       label.text = '开始'
       carries = true
       wordsOf(n.says).text = '壳好重……'

@@ -57,21 +57,21 @@ export default level(
     let given: Node[] = []
     function drop({ nudged }: Drop) {
       l.clickMusic()
-      given = nudged ? [] : fish.filter(one => liesOn(food, one))
+      given = nudged ? [] : fish.filter(node => liesOn(food, node))
     }
     l.each(seconds => {
       if (l.isEnd) return
-      fish.forEach((one, i) => {
-        if (l.isHeld(one)) return
-        one.y += (l.home(one).y - one.y) * Math.min(1, 5 * seconds)
-        one.x += steps[i]!
-        if (Math.abs(one.x) < 235 || one.x * steps[i]! < 0) return
+      fish.forEach((node, i) => {
+        if (l.isHeld(node)) return
+        node.y += (l.home(node).y - node.y) * Math.min(1, 5 * seconds)
+        node.x += steps[i]!
+        if (Math.abs(node.x) < 235 || node.x * steps[i]! < 0) return
         steps[i] = -steps[i]!
-        one.scaleX = -one.scaleX
+        node.scaleX = -node.scaleX
       })
       if (rests) return
-      const near = fish.filter(one => liesOn(food, one))
-      const eater = near.find(one => !fed.has(one)) ?? near.find(one => l.isHeld(food) || given.includes(one))
+      const near = fish.filter(node => liesOn(food, node))
+      const eater = near.find(node => !fed.has(node)) ?? near.find(node => l.isHeld(food) || given.includes(node))
       touches = eater && eater === before ? touches + seconds : 0
       before = eater
       if (!eater || touches < (fed.has(eater) ? 0.5 : l.isHeld(food) ? 0.4 : 0)) return

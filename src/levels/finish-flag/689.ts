@@ -90,7 +90,7 @@ export default level(
     answer: '各点一下这四块：上边竖路的、下边短横路的、左边竖路靠下的、奶酪左边的。最后点“出发”。',
     caption: '奶酪虽香，也要看清路。',
     solve(f, n) {
-      for (const one of finshArr.map(k => n.bagArray[k - 1]!)) if (one.angle === 0) f.tap(one)
+      for (const node of finshArr.map(k => n.bagArray[k - 1]!)) if (node.angle === 0) f.tap(node)
       f.tap(n.goBtnNode)
     },
     fail: (f, n) => f.tap(n.goBtnNode),
@@ -100,13 +100,13 @@ export default level(
     let nowArr = bagArray.map(() => false)
     const turned = (...tiles: number[]) => tiles.every(k => nowArr[k - 1])
 
-    bagArray.forEach((one, i) => {
-      l.drag(one, {
+    bagArray.forEach((node, i) => {
+      l.drag(node, {
         moves: false,
         grow: true,
         drop: debounced(l, () => {
           nowArr[i] = !nowArr[i]
-          one.run(turnBy(nowArr[i] ? -90 : 90, 0.1))
+          node.run(turnBy(nowArr[i] ? -90 : 90, 0.1))
           l.clickMusic()
         }),
       })
@@ -151,7 +151,7 @@ export default level(
     }
     l.init = () => {
       nowArr = nowArr.map(() => false)
-      for (const one of bagArray) one.angle = 0
+      for (const node of bagArray) node.angle = 0
       mouse.pos = l.home(mouse)
       mouse.scaleX = -1
       goBtnNode.active = true

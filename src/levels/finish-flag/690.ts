@@ -62,10 +62,10 @@ export default level(
     solve(f, n) {
       f.wait(2)
       const goals = [135, 45]
-      n.mirrors.forEach((one, i) => {
-        const now = () => ((-one.angle % 180) + 180) % 180
+      n.mirrors.forEach((node, i) => {
+        const now = () => ((-node.angle % 180) + 180) % 180
         for (let k = 0; k < 8 && Math.abs(now() - goals[i]!) > 2; k++) {
-          f.tap(one)
+          f.tap(node)
           f.wait(0.2)
         }
       })
@@ -83,15 +83,15 @@ export default level(
         angles[i] = angle
         n.mirrors[i]!.angle = -angle
       })
-      for (const one of n.beams) one.scaleX = 0
+      for (const node of n.beams) node.scaleX = 0
     }
     leadsTo(l, n.sun, n.mirrors[0])
-    n.mirrors.forEach((one, i) => {
-      onAnyGesture(l, one, () => {
+    n.mirrors.forEach((node, i) => {
+      onAnyGesture(l, node, () => {
         if (runs) return
         l.clickMusic()
         angles[i] = (angles[i]! + 45) % 360
-        one.run(turnTo(-angles[i]!, 0.1))
+        node.run(turnTo(-angles[i]!, 0.1))
       })
     })
     l.onRight = () => {

@@ -49,7 +49,7 @@ export default level(
     l.init = () => {
       isOpen = false
       gift.frame(0)
-      for (const one of n.bagArray) one.pos = l.home(one)
+      for (const node of n.bagArray) node.pos = l.home(node)
     }
     onAnyGesture(l, n.diamond)
     const lift = debounced(l, () => {
@@ -58,14 +58,14 @@ export default level(
     })
     /** Whether the point lies beside the pot or the plant's stem, where the diamond behind them can be seen. */
     const isBeside = ({ x, y }: Vec) => Math.abs(x) > 46 || (Math.abs(x) > 12 && y > -26 && y < 2)
-    for (const one of n.bagArray) {
-      l.drag(one, {
+    for (const node of n.bagArray) {
+      l.drag(node, {
         top: true,
         grow: true,
         drop({ tapped, to }) {
           l.clickMusic()
-          if (tapped && one === pot && n.diamond.contains(to) && isBeside(pot.fromWorld(to))) return l.solve()
-          if (one !== gift) return
+          if (tapped && node === pot && n.diamond.contains(to) && isBeside(pot.fromWorld(to))) return l.solve()
+          if (node !== gift) return
           if (!tapped) return l.wrongOn(gift)
           lift()
         },

@@ -74,14 +74,14 @@ export default level(
       else half.run(scaleTo(half.scaleX * 0.6, 0.2, 1))
     })
     curtain.on('up', () => l.isFinsh && l.solve())
-    for (const one of [garlic, carrot]) {
-      l.drag(one, {
+    for (const node of [garlic, carrot]) {
+      l.drag(node, {
         grow: true,
         drop({ tapped, travelled }) {
-          const isHit = liesOn(one, vampire)
-          if (tapped || isHit) l.wrongOn(one)
+          const isHit = liesOn(node, vampire)
+          if (tapped || isHit) l.wrongOn(node)
           l.clickMusic()
-          l.after(isHit && travelled > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
+          l.after(isHit && travelled > 1 ? 0.5 : 0, () => l.goHome(node, 0.2))
         },
       })
     }

@@ -71,7 +71,7 @@ export default level(
       [end, seat],
     ] as const
     /** Whether the thing lies on this end of the seesaw, or right above it, so that it falls there. */
-    const isOn = (thing: Node, one: Node) => liesOn(thing, one) || (thing.y > one.y && Math.abs(thing.x - one.x) < 90)
+    const isOn = (thing: Node, node: Node) => liesOn(thing, node) || (thing.y > node.y && Math.abs(thing.x - node.x) < 90)
     for (const prop of [weight, cat, fish, melon]) {
       l.drag(prop, {
         top: true,

@@ -59,12 +59,12 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 10)
-    for (const one of n.coinArray) l.drag(one, { top: true, bounds: aboveCounter, drop: () => l.clickMusic() })
+    for (const node of n.coinArray) l.drag(node, { top: true, bounds: aboveCounter, drop: () => l.clickMusic() })
     l.onRight = answerBox => {
-      n.coinArray.forEach((one: Node, i) => {
-        l.after(0.15 * i, () => one.run(moveTo((i % 5) * 94 - 92, i < 5 ? 90 : -60, 0.1)))
+      n.coinArray.forEach((node: Node, i) => {
+        l.after(0.15 * i, () => node.run(moveTo((i % 5) * 94 - 92, i < 5 ? 90 : -60, 0.1)))
         l.after(0.15 * i + 0.12, () => {
-          one.child('#num')!.text = String(i + 1)
+          node.child('#num')!.text = String(i + 1)
           l.clickMusic()
         })
       })

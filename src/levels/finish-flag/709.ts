@@ -64,8 +64,8 @@ export default level(
       moves: [pencil, eraser],
       fixed: [sheet],
       unjudged: [pencil],
-      moved: one => {
-        if (one === pencil && liesOn(pencil, sheet)) paper.opacity = Math.min(255, paper.opacity + 4)
+      moved: node => {
+        if (node === pencil && liesOn(pencil, sheet)) paper.opacity = Math.min(255, paper.opacity + 4)
       },
     })
     l.onRight = answerBox => {

@@ -102,7 +102,7 @@ export default level(
       fixed: [light, bush, n.aerial],
       onto: [light],
       right: [bush, n.aerial],
-      finish: (one, _, { travelled }) => (one === bush || one === n.aerial) && travelled > 30,
+      finish: (node, _, { travelled }) => (node === bush || node === n.aerial) && travelled > 30,
     })
     // A stroke across the bush finds the monkey, too, if it began beside it.
     let swept = 0

@@ -61,8 +61,8 @@ export default level(
     let plays = false
     const choose = (sign: number) => {
       chosen = sign
-      n.signs.forEach((one, i) => {
-        one.child('#ring')!.active = i === sign
+      n.signs.forEach((node, i) => {
+        node.child('#ring')!.active = i === sign
       })
     }
     l.init = () => {

@@ -58,11 +58,11 @@ export default level(
       moves: n.bagArray,
       fixed: [egg],
       right: hen,
-      finish: (one, on, { nudged }) => one === hen && (on.includes(egg) || (!nudged && liesOn(hen, n.nest))),
+      finish: (node, on, { nudged }) => node === hen && (on.includes(egg) || (!nudged && liesOn(hen, n.nest))),
       unjudged: [egg],
-      ways: one => (one === hen ? { bounds: null } : {}),
+      ways: node => (node === hen ? { bounds: null } : {}),
     })
-    for (const one of [egg, n.nest]) l.bothWays(hen, one)
+    for (const node of [egg, n.nest]) l.bothWays(hen, node)
     l.onRight = () => {
       hen.run(moveTo(egg.x, egg.y + 90, 0.2))
       l.after(0.3, () => hen.run(l.pulse(0.92, 2, 0.3)))

@@ -60,19 +60,19 @@ export default level(
       fixed: [girl, foot],
       right: feather,
       goal: foot,
-      moved(one) {
-        if (one === feather && liesOn(feather, foot)) isTickled = true
+      moved(node) {
+        if (node === feather && liesOn(feather, foot)) isTickled = true
       },
-      finish(one, on, { tapped }) {
+      finish(node, on, { tapped }) {
         const touches = isTickled || on.includes(foot)
         isTickled = false
         const isBare = away(l, sock) > 50
         // A bare finger does not tickle the foot: the feather wiggles.
-        if (one === foot && isBare && !tapped) {
+        if (node === foot && isBare && !tapped) {
           budge(feather)
           wordsOf(n.says).text = '手指？不痒'
         }
-        if (one !== feather || !touches) return false
+        if (node !== feather || !touches) return false
         if (!isBare) budge(sock)
         return isBare
       },

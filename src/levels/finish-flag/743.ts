@@ -75,10 +75,10 @@ export default level(
       fixed: [baby],
       tapFree: true,
       right: pill,
-      finish(one, on) {
+      finish(node, on) {
         // Costs no heart: dropping the lure while the pill is still held, or anywhere but on the baby.
-        l.forgive(one === lure && (l.isHeld(pill) || !baby.contains(lure.toWorld())))
-        return one === pill && on.length > 0 && isStart
+        l.forgive(node === lure && (l.isHeld(pill) || !baby.contains(lure.toWorld())))
+        return node === pill && on.length > 0 && isStart
       },
     })
     quips(l, lure, baby, '真香！可我还没长牙！', { point: v(-120, 145) })

@@ -58,8 +58,8 @@ export default level(
       top: false,
       right: shark,
       video: { item: n.crab },
-      finish(one, _, drop) {
-        if (one !== shark) return false
+      finish(node, _, drop) {
+        if (node !== shark) return false
         if (turned()) return !drop.nudged && (shark.x - shark.width / 2 < EDGE || shark.y > 200)
         // The first touch only turns the shark round, even if it is a tap.
         drop.tapped = false
@@ -71,7 +71,7 @@ export default level(
     })
     quips(l, n.octopus, shark, '八条腿？太塞牙！')
     l.init = () => {
-      for (const one of [...moves, shark]) one.pos = l.home(one)
+      for (const node of [...moves, shark]) node.pos = l.home(node)
       moves.length = 4
       shark.stop()
       shark.scale = 1

@@ -75,9 +75,9 @@ export default level(
       top: false,
       right: door,
       unjudged: [door],
-      ways: one => (one === door ? { axis: 'x', bounds: { x: start, y: -440, width: end - start, height: 780 } } : {}),
-      moved(one) {
-        if (one === door) l.isFinsh = door.x - start > 60
+      ways: node => (node === door ? { axis: 'x', bounds: { x: start, y: -440, width: end - start, height: 780 } } : {}),
+      moved(node) {
+        if (node === door) l.isFinsh = door.x - start > 60
       },
       video: {
         item: n.magnet,

@@ -26,10 +26,10 @@ export default level(
     l.items({
       moves: [mask, cloud],
       right: mask,
-      finish(one, _, drop) {
+      finish(node, _, drop) {
         // Moving the cloud away is wrong: better weather does not change the mermaid's looks.
-        if (one === cloud && isAway(l, cloud, drop)) l.wrongOn(cloud)
-        return one === mask && away(l, mask) > 40
+        if (node === cloud && isAway(l, cloud, drop)) l.wrongOn(cloud)
+        return node === mask && away(l, mask) > 40
       },
     })
     l.onRight = () => {

@@ -97,7 +97,7 @@ export default level(
       l.clickMusic()
       l.sound('balloonBurst')
       n.ball.frame(1)
-      for (const one of [n.ball, n.blowfish]) one.run(fadeOut(0.2))
+      for (const node of [n.ball, n.blowfish]) node.run(fadeOut(0.2))
       l.after(0.2, () => {
         n.mermaid.frame(1)
         n.mermaid.run(l.hop(3, 0.15, 40, false))

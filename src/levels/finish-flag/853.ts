@@ -103,7 +103,7 @@ export default level(
           n.courier.frame(1)
           n.mermaid.frame(1)
           wordsOf(n.words).text = '谢谢小哥！'
-          for (const one of n.bagArray.slice(1, 4)) one.frame(1)
+          for (const node of n.bagArray.slice(1, 4)) node.frame(1)
         }),
       )
       l.playRightAction(l.root, v(-200, 100))

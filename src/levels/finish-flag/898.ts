@@ -106,7 +106,7 @@ export default level(
       n.face.active = true
       n.stars.active = true
       wordsOf(n.words).text = '冠军就是你！'
-      for (const one of [n.peacock, n.flamingo]) one.run(l.hop(4, 0.15, 30, false))
+      for (const node of [n.peacock, n.flamingo]) node.run(l.hop(4, 0.15, 30, false))
       l.playRightAction(l.root, v(125, -330))
     }
   },

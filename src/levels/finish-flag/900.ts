@@ -47,27 +47,27 @@ export default level(
   (l, n) => {
     const cards = n.bagArray
     const [first, second, last] = cards
-    for (const one of cards) {
-      l.drag(one, {
+    for (const node of cards) {
+      l.drag(node, {
         top: true,
         grow: true,
         // Holding all three cards at once merges them, too.
-        grab: () => cards.every(other => other === one || l.isHeld(other)) && merge(),
+        grab: () => cards.every(other => other === node || l.isHeld(other)) && merge(),
         drop({ tapped }) {
           l.clickMusic()
           // The card that was dropped last lies on top.
-          one.order = 999
+          node.order = 999
           if (isHeap() || isRow()) merge()
-          else if (tapped) l.wrongOn(one)
+          else if (tapped) l.wrongOn(node)
         },
       })
     }
     /** Whether every card overlaps another one, so that all three are connected. */
-    const isHeap = () => cards.every(one => cards.some(other => other !== one && liesOn(one, other)))
+    const isHeap = () => cards.every(node => cards.some(other => other !== node && liesOn(node, other)))
     /** Whether the cards lie side by side, like pieces of a jigsaw. */
     function isRow() {
-      const row = [...cards].sort((one, other) => one.x - other.x)
-      const steps = row.slice(1).map((one, i) => v(one.x - row[i]!.x, one.y - row[i]!.y))
+      const row = [...cards].sort((node, other) => node.x - other.x)
+      const steps = row.slice(1).map((node, i) => v(node.x - row[i]!.x, node.y - row[i]!.y))
       return steps.every(step => step.x < 205 && Math.abs(step.y) < 60)
     }
     function merge() {

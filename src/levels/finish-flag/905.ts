@@ -42,10 +42,10 @@ export default level(
   },
   (l, n) => {
     const { peel, man, wife, granny } = n
-    const finish = (one: Node, on: readonly Node[], { nudged }: Drop) => {
+    const finish = (node: Node, on: readonly Node[], { nudged }: Drop) => {
       const leftOut = on.includes(granny) ? n.says[1] : on.includes(wife) && n.says[0]
-      if (one === n.flowers && leftOut) wordsOf(leftOut).text = '我的呢？'
-      return one === peel && (on.includes(man) || (!nudged && peel.y < -330 && Math.abs(peel.x - man.x) < 90))
+      if (node === n.flowers && leftOut) wordsOf(leftOut).text = '我的呢？'
+      return node === peel && (on.includes(man) || (!nudged && peel.y < -330 && Math.abs(peel.x - man.x) < 90))
     }
     l.items({ moves: [peel, n.flowers, n.trumpet], fixed: [granny, wife, man], right: peel, goal: man, finish })
     quips(l, n.trumpet, man, '喊不过她俩！')
@@ -53,7 +53,7 @@ export default level(
       peel.run(moveTo(man.x, man.y - 150, 0.2), turnTo(-30, 0.2), turnTo(30, 0.2), par(moveBy(-160, 0, 0.1), fadeOut(0.1)))
       l.after(0.6, () => {
         l.sound('fall')
-        for (const one of [man, wife, granny]) one.frame(1)
+        for (const node of [man, wife, granny]) node.frame(1)
         for (const words of n.says) wordsOf(words).text = '没摔疼吧？'
         man.run(moveBy(55, 0, 0.1), l.pulse(1.05, 3))
       })

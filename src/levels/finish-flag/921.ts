@@ -18,17 +18,17 @@ export default level(
     answer: '在两团泡泡上来回擦，直到全部擦干净。',
     caption: '小黄鸭：下一个洗我。',
     solve(f, n) {
-      for (const one of n.foam) if (one.active) f.rub(one, 40, 70)
+      for (const node of n.foam) if (node.active) f.rub(node, 40, 70)
     },
     fail: (f, n) => f.tap(n.girl),
   },
   (l, n) => {
-    for (const one of n.foam) {
-      l.tap(one, () => budge(one))
-      wiped(l, one, () => {
-        if (!one.active) return
-        if (!wearOff(one, 3)) return
-        one.active = false
+    for (const node of n.foam) {
+      l.tap(node, () => budge(node))
+      wiped(l, node, () => {
+        if (!node.active) return
+        if (!wearOff(node, 3)) return
+        node.active = false
         l.sound('pop')
         if (!n.foam.some(other => other.active)) l.solve()
       })

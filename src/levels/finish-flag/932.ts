@@ -46,13 +46,13 @@ export default level(
     let isHold = false
     let angle = REST
     l.items({ moves: n.bagArray, fixed: [n.bear], onto: [scale, n.bear] })
-    for (const one of [scale, man]) {
-      one.on('start', () => {
+    for (const node of [scale, man]) {
+      node.on('start', () => {
         isHold = true
         // Even a short tap moves the needle of the scales.
         angle = Math.max(angle, REST + 20)
       })
-      one.on('up', () => {
+      node.on('up', () => {
         isHold = false
       })
     }

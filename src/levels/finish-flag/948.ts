@@ -47,8 +47,8 @@ export default level(
       moves: n.bagArray,
       fixed: [n.goddess],
       video: { item: n.bagArray[1] },
-      finish(one) {
-        if (liesOn(one, hiding)) {
+      finish(node) {
+        if (liesOn(node, hiding)) {
           budge(hiding)
           wordsOf(n.says).text = '草动了一下？'
         }

@@ -52,10 +52,10 @@ export default level(
       fixed: [n.goddess, ice],
       right: sun,
       video: { item: n.bagArray[2] },
-      moved: one => one === sun && melt(3),
-      finish(one) {
-        if (one === sun) rest()
-        l.forgive(one === sun && liesOn(sun, ice))
+      moved: node => node === sun && melt(3),
+      finish(node) {
+        if (node === sun) rest()
+        l.forgive(node === sun && liesOn(sun, ice))
         return false
       },
     })

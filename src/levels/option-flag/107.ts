@@ -32,7 +32,7 @@ export default level(
   (l, n) => {
     const { money, eye } = n
     leadsTo(l, n.gril, n.money)
-    for (const one of n.litter) one.on('up', () => l.deaf || budge(one))
+    for (const node of n.litter) node.on('up', () => l.deaf || budge(node))
     const cover = () => {
       money.run(moveTo(eye.x, eye.y, 0.1))
       l.sound('gold_collectcoin')

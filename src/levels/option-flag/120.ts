@@ -107,7 +107,7 @@ export default level(
       })
       // A finger that slides on to another button presses that one.
       button.on('move', touch => {
-        const next = n.btn.findIndex(one => one.isUnder(touch))
+        const next = n.btn.findIndex(node => node.isUnder(touch))
         if (next < 0 || next === under) return
         held[under] = false
         held[next] = true
@@ -131,7 +131,7 @@ export default level(
         const from = ball.pos
         ball.at(from.x + x, from.y + y)
         ball.angle = [-90, 90, 0, 180][i]!
-        const wall = n.boxNode.findIndex(one => ball.meets(one))
+        const wall = n.boxNode.findIndex(node => ball.meets(node))
         if (wall < 0) continue
         if (wall >= hedges.length) {
           ball.pos = from

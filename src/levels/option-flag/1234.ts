@@ -55,7 +55,7 @@ export default level(
   (l, n) => {
     const btnNode = [n.btn1, n.btn2, n.btn3, n.btn5]
     l.rightCode = 5
-    for (const one of [n.btn5, n.treadmill]) onAnyGesture(l, one)
+    for (const node of [n.btn5, n.treadmill]) onAnyGesture(l, node)
     l.rightPause = 1
     l.onRight = () => {
       n.btn5.run(l.hop(3, 0.12, 30, false))
@@ -70,7 +70,7 @@ export default level(
     let animIndex = 0
     l.root.every(0.5, () => {
       animIndex++
-      for (const one of btnNode) one.frame(animIndex % 2)
+      for (const node of btnNode) node.frame(animIndex % 2)
     })
 
     l.after(5, () => l.isEnd || point(n.btn5, n.handNode))

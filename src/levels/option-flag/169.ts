@@ -48,10 +48,10 @@ export default level(
   (l, n) => {
     l.rightCode = 6
     l.tap(n.img, touch => {
-      const fruit = [...n.apples, ...n.others].find(one => one.contains(touch))
+      const fruit = [...n.apples, ...n.others].find(node => node.contains(touch))
       if (fruit) return l.wrongOn(fruit)
       // The paper's own colour is the right answer, but it has to be chosen with the buttons below.
-      for (const one of [n.num1, n.num2, n.num3, n.num4, n.num5, n.num6]) budge(one)
+      for (const node of [n.num1, n.num2, n.num3, n.num4, n.num5, n.num6]) budge(node)
     })
     l.onRight = () => {
       n.lineNode.active = true

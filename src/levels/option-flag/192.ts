@@ -47,8 +47,8 @@ export default level(
     let amount = 0
     let thrown = false
 
-    for (const one of [clickArea, hoop]) {
-      onAnyGesture(l, one, ({ far }) => {
+    for (const node of [clickArea, hoop]) {
+      onAnyGesture(l, node, ({ far }) => {
         // A tap only tilts the basket, a pull brings it down at once.
         if (far > 40) amount = Math.max(amount, 1)
         knock()
@@ -71,7 +71,7 @@ export default level(
       l.after(0.3, () => l.sound('fall'))
     }
 
-    for (const one of [boy, ball]) onAnyGesture(l, one, toss)
+    for (const node of [boy, ball]) onAnyGesture(l, node, toss)
     function toss() {
       if (thrown) return
       thrown = true
@@ -101,10 +101,10 @@ export default level(
     function reset() {
       thrown = false
       amount = 0
-      for (const one of [clickArea, hoop, ball]) {
-        one.stop()
-        one.angle = 0
-        one.pos = l.home(one)
+      for (const node of [clickArea, hoop, ball]) {
+        node.stop()
+        node.angle = 0
+        node.pos = l.home(node)
       }
       boy.frame(0)
     }

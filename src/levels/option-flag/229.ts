@@ -76,8 +76,8 @@ export default level(
     answer: '把气球和砝码一个个拖开，两边都空了，天平就平了。',
     caption: '没有得失，心里自然平衡。',
     solve(f, n) {
-      for (const one of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5].filter(still => still.lives)) {
-        f.drag(one, [0, -300])
+      for (const node of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5].filter(still => still.lives)) {
+        f.drag(node, [0, -300])
         f.wait(1.5)
       }
     },

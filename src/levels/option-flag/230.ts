@@ -25,14 +25,14 @@ export default level(
     solve(f, n) {
       const all = [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5]
       f.wait(1)
-      for (const one of all.slice(1)) {
-        if (!one.active) continue
+      for (const node of all.slice(1)) {
+        if (!node.active) continue
         const first = all.find(other => other.active)!
-        if (first === one) continue
-        f.drag(one, [first.x, first.y])
+        if (first === node) continue
+        f.drag(node, [first.x, first.y])
         f.wait(1.2)
       }
-      f.tap(all.find(one => one.active)!)
+      f.tap(all.find(node => node.active)!)
     },
     fail: (f, n) => f.tap(n.btn2),
   },
@@ -40,25 +40,25 @@ export default level(
     const all = [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5]
     const swallowed = new Set<Node>()
     let times = 0
-    for (const one of all) {
-      l.drag(one, {
-        gate: () => !swallowed.has(one),
+    for (const node of all) {
+      l.drag(node, {
+        gate: () => !swallowed.has(node),
         drop({ tapped, touch }) {
           if (!tapped) return
           if (times < 4) return l.playWrongAction(l.root, l.root.fromWorld(touch))
           l.sound('pop')
           n.girl.frame(1)
           wordsOf(n.says).text = '这个最大！'
-          one.run(l.pulse(1.08, 3))
+          node.run(l.pulse(1.08, 3))
           l.playRightAction(l.root, v(0, -190))
         },
       })
     }
-    const reach = (one: Node) => one.width * one.scaleX * 0.48
+    const reach = (node: Node) => node.width * node.scaleX * 0.48
     const meet = (a: Node, b: Node) => Math.hypot(a.x - b.x, a.y - b.y) < reach(a) + reach(b)
     l.each(() => {
       if (l.isEnd) return
-      const free = all.filter(one => !swallowed.has(one))
+      const free = all.filter(node => !swallowed.has(node))
       for (const [i, a] of free.entries())
         for (const b of free.slice(i + 1))
           if (!swallowed.has(a) && !swallowed.has(b) && meet(a, b)) l.isHeld(b) ? merge(b, a) : merge(a, b)

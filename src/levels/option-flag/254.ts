@@ -60,7 +60,7 @@ export default level(
 
     l.drag(scissors, {
       drop({ tapped }) {
-        const cut = tapped ? scissors : live.find(one => liesOn(blade, one))
+        const cut = tapped ? scissors : live.find(node => liesOn(blade, node))
         scissors.pos = l.home(scissors)
         if (cut) l.wrongOn(cut)
       },

@@ -51,7 +51,7 @@ export default level(
       n.point.run(turnTo(-60, 0.6))
       wordsOf(n.says).text = '飞起来啦！'
       l.sound('wings')
-      for (const one of [girl, balloon2]) one.run(moveBy(0, 30, 0.6), repeat(3, moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
+      for (const node of [girl, balloon2]) node.run(moveBy(0, 30, 0.6), repeat(3, moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
       l.after(1.5, () => l.playRightAction(l.root, v(-210, -150)))
     }
   },

@@ -46,7 +46,7 @@ export default level(
   (l, n) => {
     const { content, case4 } = n
     l.rightPause = 1.5
-    for (const one of [n.case1, n.case2, n.case3]) l.tap(one, () => l.wrongOn(one))
+    for (const node of [n.case1, n.case2, n.case3]) l.tap(node, () => l.wrongOn(node))
     scrollScene(l, content, WIDE)
     l.tap(case4, () => {
       case4.run(l.hop(2, 0.12, 30, false))

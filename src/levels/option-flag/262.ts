@@ -27,7 +27,7 @@ export default level(
     caption: '小鸡：我在玩捉迷藏，你怎么能点我？',
     solve(f, n) {
       f.drag(n.redNode, [60, -380])
-      for (const one of n.btnNode) if (one.active) f.tap(one)
+      for (const node of n.btnNode) if (node.active) f.tap(node)
     },
     fail: (f, n) => f.tap(n.others[0]),
   },

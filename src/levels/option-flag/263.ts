@@ -48,8 +48,8 @@ export default level(
     }
     const judge = () => !l.isEnd && held.size === 2 && celebrate(held)
     n.cake.on('start', () => l.isEnd || l.wrongOn(n.cake))
-    btnNode.forEach((one, i) => {
-      one.on('start', () => {
+    btnNode.forEach((node, i) => {
+      node.on('start', () => {
         if (l.isEnd) return
         held.add(i)
         fireNode[i]!.active = true
@@ -61,7 +61,7 @@ export default level(
         for (const flame of fireNode) flame.active = false
         l.wrongOn(btnNode[1]!)
       })
-      one.on('up', () => {
+      node.on('up', () => {
         judge()
         if (!held.delete(i) || l.isEnd) return
         // A candle goes out when its finger lifts.

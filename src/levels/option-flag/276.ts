@@ -56,7 +56,7 @@ export default level(
     let isEating = false
     let isKnown = false
     l.rightPause = 1
-    for (const one of n.flock) l.tap(one, () => l.wrongOn(one))
+    for (const node of n.flock) l.tap(node, () => l.wrongOn(node))
     // Once the meat has made the wolf drool, a tap on the sheep that he pretends to be is right, too.
     l.tap(targetSheep, () => isKnown && unmask())
     denies(l, targetSheep, '咩——')
@@ -74,9 +74,9 @@ export default level(
           if (prop !== pork) l.after(0.1, () => l.isEnd || l.wrongOn(prop))
           // Giving the meat to a sheep is wrong.
           else
-            for (const one of thingsUnder(pork, n.flock)) {
-              budge(one)
-              if (isGivenTo(l, pork, one)) l.wrongOn(one)
+            for (const node of thingsUnder(pork, n.flock)) {
+              budge(node)
+              if (isGivenTo(l, pork, node)) l.wrongOn(node)
             }
           l.goHome(prop, 0.3)
         },
@@ -92,7 +92,8 @@ export default level(
       l.swap(waterSheep, wolf)
       wolf.run(l.hop(3, 0.15))
       l.say(n.words)
-      for (const one of n.flock) one.run(repeat(3, moveBy(Math.sign(one.x) * 6, 24, 0.1), moveBy(Math.sign(one.x) * 6, -24, 0.1)))
+      for (const node of n.flock)
+        node.run(repeat(3, moveBy(Math.sign(node.x) * 6, 24, 0.1), moveBy(Math.sign(node.x) * 6, -24, 0.1)))
       l.after(1, () => l.playRightAction(l.root, v(0, -240)))
     }
   },

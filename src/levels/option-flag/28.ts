@@ -32,8 +32,8 @@ export default level(
   (l, n) => {
     l.rightCode = 6
     // An answer can also be dragged to the question.
-    for (const one of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5, n.btn6]) {
-      onAnyGesture(l, one, touch => l.root.fromWorld(touch).y > QUESTION && one.click(touch))
+    for (const node of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5, n.btn6]) {
+      onAnyGesture(l, node, touch => l.root.fromWorld(touch).y > QUESTION && node.click(touch))
     }
     l.onRight = () => {
       n.boy.frame(1)

@@ -45,7 +45,7 @@ export default level(
   (l, n) => {
     const { content, man3 } = n
     l.rightPause = 0.9
-    for (const one of [n.man1, n.man2]) l.tap(one, () => l.wrongOn(one))
+    for (const node of [n.man1, n.man2]) l.tap(node, () => l.wrongOn(node))
     scrollScene(l, content, -WIDE)
     const slideToHim = () => {
       l.isPlaying = true

@@ -50,7 +50,7 @@ export default level(
   (l, n) => {
     const { barRoot, snail, rock } = n
     l.rightPause = 1.5
-    for (const one of [snail, rock]) l.tap(one, () => l.wrongOn(one))
+    for (const node of [snail, rock]) l.tap(node, () => l.wrongOn(node))
     // The rock is too heavy to be dragged, but a stroke makes it wiggle.
     rock.on('up', touch => isTap(touch) || l.deaf || budge(rock))
     l.drag(barRoot, {
@@ -108,14 +108,14 @@ export default level(
       l.sound('roll')
       rock.run(moveTo(snail.x, snail.y + slope(snail.x - rock.x), 0.3))
       l.after(0.3, () => {
-        for (const one of [rock, snail]) one.run(moveBy(-500, slope(-500), 0.7))
+        for (const node of [rock, snail]) node.run(moveBy(-500, slope(-500), 0.7))
       })
       l.after(1, () => l.playWrongAction())
       l.after(1.4, () => {
         barRoot.angle = 0
-        for (const one of [rock, snail]) {
-          one.stop()
-          one.pos = l.home(one)
+        for (const node of [rock, snail]) {
+          node.stop()
+          node.pos = l.home(node)
         }
         l.isPlaying = false
       })

@@ -56,11 +56,11 @@ export default level(
       drop({ tapped, touch }) {
         if (tapped) return budge(hook1)
         const isNear = Math.hypot(hook1.x - hook2.x, hook1.y - hook2.y) < 130
-        if (!isNear && ![n.sleeve, pirate].some(one => isPutOn(hook1, one, touch))) return l.goHome(hook1)
+        if (!isNear && ![n.sleeve, pirate].some(node => isPutOn(hook1, node, touch))) return l.goHome(hook1)
         fix()
       },
     })
-    for (const one of [n.sleeve, pirate]) l.bothWays(hook1, one, fix)
+    for (const node of [n.sleeve, pirate]) l.bothWays(hook1, node, fix)
     l.unspare(pirate)
 
     function fix() {

@@ -24,8 +24,8 @@ export default level(
     l.rightPause = 1.5
     // A tap on the stone and then on an ape means "bring it there": that is no wrong guess.
     let isMeant = false
-    for (const one of n.orangutanGroup)
-      l.tap(one, touch => {
+    for (const node of n.orangutanGroup)
+      l.tap(node, touch => {
         if (isMeant) budge(stone)
         else l.playWrongAction(l.root, l.root.fromWorld(touch))
         isMeant = false
@@ -40,14 +40,14 @@ export default level(
         else stone.pos = l.home(stone)
       },
     })
-    for (const one of n.orangutanGroup) l.bothWays(stone, one, () => give(one))
+    for (const node of n.orangutanGroup) l.bothWays(stone, node, () => give(node))
     l.unspare(...n.orangutanGroup)
 
     function give(taker: Node) {
       l.isEnd = true
       stone.run(moveTo(taker.x, taker.y, 0.1))
       l.after(0.1, () => {
-        for (const one of [taker, stone]) one.active = false
+        for (const node of [taker, stone]) node.active = false
         odd.active = true
         odd.pos = taker.pos
         odd.run(l.hop(2, 0.12, 24))

@@ -68,7 +68,7 @@ export default level(
       item.run(par(moveTo(boxNode.x, boxNode.y, 0.5), turnBy(360, 0.5), scaleTo(0.01, 0.5)))
       l.after(0.5, () => {
         item.active = false
-        if (items.some(one => one.active)) return
+        if (items.some(node => node.active)) return
         l.swap(boxNode, n.closedBox)
         n.boy.frame(1)
         wordsOf(n.says).text = '放学啦！'

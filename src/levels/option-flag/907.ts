@@ -36,7 +36,7 @@ export default level(
     l.spare(n.redBag)
     const { redBag, boy1, boy2, girl1, girl2 } = n
     l.rightPause = 1.5
-    for (const one of [boy1, girl1]) l.tap(one, () => l.wrongOn(one))
+    for (const node of [boy1, girl1]) l.tap(node, () => l.wrongOn(node))
     // If the player pulls the girl to the boy, she has not run after him: that is wrong.
     girl1.on('up', touch => {
       const isBrought = touch.far > SLIP && !l.isBare(touch) && boy1.contains(touch)
@@ -73,7 +73,7 @@ export default level(
       })
       // The boy and the girl come in again on the left, as if they had run around the block.
       l.after(2.2, () => {
-        for (const one of [boy2, girl2]) one.x -= 2 * WIDTH
+        for (const node of [boy2, girl2]) node.x -= 2 * WIDTH
         boy2.run(moveTo(150, boy1.y, 1))
         girl2.run(moveTo(-110, girl1.y, 1))
       })

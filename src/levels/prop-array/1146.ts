@@ -72,9 +72,9 @@ export default level(
         if (tapped && !l.deaf && phone.fromWorld(touch).x > -30 && phone.contains(touch)) return phone.click(touch)
         const shoulders = l.home(jacket)
         if (Math.hypot(jacket.x - shoulders.x, jacket.y - shoulders.y) < 60) return
-        for (const one of head) {
-          const { x, y } = l.home(one)
-          if (one.x === x && one.y === y && !l.isHeld(one)) one.run(moveTo(x - 35, y - 112, 0.2))
+        for (const node of head) {
+          const { x, y } = l.home(node)
+          if (node.x === x && node.y === y && !l.isHeld(node)) node.run(moveTo(x - 35, y - 112, 0.2))
         }
       },
     })

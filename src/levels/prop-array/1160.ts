@@ -46,12 +46,12 @@ export default level(
       onto: [dog, n.pencils, bag],
       right: bag,
       unjudged: [dog],
-      moved(one) {
-        if (one === bag && bag.meets(dog)) l.solve()
+      moved(node) {
+        if (node === bag && bag.meets(dog)) l.solve()
       },
-      finish(one) {
+      finish(node) {
         // The pencils lie in the bag's way to the dog: merely touching them costs nothing.
-        l.forgive(one === bag && !n.pencils.contains(bag.toWorld()))
+        l.forgive(node === bag && !n.pencils.contains(bag.toWorld()))
         return false
       },
     })

@@ -37,9 +37,9 @@ export default level(
   },
   (l, n) => {
     const [right, wrong] = n.propArray
-    const back = (one: typeof right) => {
-      l.goHome(one, 0)
-      l.wrongOn(one)
+    const back = (node: typeof right) => {
+      l.goHome(node, 0)
+      l.wrongOn(node)
     }
     l.drag(wrong, { grow: true, top: true, grab: () => l.clickMusic(), drop: () => back(wrong) })
     l.drag(right, {

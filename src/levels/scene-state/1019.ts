@@ -89,7 +89,7 @@ export default level(
     })
     // One finger can also push the reeds aside.
     swipe(l, n.touchNode, 60, (direction, { startX, startY }) => {
-      const reeds = [n.grassNode1, n.grassNode2].some(one => one.contains({ x: startX, y: startY }))
+      const reeds = [n.grassNode1, n.grassNode2].some(node => node.contains({ x: startX, y: startY }))
       if (reeds && (direction === 'left' || direction === 'right')) part()
     })
     function part() {

@@ -43,7 +43,7 @@ export default level(
         f.wait(0.4)
       }
       for (const pill of n.pillNode) {
-        const other = n.pillNode.find(one => one !== pill && one.active)
+        const other = n.pillNode.find(node => node !== pill && node.active)
         if (pill.active && other) f.drag(pill, other)
       }
       f.wait(0.4)
@@ -82,7 +82,7 @@ export default level(
       l.drag(pill, {
         top: true,
         drop() {
-          const partner = pills.find(one => one !== pill && one.active && liesOn(pill, one))
+          const partner = pills.find(node => node !== pill && node.active && liesOn(pill, node))
           if (!partner) {
             // A single pill does not help the goddess: the others wiggle, since they have to be merged.
             if (liesOn(pill, girl)) for (const other of [...pills, n.corner]) if (other !== pill) budge(other)

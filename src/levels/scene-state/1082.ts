@@ -29,7 +29,7 @@ export default level(
     caption: '五种好吃的，加起来不一定好吃。',
     solve(f, n) {
       for (const cake of n.mooncakeNode) {
-        const other = n.mooncakeNode.find(one => one !== cake && one.active)
+        const other = n.mooncakeNode.find(node => node !== cake && node.active)
         if (cake.active && other) f.drag(cake, other)
       }
     },
@@ -49,7 +49,7 @@ export default level(
           l.clickMusic()
           cake.active = false
           inside[to] = inside[i]! + inside[to]
-          const isLast = cakes.filter(one => one.active).length === 1
+          const isLast = cakes.filter(node => node.active).length === 1
           target.children[0]!.text = `${isLast ? '五仁' : inside[to]}月饼`
           target.run(l.pulse(1.15))
           if (isLast) refuse(target)

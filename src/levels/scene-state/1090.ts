@@ -63,28 +63,28 @@ export default level(
     const tiles = n.wordNode
     replies(l, n.boy, '我也在猜……')
     const inSlots: ((typeof tiles)[number] | null)[] = slots.map(() => null)
-    const places = tiles.map(one => one.pos)
+    const places = tiles.map(node => node.pos)
     mixed().forEach((i, index) => {
       tiles[i]!.pos = places[index]!
       l.setHome(tiles[i]!)
     })
 
-    for (const one of tiles) {
-      onAnyGesture(l, one, touch => {
-        const held = inSlots.indexOf(one)
+    for (const node of tiles) {
+      onAnyGesture(l, node, touch => {
+        const held = inSlots.indexOf(node)
         l.isPlaying = true
         l.after(0.1, () => {
           l.isPlaying = false
         })
         if (held >= 0) {
           inSlots[held] = null
-          return l.goHome(one)
+          return l.goHome(node)
         }
         l.clickMusic()
         const aim = n.gridNode.findIndex(slot => slot.contains(touch))
         const free = inSlots[aim] === null ? aim : inSlots.indexOf(null)
-        inSlots[free] = one
-        one.run(moveTo(slots[free]!, SLOT_Y, 0.1))
+        inSlots[free] = node
+        node.run(moveTo(slots[free]!, SLOT_Y, 0.1))
         if (!inSlots.includes(null)) l.after(0.1, judge)
       })
     }

@@ -55,10 +55,10 @@ export default level(
           n.rims[i]!.pos = window.pos
         },
         drop() {
-          const one = found[i]!
-          if (Math.abs(window.x - one.x) >= NEAR || Math.abs(window.y - one.y) >= NEAR) return
+          const node = found[i]!
+          if (Math.abs(window.x - node.x) >= NEAR || Math.abs(window.y - node.y) >= NEAR) return
           l.sound('pop')
-          l.swap(window, one)
+          l.swap(window, node)
           n.rims[i]!.active = false
           const next = windows[i + 1]
           if (!next) return dawn()
@@ -71,7 +71,7 @@ export default level(
       l.isEnd = true
       l.sound('rooster')
       l.appear(n.day, 0.6)
-      for (const one of found) one.run(l.hop(3, 0.15, 25, false))
+      for (const node of found) node.run(l.hop(3, 0.15, 25, false))
       l.after(1, () => l.playRightAction())
     }
   },

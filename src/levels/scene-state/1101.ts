@@ -136,7 +136,7 @@ export default level(
         water.scale = 1
         l.sound('water')
         water.run(forever(scaleTo(1.05, 0.2), scaleTo(1, 0.2)))
-        if (l.isEnd || n.waterNode.some(one => !one.active)) return
+        if (l.isEnd || n.waterNode.some(node => !node.active)) return
         l.isEnd = true
         l.sound('boom')
         n.man.frame(1)

@@ -103,7 +103,7 @@ export default level(
       for (const [i, plane] of planes.entries()) plane.run(moveTo(formation[i]!, planes[0]!.y, 0.5))
       l.after(0.5, () => {
         // Shows the planes again that were hit in the duel before.
-        for (const one of [...planes, ...enemies]) one.opacity = 255
+        for (const node of [...planes, ...enemies]) node.opacity = 255
         salvos(planes, enemies)
       })
       l.after(1.7, () => {
@@ -127,7 +127,7 @@ export default level(
         l.after(
           2.2,
           ifAlone(() => {
-            for (const one of [plane, enemy]) one.run(fadeTo(255, 0.1))
+            for (const node of [plane, enemy]) node.run(fadeTo(255, 0.1))
             isPlaying = false
           }),
         )

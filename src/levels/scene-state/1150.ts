@@ -60,8 +60,8 @@ export default level(
     fail: (f, n) => f.tap(n.boy),
   },
   (l, n) => {
-    n.puffs.forEach((one, i) => {
-      one.run(forever(moveBy(-22, 8, 0.9 + i * 0.1), moveBy(22, -8, 0.9 + i * 0.1)))
+    n.puffs.forEach((node, i) => {
+      node.run(forever(moveBy(-22, 8, 0.9 + i * 0.1), moveBy(22, -8, 0.9 + i * 0.1)))
     })
     leadsTo(l, n.puffs, n.yan)
     turnPages(l, [n.touchNode], { width: SECOND, min: 60, early: true })

@@ -44,8 +44,8 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
-    for (const one of [n.inBush, n.touchNode]) {
-      onAnyGesture(l, one, () => {
+    for (const node of [n.inBush, n.touchNode]) {
+      onAnyGesture(l, node, () => {
         budge(n.bush)
         l.say(n.dialogueNode, 1, '只有老师\n抓得到我！')
       })
@@ -73,7 +73,7 @@ export default level(
           n.jili.x = n.teacher1.x
           n.jili.active = true
           // The teacher steps back to make room for the pupil.
-          for (const one of [n.teacher2, n.jili]) l.goHome(one, 0.4)
+          for (const node of [n.teacher2, n.jili]) l.goHome(node, 0.4)
         },
         1.3() {
           l.swap(n.inBush, n.ming)

@@ -96,7 +96,7 @@ export default level(
         slide(y, 0)
       })
     })
-    for (const one of [n.names[1]!, n.men[1]!]) onAnswerGesture(l, one, name)
+    for (const node of [n.names[1]!, n.men[1]!]) onAnswerGesture(l, node, name)
 
     function name() {
       if (bare.size === n.hairs.length) return catchHim()

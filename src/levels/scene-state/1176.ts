@@ -61,13 +61,13 @@ export default level(
         call(hangUp),
       ),
     )
-    for (const one of [n.desk, n.pile]) l.bothWays(n.nevusNode, one)
+    for (const node of [n.desk, n.pile]) l.bothWays(n.nevusNode, node)
     // The boy can also be dragged, and takes the homework along.
     l.drag(n.boy, {
       move: ({ dx, dy }) => n.nevusNode.at(n.nevusNode.x + dx, n.nevusNode.y + dy),
       drop(drop) {
         l.goHome(n.boy)
-        if (![n.desk, n.pile].some(one => n.boy.meets(one))) return l.goHome(n.nevusNode)
+        if (![n.desk, n.pile].some(node => n.boy.meets(node))) return l.goHome(n.nevusNode)
         n.nevusNode.pos = n.rightFaceNode.pos
         handIn(drop)
       },
@@ -75,7 +75,7 @@ export default level(
     l.drag(n.nevusNode, { drop: handIn })
 
     function handIn({ nudged }: Drop) {
-      const isHandedIn = [n.rightFaceNode, n.desk].some(one => liesOn(n.nevusNode, one))
+      const isHandedIn = [n.rightFaceNode, n.desk].some(node => liesOn(n.nevusNode, node))
       if (!isHandedIn && (nudged || isOnItsWay(l, n.nevusNode, n.desk) || !isGivenAway(l, n.nevusNode)))
         return l.goHome(n.nevusNode)
       if (n.away.active && isHandedIn) {

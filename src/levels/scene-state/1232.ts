@@ -63,8 +63,8 @@ export default level(
     denies(l, n.man2, '我可没带手机！')
     tugged(l, n.man2)
     // A tap or a pull at the phone in the teacher's hand counts like a tap on the teacher.
-    for (const one of [n.man1, n.man3]) {
-      one.on('up', () => {
+    for (const node of [n.man1, n.man3]) {
+      node.on('up', () => {
         if (asked || l.deaf) return
         asked = true
         n.man1.run(l.pulse(1.1, 1, 0.1), call(onPhoneBtn))

@@ -41,7 +41,7 @@ export default level(
     fail: (f, n) => f.drag(n.man3, n.man2),
   },
   (l, n) => {
-    const isHis = () => [n.man2, n.dialogueNode, n.overHead].some(one => liesOn(n.man1, one))
+    const isHis = () => [n.man2, n.dialogueNode, n.overHead].some(node => liesOn(n.man1, node))
     trembles(l, n.man1)
     l.bothWays(n.man1, n.man2)
     explains(l, n.dialogueNode, [

@@ -86,7 +86,7 @@ export default level(
     /** A saved ball costs a heart; keeper and ball go back to the start. */
     function save() {
       wordsOf(n.boast).text = '接住啦！'
-      for (const one of [keeper, ball]) one.run(l.shake(3, 10, 0.1, 'y'))
+      for (const node of [keeper, ball]) node.run(l.shake(3, 10, 0.1, 'y'))
       l.after(0.6, () => l.playWrongAction())
       l.after(1.3, () => {
         wordsOf(n.boast).text = '谁也别想进！'

@@ -62,7 +62,7 @@ export default level(
           l.after(0.2, () => {
             words.active = false
             speakers[i]!.frame(1)
-            if (l.isEnd && !n.d.some(one => one.active)) hush()
+            if (l.isEnd && !n.d.some(node => node.active)) hush()
           })
         },
       })

@@ -89,8 +89,8 @@ export default level(
       n.m5.run(moveTo(bag.x, bag.y - 15, 0.3))
       l.at({
         0.5() {
-          for (const one of [n.before, ...bags]) one.active = one === bag
-          for (const one of [bag, n.m5]) one.run(moveTo(0, one.y - bag.y, 0.3), par(scaleTo(3, 0.3), fadeOut(0.3)))
+          for (const node of [n.before, ...bags]) node.active = node === bag
+          for (const node of [bag, n.m5]) node.run(moveTo(0, node.y - bag.y, 0.3), par(scaleTo(3, 0.3), fadeOut(0.3)))
         },
         1.1: celebrate,
         4.7() {

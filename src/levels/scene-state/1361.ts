@@ -62,7 +62,7 @@ export default level(
     n.m5.scale = 0
     n.m6.scale = 0
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
-    for (const one of [n.m4, n.power]) onAnyGesture(l, one, switchOn)
+    for (const node of [n.m4, n.power]) onAnyGesture(l, node, switchOn)
 
     function switchOn() {
       l.isEnd = true

@@ -77,7 +77,7 @@ export default level(
           l.clickMusic()
           if (n.m71.meets(n.m81)) return connect()
           // The plug and the socket may be brought to the middle in two drags: the first one alone is no mistake.
-          const other = ends.find(one => one !== end)!
+          const other = ends.find(node => node !== end)!
           if (!isOnItsWay(l, end, other)) l.miss(end, !nudged, 0.3)
         },
       })

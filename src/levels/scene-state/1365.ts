@@ -93,7 +93,7 @@ export default level(
           n.m5.active = true
           scene.scale = 0.62
           for (const prop of [n.m2, n.m3, n.firecracker]) prop.active = false
-          for (const one of n.family) one.frame(1)
+          for (const node of n.family) node.frame(1)
         },
         0.8() {
           l.sound('flyin')

@@ -56,9 +56,9 @@ export default level(
   },
   (l, n) => {
     const { content, championNode1: drained, championNode2: hero, heroineNode: friend, heartNode: heart } = n
-    n.love.forEach((one, i) => {
+    n.love.forEach((node, i) => {
       const away = par(moveBy(-190, 20, 2), fadeTo(60, 2))
-      one.run(forever(wait(i * 0.4), away, fadeTo(0, 0.2), moveBy(190, -20, 0), fadeTo(190, 0.2), wait(0.8 - i * 0.4)))
+      node.run(forever(wait(i * 0.4), away, fadeTo(0, 0.2), moveBy(190, -20, 0), fadeTo(190, 0.2), wait(0.8 - i * 0.4)))
     })
     scrollScene(l, content, BEYOND)
     l.setTouch([n.capsuleNode, n.foodNode])

@@ -55,7 +55,7 @@ export default level(
     function revive() {
       l.sound('scale')
       glow.active = true
-      for (const one of [glow, drained]) one.run(l.pulse(1.2, 3))
+      for (const node of [glow, drained]) node.run(l.pulse(1.2, 3))
       l.after(1.2, () => {
         glow.active = false
         n.battery.active = false

@@ -57,7 +57,7 @@ export default level(
           n.wish.active = false
           l.swap(n.monsterNode, guest)
           // The palm tree gives way under the monster.
-          for (const one of [tree, guest]) one.run(moveBy(0, -24, 0.12), moveBy(0, 34, 0.15), moveBy(0, -10, 0.12))
+          for (const node of [tree, guest]) node.run(moveBy(0, -24, 0.12), moveBy(0, 34, 0.15), moveBy(0, -10, 0.12))
         },
       },
     ])

@@ -60,7 +60,7 @@ export default level(
         l.after(1.2, () => l.playRightAction())
       }),
     })
-    for (const one of [boy, n.offer]) l.tap(one, help)
+    for (const node of [boy, n.offer]) l.tap(node, help)
     // The boy can also be dragged to the sun, or the sun to him.
     l.setTouch(boy, [{ on: sun, run: help }])
     l.unspare(sun)

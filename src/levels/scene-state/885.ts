@@ -66,7 +66,7 @@ export default level(
         call()
       },
     })
-    for (const one of [n.childNode1, n.balloon]) pulledIn(l, content, one, onBoy)
+    for (const node of [n.childNode1, n.balloon]) pulledIn(l, content, node, onBoy)
     return { onBoy }
 
     function onBoy() {

@@ -61,30 +61,30 @@ export default level(
     }
     n.touchNode.on('move', ({ dx }) => {
       if (l.isEnd) return
-      outfits.forEach((one, i) => {
-        l.setHome(one, hanger(i, dx))
-        l.goHome(one, 0)
+      outfits.forEach((node, i) => {
+        l.setHome(node, hanger(i, dx))
+        l.goHome(node, 0)
       })
     })
     // Dragging an outfit sideways moves the whole rail.
     const slide = ({ x, y, startX, startY }: Touch) => {
       if (Math.abs(y - startY) > 60) return
-      outfits.forEach((one, i) => {
-        l.setHome(one, hanger(i, x - startX))
-        l.goHome(one, 0.2)
+      outfits.forEach((node, i) => {
+        l.setHome(node, hanger(i, x - startX))
+        l.goHome(node, 0.2)
       })
     }
-    outfits.forEach((one, i) => {
+    outfits.forEach((node, i) => {
       l.setTouch(
-        one,
+        node,
         [
           {
             on: n.girlNode,
             run() {
               l.clickMusic()
-              one.active = false
+              node.active = false
               // The hidden outfit goes back to its hanger, and moves along with the rail while the princess wears it.
-              l.goHome(one, 0)
+              l.goHome(node, 0)
               if (worn >= 0) outfits[worn]!.active = true
               worn = i
               n.girlNode.frame(i + 1)

@@ -47,7 +47,7 @@ export default level(
   (l, n) => {
     const { girlNode: girl, diamondNode: diamond, touchNode } = n
     let count = 0
-    for (const one of [n.girl1, n.girl3]) replies(l, one, '不是我！')
+    for (const node of [n.girl1, n.girl3]) replies(l, node, '不是我！')
     n.glint.run(forever(scaleTo(0.7, 0.5), scaleTo(1, 0.5)))
     touchNode.on('up', () => l.deaf || l.say(n.wordNode, 0.6, '嘻嘻……'))
     wiped(l, [touchNode, girl], () => {

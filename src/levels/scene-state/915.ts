@@ -74,7 +74,7 @@ export default level(
     l.setTouch([n.pinNode, n.magnetNode], [], { gate })
     l.setTouch(n.axeNode, [], { gate, after: l.video(n.axeNode) })
     l.setTouch(cloth, [{ on: boy, run: dress }], { gate })
-    for (const one of [n.sign, n.arrow]) l.tap(one, () => strip.run(moveTo(HIDDEN, 0, 0.3)))
+    for (const node of [n.sign, n.arrow]) l.tap(node, () => strip.run(moveTo(HIDDEN, 0, 0.3)))
     onAnyGesture(l, door, ({ far }) => {
       if (!isDressed) {
         if (far > SLIP) return

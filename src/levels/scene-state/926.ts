@@ -53,7 +53,7 @@ export default level(
     // The glove can also knock at the tree; it goes home afterwards.
     l.setTouch(n.gloveNode, [], { after: () => liesOn(n.gloveNode, treeNode) && knock() })
     trembles(l, treeNode)
-    for (const one of [treeNode, nest]) taps(l, one, Infinity, () => {}, { hear: 'start', each: knock })
+    for (const node of [treeNode, nest]) taps(l, node, Infinity, () => {}, { hear: 'start', each: knock })
     function knock() {
       if (l.isEnd) return
       l.clickMusic()
@@ -74,7 +74,7 @@ export default level(
           l.sound('run')
           l.swap(hunter, runner)
           n.says.at(170, 90)
-          for (const one of [runner, bee]) one.run(moveBy(-700, 0, 1))
+          for (const node of [runner, bee]) node.run(moveBy(-700, 0, 1))
           wordsOf(n.says).text = '救命啊！'
         },
         '2.0'() {

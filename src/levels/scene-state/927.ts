@@ -43,7 +43,7 @@ export default level(
         l.swap(loose, fixed)
         if (!handleNode2.active || !crownNode2.active) return
         l.isEnd = true
-        for (const one of [ballNode, handleNode2, crownNode2]) one.active = false
+        for (const node of [ballNode, handleNode2, crownNode2]) node.active = false
         truncheonNode.active = true
         truncheonNode.run(l.pulse(1.2, 2, 0.2))
         n.king.frame(1)

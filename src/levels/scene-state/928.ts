@@ -73,7 +73,7 @@ export default level(
       [man, n.beside].map(on => ({ on, ...stand })),
     )
     onAnyGesture(l, man)
-    for (const one of [n.bearNode2, paw]) onAnyGesture(l, one, touch => man.click(touch))
+    for (const node of [n.bearNode2, paw]) onAnyGesture(l, node, touch => man.click(touch))
     return {
       onClickMan() {
         l.clickMusic()

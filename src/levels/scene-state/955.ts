@@ -120,7 +120,7 @@ export default level(
         l.clickMusic()
         if (step > 0) return
         step = 1
-        for (const one of [n.maskNode, kept, wordNode]) l.appear(one, 0.1)
+        for (const node of [n.maskNode, kept, wordNode]) l.appear(node, 0.1)
       },
     }
   },

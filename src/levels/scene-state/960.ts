@@ -70,16 +70,16 @@ export default level(
   },
   (l, n) => {
     const { bgNode, girl, posNode: spot, redStringNode: ring, touchNode } = n
-    for (const one of [touchNode, girl]) {
-      one.on('move', ({ dx }) => {
+    for (const node of [touchNode, girl]) {
+      node.on('move', ({ dx }) => {
         if (l.isEnd || l.isHeld(girl)) return
         // Dragging the girl along the footprints scrolls the scene in her direction.
-        const offset = one === girl ? -Math.abs(dx) : dx
+        const offset = node === girl ? -Math.abs(dx) : dx
         bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + offset))
         spot.x = 500 + bgNode.x
       })
       // Chooses the place where the finger lifts, also after scrolling.
-      one.on('up', touch => {
+      node.on('up', touch => {
         if (!l.deaf && (isTap(touch) || !l.isHeld(girl))) choose(l.root.fromWorld(touch))
       })
     }

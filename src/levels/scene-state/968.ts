@@ -87,10 +87,10 @@ export default level(
         l.after(0.2, () => l.swap(grown, branch))
       })
     }
-    for (const one of [bambooNode, grown]) {
-      taps(l, one, Infinity, () => {}, { hear: 'start', each: knock })
+    for (const node of [bambooNode, grown]) {
+      taps(l, node, Infinity, () => {}, { hear: 'start', each: knock })
       // A long pull breaks the branch off at once, instead of after several taps.
-      swipe(l, one, NUDGE, () => {
+      swipe(l, node, NUDGE, () => {
         count = 2
         knock()
       })

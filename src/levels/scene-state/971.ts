@@ -65,7 +65,7 @@ export default level(
     explains(
       l,
       n.says,
-      [hammer, bat].map(one => [one, '你也要打人？']),
+      [hammer, bat].map(node => [node, '你也要打人？']),
     )
     l.drag(n.touchNode, {
       moves: false,

@@ -50,7 +50,7 @@ export default level(
       answer: [false, false, true, false],
       point,
       solved() {
-        for (const one of n.humanRoot) one.frame(1)
+        for (const node of n.humanRoot) node.frame(1)
         // The right answer uses up all crosses: the tick that ends the level appears where one of them lay.
         l.after(0.3, () => l.playRightAction(l.root, v(57, -370)))
       },

@@ -50,7 +50,7 @@ export default level(
       answer: [3, 2, 4, 1],
       point,
       solved() {
-        for (const one of n.humanRoot) l.pop(one)
+        for (const node of n.humanRoot) l.pop(node)
         l.after(0.4, () => l.playRightAction(l.root, point))
       },
     })

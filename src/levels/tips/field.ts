@@ -35,11 +35,11 @@ interface Change extends NodeOptions {
 }
 
 /** The scene with other looks or positions for all nodes of this name. */
-export function altered(scene: Scene, name: string, change: (one: Spec, i: number) => Change): Scene {
+export function altered(scene: Scene, name: string, change: (spec: Spec, i: number) => Change): Scene {
   const list = [scene[name] ?? []].flat() as readonly Spec[]
-  const changed = list.map((one, i): Spec => {
-    const { x = one.x, y = one.y, look = one.look, ...options } = change(one, i)
-    return { ...one, x, y, look, options: { ...one.options, ...options } }
+  const changed = list.map((spec, i): Spec => {
+    const { x = spec.x, y = spec.y, look = spec.look, ...options } = change(spec, i)
+    return { ...spec, x, y, look, options: { ...spec.options, ...options } }
   })
   return { ...scene, [name]: changed }
 }

@@ -63,11 +63,11 @@ export function takerOf(l: Level, thing: Node) {
 /** Whether the thing was put on a person, or on an object that takes touches and cannot be dragged itself. */
 export const isGivenAway = (l: Level, thing: Node, from = l.root): boolean =>
   from.children.some(
-    one =>
-      one !== thing &&
-      one.lives &&
-      (isPerson(one) || !l.draggables.get(one)?.moves) &&
-      ((!!one.look && (one.listens || isPerson(one)) && isGivenTo(l, thing, one)) || isGivenAway(l, thing, one)),
+    node =>
+      node !== thing &&
+      node.lives &&
+      (isPerson(node) || !l.draggables.get(node)?.moves) &&
+      ((!!node.look && (node.listens || isPerson(node)) && isGivenTo(l, thing, node)) || isGivenAway(l, thing, node)),
   )
 
 /** Whether the middle of one now lies on the other, but did not while the thing was at home. Merely touching is not enough. */

@@ -22,7 +22,7 @@ const open = () => {
     game,
     says: (game.nodes as unknown as { says: Node }).says,
     bring: (to: string) => touchAt(game, `-250,-350 ${to}`),
-    read: () => game.root.children.filter(one => isBubble(one) && seen(one)).map(one => wordsOf(one).text),
+    read: () => game.root.children.filter(node => isBubble(node) && seen(node)).map(node => wordsOf(node).text),
   }
 }
 

@@ -25,7 +25,7 @@ export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
 /** Lets a person say something when he is tapped. Whether the tap costs a heart is judged elsewhere. */
 export function replies(l: Level, who: Node, words: string, ...also: Node[]) {
   const speak = voice(l, who, words, GLANCE)
-  for (const one of [who, ...also]) l.tap(one, speak)
+  for (const node of [who, ...also]) l.tap(node, speak)
 }
 
 interface Quip {

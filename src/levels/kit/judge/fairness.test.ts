@@ -115,10 +115,10 @@ it.each<Case>([
 it('who denies it is spared, whatever else calls him wrong', () => {
   const { game, n, f } = open()
   const l = game.level as ClickEvent
-  for (const one of [n.figure, n.pressed, n.prop]) denies(l, one, '不是我！')
+  for (const node of [n.figure, n.pressed, n.prop]) denies(l, node, '不是我！')
   l.prop(n.figure)
-  for (const one of [n.figure, n.pressed, n.prop]) {
-    f.tap(one)
+  for (const node of [n.figure, n.pressed, n.prop]) {
+    f.tap(node)
     f.wait(1)
   }
   expect(game.count('wrong')).toBe(0)
@@ -204,9 +204,9 @@ it('what one opens by pulling answers taps and strokes, once each', () => {
   onAnyGesture(l, n.figure, () => did.push('figure'))
   n.pressed.button = { call: () => did.push('pressed') }
   onAnyGesture(l, n.pressed)
-  for (const one of [n.figure, n.pressed]) {
-    f.tap(one)
-    f.swipe(one, 0, -90)
+  for (const node of [n.figure, n.pressed]) {
+    f.tap(node)
+    f.swipe(node, 0, -90)
   }
   expect(did).toEqual(['figure', 'figure', 'pressed', 'pressed'])
   game.close()
@@ -218,8 +218,8 @@ it.each([
 ] as const)('%s', (_, phase, hearts) => {
   const game = play(monster)
   const { x, y } = (game.nodes['childrenNode' as never] as Node).toWorld()
-  for (const one of ['start', phase] as const) {
-    game.stage.touch(one, 1, x, y)
+  for (const step of ['start', phase] as const) {
+    game.stage.touch(step, 1, x, y)
     game.stage.step()
   }
   game.stage.skip(3)

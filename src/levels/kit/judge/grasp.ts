@@ -52,9 +52,9 @@ export class Grasp {
     const { things, cover, isOn } = start
     const isCovered = (node: Node) => !!cover && !cover.isIn(node)
     if (isOn && nodes.some(node => node.look && target.isIn(node) && !isCovered(node))) return true
-    const first = things.find(({ node, isFaint }) => !isFaint || nodes.some(one => node.isIn(one)))
-    const isBeneath = (one: Node) => things.some(({ node }) => node !== first?.node && node.isIn(one))
-    return !first || nodes.some(one => belongs(first.node, one, isBeneath(one)))
+    const first = things.find(({ node, isFaint }) => !isFaint || nodes.some(target => node.isIn(target)))
+    const isBeneath = (target: Node) => things.some(({ node }) => node !== first?.node && node.isIn(target))
+    return !first || nodes.some(node => belongs(first.node, node, isBeneath(node)))
   }
 }
 

@@ -16,8 +16,8 @@ it.each([
   ['a bar across another', thing(0, 0, 400, 20), thing(0, 0, 20, 400), true],
   ['a mere point', thing(40, 0, 0), thing(0, 0, 100), true],
   ['a point beside it', thing(60, 0, 0), thing(0, 0, 100), false],
-])('%s', (_, one, other, on) => {
-  expect([liesOn(one, other), liesOn(other, one)]).toEqual([on, on])
+])('%s', (_, node, other, on) => {
+  expect([liesOn(node, other), liesOn(other, node)]).toEqual([on, on])
 })
 
 it('names what lies most beneath first, and nothing hidden', () => {

@@ -6,8 +6,8 @@ const ENOUGH = 0.2
 
 /** How much two drawn things overlap, 0 to 1: the shared part of the smaller width times that of the smaller height. */
 export function overlap(a: Node, b: Node) {
-  const [one, other] = [a.box, b.box]
-  return shared(one, other, 'x', 'width') * shared(one, other, 'y', 'height')
+  const [boxA, boxB] = [a.box, b.box]
+  return shared(boxA, boxB, 'x', 'width') * shared(boxA, boxB, 'y', 'height')
 }
 
 function shared(a: Box, b: Box, from: 'x' | 'y', size: 'width' | 'height') {

@@ -48,7 +48,7 @@ const cases: readonly [name: string, file: LevelFile, wrong: number, run: Play][
     1,
     (f, n) => {
       f.wait(1)
-      f.tap(n.pupils[n.dialogs.findIndex(one => !one.active)]!)
+      f.tap(n.pupils[n.dialogs.findIndex(node => !node.active)]!)
     },
   ],
   [
@@ -56,7 +56,7 @@ const cases: readonly [name: string, file: LevelFile, wrong: number, run: Play][
     race,
     1,
     (f, n) => {
-      for (const one of n.hers) f.drag(one, n.dish2)
+      for (const node of n.hers) f.drag(node, n.dish2)
     },
   ],
   ['a hair clasp let go early is no mistake', rapper, 0, (f, n) => f.swipe(n.hairClasp, 120, 0)],

@@ -72,7 +72,7 @@ export class ClickEvent extends Level {
         more.grab?.(touch)
       },
       move: touch => {
-        if (pierces) pierced ??= targets.find(one => liesOn(node, one))
+        if (pierces) pierced ??= targets.find(target => liesOn(node, target))
         more.move?.(touch)
       },
       drop: drop => {

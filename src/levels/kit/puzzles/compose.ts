@@ -121,7 +121,7 @@ function partsOf(character: Composing['character']): Goal[] {
 const ordersOf = (goals: readonly Goal[]): Goal[][] =>
   goals.length < 2
     ? [[...goals]]
-    : goals.flatMap(goal => ordersOf(goals.filter(one => one !== goal)).map(rest => [goal, ...rest]))
+    : goals.flatMap(goal => ordersOf(goals.filter(other => other !== goal)).map(rest => [goal, ...rest]))
 
 const within = (way: number, most: number) => Math.min(most, Math.max(-most, way))
 

@@ -155,7 +155,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
   function share() {
     l.isPlaying = true
     const shares = pieces.map(piece => areaOf(piece.outline) / whole)
-    const right = shares.every(one => one >= winRange[0] && one <= winRange[1])
+    const right = shares.every(share => share >= winRange[0] && share <= winRange[1])
     pieces.forEach(({ node, outline: own }, i) => {
       const middle = middleOf(own)
       const { label } = build({ label: text('0%', middle.x, middle.y, 44) }, node)

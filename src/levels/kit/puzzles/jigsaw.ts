@@ -68,7 +68,7 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
       grab: () => l.clickMusic(),
       move() {
         const [dx, dy] = [part.x - places[i]!.x, part.y - places[i]!.y]
-        const leaves = sets[i]!.some(one => !boxContains(LEVEL_CARD, { x: places[one]!.x + dx, y: places[one]!.y + dy }))
+        const leaves = sets[i]!.some(i => !boxContains(LEVEL_CARD, { x: places[i]!.x + dx, y: places[i]!.y + dy }))
         if (!leaves) shift(sets[i]!, dx, dy)
         settle(0)
       },
@@ -109,13 +109,13 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
   function join(dropped: number) {
     const before = sets[dropped]!.length
     for (const i of sets[dropped]!) {
-      for (const other of pieces[i]!.links) {
-        const [own, others] = [sets[i]!, sets[other]!]
-        const { x, y } = off(i, other)
+      for (const neighbour of pieces[i]!.links) {
+        const [own, others] = [sets[i]!, sets[neighbour]!]
+        const { x, y } = off(i, neighbour)
         if (own === others || !near(Math.abs(x)) || !near(Math.abs(y))) continue
         if (comes === 'dropped' || (own.length === 1 && others.length > 1)) shift(own, x, y)
         else shift(others, -x, -y)
-        for (const one of [i, other]) {
+        for (const one of [i, neighbour]) {
           swaying[one]?.stop()
           parts[one]!.angle = 0
         }

@@ -63,8 +63,8 @@ export function pickCards(id: number, { title, scene, cards, wrong, ground, ...t
         })),
       },
       solve(f, n) {
-        n.cards.forEach((one, i) => {
-          if (isRight[i] !== n.badges[i]!.active) f.tap(one)
+        n.cards.forEach((node, i) => {
+          if (isRight[i] !== n.badges[i]!.active) f.tap(node)
         })
         f.tap(n.sureBtn)
       },

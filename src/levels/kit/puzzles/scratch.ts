@@ -56,7 +56,7 @@ export function scratch(l: Level, picture: Node, { radius = 32, on = picture, ru
     if (l.deaf || !picture.mask) return
     const opened = open(picture.fromWorld(from), picture.fromWorld(to))
     if (opened.length === 0) return
-    for (const circle of opened) for (const one of hidden) if (distance(one, circle) <= radius) hidden.delete(one)
+    for (const circle of opened) for (const point of hidden) if (distance(point, circle) <= radius) hidden.delete(point)
     const share = 1 - hidden.size / all
     rubbed?.(share)
     if (share < ENOUGH) return

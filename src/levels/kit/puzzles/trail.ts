@@ -39,7 +39,7 @@ export class Trail {
   ) {
     this.dots = [...dots]
     this.reach = dots.map(dot => {
-      const next = Math.min(...dots.filter(one => one !== dot).map(one => distance(one, dot)))
+      const next = Math.min(...dots.filter(other => other !== dot).map(other => distance(other, dot)))
       return Math.min(MOST, Math.max(LEAST, next * SHARE))
     })
     const first = this.dotAt(point)
@@ -79,7 +79,7 @@ export class Trail {
 
   private read() {
     const found = new Map<string, Reading>()
-    for (const reading of this.readings.flatMap(one => this.next(one))) {
+    for (const reading of this.readings.flatMap(reading => this.next(reading))) {
       const name = `${reading.path.at(-1)}: ${reading.rest.join(' ')}`
       if (!found.has(name)) found.set(name, reading)
     }
@@ -87,7 +87,7 @@ export class Trail {
     const near = all.filter(({ off }) => off <= STRAY)
     const likely = ({ reading, off }: (typeof all)[number]) => off - EARLIER * this.drawnBy(reading)
     const readings = (near.length > 0 ? near : all).sort((a, b) => likely(a) - likely(b)).map(({ reading }) => reading)
-    const hasBegun = readings.some(one => this.drawnBy(one) > PASSED)
+    const hasBegun = readings.some(reading => this.drawnBy(reading) > PASSED)
     this.readings = hasBegun ? readings.filter(({ path }) => path.length > 0) : readings
   }
 
@@ -101,7 +101,7 @@ export class Trail {
       return first === undefined ? [reading] : [reading, { path: [first], rest }]
     }
     const reached = rest.filter(line => line.includes(here) && this.reaches(other(line, here)))
-    return [reading, ...reached.map(line => ({ path: [...path, other(line, here)], rest: rest.filter(one => one !== line) }))]
+    return [reading, ...reached.map(line => ({ path: [...path, other(line, here)], rest: rest.filter(left => left !== line) }))]
   }
 
   /** A closed figure can begin in the middle of a line: one half is drawn first, the other half last. */
@@ -110,7 +110,7 @@ export class Trail {
     if (this.offLine(line) > MOST) return []
     const here = this.dots.push(this.point) - 1
     this.reach.push(MOST)
-    return [{ path: [here], rest: [...this.lines.filter(one => one !== line), [here, line[0]], [here, line[1]]] }]
+    return [{ path: [here], rest: [...this.lines.filter(other => other !== line), [here, line[0]], [here, line[1]]] }]
   }
 
   private dotAt(p: Vec) {

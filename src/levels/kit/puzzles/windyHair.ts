@@ -93,7 +93,7 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
       const first = blow(1, () => {
         l.swap(n.mermaidNode1, mermaid)
         wordsOf(n.words).text = '我的头发！'
-        for (const one of [wig, ...n.hairs]) one.active = true
+        for (const node of [wig, ...n.hairs]) node.active = true
         fly(wig)
       })
       const second = blow(2, () => {

@@ -207,7 +207,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     l.isEnd = true
     n.person.frame(1)
     // The glasses fade, as they would hide the happy face. Over a hurt place they stay: it is seen only through them.
-    if (!redCirle) for (const one of [n.scan, ...glass]) one.run(fadeOut(0.3))
+    if (!redCirle) for (const node of [n.scan, ...glass]) node.run(fadeOut(0.3))
     l.playRightAction(l.root, { x: 250, y: 50 })
   }
 }

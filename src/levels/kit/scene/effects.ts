@@ -33,9 +33,9 @@ export function flash(node: Node, seconds = 0.5) {
 /** Copies of a hidden picture pop up one after the other; each moves in its own way and vanishes. */
 export function shower(l: Level, sample: Node, count: number, gap: number, flight: () => Act) {
   for (let i = 0; i < count; i++) {
-    const one = sample.parent!.add(sample.copy())
-    one.set({ active: true, opacity: 0, scale: 0 })
-    one.run(
+    const node = sample.parent!.add(sample.copy())
+    node.set({ active: true, opacity: 0, scale: 0 })
+    node.run(
       wait(gap * i),
       call(() => l.clickMusic()),
       flight(),

@@ -59,10 +59,10 @@ export const onWord = <const S extends Spec>(word: string, thing: S): S => ({ ..
 
 /** The scene, with all that was made by `onWord` moved onto its word. */
 export function overQuestion<N>(title: string, scene: N): N {
-  const placed = (one: OnWord): OnWord => {
-    if (one.onWord === undefined) return one
-    const { x, y } = middleOf(one.onWord, title)
-    return { ...one, x: x + one.x, y: y + one.y }
+  const placed = (thing: OnWord): OnWord => {
+    if (thing.onWord === undefined) return thing
+    const { x, y } = middleOf(thing.onWord, title)
+    return { ...thing, x: x + thing.x, y: y + thing.y }
   }
   const entries = Object.entries(scene as Scene).map(([name, entry]) => [
     name,

@@ -53,7 +53,7 @@ export class Speech implements Component {
 
   onEnable() {
     const { node } = this
-    const named = this.by === undefined ? undefined : find(rootOf(node), one => one.name === this.by && isSeen(one))[0]
+    const named = this.by === undefined ? undefined : find(rootOf(node), node => node.name === this.by && isSeen(node))[0]
     this.take(named ?? nearest(around(node, isPerson), node.toWorld(this.tip), REACH))
     this.turn()
   }
@@ -101,11 +101,11 @@ export class Speech implements Component {
     const { node } = this
     const who = nameOf(this.speaker!)
     const people = around(node, kindOf(this.speaker!))
-    const himself = people.find(one => !!who && nameOf(one) === who)
+    const himself = people.find(node => !!who && nameOf(node) === who)
     const next =
       himself ??
       nearest(
-        people.filter(one => !this.others.includes(one)),
+        people.filter(node => !this.others.includes(node)),
         faceOf(this.speaker!),
         SAME_PLACE,
       )

@@ -70,11 +70,11 @@ function partsOf(file: LevelFile): Set<string> | null {
 function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => number) {
   const things = thingsIn(root)
   // What the level lists in `alsoSolves` is part of the solution, even if it is as wide as scenery.
-  const named = (file.checks.alsoSolves?.(nodes) ?? []).filter(one => one.lives)
-  const belongs = [...things.filter(one => parts.has(pathOf(one))), ...named]
+  const named = (file.checks.alsoSolves?.(nodes) ?? []).filter(node => node.lives)
+  const belongs = [...things.filter(node => parts.has(pathOf(node))), ...named]
   // Things inside a node of the solution belong to it, even if that node is ground and counts as no thing itself.
-  const owned = nodesIn(root).filter(one => !isPlace(one) && parts.has(pathOf(one)))
-  const others = things.filter(one => !belongs.some(part => isPartOf(one, part)) && !owned.some(part => one.isIn(part)))
+  const owned = nodesIn(root).filter(node => !isPlace(node) && parts.has(pathOf(node)))
+  const others = things.filter(node => !belongs.some(part => isPartOf(node, part)) && !owned.some(part => node.isIn(part)))
   const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]
   const pointOn = ({ box }: Node) => ({ x: box.x + box.width * random(), y: box.y + box.height * random() })
   for (let i = 0; i < 40; i++) {
@@ -91,7 +91,7 @@ function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => 
 
 /** A stroke across bare ground, by which players try whether the scene scrolls. */
 function anySweep({ root }: Game, parts: Set<string>, random: () => number) {
-  const owned = nodesIn(root).filter(one => one.lives && !isPlace(one) && parts.has(pathOf(one)))
+  const owned = nodesIn(root).filter(node => node.lives && !isPlace(node) && parts.has(pathOf(node)))
   for (let i = 0; i < 40; i++) {
     const from = anywhere(random)
     const point = root.toWorld(from)
@@ -137,7 +137,7 @@ function shortest(file: LevelFile, gestures: readonly string[]): readonly string
   }
   let left = gestures
   for (const gesture of gestures) {
-    const fewer = left.filter(one => one !== gesture)
+    const fewer = left.filter(other => other !== gesture)
     if (fewer.length > 0 && solves(fewer)) left = fewer
   }
   return left

@@ -78,7 +78,7 @@ function meddle(game: Game, random: () => number) {
   const lost = game.count('wrong')
   const costs = () => game.count('wrong') > lost
   const spot = () => {
-    const things = [...touchables(root).filter(one => one !== root), ...thingsIn(root)]
+    const things = [...touchables(root).filter(node => node !== root), ...thingsIn(root)]
     const { name, box } = things[Math.floor(random() * things.length)] ?? root
     return { name, x: box.x + box.width * random(), y: box.y + box.height * random() }
   }

@@ -129,7 +129,7 @@ class Clumsy extends Finger {
       return
     }
     this.slipped = node
-    this.did = [node, to].map(one => (one && 'x' in one ? one.name.replace(/\d+$/, '') : '')).join(' ')
+    this.did = [node, to].map(touched => (touched && 'x' in touched ? touched.name.replace(/\d+$/, '') : '')).join(' ')
     if (this.slip === 'none') throw new Slipped()
     if (this.slip !== 'too early') slip()
     // An early tap is not tried: it may be a wrong answer.

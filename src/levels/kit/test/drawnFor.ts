@@ -11,10 +11,10 @@ export function drawnFor(root: Node, goal: Node): Node | undefined {
   if (!goal.lives || goal.opacity < 150) return undefined
   if (goal.look) return goal
   const zone = goal.box
-  const fits = (one: Node) => sharedArea(one.box, zone) / Math.min(size(one.box), size(zone))
-  const likeness = (one: Node) => sharedArea(one.box, zone) / Math.max(size(one.box), size(zone))
+  const fits = (node: Node) => sharedArea(node.box, zone) / Math.min(size(node.box), size(zone))
+  const likeness = (node: Node) => sharedArea(node.box, zone) / Math.max(size(node.box), size(zone))
   return things(root)
-    .filter(one => fits(one) > SAME)
+    .filter(node => fits(node) > SAME)
     .sort((a, b) => likeness(b) - likeness(a))[0]
 }
 

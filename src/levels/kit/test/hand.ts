@@ -49,7 +49,7 @@ export class Hand extends Finger {
   override drag(node: Node, ...spots: Spot[]) {
     const [goal, ...others] = spots
     const level = this.root.script as Level
-    const moves = (one: Node) => level.draggables.get(one)?.canMove && !level.isHeld(one)
+    const moves = (node: Node) => level.draggables.get(node)?.canMove && !level.isHeld(node)
     if (
       goal &&
       'x' in goal &&

@@ -50,7 +50,7 @@ export function play(file: LevelFile, { height = 1334, seed = 1, finger }: Playe
     ...start(),
     stage,
     heard,
-    count: what => heard.filter(one => one.what === what).length,
+    count: what => heard.filter(event => event.what === what).length,
     close() {
       gameEvents.leave(owner)
       restoreSound()

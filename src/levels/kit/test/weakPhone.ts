@@ -39,7 +39,7 @@ function slowDown(stage: Stage, steps: number, tells: (typeof TOLD)[number]) {
   }
   stage.step = () => {
     if (++passed % steps > 0) return
-    for (const one of told) touch.apply(stage, one)
+    for (const report of told) touch.apply(stage, report)
     told = []
     for (let left = steps; left > 0; left--) step.call(stage, left)
   }

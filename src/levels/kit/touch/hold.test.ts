@@ -24,7 +24,7 @@ function open() {
       fail: 'none',
     },
     (l, n) => {
-      for (const one of [n.coin, n.other]) l.prop(one, { onto: n.floor, done() {}, top: true, bounds: LEVEL_CARD })
+      for (const node of [n.coin, n.other]) l.prop(node, { onto: n.floor, done() {}, top: true, bounds: LEVEL_CARD })
     },
   )
   const game = play(file)

@@ -46,8 +46,8 @@ export function bring(l: Level, { thing, joined }: Pair, to: Vec, drop: Drop) {
  */
 export function join(l: Level, moved: Node, goal: Node, { from, beside }: Taken, drop: Drop) {
   const isDue = ({ when }: Pair) => when?.() ?? true
-  const hasOwnGoal = l.pairs.some(one => one.thing === goal && one.goal.lives && liesOn(goal, one.goal) && isDue(one))
-  const pair = partners(l, goal).find(one => !beside.includes(one) && l.draggables.get(one.thing)?.canMove && isDue(one))
+  const hasOwnGoal = l.pairs.some(pair => pair.thing === goal && pair.goal.lives && liesOn(goal, pair.goal) && isDue(pair))
+  const pair = partners(l, goal).find(pair => !beside.includes(pair) && l.draggables.get(pair.thing)?.canMove && isDue(pair))
   if (!pair || hasOwnGoal) return false
   moved.run(moveTo(from.x, from.y, SECONDS))
   bring(l, pair, moved.parent!.toWorld(from), drop)

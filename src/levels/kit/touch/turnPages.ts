@@ -25,7 +25,7 @@ export function turnPages(l: Level, pages: readonly Node[], { width = 750, min =
     if (next === page || l.deaf) return
     page = next
     l.isPlaying = true
-    for (const one of pages) one.run(moveBy(next ? -width : width, 0, 0.3))
+    for (const node of pages) node.run(moveBy(next ? -width : width, 0, 0.3))
     l.after(0.3, () => {
       l.isPlaying = false
     })

@@ -26,7 +26,7 @@ export class WalkPad {
         },
         // A finger that slides on to the other button presses that one.
         move: touch => {
-          const under = buttons.findIndex(one => one.isUnder(touch))
+          const under = buttons.findIndex(node => node.isUnder(touch))
           if (under < 0 || this.direction === 0) return
           this.direction = under === 0 ? -1 : 1
           buttons.forEach((one, k) => {
@@ -34,7 +34,7 @@ export class WalkPad {
           })
         },
         up: () => {
-          for (const one of buttons) one.visualScale = 1
+          for (const node of buttons) node.visualScale = 1
           const left = began + STEP - (l.root.stage?.now ?? 0)
           if (left > 0) this.cancel = l.after(left, () => this.stop())
           else this.stop()
