@@ -137,7 +137,7 @@ test.each(paths.filter(([path]) => !single.includes(path)))(
     }
     expect(
       counts[3],
-      `${counts} run and listen at its openings: v.hidden(…) has to stop what v.shown(…) begins`,
+      `${counts} run and listen at its openings: v.onHide(…) has to stop what v.onShow(…) begins`,
     ).toBeLessThanOrEqual(counts[1]!)
   },
 )

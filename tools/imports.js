@@ -50,7 +50,7 @@ const slips = [
   {
     within: /^(popups|challenge|classroom|campus)\b/,
     word: /\bgameEvents\.on\(.*/,
-    advice: 'this goes on hearing when its view is gone; v.hear(…) ends with it',
+    advice: 'this goes on hearing when its view is gone; v.listen(…) ends with it',
   },
   {
     within: /./,

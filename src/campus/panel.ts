@@ -9,7 +9,7 @@ export function menuPanel(
   { imgBg, btnClose }: Record<'imgBg' | 'btnClose', Node>,
   { mayClose = () => true }: { mayClose?: () => boolean } = {},
 ) {
-  v.shown(() => {
+  v.onShow(() => {
     v.showBanner()
     v.showLater(btnClose)
   })

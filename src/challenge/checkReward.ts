@@ -50,7 +50,7 @@ function present(canvas: Node, surprise: Surprise) {
   }
   if (surprise.kind === 'gift')
     uiManage.showUI(popupRewardView, canvas, view => {
-      view.hidden(answered)
+      view.onHide(answered)
       view.init(surprise.gift, {
         name: `gift of ${surprise.chapter}`,
         isWaiting: () => isWaiting(surprise),
@@ -67,7 +67,7 @@ function present(canvas: Node, surprise: Surprise) {
     })
   else
     uiManage.showUI(winners[surprise.kind], canvas, view => {
-      view.hidden(answered)
+      view.onHide(answered)
       view.initData(surprise.id, true)
     })
 }

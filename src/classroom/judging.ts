@@ -38,7 +38,7 @@ export function judging(v: baseComponent, goOn: () => void) {
   let isOffered = false
 
   /** A wrong answer costs a heart and medals at once. If a video may make up for it, the medals wait for the player's choice. */
-  v.hear(msg.showSubLoveEffect, (at?: Vec) => {
+  v.listen(msg.showSubLoveEffect, (at?: Vec) => {
     change({ hearts: -1 })
     gameEvents.emit(msg.loveBroken)
     showLostHeart(v.node, at ? v.node.fromWorld(at) : { x: 0, y: 0 })

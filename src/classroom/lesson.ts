@@ -28,8 +28,8 @@ export interface LessonNodes extends NodesOf<ReturnType<typeof resultScene>> {
 const pending = new Set<() => boolean>()
 /** Blocks leaving the lesson while something is pending, as the player would lose what he has just earned. */
 export function blockLeaving(v: baseComponent, isPending: () => boolean) {
-  v.shown(() => void pending.add(isPending))
-  v.hidden(() => void pending.delete(isPending))
+  v.onShow(() => void pending.add(isPending))
+  v.onHide(() => void pending.delete(isPending))
 }
 export const mayLeave = () => [...pending].every(isPending => !isPending())
 

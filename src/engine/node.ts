@@ -9,7 +9,7 @@ import type { Look, Mask } from './look.ts'
 import { shapeContains } from './shapes.ts'
 import type { Stage } from './stage.ts'
 import { textSize } from './textSize.ts'
-import type { Hear, How, Listener, Touch } from './touch.ts'
+import type { How, Listener, Touch, TouchEventName } from './touch.ts'
 import { Transform } from './transform.ts'
 
 export interface Button {
@@ -319,14 +319,14 @@ export class Node extends Transform {
 
   // Touches
 
-  on(hear: Hear, call: (touch: Touch) => void, how?: How) {
-    this.touchListeners.push({ hear, call, how })
+  on(event: TouchEventName, call: (touch: Touch) => void, how?: How) {
+    this.touchListeners.push({ event, call, how })
     return this
   }
 
   /** Removes listeners; without arguments all of them. */
-  off(hear?: Hear, call?: (touch: Touch) => void) {
-    this.touchListeners = this.touchListeners.filter(l => (hear && l.hear !== hear) || (call && l.call !== call))
+  off(event?: TouchEventName, call?: (touch: Touch) => void) {
+    this.touchListeners = this.touchListeners.filter(l => (event && l.event !== event) || (call && l.call !== call))
   }
 
   get listens() {

@@ -6,7 +6,7 @@ import { type PointerSample, spread } from './pace.ts'
 
 export type Phase = 'start' | 'move' | 'end' | 'cancel'
 /** `up` hears both ends of a touch: lifted over the node (`end`) and elsewhere (`cancel`). */
-export type Hear = Phase | 'up'
+export type TouchEventName = Phase | 'up'
 /**
  * `capture`: hears first, before the node that owns the touch, even when that one stops the event.
  * `through`: hears the touch and leaves it to what lies beneath.
@@ -36,7 +36,7 @@ export interface Touch extends Vec {
   claim(by: Node): void
 }
 
-export type Listener = { hear: Hear; call: (touch: Touch) => void; how?: How }
+export type Listener = { event: TouchEventName; call: (touch: Touch) => void; how?: How }
 
 interface Finger {
   touch: Touch
@@ -231,7 +231,7 @@ export class Touches {
     touch.all = [...this.fingers.values()].map(finger => finger.touch)
     if (!touch.all.includes(touch)) touch.all.push(touch)
     for (const listener of [...node.touchListeners]) {
-      const fits = listener.hear === phase || (listener.hear === 'up' && (phase === 'end' || phase === 'cancel'))
+      const fits = listener.event === phase || (listener.event === 'up' && (phase === 'end' || phase === 'cancel'))
       if (!fits || (how === 'capture') !== (listener.how === 'capture')) continue
       if (!node.touchListeners.includes(listener)) continue
       touch.node = node

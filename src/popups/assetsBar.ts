@@ -85,12 +85,12 @@ export function followAssets(
     showTime()
     refreshed?.()
   }
-  v.hear(msg.updateAssets, updateAssets)
-  v.shown(() => {
+  v.listen(msg.updateAssets, updateAssets)
+  v.onShow(() => {
     updateAssets()
     barInSight = n
   })
-  v.hidden(() => {
+  v.onHide(() => {
     if (barInSight === n) barInSight = undefined
   })
   v.node.every(1, () => {
@@ -127,7 +127,7 @@ function breakHearts(v: baseComponent, labelLove: Node) {
     nodeLove.stop()
     nodeLove.set({ active: true, scale })
   }
-  v.hear(msg.loveBroken, () => {
+  v.listen(msg.loveBroken, () => {
     // The previous heart may still be falling.
     showWhole(1)
     loadSkeleton(skeletonLove, breakingHeart).then(heart => {

@@ -121,6 +121,6 @@ export function newcomer(
     }, setNewStudentBtnShow)
   })
   for (const change of [msg.getStudent, msg.changeStudentUnlockNum, msg.changeTeacherUnlockNum, msg.changeUseTeacher])
-    v.hear(change, setNewStudentBtnShow)
+    v.listen(change, setNewStudentBtnShow)
   setNewStudentBtnShow()
 }

@@ -13,7 +13,7 @@ const CHEER = 1.8
 export function offerDialog(v: baseComponent, n: Record<'nodeContent' | 'btnVideo' | 'btnClose', Node>) {
   const video = videoGuard(v)
   followFilmSign(v, n.btnVideo)
-  v.shown(() => {
+  v.onShow(() => {
     popIn(n.nodeContent)
     v.showLater(n.btnClose)
   })

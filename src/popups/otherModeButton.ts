@@ -81,7 +81,7 @@ export const otherModeButton = (name: string) =>
           node.opacity = value
         })
 
-      v.shown(() => {
+      v.onShow(() => {
         void uiManage.prefetch([popupUnLockModeView], downloads.soon)
         n.nodeModels.opacity = 0
         n.nodeModels.run(moveBy(0, -300, 0), opacity(255), moveBy(0, 300, 0.1))

@@ -12,12 +12,12 @@ export interface PopupNodes {
 /** Closed popups are only hidden, and reused for their next opening. Returns the function that closes this one. */
 export function popup(v: baseComponent, { nodeContent, nodeClose }: PopupNodes, closeHandle?: () => void) {
   const close = () => v.hide()
-  v.shown(() => {
+  v.onShow(() => {
     v.showBanner()
     MyAnimationTool.showViewAnimation(nodeContent)
     v.showLater(nodeClose)
   })
-  v.hidden(() => {
+  v.onHide(() => {
     v.node.cancelTimers()
     nodeContent.stop()
   })

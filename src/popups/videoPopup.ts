@@ -24,7 +24,7 @@ export function videoPopup(
 
   /** Set while a video runs. The video's end closes the popup only if it has not been closed and reopened meanwhile. */
   let waiting: object | undefined
-  v.hidden(() => {
+  v.onHide(() => {
     waiting = undefined
   })
   function closeHandle() {

@@ -15,8 +15,8 @@ let parent: Node
 
 const file = (name: string) =>
   view(name, {}, v => {
-    v.shown(() => lives.push(`${name} shown`))
-    v.hidden(() => lives.push(`${name} hidden`))
+    v.onShow(() => lives.push(`${name} shown`))
+    v.onHide(() => lives.push(`${name} hidden`))
   })
 
 beforeEach(() => {

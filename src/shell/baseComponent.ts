@@ -44,27 +44,27 @@ export class baseComponent {
   // Life cycle
 
   /** Calls back each time the view comes into sight, the first time included. */
-  shown(call: () => void) {
+  onShow(call: () => void) {
     this.node.attach({ onEnable: call })
   }
   /** Calls back each time the view goes out of sight, also when it is destroyed. */
-  hidden(call: () => void) {
+  onHide(call: () => void) {
     this.node.attach({ onDisable: call })
   }
   /** Listens to a game event for as long as the view exists. */
-  hear<Name extends EventName>(event: Name, call: (...told: EventPayloads[Name]) => unknown) {
+  listen<Name extends EventName>(event: Name, call: (...told: EventPayloads[Name]) => unknown) {
     gameEvents.on(event, call, this)
   }
   /** Calls back when the launch configuration has arrived. */
-  configured(call: () => void) {
+  onConfig(call: () => void) {
     directorEvents.on('orvex_httpRequestConfigSuccess', call, this)
   }
   /** Opens views that belong to this one, whenever this one comes into sight. */
   parts(...paths: ViewPath[]) {
-    this.shown(() => {
+    this.onShow(() => {
       for (const path of paths) uiManage.showUI(path, this.node)
     })
-    this.hidden(() => paths.forEach(path => void uiManage.gotoDestroyUI(path)))
+    this.onHide(() => paths.forEach(path => void uiManage.gotoDestroyUI(path)))
   }
 
   /** Hides the view and keeps it for its next opening. */

@@ -45,22 +45,22 @@ export class orvex_start extends baseComponent {
     private services: RouterServices = { preloadLevel: async () => {} },
   ) {
     super(node)
-    this.hear(msg.showMainView, quiet => this.onShowMainView(quiet))
-    this.hear(msg.showLevelView, (quiet, mode) => this.onShowLevelView(quiet, mode))
-    this.hear(msg.showGameView, mode => this.onShowGameView(mode))
-    this.hear(msg.showClassroomView, () => this.onShowClassroomView())
-    this.hear(msg.showFlyGoldView, (kinds, places, counts = [20]) =>
+    this.listen(msg.showMainView, quiet => this.onShowMainView(quiet))
+    this.listen(msg.showLevelView, (quiet, mode) => this.onShowLevelView(quiet, mode))
+    this.listen(msg.showGameView, mode => this.onShowGameView(mode))
+    this.listen(msg.showClassroomView, () => this.onShowClassroomView())
+    this.listen(msg.showFlyGoldView, (kinds, places, counts = [20]) =>
       this.popup(popups.flyGoldView, view => view.initData(kinds, places, counts)),
     )
-    this.hear(msg.showDebugView, () => this.popup(popups.levelDebugView))
+    this.listen(msg.showDebugView, () => this.popup(popups.levelDebugView))
     const reward =
       (path: typeof popups.main_getStudentView | typeof popups.main_getTeacherView | typeof popups.classroom_getCourseView) =>
       (id: number, byLevel = false, congratulation = false) =>
         this.popup(path, view => view.initData(id, byLevel, congratulation))
-    this.hear(msg.showGetStudentView, reward(popups.main_getStudentView))
-    this.hear(msg.showGetTeacherView, reward(popups.main_getTeacherView))
-    this.hear(msg.showGetCourseView, reward(popups.classroom_getCourseView))
-    this.hear(msg.showNotEnoughLoveView, () => this.popup(popups.popupAddLoveView, view => view.initData(true)))
+    this.listen(msg.showGetStudentView, reward(popups.main_getStudentView))
+    this.listen(msg.showGetTeacherView, reward(popups.main_getTeacherView))
+    this.listen(msg.showGetCourseView, reward(popups.classroom_getCourseView))
+    this.listen(msg.showNotEnoughLoveView, () => this.popup(popups.popupAddLoveView, view => view.initData(true)))
   }
 
   /** Shows the chapter list and asks the backend for its switches. */

@@ -24,7 +24,7 @@ export function videoIconCtl(v: baseComponent, icon: VideoIcon) {
     if (textPosition) nodeText.pos = textPosition
     if (textFontSize && nodeText.look?.kind === 'text') nodeText.show({ ...nodeText.look, size: textFontSize })
   }
-  v.shown(setVideoIconState)
-  v.configured(setVideoIconState)
+  v.onShow(setVideoIconState)
+  v.onConfig(setVideoIconState)
   return setVideoIconState
 }

@@ -84,7 +84,7 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
         v.close()
       }
       // These events only end a step while its control is on the screen.
-      for (const event of [MyConstans.msg.nextGuide, MyConstans.msg.hideGuide]) v.hear(event, () => void (model && next()))
+      for (const event of [MyConstans.msg.nextGuide, MyConstans.msg.hideGuide]) v.listen(event, () => void (model && next()))
       v.click(n.nodeMask, () => elsewhere?.())
 
       /** Called every frame, since the control may move or be replaced. */

@@ -134,7 +134,7 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Vid
     },
   }
   // The list opens under the finger: a second tap must not buy a teacher.
-  v.shown(() => {
+  v.onShow(() => {
     if (stateNow() === state.medal) for (const one of [node, act]) lockButton(one, THOUGHT)
   })
   for (const one of [node, act, film]) v.click(one, () => actions[stateNow()](), 0.1)

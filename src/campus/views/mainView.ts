@@ -37,14 +37,14 @@ export default view(
   (v, n) => {
     n.lbVersion.text = `v${versionNumber()}`
     v.parts(main_assets, main_buttons, menuView)
-    v.shown(() => {
+    v.onShow(() => {
       // The teacher appears once the classroom is unlocked, even if the guide to it was never finished.
       uiManage.showUI(main_teacherNode, v.node, ({ node }) => {
         node.active = isUnlocked('class')
       })
       statsCtl.sendMsg('page075')
     })
-    v.hidden(() => uiManage.gotoDestroyUI(main_teacherNode))
+    v.onHide(() => uiManage.gotoDestroyUI(main_teacherNode))
     v.node.attach({
       start() {
         AudioManager.pauseBGM()

@@ -88,9 +88,9 @@ export default view(
       })
     }
     setShowState()
-    v.hear(msg.getTeacher, setShowState)
-    v.hear(msg.getStudent, setShowState)
-    v.hear(msg.updateAssets, place)
+    v.listen(msg.getTeacher, setShowState)
+    v.listen(msg.getStudent, setShowState)
+    v.listen(msg.updateAssets, place)
 
     const goes = (node: Node, event: string, go: () => void) =>
       v.click(node, () => {

@@ -162,7 +162,7 @@ const roster = view(
     }
     showDesks()
     for (const event of [msg.studentSitDown, msg.studentLeaveSeat, msg.studentExchangeSeat, msg.getStudent, msg.updateAssets])
-      v.hear(event, refresh)
+      v.listen(event, refresh)
 
     // Prefetches the figures of all pupils that can be dragged, and keeps them, so that they show at once under the finger.
     const arts = Cfg.Student.filter({})

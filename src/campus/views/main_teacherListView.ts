@@ -70,7 +70,7 @@ export default view(
     const showHours = () => {
       n.lbClassHour.text = `我的课时：${countText(ClassroomData.GetInstance().getClassHourCount())}`
     }
-    v.hear(msg.updateAssets, showHours)
+    v.listen(msg.updateAssets, showHours)
     showHours()
 
     const items = n.cards.map((card, i) => followTeacher(v, card, teachers[i]!, video))
@@ -86,8 +86,8 @@ export default view(
     }
     showTeacher()
     for (const { id } of teachers) expectCharacter('teacher', id)
-    v.hear(msg.changeUseTeacher, showTeacher)
-    v.hear(msg.updateAssets, () => {
+    v.listen(msg.changeUseTeacher, showTeacher)
+    v.listen(msg.updateAssets, () => {
       for (const setShowByState of items) setShowByState()
     })
   },

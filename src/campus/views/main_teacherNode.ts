@@ -21,8 +21,8 @@ export default view(
       if (row) setLabel(n.lbName, `lv.${lv} 班主任:${row.name}`)
       playCharacter('teacher', id, n.teacherNode)
     }
-    v.shown(initData)
-    v.hear(MyConstans.msg.changeUseTeacher, initData)
+    v.onShow(initData)
+    v.listen(MyConstans.msg.changeUseTeacher, initData)
     v.click(n.touch, () => {
       statsCtl.sendMsg('btn016')
       openTeachers(v)

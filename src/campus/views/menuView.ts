@@ -82,7 +82,7 @@ const menu = view(
       n.nodeBtnMove.child('#red')!.active = waits.includes(true)
     }
     setRedPoint()
-    for (const event of [msg.taskDone_daily, msg.getTaskAwardDone, msg.signInDone]) v.hear(event, setRedPoint)
+    for (const event of [msg.taskDone_daily, msg.getTaskAwardDone, msg.signInDone]) v.listen(event, setRedPoint)
 
     /** Moves a node to a fixed place, even if it is still sliding. */
     const slide = (node: Node, x: number, then = () => {}) => {
@@ -114,7 +114,7 @@ const menu = view(
           // The panel has a backdrop of its own, and when it closes the menu closes, too.
           n.nodeMask.stop()
           n.nodeMask.run(giveWay())
-          view.hidden(() => void (isOut && v.node.lives && switchFeaturesStatus()))
+          view.onHide(() => void (isOut && v.node.lives && switchFeaturesStatus()))
         })
       })
     opens(n.btnAchievement, 'btn034', menu_taskView, view => view.showAchievemtNode())
@@ -122,7 +122,7 @@ const menu = view(
     opens(n.btnTask, 'btn036', menu_taskView, view => view.showDaily())
     opens(n.btnSetting, 'btn037', menu_settingView)
     v.click(n.btnNotice, () => v.showTipsUI('敬请期待!'))
-    v.hear(msg.showSignInView, () => uiManage.showUI(menu_signInView, v.node.stage!.top))
+    v.listen(msg.showSignInView, () => uiManage.showUI(menu_signInView, v.node.stage!.top))
 
     v.node.attach({
       start() {

@@ -121,7 +121,7 @@ export default view(
     }
     show()
     // The player may have signed in from another browser tab.
-    v.hear(MyConstans.msg.taskDone_daily, show)
+    v.listen(MyConstans.msg.taskDone_daily, show)
 
     const gotoSignIn = (times: number, date = MyTimeTool.getDate()) =>
       claimOnce(`sign-in ${date}`, () => signIn(times, date), tellSigned)

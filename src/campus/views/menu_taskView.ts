@@ -42,7 +42,7 @@ export default view(
       n.imgDailyRedPoint.active = task.checkHavewaitGetDailyTask()
       n.imgAchievementRedPoint.active = task.checkHavewaitGetAchievementTask()
     }
-    v.shown(setRedPoint)
+    v.onShow(setRedPoint)
 
     const windows = { daily: n.dailyList, achievement: n.achievementList }
     const lists: Partial<Record<TaskKind, ListView<number>>> = {}
@@ -64,7 +64,7 @@ export default view(
       setRedPoint()
       for (const list of Object.values(lists)) list.updateView()
     }
-    for (const event of [msg.taskDone_daily, msg.getTaskAwardDone]) v.hear(event, refresh)
+    for (const event of [msg.taskDone_daily, msg.getTaskAwardDone]) v.listen(event, refresh)
 
     const showDaily = () => show('daily')
     const showAchievemtNode = () => show('achievement')

@@ -34,7 +34,7 @@ export default view('gameView', { ground: ground('play') }, v => {
   let letGo = () => {}
   drawRivals()
   v.hideBanner()
-  v.hear(MyConstans.msg.matchFinish, () => {
+  v.listen(MyConstans.msg.matchFinish, () => {
     const begin = () => {
       uiManage.gotoDestroyUI(gameMatchView)
       for (const path of playViews) open(path)

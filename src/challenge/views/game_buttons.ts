@@ -131,9 +131,9 @@ export default view(
       statsCtl.sendMsg('btn048')
       open(popupSkipView)
     })
-    v.hear(msg.switchClickTipAnim, switchClickTipsAnim)
-    v.hear(msg.showTips, tipsHandle)
-    v.shown(initKeyListener)
+    v.listen(msg.switchClickTipAnim, switchClickTipsAnim)
+    v.listen(msg.showTips, tipsHandle)
+    v.onShow(initKeyListener)
     v.node.every(1, initKeyListener)
     if (fw.can('coverLeftEdge')) for (const node of v.node.children) node.set({ x: 52 + node.x * 0.86, scale: 0.86 })
   },

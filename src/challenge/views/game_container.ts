@@ -26,7 +26,7 @@ export default view('game_container', hostScene, (v, n) => {
     [msg.updateTouchMask]: () => mistakes.updateTouchMask(),
     [msg.updateUserInfo]: () => host.updateUserInfo(),
   }
-  for (const [event, call] of Object.entries(events)) v.hear(event as keyof typeof events, call)
+  for (const [event, call] of Object.entries(events)) v.listen(event as keyof typeof events, call)
   const stopListening = common.listenToEffects(clip => clip === WRONG_ANSWER && host.fail())
   n.nodeContainer.on('end', ({ x, y }) => void (mistakes.lastTouchPoint = { x, y }), 'capture')
 

@@ -152,7 +152,7 @@ export default view(
       })
     }
 
-    v.shown(() => {
+    v.onShow(() => {
       const played = game.getChallengePlayLevels()
       popIn(n.nodeContent)
       n.nodeLight.run(forever(turnBy(-180, 3), turnBy(-180, 3)))

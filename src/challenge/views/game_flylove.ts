@@ -40,7 +40,7 @@ export default view(
         n.nodeBalloon.pos = move(n.nodeBalloon.pos, seconds)
       },
     })
-    v.shown(() => {
+    v.onShow(() => {
       n.nodeVideoIcon.active = !fw.can('markVideos')
       n.nodeVideoIconTT.active = fw.can('markVideos')
     })

@@ -108,7 +108,7 @@ export default view(
       })
     }
 
-    v.shown(() => {
+    v.onShow(() => {
       captureTexture()
       initLayout()
       setLabel(n.nodeShare, isChat ? '分享群友' : '上热门')

@@ -145,7 +145,7 @@ export default view(
       countDown()
     }
 
-    v.shown(() => {
+    v.onShow(() => {
       v.showBanner()
       popIn(n.nodeContent)
       n.rays.run(forever(turnBy(360, 24)))
@@ -159,7 +159,7 @@ export default view(
       init()
       AudioManager.PlayEffect('a_successBg', false, 0.5)
     })
-    v.hidden(() => {
+    v.onHide(() => {
       v.node.cancelTimers()
       for (const node of [n.nodeContent, n.rays, nodeHand, ...n.stars]) node.stop()
     })

@@ -55,7 +55,7 @@ export default view(
       statsCtl.sendMsg('btn024')
       uiManage.showUI(popupOtherModelButtonViewByLevel, canvas(), view => view.init(n.buttonMode))
     })
-    v.hear(msg.updateNewStudentCount, () => {
+    v.listen(msg.updateNewStudentCount, () => {
       common.playEffect('pop')
       n.buttonClass.run(rattle(4, 2))
     })

@@ -118,11 +118,11 @@ export default view(
     const nextHandle = () => turn(1, 'btn020')
     v.click(n.spritePrevBtn, prevHandle, 0.4)
     v.click(n.spriteNextBtn, nextHandle, 0.4)
-    v.hear(msg.prevLevelList, prevHandle)
-    v.hear(msg.nextLevelList, nextHandle)
-    v.hear(msg.updateLevelList, updateLevelList)
+    v.listen(msg.prevLevelList, prevHandle)
+    v.listen(msg.nextLevelList, nextHandle)
+    v.listen(msg.updateLevelList, updateLevelList)
     // New cards would lose the tap of a finger that is down, so they are built only if audit mode has changed the chapters.
-    v.configured(() => {
+    v.onConfig(() => {
       if (getChapterCfg() !== chapters) updateLevelList()
     })
 
@@ -162,7 +162,7 @@ export default view(
       }
       let stop = () => {}
       fingerWatchers.add(hurry)
-      v.hidden(end)
+      v.onHide(end)
       showBefore(cards)
       whenSeen(() => {
         if (!fingerWatchers.has(hurry)) return
@@ -203,7 +203,7 @@ export default view(
         const tell = checkReward(v.node.stage!.top, addStudent)
         if (won) celebrate(won, tell)
         else tell()
-        v.hear(msg.getStudent, greet)
+        v.listen(msg.getStudent, greet)
       },
     })
   },

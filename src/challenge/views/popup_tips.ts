@@ -121,10 +121,10 @@ export default view(
       n.labelOneTips.text = twoLines(TipsOne, LINE)
       if (isAnswered) n.labelTwoTips.text = twoLines(TipsTwo, LINE)
     }
-    v.shown(init)
+    v.onShow(init)
     // Paying for the hint may change how the answer can be paid for.
-    v.hear(MyConstans.msg.updateAssets, () => void (n.nodeGetTwoTips.active && showPayment()))
-    v.hidden(clear)
+    v.listen(MyConstans.msg.updateAssets, () => void (n.nodeGetTwoTips.active && showPayment()))
+    v.onHide(clear)
 
     async function loadPicture(level: number) {
       try {

@@ -45,7 +45,7 @@ function arrive(query: Record<string, unknown>) {
     start: vi.fn(),
     stop: vi.fn(),
     onError() {},
-    onStop: (ear: (clip: { videoPath?: string }) => void) => void (recorder.tell = ear),
+    onStop: (listener: (clip: { videoPath?: string }) => void) => void (recorder.tell = listener),
     tell: (_: { videoPath?: string }) => {},
   }
   const host = {

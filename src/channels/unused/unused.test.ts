@@ -16,8 +16,8 @@ afterEach(() => {
 test('a video over the screen gives the screen back when it ends, fails, or only should have ended', () => {
   const stage = new Stage()
   const [node, sprite, label] = [new Node(), new Node(), new Node()]
-  const ears: Record<string, () => void> = {}
-  const hear = (name: string) => (heard: () => void) => void (ears[name] = heard)
+  const listeners: Record<string, () => void> = {}
+  const hear = (name: string) => (heard: () => void) => void (listeners[name] = heard)
   const video = { play() {}, onCanplay: hear('can'), onEnded: hear('ended'), onError: hear('error') }
   const overlay = new pindle_videoTs(sprite, label, { createOffscreenVideo: (): OffscreenVideo => ({ ...video, duration: 2 }) })
   node.add(sprite)
@@ -26,10 +26,10 @@ test('a video over the screen gives the screen back when it ends, fails, or only
   stage.top.add(node)
   const told: string[] = []
   const words = (name: string) => () => void told.push(name)
-  for (const end of [() => ears.ended!(), () => ears.error!(), () => stage.skip(2.2)]) {
+  for (const end of [() => listeners.ended!(), () => listeners.error!(), () => stage.skip(2.2)]) {
     expect(node.active).toBe(false)
     overlay.playVideo({ src: 'a.mp4', start: words('start'), end: words('end'), error: words('error') })
-    ears.can!()
+    listeners.can!()
     stage.skip(1)
     expect([node.active, Math.abs(node.y), label.active, sprite.look?.kind]).toEqual([true, 0, false, 'snapshot'])
     end()

@@ -8,7 +8,7 @@ afterEach(() => void vi.useRealTimers())
 
 /** A host that does nothing by itself; `tell` sends the game an event for which it listens. */
 function setUp(own: Partial<PageRuntime> = {}) {
-  const ears: Record<string, ((told: unknown) => void)[]> = {}
+  const listeners: Record<string, ((told: unknown) => void)[]> = {}
   const texts = new Map<string, string>()
   const doings: Partial<PageRuntime> = {
     createCanvas: () => ({}) as HTMLCanvasElement,
@@ -20,10 +20,10 @@ function setUp(own: Partial<PageRuntime> = {}) {
   const host = new Proxy(doings, {
     get: (known, word: string) =>
       known[word as keyof PageRuntime] ??
-      (word.startsWith('on') ? (hear: (told: unknown) => void) => void (ears[word] ??= []).push(hear) : undefined),
+      (word.startsWith('on') ? (listener: (told: unknown) => void) => void (listeners[word] ??= []).push(listener) : undefined),
   })
   const tell = (word: string, told?: unknown) => {
-    for (const hear of ears[word] ?? []) hear(told)
+    for (const listener of listeners[word] ?? []) listener(told)
   }
   return { environment: hostEnvironment(host as PageRuntime), tell, texts }
 }

@@ -1,7 +1,7 @@
 /** What the game uses of WeChat and similar hosts in place of a web page. Optional members are missing in older versions. */
 import type { Motion } from '../../engine/environment.ts'
 
-type Ear<Payload = void> = (heard: (told: Payload) => void) => void
+type Subscribe<Payload = void> = (heard: (told: Payload) => void) => void
 
 export interface Finger {
   identifier: number
@@ -43,15 +43,15 @@ export interface PageRuntime {
   createCanvas(): HTMLCanvasElement
   createImage(): HTMLImageElement
   getSystemInfoSync(): WindowSize & { pixelRatio: number; statusBarHeight?: number }
-  onWindowResize?: Ear<WindowSize>
-  onTouchStart: Ear<Touches>
-  onTouchMove: Ear<Touches>
-  onTouchEnd: Ear<Touches>
-  onTouchCancel: Ear<Touches>
-  onShow: Ear
-  onHide: Ear
-  offShow?: Ear
-  offHide?: Ear
+  onWindowResize?: Subscribe<WindowSize>
+  onTouchStart: Subscribe<Touches>
+  onTouchMove: Subscribe<Touches>
+  onTouchEnd: Subscribe<Touches>
+  onTouchCancel: Subscribe<Touches>
+  onShow: Subscribe
+  onHide: Subscribe
+  offShow?: Subscribe
+  offHide?: Subscribe
   /** Loads a font file that lies beside the game; returns the font's name. */
   loadFont?(file: string): string | null
   request(request: HostRequest): { abort?(): void } | undefined
@@ -60,18 +60,18 @@ export interface PageRuntime {
   setStorageSync(key: string, text: string): void
   removeStorageSync(key: string): void
   createWebAudioContext?(): AudioContext
-  onAudioInterruptionEnd?: Ear
-  onAccelerometerChange?: Ear<Motion>
-  offAccelerometerChange?: Ear<Motion>
+  onAudioInterruptionEnd?: Subscribe
+  onAccelerometerChange?: Subscribe<Motion>
+  offAccelerometerChange?: Subscribe<Motion>
   startAccelerometer?(options: object): void
   stopAccelerometer?(options: object): void
   vibrateShort?(options: { type: 'medium' }): void
   setClipboardData?(text: { data: string; success(): void; fail(): void }): void
   showKeyboard?(wish: KeyboardWish): void
   hideKeyboard?(options: object): void
-  onKeyboardInput?: Ear<{ value: string }>
-  offKeyboardInput?: Ear<{ value: string }>
-  onKeyboardComplete?: Ear<{ value: string }>
-  offKeyboardComplete?: Ear<{ value: string }>
+  onKeyboardInput?: Subscribe<{ value: string }>
+  offKeyboardInput?: Subscribe<{ value: string }>
+  onKeyboardComplete?: Subscribe<{ value: string }>
+  offKeyboardComplete?: Subscribe<{ value: string }>
   showModal?(panel: { title: string; content: string; showCancel: boolean }): void
 }

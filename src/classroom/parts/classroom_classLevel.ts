@@ -81,8 +81,8 @@ const bar = part(
     const told = (change: number) => {
       if (v.node.lives && change !== 0 && now().reached.id === rank.reached.id) rise(change)
     }
-    v.hear(medalEvents.add, told)
-    v.hear(medalEvents.take, count => told(-count))
+    v.listen(medalEvents.add, told)
+    v.listen(medalEvents.take, count => told(-count))
     v.click(n.bar, () => UIManage.GetInstance().showUI(uiPath.uiName.popupClassRoomLevelList, v.node.stage!.top))
   },
 )

@@ -15,8 +15,8 @@ export const medalNode = part(
   (v, n) => {
     const show = () => setLabel(n.lbMedal, ClassroomData.GetInstance().getCurGetMedal())
     n.lbMedal.child('#label')!.x = 46
-    v.hear(msg.updateCurMedal, show)
-    v.hear(msg.classroomDoNextLesson, show)
+    v.listen(msg.updateCurMedal, show)
+    v.listen(msg.classroomDoNextLesson, show)
     show()
   },
 )

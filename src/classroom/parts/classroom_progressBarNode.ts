@@ -38,9 +38,9 @@ export const progressBarNode = (isLesson: boolean) =>
         classroom.setMedalResult([...classroom.getMedalResult(), isRight])
         show()
       }
-      v.hear(msg.classroomAnswerRight, mark(true))
-      v.hear(msg.classroomAnswerWrong, mark(false))
-      v.hear(msg.classroomDoNextLesson, show)
+      v.listen(msg.classroomAnswerRight, mark(true))
+      v.listen(msg.classroomAnswerWrong, mark(false))
+      v.listen(msg.classroomDoNextLesson, show)
 
       let forget = () => {}
       const ask = (isAsked: boolean) => {
@@ -48,14 +48,14 @@ export const progressBarNode = (isLesson: boolean) =>
         n.lbSelectStudent.active = isAsked
         n.resultNode.active = !isAsked
       }
-      v.hear(msg.showClasroomSelectStudentTips, () => {
+      v.listen(msg.showClasroomSelectStudentTips, () => {
         forget()
         forget = v.node.after(1, () => {
           const now = classroomState.getClassroomState()
           if (now !== answerRight && now !== answerWrong && classroom.getCurTopicTitleInfo()) ask(true)
         })
       })
-      v.hear(msg.hideClasroomSelectStudentTips, () => {
+      v.listen(msg.hideClasroomSelectStudentTips, () => {
         forget()
         ask(false)
       })

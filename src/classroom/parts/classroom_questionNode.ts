@@ -62,7 +62,7 @@ export const questionNode = part(
       n.lbQuestion.at(place.x, place.y)
     }
 
-    v.hear(msg.classroomShowQuestion, () => {
+    v.listen(msg.classroomShowQuestion, () => {
       const row = currentRow()
       if (!row) return
       const isLevel = currentKind() === topicKind.choosePop
@@ -78,12 +78,12 @@ export const questionNode = part(
       n.imgQuestionBg.scale = 0
       n.imgQuestionBg.run(scaleTo(1, 0.3, 1, backOut))
     })
-    v.hear(msg.classroomStudentHandsUp, () => {
+    v.listen(msg.classroomStudentHandsUp, () => {
       if (asksTeacher(currentKind())) n.imgQuestionBg.active = false
     })
     const close = () => write(ending, n.imgPicture.active)
-    v.hear(msg.classroomAnswerRight, close)
-    v.hear(msg.classroomAnswerWrong, close)
+    v.listen(msg.classroomAnswerRight, close)
+    v.listen(msg.classroomAnswerWrong, close)
 
     const open: readonly number[] = [waitAnswer, waitJudge, studentHandsUp, studentAnswer]
     v.click(n.imgPicture, () => {

@@ -100,24 +100,24 @@ export const seatCheckNode = part(
     }
     const isHomework = () => currentKind() === topicKind.checkJudgePicture
 
-    v.hear(msg.classroomNextCheckLevel, initData)
-    v.hear(msg.classroomAnswerRight, () => {
+    v.listen(msg.classroomNextCheckLevel, initData)
+    v.listen(msg.classroomAnswerRight, () => {
       if (!isHomework()) return react('yes')
       mouth.hide()
       react(classroomState.getStudentAnswerRight() ? 'yes' : 'oops')
     })
-    v.hear(msg.classroomLevelWrong, () => {
+    v.listen(msg.classroomLevelWrong, () => {
       if (!isHomework()) mouth.hold('老师这都不会', 2)
       else if (classroomState.getStudentAnswerRight()) mouth.hold('老师我答对了', 1.5)
       else mouth.hide()
       react('no')
     })
-    v.hear(msg.classroomShowLevelGameView, () => {
+    v.listen(msg.classroomShowLevelGameView, () => {
       mouth.hide()
       isCovered = true
       showPupil()
     })
-    v.hear(msg.classroomShowStudentExpression, (name: string) => {
+    v.listen(msg.classroomShowStudentExpression, (name: string) => {
       if (name !== 'good') return
       react('yes')
       mouth.hold('老师好棒', 1.5)

@@ -36,13 +36,13 @@ export const seatNode = part(
     const seated = () => items.filter(item => item.getStudentId() !== studentSeatState.empty)
     for (const [i, item] of items.entries()) item.initItem(seats()[i] ?? studentSeatState.empty)
 
-    v.hear(msg.classroomStudentHandsUp, () => {
+    v.listen(msg.classroomStudentHandsUp, () => {
       if (!currentRow() || isCheck(currentKind())) return
       const idle = seated().filter(item => item.getItemState() === classroomSeatState.await)
       for (const item of shuffled(idle).slice(0, randomInt(2, 3))) item.raiseHand()
     })
 
-    v.hear(msg.classroomStudentAnswer, () => {
+    v.listen(msg.classroomStudentAnswer, () => {
       const row = currentRow()
       const kind = currentKind()
       if (!row || !answersAtOnce(kind)) return
@@ -57,20 +57,20 @@ export const seatNode = part(
       for (const item of items) if (!item.isPicked()) item.noSelected()
     }
     for (const event of [msg.classroomSelectStudent, msg.classroomWaitAnswer, msg.classroomWaitJudge])
-      v.hear(event, setStudentNoSelected)
+      v.listen(event, setStudentNoSelected)
 
-    v.hear(msg.classroomShowStudentExpression, (name: string) => {
+    v.listen(msg.classroomShowStudentExpression, (name: string) => {
       for (const item of items) if (item.isPicked()) item.showExpression(name)
     })
 
     let forget = () => {}
-    v.hear(msg.showClasroomSelectStudentTips, () => {
+    v.listen(msg.showClasroomSelectStudentTips, () => {
       forget()
       forget = v.node.after(HESITATES, () => {
         for (const item of items) item.invite()
       })
     })
-    v.hear(msg.hideClasroomSelectStudentTips, () => forget())
+    v.listen(msg.hideClasroomSelectStudentTips, () => forget())
 
     /** Up to three pupils complain; those in front of the picked one keep silent. */
     function onClassroomShowStudentDialogue(words: string) {
@@ -83,14 +83,14 @@ export const seatNode = part(
       }
       for (const item of shuffled(speakers).slice(0, MOST_VOICES)) item.showDialogueByWrong(words)
     }
-    v.hear(msg.classroomShowStudentDialogue, onClassroomShowStudentDialogue)
+    v.listen(msg.classroomShowStudentDialogue, onClassroomShowStudentDialogue)
 
-    v.hear(msg.getStudent, () => {
+    v.listen(msg.getStudent, () => {
       const free = items.findIndex(item => item.getStudentId() === studentSeatState.empty)
       const id = seats()[free]
       if (id !== undefined && id !== studentSeatState.empty) items[free]!.playAppearEffectNode(id)
     })
-    v.hear(msg.updateClassroomSeat, () => {
+    v.listen(msg.updateClassroomSeat, () => {
       for (const [i, item] of items.entries()) if (item.getStudentId() !== seats()[i]) item.initItem(seats()[i]!)
     })
   },

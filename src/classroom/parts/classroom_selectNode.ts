@@ -34,13 +34,13 @@ export const selectNode = part(
       forget()
       n.imgAskBgNode1.active = isShown
     }
-    v.hear(msg.classroomWaitJudge, () => {
+    v.listen(msg.classroomWaitJudge, () => {
       if (!isJudged(currentKind())) return
       panel.judge()
       n.imgSelectHint.active = true
       open(true)
     })
-    v.hear(msg.classroomWaitAnswer, () => {
+    v.listen(msg.classroomWaitAnswer, () => {
       const kind = currentKind()
       const row = currentRow()
       if (!row || !asksTeacher(kind) || kind === topicKind.choosePop) return
@@ -55,7 +55,7 @@ export const selectNode = part(
       forget()
       forget = v.node.after(2, () => open(false))
     }
-    v.hear(msg.classroomAnswerRight, hideLater)
-    v.hear(msg.classroomAnswerWrong, (atOnce?: boolean) => (atOnce ? open(false) : hideLater()))
+    v.listen(msg.classroomAnswerRight, hideLater)
+    v.listen(msg.classroomAnswerWrong, (atOnce?: boolean) => (atOnce ? open(false) : hideLater()))
   },
 )

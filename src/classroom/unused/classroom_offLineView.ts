@@ -26,10 +26,10 @@ const { offLineView } = uiPath.uiName
 /** Lets a screen open the popup: the classroom's own, once the game has coins. */
 export function offerOffLineIncome(v: baseComponent) {
   uiManage.addLoaders({ [offLineView]: async () => ({ default: popup }) })
-  v.hear(msg.showOffLineView, () => {
+  v.listen(msg.showOffLineView, () => {
     if (!rootCtl.showOffLineViewFlag) uiManage.showUI(offLineView, v.node)
   })
-  v.hidden(() => uiManage.gotoDestroyUI(offLineView))
+  v.onHide(() => uiManage.gotoDestroyUI(offLineView))
 }
 
 const popup = view(

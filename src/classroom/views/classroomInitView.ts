@@ -71,8 +71,8 @@ const scene = {
 const room = view('classroomInitView', scene, (v, n) => {
   const classroom = ClassroomData.GetInstance()
   fillQuestionBanks()
-  v.hear(medalEvents.add, bookMedals)
-  v.hear(medalEvents.take, (count: number) => bookMedals(-count))
+  v.listen(medalEvents.add, bookMedals)
+  v.listen(medalEvents.take, (count: number) => bookMedals(-count))
 
   /** A token for the lesson that is loading. Another lesson, or any other screen, replaces it. */
   let coming: object | undefined
@@ -87,12 +87,12 @@ const room = view('classroomInitView', scene, (v, n) => {
     })
   }
   const showCourses = () => turnTo(views.classroom_chooseCourseView, [views.classroomView, views.classroom_gamesBeforeClassView])
-  v.hear(msg.showChooseCourseView, showCourses)
-  v.hear(msg.showGameBeforeClassView, () => turnTo(views.classroom_gamesBeforeClassView, [views.classroom_chooseCourseView]))
+  v.listen(msg.showChooseCourseView, showCourses)
+  v.listen(msg.showGameBeforeClassView, () => turnTo(views.classroom_gamesBeforeClassView, [views.classroom_chooseCourseView]))
   v.click(n.btnBack, showCourses)
 
   /** `kinds`: the kind of question in each topic of this lesson. Only developers choose them; players get one topic at random. */
-  v.hear(msg.beginShowClassroomView, async (...kinds: number[]) => {
+  v.listen(msg.beginShowClassroomView, async (...kinds: number[]) => {
     if (!classroom.setTopicIdArr(...kinds)) {
       v.showTipsUI('暂无题库，敬请期待！')
       showCourses()
@@ -124,7 +124,7 @@ const room = view('classroomInitView', scene, (v, n) => {
       fail(error)
     }
   })
-  v.hear(msg.showClassroomPictureQuestionView, (onlyPicture = false) =>
+  v.listen(msg.showClassroomPictureQuestionView, (onlyPicture = false) =>
     uiManage.showUI(views.classroom_pictureQuestionView, v.node, view => view.setOnlyShowPicture(onlyPicture)),
   )
   v.node.attach({

@@ -83,7 +83,7 @@ const lessonScreen = view(
       } else seatCheckNode.open(n.seatParentNode)
     }
     loadNodeByTopicId()
-    v.hear(MyConstans.msg.classroomDoNextLesson, loadNodeByTopicId)
+    v.listen(MyConstans.msg.classroomDoNextLesson, loadNodeByTopicId)
     v.node.attach({
       start: course.begin,
       onDisable() {

@@ -49,7 +49,7 @@ export default view(
       n.btnBack.active = GameData.GetInstance().getLoveCount() <= 0
       n.hints.x = n.btnBack.active ? 72 : 0
     }
-    v.hear(msg.updateAssets, updateAssets)
+    v.listen(msg.updateAssets, updateAssets)
     v.click(n.btnBack, () => void (mayLeave() && gameEvents.emit(msg.showChooseCourseView)))
 
     function initData() {
@@ -68,7 +68,7 @@ export default view(
         panel.judge()
       }
     }
-    v.shown(() => {
+    v.onShow(() => {
       rise(n.imgBg, HEIGHT)
       initData()
       updateAssets()

@@ -159,7 +159,7 @@ const screen = view(
       if (!common.isGuide) for (const item of items) item.refreshClickHand()
     }
     refreshHand()
-    v.hear(msg.classroomRefreshCourseHand, refreshHand)
+    v.listen(msg.classroomRefreshCourseHand, refreshHand)
 
     const pageView = pages(n.pageView)
     const setPageBtnShow = () => {
@@ -195,7 +195,7 @@ const screen = view(
     v.click(n.btnGoOn, leave('btn124'))
     const showTeacher = () => n.btnTeacher.child('#face')!.show(headTeacher().face)
     showTeacher()
-    v.hear(msg.changeUseTeacher, showTeacher)
+    v.listen(msg.changeUseTeacher, showTeacher)
     v.click(n.btnTeacher, () => {
       statsCtl.sendMsg('btn129')
       openTeachers(v)
@@ -204,7 +204,7 @@ const screen = view(
       statsCtl.sendMsg('btn130')
       openRoster(v)
     })
-    v.shown(() => UIManage.GetInstance().gotoDestroyUI(popupAnswerWrongResume))
+    v.onShow(() => UIManage.GetInstance().gotoDestroyUI(popupAnswerWrongResume))
   },
 )
 

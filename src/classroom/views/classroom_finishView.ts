@@ -143,7 +143,7 @@ const screen = view(
       if (figure) loadSkeleton(n.teacherNode, figure).then(teacher => teacher?.play('x_yes', 0))
     }
     showTeacher()
-    v.hear(msg.changeUseTeacher, showTeacher)
+    v.listen(msg.changeUseTeacher, showTeacher)
 
     const cheering = StudentData.GetInstance()
       .getStudentSeatIndexArr()

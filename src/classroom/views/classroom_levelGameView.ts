@@ -100,15 +100,15 @@ export default view(
     followFilmSign(v, n.nodeTips)
     v.node.after(0.3, place)
     v.node.after(15, () => void n.nodeTips.run(forever(scaleTo(1.1, 0.25), scaleTo(1, 0.25))))
-    v.hear('game_success1', () => {
+    v.listen('game_success1', () => {
       isSolved = true
     })
-    v.hear('game_success2', () => end(() => setClassroomState(state.answerRight)))
+    v.listen('game_success2', () => end(() => setClassroomState(state.answerRight)))
     const again = () => {
       place()
       sendCourseEvent('restarted')
     }
-    v.hear('game_initLevel', () => !isSolved && again())
+    v.listen('game_initLevel', () => !isSolved && again())
 
     function openTipsBox() {
       if (!row) return
@@ -159,7 +159,7 @@ export default view(
       n.heartButtons.active = isOut
       n.playButtons.y = isOut ? -916 : -948
     }
-    v.hear(msg.updateAssets, onUpdateAssets)
+    v.listen(msg.updateAssets, onUpdateAssets)
     onUpdateAssets()
     v.click(n.notEnoughLoveNode, () => gameEvents.emit(msg.showNotEnoughLoveView))
     v.click(n.btnBack, () => !isLocked() && end(() => gameEvents.emit(msg.showChooseCourseView)))

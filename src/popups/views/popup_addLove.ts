@@ -36,7 +36,7 @@ export default view(
       events: { get: 'reward_btn001', close: 'rewarde_btn020' },
     })
     n.light.run(forever(turnBy(360, 14)))
-    v.shown(() => initData())
+    v.onShow(() => initData())
     return { initData } satisfies ViewMethods['popup/popup_addLove']
   },
 )

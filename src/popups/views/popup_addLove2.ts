@@ -46,8 +46,8 @@ export default view(
       events: { get: 'reward_btn001', close: 'rewarde_btn020' },
     })
     const updateLove = () => setLabel(n.labelLove, shortCount(GameData.GetInstance().getLoveCount()))
-    v.hear(msg.updateAssets, updateLove)
-    v.shown(() => {
+    v.listen(msg.updateAssets, updateLove)
+    v.onShow(() => {
       updateLove()
       n.nodeClass.active = isUnlocked('class')
       n.nodeGet.x = n.nodeClass.active ? 143 : 0

@@ -56,7 +56,7 @@ const popup = view(
     }),
   },
   (v, n) => {
-    v.shown(() => {
+    v.onShow(() => {
       v.showBanner()
       v.showLater(n.nodeClose)
     })

@@ -32,7 +32,7 @@ export default view(
   (v, n) => {
     const close = popup(v, n)
     const edit = editBox(n.editBox, { placeholder: '输入昵称', maxLength: LONGEST })
-    v.shown(() => {
+    v.onShow(() => {
       edit.text = ''
     })
     v.click(

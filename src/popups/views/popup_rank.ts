@@ -31,13 +31,13 @@ export default view(
     v.click(n.nodeClose, function closeHandle() {
       v.hide()
     })
-    v.shown(() => {
+    v.onShow(() => {
       attempt('[popup_rank]', () => {
         const context = openData()
         context?.postMessage({ event: 1, id: GameData.GetInstance().getUserID() })
         if (context?.canvas) n.nodeRanking.show({ kind: 'snapshot', image: context.canvas })
       })
     })
-    v.hidden(() => attempt('[popup_rank]', () => openData()?.postMessage({ event: 2 })))
+    v.onHide(() => attempt('[popup_rank]', () => openData()?.postMessage({ event: 2 })))
   },
 )

@@ -106,7 +106,7 @@ export default view(
     }
     v.click(n.nodeClose, closeHandle)
     v.click(n.nodeCancel, closeHandle)
-    v.hidden(() => {
+    v.onHide(() => {
       box.rest()
       n.nodeJoy.removeChildren()
     })

@@ -31,7 +31,7 @@ export default view(
   (v, n) => {
     const close = popup(v, n)
     followFilmSign(v, n.nodeGetKey)
-    v.shown(() => statsCtl.sendMsg('page011'))
+    v.onShow(() => statsCtl.sendMsg('page011'))
 
     v.click(n.nodeSkip, function skipHandle() {
       // The level was solved while this popup was open: there is nothing left to skip.

@@ -36,8 +36,8 @@ export function followMedals(v: baseComponent, { medal, lbMedal }: Counter) {
     },
     0.1,
   )
-  v.hear(MyConstans.msg.updateAssets, updateAssets)
-  v.shown(updateAssets)
+  v.listen(MyConstans.msg.updateAssets, updateAssets)
+  v.onShow(updateAssets)
 }
 
 export default view('common_medalNode', { medal: medalCounter(0, 0) }, followMedals)

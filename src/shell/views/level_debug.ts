@@ -63,6 +63,6 @@ export default view(
       }
       v.click(n.tools[i]!, press, 0.2)
     }
-    v.shown(nameSwitches)
+    v.onShow(nameSwitches)
   },
 )
