@@ -114,11 +114,11 @@ export class GamePage {
       while (performance.now() < end);
     })
     const start = Date.now() / 1000
-    const told = points.map((point, i) => {
+    const touches = points.map((point, i) => {
       const type = i === 0 ? 'touchStart' : 'touchMove'
       return this.session.send('Input.dispatchTouchEvent', { type, touchPoints: [point], timestamp: start + i / 30 })
     })
-    await Promise.all([busy, ...told])
+    await Promise.all([busy, ...touches])
     await this.touch('touchEnd', [])
   }
 

@@ -36,24 +36,24 @@ const chapters = () =>
   )
 
 it('brings the first level before all that can wait, and judges nothing until it is whole', async () => {
-  const asked: string[] = []
+  const requests: string[] = []
   let come = () => {}
   const held = new Promise<void>(resolve => (come = resolve))
   await game.page.route('**/art/**', async route => {
     const { pathname } = new URL(route.request().url())
-    asked.push(pathname)
+    requests.push(pathname)
     if (pathname.includes('/book-pile')) await held
     await route.continue()
   })
   await game.page.reload()
   await press(`${LIST}/Node Level`)
   await game.see(PLAY)
-  await expect.poll(() => asked.some(path => path.includes('/homework-sheet'))).toBe(true)
+  await expect.poll(() => requests.some(path => path.includes('/homework-sheet'))).toBe(true)
   // Taps where the first level's boy will stand: until the level has loaded, this must cost no heart.
   await game.tap(`${PLAY}/labelLoading`)
   await game.pass(5)
   const opponents = await game.read(`game.find("${PLAY}/nodeScreen").children.filter(one => one.active).length`)
-  const podium = asked.filter(path => /cry\/cry|stand\/wink/.test(path))
+  const podium = requests.filter(path => /cry\/cry|stand\/wink/.test(path))
   expect([podium, opponents, await counts('gameView/game_assets')]).toEqual([[], 0, ['60', 'x2']])
   come()
   await game.see(inLevel(1147, 'people1'))

@@ -47,8 +47,8 @@ it('hears the corners of a path that no picture has shown', async () => {
   await game.read(`void game.stage.top.on('move', ({ x, y }) => (game.way ??= []).push(game.view.toPage({ x, y })))`)
   const path = [10, 110, 10].map((x, i) => ({ x, y: 400 + 60 * i }))
   await game.drawUnseen(...path)
-  const heard = await game.read<{ x: number; y: number }[]>('game.way')
-  expect(heard.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual(
+  const touched = await game.read<{ x: number; y: number }[]>('game.way')
+  expect(touched.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual(
     expect.arrayContaining([
       [110, 460],
       [10, 520],

@@ -11,18 +11,18 @@
   const saved = new Map()
   /** The game's listeners, by the host's function with which they were added. */
   const ears = {}
-  const asked = []
+  const requests = []
   let pictures = 0
   let visible
   let graphics
   let sound = 'none'
 
   self.addEventListener('unhandledrejection', ({ reason }) => console.error(reason?.stack ?? reason))
-  self.addEventListener('message', async ({ data: { start, word, told, question } }) => {
+  self.addEventListener('message', async ({ data: { start, word, payload, question } }) => {
     if (start) await run(start)
-    if (word) for (const hear of ears[word] ?? []) hear(told)
+    if (word) for (const hear of ears[word] ?? []) hear(payload)
     if (question)
-      tell({ saved: recordOf(saved), pictures, sound, asked, colour: graphics && colour(question), lacking: lacking() })
+      tell({ saved: recordOf(saved), pictures, sound, requests, colour: graphics && colour(question), lacking: lacking() })
   })
 
   const recordOf = Object.fromEntries
@@ -73,7 +73,7 @@
   /** Simulates a host's own image, which only the host's WebGL accepts: `watch` puts a real one in its place. */
   class Picture {
     set src(address) {
-      asked.push(address)
+      requests.push(address)
       this.load(address).then(
         () => this.onload(),
         () => this.onerror(),
@@ -165,7 +165,7 @@
         return 'Host Font'
       },
       request({ url, method, data, success, fail, complete }) {
-        asked.push(url)
+        requests.push(url)
         ask(local(url), { method, body: data })
           .then(async answer => success({ statusCode: answer.status, data: await answer.arrayBuffer() }), fail)
           .finally(complete)

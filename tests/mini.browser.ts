@@ -45,7 +45,7 @@ interface Report {
   pictures: number
   sound: string
   /** Addresses of pictures and clips. */
-  asked: string[]
+  requests: string[]
   /** The colour seen at `GROUND`. */
   colour: number[]
   /** Functions that the JavaScript engine lacks, written as calls. */
@@ -92,8 +92,8 @@ async function openHost(page: Page) {
     worker.postMessage({ start: { screen, size, language: names } }, [screen])
     Object.assign(globalThis, { worker })
   }, language)
-  const tell = (word: string, told?: unknown) =>
-    page.evaluate(message => (globalThis as unknown as { worker: Worker }).worker.postMessage(message), { word, told })
+  const tell = (word: string, payload?: unknown) =>
+    page.evaluate(message => (globalThis as unknown as { worker: Worker }).worker.postMessage(message), { word, payload })
   const touch = (word: string, [x, y]: Spot) =>
     tell(word, { changedTouches: [{ identifier: 0, clientX: (375 + x) / 2, clientY: (667 - y) / 2 }] })
 
@@ -158,7 +158,7 @@ it('plays the first chapter without a page; put away, it stands still', async ()
 
   await solve(1)
   await solve(2)
-  const { asked, lacking } = await host.report()
+  const { requests: asked, lacking } = await host.report()
   const code = readFileSync(join(root, BUILD, 'game.js'), 'utf8')
   expect([lacking.length > 0, lacking.filter(call => code.includes(call))]).toEqual([true, []])
   expect([complaints, asked.filter(address => !address.startsWith(`${MEDIA}/`))]).toEqual([[], []])

@@ -216,29 +216,29 @@ it('asks at once for what a new player sees first, and for nothing else', async 
   const page = await browser.newPage(PHONE)
   await page.goto(address())
   await playable(page)
-  const [asked, notWanted] = await page.evaluate(() => {
+  const [requested, notWanted] = await page.evaluate(() => {
     const { startTime } = performance.getEntriesByName('playable')[0]!
     const files = performance.getEntriesByType('resource').filter(file => file.startTime < startTime)
     return [files.map(({ name }) => name.slice(location.href.length)), Object.keys(window.ahead!)]
   })
   const named = /\[code, first, forNewPlayers\] = (.*)/.exec(readFileSync(join(dist, 'index.html'), 'utf8'))![1]!
   const files = (JSON.parse(named) as string[][]).flat()
-  const others = asked.filter(file => /webp|list/.test(file) && !file.startsWith('art/logo.webp'))
+  const others = requested.filter(file => /webp|list/.test(file) && !file.startsWith('art/logo.webp'))
   expect([others.sort(), notWanted]).toEqual([files.sort(), []])
   await page.close()
 })
 
 it('brings code that failed at first; no browser gets to remember that it failed, and nothing comes twice', async () => {
   const page = await openRelease()
-  const asked = new Map<string, string[]>()
+  const requests = new Map<string, string[]>()
   trouble = (path, { headers }, response) => {
     response.setHeader('Cache-Control', 'no-store')
     if (!path.endsWith('.js')) return false
     const file = path.split('/').pop()!
-    const before = asked.get(file) ?? []
-    asked.set(file, [...before, `${headers['sec-fetch-dest']}`])
-    if (asked.size === 1 || before.length > 0) return false
-    if (asked.size % 2) response.writeHead(503).end()
+    const before = requests.get(file) ?? []
+    requests.set(file, [...before, `${headers['sec-fetch-dest']}`])
+    if (requests.size === 1 || before.length > 0) return false
+    if (requests.size % 2) response.writeHead(503).end()
     else
       response
         .writeHead(200, { 'Content-Type': 'text/javascript', 'Content-Length': 1000 })
@@ -249,7 +249,7 @@ it('brings code that failed at first; no browser gets to remember that it failed
   expect(await page.locator('.failed').count()).toBe(0)
   await playable(page)
   await expect.poll(() => takeKeys(page), { timeout: 60_000, interval: 500 }).toBeGreaterThan(2)
-  const [first, ...parts] = asked.values()
+  const [first, ...parts] = requests.values()
   expect(first).toEqual(['script'])
   expect(parts.length).toBeGreaterThan(1)
   for (const part of parts) expect(part).toEqual(['empty', 'empty'])
@@ -361,12 +361,12 @@ it('shows an update whole where the browser holds the release before, lessons in
   const withoutArms = (file: string) =>
     bundle([...unbundle(new Uint8Array(readFileSync(join(dist, file))))].filter(([part]) => !part.startsWith('arm')))
   let release = before
-  const asked: string[] = []
+  const requests: string[] = []
   trouble = (path, { url = '' }, response) => {
     const file = path.slice(FOLDER.length)
     letBrowsersGuess(response)
     if (file === '') response.setHeader('Content-Type', 'text/html').end(release)
-    else asked.push(url)
+    else requests.push(url)
     if (release === before && figures.includes(file)) response.end(withoutArms(file))
     return response.writableEnded
   }
@@ -396,6 +396,6 @@ it('shows an update whole where the browser holds the release before, lessons in
     return lessons.coursePlayTime?.[1]
   }
   await expect.poll(learn, { timeout: 100_000, interval: 1000 }).toBe(1)
-  expect(asked.filter((url, i) => asked.indexOf(url) < i)).toEqual([])
+  expect(requests.filter((url, i) => requests.indexOf(url) < i)).toEqual([])
   await context.close()
 }, 180_000)

@@ -41,10 +41,10 @@ it('gives a lesson: a right answer pays, a wrong one costs, and a reload keeps b
   const LESSON = 'classroomInitView/classroomView'
 
   async function answer(isRight: boolean) {
-    const asked = async () => answers[(await words(game, `${LESSON}/questionParentNode`)).replace('\n', '')]
-    await expect.poll(asked, { timeout: 20_000 }).toBeTruthy()
+    const rightAnswer = async () => answers[(await words(game, `${LESSON}/questionParentNode`)).replace('\n', '')]
+    await expect.poll(rightAnswer, { timeout: 20_000 }).toBeTruthy()
     await game.pass(1)
-    const right = await asked()
+    const right = await rightAnswer()
     for (const i of seats.keys()) {
       const row = i < 3 ? 'back/back' : 'front/front'
       const said = (await words(game, `${LESSON}/seatParentNode/part/${row}Bubbles${i % 3}`)).replace('\n', '')

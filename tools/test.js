@@ -22,33 +22,33 @@ async function follow(name, words) {
     stdio: ['ignore', 'pipe', 'pipe'],
     env: { ...process.env, NO_COLOR: '1', FORCE_COLOR: '0' },
   })
-  let said = ''
+  let log = ''
   const begun = Date.now()
   const reminder = setInterval(() => {
     console.log(`… ${name}: ${Math.round((Date.now() - begun) / 1000)} s`)
   }, SILENCE)
   for (const output of [step.stdout, step.stderr])
     output.setEncoding('utf8').on('data', text => {
-      if (said.length < BEGIN) {
-        process.stdout.write(text.slice(0, BEGIN - said.length))
+      if (log.length < BEGIN) {
+        process.stdout.write(text.slice(0, BEGIN - log.length))
         reminder.refresh()
       }
-      said += text
+      log += text
     })
   const status = await new Promise(done => step.on('close', done))
   clearInterval(reminder)
-  const rest = said.slice(BEGIN)
+  const rest = log.slice(BEGIN)
   process.stdout.write(rest.length > END ? `\n…\n${rest.slice(-END)}` : rest)
-  if (said && !said.endsWith('\n')) console.log()
-  return { status, said }
+  if (log && !log.endsWith('\n')) console.log()
+  return { status, log }
 }
 
 /** `advice`: what to do when it fails. */
 async function run(name, words, { count, advice } = {}) {
   console.log(`\n== ${name}`)
-  const { status, said } = await follow(name, words)
+  const { status, log } = await follow(name, words)
   if (advice && status !== 0) console.log(advice)
-  const sums = count ? count(said) : null
+  const sums = count ? count(log) : null
   passed += sums?.passed ?? (status === 0 ? 1 : 0)
   // A run that crashes before it reports any failed test counts as one failure.
   failed += Math.max(sums?.failed ?? 0, status === 0 ? 0 : 1)

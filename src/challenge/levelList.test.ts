@@ -23,7 +23,7 @@ afterEach(() => void vi.restoreAllMocks())
 async function open(passed: number) {
   screen = testScreen({ teacher_gameData: { modelInfo: { default: passed } } })
   const view = await screen.open(levelListView, levelList)
-  screen.heard.length = 0
+  screen.log.length = 0
   return view
 }
 const page = (view: Node) => words(part(view, 'labelNumberPage'))
@@ -36,9 +36,9 @@ test('a card starts its chapter: the current one goes on, a finished one begins 
   const view = await open(4)
   const [finished, current, locked] = cards(view) as [Node, Node, Node]
   screen.tap(locked)
-  expect(screen.heard.splice(0)).toEqual(['请先通关上一章'])
+  expect(screen.log.splice(0)).toEqual(['请先通关上一章'])
   screen.tap(current)
-  expect([game.getChallengePlayLevels(), screen.heard.splice(0)]).toEqual([4, [msg.showGameView, msg.nextGuide]])
+  expect([game.getChallengePlayLevels(), screen.log.splice(0)]).toEqual([4, [msg.showGameView, msg.nextGuide]])
   screen.tap(finished)
   expect([game.getChallengePlayLevels(), game.getChallengeLevels()]).toEqual([0, [1147, 1144, 1177]])
 })
@@ -52,7 +52,7 @@ test('the launch configuration takes no tap: cards are built anew only for the c
   directorEvents.emit('orvex_httpRequestConfigSuccess')
   screen.stage.touch('end', 1, x, y)
   screen.stage.step()
-  expect(screen.heard).toContain(msg.showGameView)
+  expect(screen.log).toContain(msg.showGameView)
   common.lauchConfig = { isAuditing: 1 }
   directorEvents.emit('orvex_httpRequestConfigSuccess')
   expect(cards(view)[0]).not.toBe(card)
@@ -76,7 +76,7 @@ test('a swipe turns the page and opens no card; a finger that goes on turns the 
   expect(page(view)).toBe('3/17')
   stage.touch('end', 1, 370, 900)
   stage.skip(1)
-  expect(screen.heard.filter(event => event === msg.showGameView)).toEqual([])
+  expect(screen.log.filter(event => event === msg.showGameView)).toEqual([])
   expect(part(view, 'Node Container').children).toHaveLength(1)
 })
 

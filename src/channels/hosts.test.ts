@@ -71,14 +71,14 @@ describe.each(hosts)('%s', (folder, openWith) => {
 
   describe.runIf(video)('rewarded videos', () => {
     /** Requests a video and opens it; `told` has the host report how it ends. Returns the answers. */
-    async function play(host: HostDouble, told?: (video: NonNullable<HostDouble['video']>) => void) {
+    async function play(host: HostDouble, react?: (video: NonNullable<HostDouble['video']>) => void) {
       const answers: (string | undefined)[] = []
       host.ads.showVideoAD(message => answers.push(message || ''), cst.VideoADType.SHOP)
       await pass(0.1)
       host.video!.open()
       await pass(2)
       expect([stage.isFrozen, answers, host.video!.starts()]).toEqual([true, [], expect.any(Number)])
-      told?.(host.video!)
+      react?.(host.video!)
       await pass(1)
       return answers
     }

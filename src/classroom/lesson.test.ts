@@ -367,7 +367,7 @@ test('the guide lights the first book where it stands', async () => {
 })
 
 test('without hearts nobody answers, and nothing is booked', async () => {
-  const { pick, heard, counts } = await begin(1, 0)
+  const { pick, log: heard, counts } = await begin(1, 0)
   pick(false)
   pick(true)
   expect([counts(), heard.filter(event => event === msg.showNotEnoughLoveView)]).toEqual([

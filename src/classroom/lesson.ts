@@ -104,7 +104,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
       const kind = currentKind()
       gameEvents.emit(msg.classroomShowQuestion)
       if (!hasPicture(kind) && kind !== choosePop) reportShown()
-      const [seconds, ...states] = roads[kind]?.asked ?? [0]
+      const [seconds, ...states] = roads[kind]?.afterQuestion ?? [0]
       const goOn = () => states.forEach(setClassroomState)
       if (seconds > 0) v.node.after(seconds, goOn)
       else goOn()

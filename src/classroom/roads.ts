@@ -7,17 +7,17 @@ const { state } = classroomState
 interface Road {
   start: LessonState
   /** The states that follow, one after the other, so many seconds after the board has shown the question. */
-  asked?: readonly [seconds: number, ...states: LessonState[]]
+  afterQuestion?: readonly [seconds: number, ...states: LessonState[]]
 }
 
 export const roads: ByKind<Road> = {
-  [kind.chooseWord]: { start: state.showQuestion, asked: [0.4, state.studentHandsUp, state.studentAnswer] },
-  [kind.choosePicture]: { start: state.showQuestionView, asked: [0.4, state.studentHandsUp, state.studentAnswer] },
-  [kind.judgeWord]: { start: state.showQuestion, asked: [0, state.studentHandsUp, state.studentAnswer] },
-  [kind.judgePicture]: { start: state.showQuestionView, asked: [0, state.studentHandsUp] },
-  [kind.chooseWord2]: { start: state.studentHandsUp, asked: [0, state.waitAnswer] },
-  [kind.choosePicture2]: { start: state.studentHandsUp, asked: [0, state.waitAnswer] },
-  [kind.choosePop]: { start: state.studentHandsUp, asked: [1, state.showLevelView] },
+  [kind.chooseWord]: { start: state.showQuestion, afterQuestion: [0.4, state.studentHandsUp, state.studentAnswer] },
+  [kind.choosePicture]: { start: state.showQuestionView, afterQuestion: [0.4, state.studentHandsUp, state.studentAnswer] },
+  [kind.judgeWord]: { start: state.showQuestion, afterQuestion: [0, state.studentHandsUp, state.studentAnswer] },
+  [kind.judgePicture]: { start: state.showQuestionView, afterQuestion: [0, state.studentHandsUp] },
+  [kind.chooseWord2]: { start: state.studentHandsUp, afterQuestion: [0, state.waitAnswer] },
+  [kind.choosePicture2]: { start: state.studentHandsUp, afterQuestion: [0, state.waitAnswer] },
+  [kind.choosePop]: { start: state.studentHandsUp, afterQuestion: [1, state.showLevelView] },
   [kind.checkPop]: { start: state.showLevelView },
   [kind.checkChoosePicture]: { start: state.showCheckPictureQuestionView },
   [kind.checkJudgePicture]: { start: state.showCheckPictureQuestionView },

@@ -8,9 +8,9 @@ import warmUp from './views/classroom_gamesBeforeClassView.ts'
 beforeEach(() => void vi.spyOn(console, 'info').mockImplementation(() => {}))
 
 test('each stroke wipes where the finger is, and the lesson begins once most of the board is clean', async () => {
-  const { stage, heard, open } = testScreen()
+  const { stage, log, open } = testScreen()
   const board = part(await open(uiPath.uiName.classroom_gamesBeforeClassView, warmUp), 'nodeMask')
-  const begun = () => heard.includes(MyConstans.msg.beginShowClassroomView)
+  const begun = () => log.includes(MyConstans.msg.beginShowClassroomView)
   const row = (height: number) => {
     for (const [phase, x] of [
       ['start', -300],

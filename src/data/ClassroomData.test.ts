@@ -6,10 +6,10 @@ import { listen, restart, startAnew } from './testing.ts'
 const lessons = ClassroomData.GetInstance()
 const students = StudentData.GetInstance()
 const teachers = TeacherData.GetInstance()
-let heard: string[]
+let log: string[]
 beforeEach(() => {
   startAnew()
-  heard = listen()
+  log = listen()
 })
 
 /** Fifteen questions of one course. Its first lesson asks the first three, in reverse order. */
@@ -41,7 +41,7 @@ test('a chapter hands over its course once it is reached', () => {
   lessons.addCourse(2)
   lessons.addCourse(6)
   expect([lessons.checkGetCourseById(2), lessons.checkGetCourseById(6)]).toEqual([true, false])
-  expect(heard).toEqual([
+  expect(log).toEqual([
     'teacher_showGetCourseView 2 true',
     'teacher_showGetCourseView 2 true',
     'teacher_showGetCourseView 6 true',
@@ -53,12 +53,12 @@ test('lessons open with fixed questions and then seldom repeat', () => {
   expect(lessons.setTopicIdArr()).toBe(false)
   Cfg.checkPop.initByArray(bank)
   const lesson = () => {
-    const asked: number[] = []
+    const ids: number[] = []
     expect(lessons.setTopicIdArr()).toBe(true)
     lessons.beginLesson()
     for (; !lessons.checkLessonDone(); lessons.addCurTopicTitleProgress())
-      asked.push(lessons.getCurTopicTitleInfo()!.curTitleInfo!.id)
-    return asked
+      ids.push(lessons.getCurTopicTitleInfo()!.curTitleInfo!.id)
+    return ids
   }
   const weeks = Array.from({ length: 5 }, lesson)
   expect(weeks[0]).toEqual([3, 2, 1])
@@ -75,11 +75,11 @@ test('students sit down in order; a full class gives up its first seat', () => {
   for (const id of [3, 4, 5]) students.addStudent(id)
   expect(students.getStudentSeatIndexArr()).toEqual([3, 4, 5, -1, -1, -1])
   expect(students.studentLeaveSeat(4)).toBe(false)
-  expect(heard.at(-1)).toBe('最少需要3个同学在教室里哦！')
+  expect(log.at(-1)).toBe('最少需要3个同学在教室里哦！')
   for (const id of [6, 7, 8]) students.addStudentToGetList(id)
-  heard.length = 0
+  log.length = 0
   students.addStudentToGetList(9)
-  expect(heard.filter(line => line.includes('Seat') || line.includes('Sit'))).toEqual([
+  expect(log.filter(line => line.includes('Seat') || line.includes('Sit'))).toEqual([
     'teacher_studentLeaveSeat 0 3',
     'teacher_studentSitDown 0 9',
   ])
@@ -133,7 +133,7 @@ test('enough videos bring a student, or a teacher who takes over', () => {
   teachers.addTeacher(3)
   for (const _ of 'abc') teachers.addWaitGetTeacherInfoById(2, 1)
   expect(teachers.getCurTeacherInfo()).toEqual({ id: 2, lv: 1 })
-  expect(heard.filter(line => line.includes('eacher') && !line.includes('tudent'))).toEqual([
+  expect(log.filter(line => line.includes('eacher') && !line.includes('tudent'))).toEqual([
     ...[
       'teacher_changeTeacherUnlockNum 2',
       'teacher_changeTeacherUnlockNum 2',

@@ -12,25 +12,25 @@ const startOn = (day: string) => {
   setTime(`2024-05-${day}`)
   restart()
 }
-let heard: string[]
+let log: string[]
 
 beforeEach(() => {
   setTime('2024-05-01T12:00')
   startAnew()
-  heard = listen()
+  log = listen()
 })
 
 test('a daily task counts to its end, pays once, and is new the next day', () => {
   tasks.getDailyTaskAward(6)
   tasks.doDailyTask(dailyKind.seeHint)
   tasks.getDailyTaskAward(6)
-  expect([assets(), heard, tasks.checkHavewaitGetDailyTask()]).toEqual([[2, 60, 0], [], false])
+  expect([assets(), log, tasks.checkHavewaitGetDailyTask()]).toEqual([[2, 60, 0], [], false])
   tasks.doDailyTask(dailyKind.seeHint)
   tasks.doDailyTask(dailyKind.seeHint)
   expect([tasks.getDailyTaskDoneInfo()[6], tasks.checkHavewaitGetDailyTask()]).toEqual([{ count: 2, done: 2 }, true])
   for (const _ of 'ab') tasks.getDailyTaskAward('6', 2)
   expect(assets()).toEqual([2, 64, 4])
-  expect(heard).toEqual(['orvex_taskDone_daily', 'orvex_updateAssets', 'orvex_updateLoveCount', '获得 爱心+4 奖章+4'])
+  expect(log).toEqual(['orvex_taskDone_daily', 'orvex_updateAssets', 'orvex_updateLoveCount', '获得 爱心+4 奖章+4'])
   startOn('01T23:59')
   expect(tasks.getDailyTaskDoneInfo()[6]?.done).toBe(3)
   startOn('02T00:00')
@@ -51,9 +51,9 @@ test('all daily tasks together earn one more', () => {
 test('achievements of one kind grow together and last', () => {
   tasks.doAchievementTask(achievementKind.unlockYuWen)
   for (let i = 0; i < 9; i++) tasks.doAchievementTask(achievementKind.getStudnet)
-  const told = ['成就达成：获得4个学生', '成就达成：获得6个学生', '成就达成：获得8个学生']
-  expect(heard).toEqual(expect.arrayContaining(told))
-  expect(heard).not.toContain('成就达成：获得10个学生')
+  const toasts = ['成就达成：获得4个学生', '成就达成：获得6个学生', '成就达成：获得8个学生']
+  expect(log).toEqual(expect.arrayContaining(toasts))
+  expect(log).not.toContain('成就达成：获得10个学生')
   startOn('03T12:00')
   expect(tasks.getAchievementTaskDoneInfo()).toMatchObject({
     6: { count: 4, done: 2 },
@@ -159,7 +159,7 @@ test('rewards that wait at midnight can be claimed the next day, beside those of
 
 test('windows that see different days save nothing for it, and share the tasks of the day', () => {
   const changed = vi.fn()
-  startAnew({}, { ...memoryStorage(), watch: heard => void changed.mockImplementation(heard) })
+  startAnew({}, { ...memoryStorage(), watch: listener => void changed.mockImplementation(listener) })
   tasks.doDailyTask(dailyKind.seeHint)
   const saves = ['orvex_dateData', 'orvex_taskData']
   /** What another window writes that sees the next day already. */

@@ -28,11 +28,11 @@ export function drawQuestions(course: number, kind: number, count: number): Ques
 }
 
 /** Notes that questions were asked, so that the next lessons ask others. */
-export function recordQuestions(course: number, kind: number, asked: readonly QuestionRow[]) {
+export function recordQuestions(course: number, kind: number, questions: readonly QuestionRow[]) {
   havePlayModelByCourse(course, kind)
   const played = playedQuestions(course, kind)
   if (isNearlyThrough(course, kind)) played.length = 0
-  played.push(...asked.map(row => row.id))
+  played.push(...questions.map(row => row.id))
 }
 
 const candidatesOf = (course: number, kind: number) =>

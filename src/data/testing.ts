@@ -25,11 +25,11 @@ const emit = gameEvents.emit.bind(gameEvents)
 
 /** Collects every toast and event from now on, as short lines. */
 export function listen() {
-  const heard: string[] = []
+  const log: string[] = []
   gameEvents.emit = (...event) => {
-    heard.push(event.join(' '))
+    log.push(event.join(' '))
     emit(...event)
   }
-  common.sceneMgr = { showTipsUI: text => heard.push(text), showChoosePanel() {} }
-  return heard
+  common.sceneMgr = { showTipsUI: text => log.push(text), showChoosePanel() {} }
+  return log
 }

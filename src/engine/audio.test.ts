@@ -73,8 +73,8 @@ afterEach(() => {
 
 it('tells of every clip before it plays, also when silent or without a loudspeaker', () => {
   const audio = player()
-  const heard: string[] = []
-  const stop = audio.listen(name => heard.push(name))
+  const played: string[] = []
+  const stop = audio.listen(name => played.push(name))
   audio.silent = true
   audio.playEffect('click')
   vi.stubGlobal('AudioContext', undefined)
@@ -82,7 +82,7 @@ it('tells of every clip before it plays, also when silent or without a loudspeak
   audio.playEffect('unknown')
   stop()
   audio.playEffect('click')
-  expect(heard).toEqual(['click', 'song', 'unknown'])
+  expect(played).toEqual(['click', 'song', 'unknown'])
 })
 
 it('begins with the first touch: the music, but not the effects from before it', async () => {

@@ -109,7 +109,7 @@ export class AudioPlayer {
 
   /** Plays a piece of music from its beginning, in place of the current one. */
   playMusic(name: string, { volume = 1, loop = true } = {}) {
-    this.tell(name)
+    this.notify(name)
     this.stopMusic()
     const clip = this.find(name)
     if (clip) this.music = this.begin({ clip, loop, volume, from: 0, startedAt: 0, ended: false }, FADE)
@@ -143,7 +143,7 @@ export class AudioPlayer {
 
   /** Plays an effect, also over others. Returns the number by which `stopEffect` ends it. */
   playEffect(name: string, { volume = 1, loop = false } = {}) {
-    this.tell(name)
+    this.notify(name)
     const id = ++this.lastId
     const clip = this.find(name)
     if (!clip || !this.playsEffects || (!loop && !this.sounds)) return id
@@ -201,7 +201,7 @@ export class AudioPlayer {
     return [...this.voices.keys()].filter(id => this.voices.get(id) === voice)
   }
 
-  private tell(name: string) {
+  private notify(name: string) {
     for (const listener of [...this.listeners]) listener(name)
   }
 
@@ -225,7 +225,7 @@ export class AudioPlayer {
     if (!environment.sound.isThere()) return voice
     const { clip, loop } = voice
     const library = clip.music ? this.pieces : this.effects
-    const asked = performance.now()
+    const requestedAt = performance.now()
     // At the lowest priority: the game can go on without its sounds, but not without its pictures.
     const item = library.use(clip.url, downloads.later)
     const done = once(() => {
@@ -233,7 +233,7 @@ export class AudioPlayer {
       ended()
     })
     const start = () => {
-      const isLate = !loop && !clip.music && performance.now() - asked > LATE * 1000
+      const isLate = !loop && !clip.music && performance.now() - requestedAt > LATE * 1000
       if (voice.ended || isLate || !item.thing || this.join(voice)) done()
       else if (this.context) this.start(voice, item.thing, fade, done)
       else this.waiting.push(start)

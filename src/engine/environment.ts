@@ -14,9 +14,9 @@ export interface Environment {
   /** Calls `call` before the next frame, with the milliseconds of a clock that only runs forward. */
   nextFrame(call: (now: number) => void): void
   /** Tells when the player comes back to the game, and when he puts it away. The returned function ends the watch. */
-  watchPresence(tell: (isThere: boolean) => void): () => void
-  /** For platforms that may close the game while it is hidden: calls `tell` at the last moment to save. */
-  watchClosing?(tell: () => void): void
+  watchPresence(changed: (isThere: boolean) => void): () => void
+  /** For platforms that may close the game while it is hidden: calls `save` at the last moment to save. */
+  watchClosing?(save: () => void): void
   loadPicture(address: string): Promise<LoadedPicture>
   /** Returns the name by which texts ask for the font. `range`: the characters that the font is for, if not for all. */
   loadFont(file: string, name: string, range?: string): Promise<string>
@@ -96,7 +96,7 @@ export interface Motion {
 export interface Device {
   lacks(what: 'motion' | 'fingers'): boolean
   /** Reports every reading of the motion sensor until the returned function is called. */
-  watchMotion(tell: (motion: Motion) => void): () => void
+  watchMotion(read: (motion: Motion) => void): () => void
   vibrate(milliseconds?: number): void
   /** Returns false where the game may not use the clipboard. */
   copyText(text: string): Promise<boolean>

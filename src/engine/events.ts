@@ -10,11 +10,11 @@ type NameIn<Payloads> = keyof Payloads & string
 export class Events<Payloads extends { [Name in keyof Payloads]: readonly unknown[] } = Table> {
   private listeners = new Map<string, { call: Listener; owner?: object; once?: boolean }[]>()
 
-  on<Name extends NameIn<Payloads>>(name: Name, call: (...told: Payloads[Name]) => unknown, owner?: object) {
+  on<Name extends NameIn<Payloads>>(name: Name, call: (...args: Payloads[Name]) => unknown, owner?: object) {
     this.add(name, { call, owner })
   }
 
-  once<Name extends NameIn<Payloads>>(name: Name, call: (...told: Payloads[Name]) => unknown, owner?: object) {
+  once<Name extends NameIn<Payloads>>(name: Name, call: (...args: Payloads[Name]) => unknown, owner?: object) {
     this.add(name, { call, owner, once: true })
   }
 
@@ -34,14 +34,14 @@ export class Events<Payloads extends { [Name in keyof Payloads]: readonly unknow
     }
   }
 
-  emit<Name extends NameIn<Payloads>>(name: Name, ...told: Payloads[Name]) {
+  emit<Name extends NameIn<Payloads>>(name: Name, ...args: Payloads[Name]) {
     for (const listener of this.listeners.get(name) ?? []) {
       if (!this.listeners.get(name)!.includes(listener)) continue
       if (listener.once) this.off(name, listener.call, listener.owner)
       try {
-        listener.call(...told)
+        listener.call(...args)
       } catch (error) {
-        faults.tell(error, name)
+        faults.report(error, name)
       }
     }
   }

@@ -1,4 +1,4 @@
 /** Error reporting: an error in one place is reported here, and the rest goes on running. */
 export const faults = {
-  tell: (error: unknown, where: string) => console.error(`[${where}]`, error),
+  report: (error: unknown, where: string) => console.error(`[${where}]`, error),
 }

@@ -6,10 +6,10 @@ it('leaves quiet sound as it is, and bends the sum of many clips below 1', () =>
   const shaper = { curve: new Float32Array(), connect() {} }
   const context = { destination: {}, createGain: () => ({ gain, connect() {} }), createWaveShaper: () => shaper }
   limited(context as unknown as AudioContext)
-  const heard = (value: number) => shaper.curve[Math.round(((value * gain.value + 1) / 2) * (shaper.curve.length - 1))]!
+  const output = (value: number) => shaper.curve[Math.round(((value * gain.value + 1) / 2) * (shaper.curve.length - 1))]!
   const values = [-3, -1, -0.75, -0.25, 0, 0.5, 0.75, 1, 1.25, 3]
-  const loud = values.filter(value => Math.abs(value) >= 1).map(value => Math.abs(heard(value)))
-  expect(values.filter(value => Math.abs(value) < 0.8).map(heard)).toEqual([-0.75, -0.25, 0, 0.5, 0.75])
+  const loud = values.filter(value => Math.abs(value) >= 1).map(value => Math.abs(output(value)))
+  expect(values.filter(value => Math.abs(value) < 0.8).map(output)).toEqual([-0.75, -0.25, 0, 0.5, 0.75])
   expect(Math.max(...loud)).toBeLessThanOrEqual(1)
   expect(Math.min(...loud)).toBeGreaterThan(0.9)
 })

@@ -298,7 +298,7 @@ export class Node extends Transform {
   }
 
   frame(index: number) {
-    if (!this.frames[index]) faults.tell(new Error(`"${this.name}" has no look ${index} among its frames`), this.name)
+    if (!this.frames[index]) faults.report(new Error(`"${this.name}" has no look ${index} among its frames`), this.name)
     this.look = this.frames[index] ?? null
   }
 

@@ -18,11 +18,11 @@ export interface PointerSample extends Vec {
  * moves on. `lastOf`: the last event of a finger in earlier frames.
  */
 export function spread(
-  told: readonly PointerSample[],
+  samples: readonly PointerSample[],
   steps: number,
   lastOf: (id: number) => PointerSample | undefined,
 ): PointerSample[][] {
-  const path = withGapsFilled(inOrder(told, steps), steps, lastOf).sort((a, b) => a.time - b.time)
+  const path = withGapsFilled(inOrder(samples, steps), steps, lastOf).sort((a, b) => a.time - b.time)
   const begin = path[0]!.time
   const passed = Math.round(path.at(-1)!.time - begin)
   // A frame of two steps is not a long one: it may only have come a little late.
@@ -43,11 +43,11 @@ export function spread(
  * The clock of events may be coarse or go back, but a later event never happened before an earlier one. Where it stands still
  * over several steps, each move counts as one step.
  */
-function inOrder(told: readonly PointerSample[], steps: number): PointerSample[] {
-  const isStill = steps > 1 && told.every(({ time }) => time === told[0]!.time)
+function inOrder(samples: readonly PointerSample[], steps: number): PointerSample[] {
+  const isStill = steps > 1 && samples.every(({ time }) => time === samples[0]!.time)
   const lastOf = new Map<number, number>()
   let latest = -Infinity
-  return told.map(sample => {
+  return samples.map(sample => {
     const isMove = sample.phase === 'move'
     const before = isMove ? (lastOf.get(sample.id) ?? -Infinity) : latest
     const time = Math.max(sample.time, isStill && isMove ? before + 1 : before)
@@ -61,10 +61,10 @@ function inOrder(told: readonly PointerSample[], steps: number): PointerSample[]
  * Some phones report only where a finger is now: the path to there is taken as straight, and begun no earlier than the last
  * frame.
  */
-function withGapsFilled(told: readonly PointerSample[], steps: number, lastOf: (id: number) => PointerSample | undefined) {
-  const lastPicture = Math.max(...told.map(({ time }) => time)) - steps
+function withGapsFilled(samples: readonly PointerSample[], steps: number, lastOf: (id: number) => PointerSample | undefined) {
+  const lastPicture = Math.max(...samples.map(({ time }) => time)) - steps
   const last = new Map<number, PointerSample>()
-  return told.flatMap(sample => {
+  return samples.flatMap(sample => {
     const from = last.get(sample.id) ?? lastOf(sample.id)
     last.set(sample.id, sample)
     if (!from || sample.phase === 'start') return [sample]

@@ -6,16 +6,16 @@ afterEach(() => void vi.useRealTimers())
 
 describe('what does not load', () => {
   it('is asked for again with growing pauses, then told to the caller', async () => {
-    const asked: number[] = []
+    const attempts: number[] = []
     const load = () => {
-      asked.push(Date.now())
+      attempts.push(Date.now())
       return Promise.reject(new Error('no net'))
     }
     const start = Date.now()
-    const told = expect(retry(load, { tries: 4, pause: 1 })).rejects.toThrow('no net')
+    const rejection = expect(retry(load, { tries: 4, pause: 1 })).rejects.toThrow('no net')
     await vi.runAllTimersAsync()
-    await told
-    expect(asked.map(at => (at - start) / 1000)).toEqual([0, 1, 3, 7])
+    await rejection
+    expect(attempts.map(at => (at - start) / 1000)).toEqual([0, 1, 3, 7])
   })
 
   it('never hangs, and may come late', async () => {

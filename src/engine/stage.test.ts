@@ -110,30 +110,30 @@ describe('clock', () => {
 
 it('a view hears that it goes out of sight, also when the one above it goes first and throws it away', () => {
   const s = new Stage()
-  const heard: string[] = []
+  const log: string[] = []
   const [screen, panel] = [new Node('screen'), new Node('panel')]
   screen.attach({ onDisable: () => panel.remove() })
-  panel.attach({ onDisable: () => heard.push('hidden'), onDestroy: () => heard.push('gone') })
+  panel.attach({ onDisable: () => log.push('hidden'), onDestroy: () => log.push('gone') })
   s.top.add(screen).add(panel)
   screen.active = false
-  expect(heard).toEqual(['hidden', 'gone'])
+  expect(log).toEqual(['hidden', 'gone'])
 })
 
 it('an error in one place is told, and all others go on', () => {
-  const heard: string[] = []
-  const tell = vi.spyOn(faults, 'tell').mockImplementation((error, where) => void heard.push(`${where}: ${error}`))
+  const log: string[] = []
+  const tell = vi.spyOn(faults, 'report').mockImplementation((error, where) => void log.push(`${where}: ${error}`))
   const events = new Events()
   const s = new Stage()
   const fail = () => {
     throw 'broken'
   }
-  for (const call of [fail, () => heard.push('the next one')]) {
+  for (const call of [fail, () => log.push('the next one')]) {
     events.on('updated', call)
     s.top.add(box('cup')).after(0, call)
   }
   events.emit('updated')
   s.step()
-  expect(heard).toEqual(['updated: broken', 'the next one', 'Canvas: cup: broken', 'the next one'])
+  expect(log).toEqual(['updated: broken', 'the next one', 'Canvas: cup: broken', 'the next one'])
   tell.mockRestore()
 })
 
@@ -228,8 +228,8 @@ describe('touches', () => {
     for (const phase of ['start', 'move', 'end'] as const) s.top.on(phase, e => log.push(`${phase} ${Math.round(e.x)}`))
     let steps = 0
     /** One frame of four steps. `at`: when an event happened, in steps since the frame began. */
-    const picture = (...told: (readonly [phase: 'start' | 'move' | 'end', x: number, at: number, finger?: number])[]) => {
-      for (const [phase, x, time, finger = 1] of told) s.touch(phase, finger, x, 100, (steps + time) * STEP)
+    const picture = (...events: (readonly [phase: 'start' | 'move' | 'end', x: number, at: number, finger?: number])[]) => {
+      for (const [phase, x, time, finger = 1] of events) s.touch(phase, finger, x, 100, (steps + time) * STEP)
       steps += 4
       return [4, 3, 2, 1].map(left => {
         s.step(left)

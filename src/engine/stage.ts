@@ -169,7 +169,7 @@ export class Stage {
   private blame(node: Node, error: unknown) {
     let owner: Node = node
     while (!owner.script && owner.parent) owner = owner.parent
-    faults.tell(error, owner === node ? node.name : `${owner.name}: ${node.name}`)
+    faults.report(error, owner === node ? node.name : `${owner.name}: ${node.name}`)
   }
 
   /** All nodes for which time goes on, in the order of the tree. */

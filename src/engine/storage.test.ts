@@ -5,7 +5,7 @@ const refuse = async () => {
   throw new Error('no locks here')
 }
 const grant = async (_: string, ...[options, hold = options]: unknown[]) => (hold as (lock: object) => unknown)({})
-const told: string[] = []
+const errors: string[] = []
 const done: string[] = []
 const act = (what: string) => () => void done.push(what)
 const fail = () => {
@@ -19,12 +19,12 @@ async function open(request: unknown) {
   vi.stubGlobal('navigator', { locks: { request } })
   vi.resetModules()
   const { faults } = await import('./faults.ts')
-  faults.tell = error => void told.push(`${error}`)
+  faults.report = error => void errors.push(`${error}`)
   return (await import('./storage.ts')).storage
 }
 
 beforeEach(() => {
-  told.length = done.length = 0
+  errors.length = done.length = 0
 })
 afterEach(() => void vi.unstubAllGlobals())
 
@@ -35,18 +35,18 @@ it.each([
   const storage = await open(request)
   for (const save of [act('keys'), fail, act('seats')]) storage.inTurn!(save)
   await pause()
-  expect([done.splice(0), told.splice(0)]).toEqual([['keys', 'failed', 'seats'], ['Error: half a medal']])
+  expect([done.splice(0), errors.splice(0)]).toEqual([['keys', 'failed', 'seats'], ['Error: half a medal']])
   storage.claim!('sign-in', fail, act('too late'))
   storage.claim!('task 1', act('paid'), act('too late'))
   await pause()
-  expect([done, told]).toEqual([['failed', 'paid'], ['Error: half a medal']])
+  expect([done, errors]).toEqual([['failed', 'paid'], ['Error: half a medal']])
 })
 
 it('who comes too late hears of it once, though that fails', async () => {
   const storage = await open(async (_: string, __: object, hold: (lock: null) => unknown) => hold(null))
   storage.claim!('sign-in', act('paid'), fail)
   await pause()
-  expect([done, told]).toEqual([['failed'], ['Error: half a medal']])
+  expect([done, errors]).toEqual([['failed'], ['Error: half a medal']])
 })
 
 it('a page that is closed while it waits for its turn pays at once, and once', async () => {

@@ -63,7 +63,7 @@ function guard(action: () => void) {
   try {
     action()
   } catch (error) {
-    faults.tell(error, 'storage')
+    faults.report(error, 'storage')
   }
 }
 

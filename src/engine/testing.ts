@@ -1,7 +1,7 @@
 /** For tests: errors that the game would only report are thrown. */
 import { faults } from './faults.ts'
 
-faults.tell = error => {
+faults.report = error => {
   throw error
 }
 

@@ -9,13 +9,13 @@ afterEach(() => {
 })
 
 test('the player’s setting silences the loudspeaker; levels play by the same rules', () => {
-  const heard: string[] = []
-  const stopListening = common.listenToEffects(clip => heard.push(clip))
+  const clips: string[] = []
+  const stopListening = common.listenToEffects(clip => clips.push(clip))
   AudioManager.isAudioOn = false
   tumbo_sound_manager.set_music_mute(true)
   expect([audio.silent, common.isSoundOn]).toEqual([true, 1])
   common.playEffect('movra_dasp_error')
-  expect(heard).toEqual(['movra_dasp_error'])
+  expect(clips).toEqual(['movra_dasp_error'])
   const started = vi.fn()
   AudioManager.PlayEffect('a_gift', false, 1, started)
   expect(started).not.toHaveBeenCalled()

@@ -33,7 +33,7 @@ audio.find = name => (isClip(name) ? { url: clipUrl(name), music: music.includes
 
 /** Volume of a piece of music: a little louder the first time. */
 const [FIRST, LATER] = [0.7, 0.5]
-const heard = new Set<SoundName>()
+const played = new Set<SoundName>()
 
 export const AudioManager = {
   /** The music that plays, or would play if it were not paused. */
@@ -51,8 +51,8 @@ export const AudioManager = {
   PlayBGM(name: SoundName) {
     this.m_curMusicPath = name
     if (!this.isAudioOn) return
-    audio.playMusic(musicCofig[name], { volume: heard.has(name) ? LATER : FIRST })
-    heard.add(name)
+    audio.playMusic(musicCofig[name], { volume: played.has(name) ? LATER : FIRST })
+    played.add(name)
   },
   pauseBGM() {
     audio.stopMusic()

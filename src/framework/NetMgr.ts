@@ -22,7 +22,7 @@ export class fw_ruvo_NetMgr {
   }
 
   httpGet(path: string, fields: Fields, callback: (error?: unknown, answer?: BackendAnswer) => void) {
-    this.ask(path, { fields }).then(
+    this.request(path, { fields }).then(
       answer => callback(undefined, answer),
       error => callback(error),
     )
@@ -30,7 +30,7 @@ export class fw_ruvo_NetMgr {
 
   /** If no answer comes, the callback gets undefined. */
   httpPost(path: string, fields: Fields, callback?: (answer?: BackendAnswer) => void) {
-    this.ask(path, { method: 'POST', fields }).then(
+    this.request(path, { method: 'POST', fields }).then(
       answer => callback?.(answer),
       error => {
         console.warn(`[NetMgr] ${path}:`, error)
@@ -39,7 +39,7 @@ export class fw_ruvo_NetMgr {
     )
   }
 
-  async ask(path: string, request: Request): Promise<BackendAnswer> {
+  async request(path: string, request: Request): Promise<BackendAnswer> {
     if (!this.hasBackend) throw new Error('This build has no backend')
     const { ok, status, text } = await send(this.address(path), request)
     if (!ok) throw new Error(`The backend answered with ${status}`)

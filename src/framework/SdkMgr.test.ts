@@ -71,15 +71,15 @@ test('a share query is made from its record, unless there is one', () => {
 })
 
 test('each video request is answered once, to the one who asked', () => {
-  const asked: VideoAnswer[] = []
-  fw.sdk = new fw_ruvo_SdkMgr({ adCtrler: { ...ads(), showVideoAD: callback => void asked.push(callback) } })
+  const callbacks: VideoAnswer[] = []
+  fw.sdk = new fw_ruvo_SdkMgr({ adCtrler: { ...ads(), showVideoAD: callback => void callbacks.push(callback) } })
   const [first, second] = [vi.fn(), vi.fn()]
   const sov = new SOVCtrler()
   sov.videoOrShare('video', first)
   sov.videoOrShare('video', second)
-  asked[1]!('未完整观看视频广告', 3)
-  asked[0]!('', 3)
-  asked[0]!('noAds', 4)
+  callbacks[1]!('未完整观看视频广告', 3)
+  callbacks[0]!('', 3)
+  callbacks[0]!('noAds', 4)
   expect([first.mock.calls, second.mock.calls]).toEqual([[['', 3]], [['未完整观看视频广告', 3]]])
 
   fw.sdk = new fw_ruvo_SdkMgr({})
@@ -92,7 +92,7 @@ test('each video request is answered once, to the one who asked', () => {
       throw new Error('The host has changed')
     },
   })
-  const told = vi.fn()
-  broken.videoOrShare('video', told)
-  expect(told.mock.calls).toEqual([['内容正在加载中，请稍后再试！', 4]])
+  const onResult = vi.fn()
+  broken.videoOrShare('video', onResult)
+  expect(onResult.mock.calls).toEqual([['内容正在加载中，请稍后再试！', 4]])
 })

@@ -45,7 +45,7 @@ export class fw_ruvo_SdkMgr {
 
   login(...[callback, extra]: Parameters<Login>) {
     log('login')
-    ask('login', () => this.loginCtrler?.login(callback, extra))
+    callHost('login', () => this.loginCtrler?.login(callback, extra))
   }
 
   /** Here and in `showVideoAD` errors of the host get through: `sov.ts` catches them and answers the caller. */
@@ -62,7 +62,7 @@ export class fw_ruvo_SdkMgr {
 
   showInsertAd(slot: string) {
     log('showInsertAd')
-    ask('showInsertAd', () => this.adCtrler?.showInsertAd?.(slot))
+    callHost('showInsertAd', () => this.adCtrler?.showInsertAd?.(slot))
   }
 
   /** Places the banner over a node, or by a style. The callback runs once it is shown. */
@@ -76,7 +76,7 @@ export class fw_ruvo_SdkMgr {
       this.bannerTime = now
       console.info('banner刷新')
     }
-    ask('showBannerAd', () => {
+    callHost('showBannerAd', () => {
       if (target instanceof Node) this.adCtrler?.showBannerAd_withNode(slot, target, onShown)
       else if (typeof target === 'function') this.adCtrler?.showBannerAd_withStyle(slot, undefined, target)
       else this.adCtrler?.showBannerAd_withStyle(slot, target, onShown)
@@ -84,42 +84,42 @@ export class fw_ruvo_SdkMgr {
   }
 
   hideBannerAd() {
-    ask('hideBannerAd', () => this.adCtrler?.hideBannerAd?.())
+    callHost('hideBannerAd', () => this.adCtrler?.hideBannerAd?.())
   }
 
   destoryBannerAd() {
     log('destoryBannerAd')
-    ask('destoryBannerAd', () => this.adCtrler?.destoryBannerAd?.())
+    callHost('destoryBannerAd', () => this.adCtrler?.destoryBannerAd?.())
   }
 
   jumpApp(...words: Parameters<Tools['jumpApp']>) {
     console.info('appid', words[0])
-    ask('jumpApp', () => this.platfromCtrler?.jumpApp?.(...words))
+    callHost('jumpApp', () => this.platfromCtrler?.jumpApp?.(...words))
   }
 
   get moreGames() {
-    return ask('moreGames', () => this.platfromCtrler?.moreGames)
+    return callHost('moreGames', () => this.platfromCtrler?.moreGames)
   }
 
   /** Undefined where the host does not tell. */
   get hasMotion() {
-    return ask('hasMotion', () => this.platfromCtrler?.hasMotion)
+    return callHost('hasMotion', () => this.platfromCtrler?.hasMotion)
   }
 
   addAccelerometerEvent(...words: Parameters<Tools['addAccelerometerEvent']>) {
-    ask('addAccelerometerEvent', () => this.platfromCtrler?.addAccelerometerEvent?.(...words))
+    callHost('addAccelerometerEvent', () => this.platfromCtrler?.addAccelerometerEvent?.(...words))
   }
 
   stopAccelerometerEvent() {
-    ask('stopAccelerometerEvent', () => this.platfromCtrler?.stopAccelerometerEvent?.())
+    callHost('stopAccelerometerEvent', () => this.platfromCtrler?.stopAccelerometerEvent?.())
   }
 
   finishAccelerometerEvent() {
-    ask('finishAccelerometerEvent', () => this.platfromCtrler?.finishAccelerometerEvent?.())
+    callHost('finishAccelerometerEvent', () => this.platfromCtrler?.finishAccelerometerEvent?.())
   }
 }
 
-export const ask = <Answer>(operation: string, call: () => Answer) => attempt(`[SdkMgr][${operation}]`, call)
+export const callHost = <Answer>(operation: string, call: () => Answer) => attempt(`[SdkMgr][${operation}]`, call)
 
 export function log(operation: string, ...details: unknown[]) {
   console.info(`[SdkMgr][${operation}]`, ...details)

@@ -40,9 +40,9 @@ test('the launch configuration turns switches on, and nothing else is on', async
   expect(common.getConditionValueByType('defaultVITCount')).toBe(80)
   expect([common.isShowBanner, bms().getIsAuditing()]).toEqual([1, 1])
   expect(applied).toHaveBeenCalledOnce()
-  expect(backend!.asked[0]!.fields).toHaveProperty('app_name')
+  expect(backend!.requests[0]!.fields).toHaveProperty('app_name')
   await bms().requestConfig()
-  expect(backend!.asked).toHaveLength(1)
+  expect(backend!.requests).toHaveLength(1)
 })
 
 test.each([
@@ -60,7 +60,7 @@ test.each([
   expect(applied).not.toHaveBeenCalled()
   expect(common.getConditionByTag('share1')).toBe(false)
   await bms().requestConfig()
-  expect(backend.asked.filter(({ path }) => path.includes('info'))).toHaveLength(2)
+  expect(backend.requests.filter(({ path }) => path.includes('info'))).toHaveLength(2)
 })
 
 test('a heart cap that is no count is not taken', () => {
@@ -73,9 +73,9 @@ test('a heart cap that is no count is not taken', () => {
 test('taps that ask again while an answer is on its way send nothing, and it is applied once', async () => {
   await withConfig({ share1: 1 })
   await Promise.all([1, 2, 3].flatMap(() => [bms().requestConfig(), bms().requestShare()]))
-  expect([backend!.asked.length, applied.mock.calls.length]).toEqual([2, 1])
+  expect([backend!.requests.length, applied.mock.calls.length]).toEqual([2, 1])
   await Promise.all([bms().requestConfig(), bms().requestShare()])
-  expect(backend!.asked).toHaveLength(2)
+  expect(backend!.requests).toHaveLength(2)
 })
 
 test('answers may come in any order; a silent backend ends the request in time', async () => {

@@ -21,7 +21,7 @@ class BmsCtl {
   async requestShieldIP() {
     if (this.m_requestShieldIPSuccessFlag) return
     if (this.m_requestConfigSuccessFlag) this.configSuccess()
-    const payload = record(await ask(buildSettings.shieldPath))
+    const payload = record(await fetchPayload(buildSettings.shieldPath))
     if (!payload) return
     common.isShieldIP = whole(payload.is_enable)
     this.m_requestShieldIPSuccessFlag = true
@@ -30,7 +30,7 @@ class BmsCtl {
   async requestConfig(then?: () => void) {
     if (this.m_requestConfigSuccessFlag) return
     const path = fw.isIOS ? 'common/stat-info/info' : buildSettings.infoPath
-    const payload = record(await opened(await ask(path, { version: cst.AppConst.BMS_VERSION })))
+    const payload = record(await opened(await fetchPayload(path, { version: cst.AppConst.BMS_VERSION })))
     if (!payload || Object.keys(payload).length === 0 || this.m_requestConfigSuccessFlag) return
     console.info('## 启动common.lauchConfig配置：', payload)
     common.lauchConfig = payload
@@ -44,7 +44,7 @@ class BmsCtl {
 
   async requestShare() {
     if (this.m_requestShareSuccessFlag) return
-    const payload = record(await ask(buildSettings.shareListPath))
+    const payload = record(await fetchPayload(buildSettings.shareListPath))
     if (!payload) return
     console.info('## 分享信息：', payload)
     common.shareList = {}
@@ -72,11 +72,11 @@ export const bmsCtl = { GetInstance: () => (instance ??= new BmsCtl()) }
 const inFlight = new Set<string>()
 
 /** The payload of an answer, or nothing; also nothing while the same request is still in flight, as taps may repeat it. */
-async function ask(path: string, fields: Payload = {}): Promise<unknown> {
+async function fetchPayload(path: string, fields: Payload = {}): Promise<unknown> {
   if (!fw.net.hasBackend || inFlight.has(path)) return undefined
   inFlight.add(path)
   try {
-    const answer = await fw.net.ask(path, { fields: { app_name: cst.AppConst.BMS_APP_NAME, ...fields } })
+    const answer = await fw.net.request(path, { fields: { app_name: cst.AppConst.BMS_APP_NAME, ...fields } })
     return answer?.data
   } catch (error) {
     console.info(`[bmsCtl] ${path}:`, error)

@@ -11,8 +11,8 @@ afterEach(() => {
 test('the game stands still until all who froze it have let go, and then does not make up for lost taps', () => {
   const stage = new Stage()
   common.stage = stage
-  const [heard, rang, tapped] = [vi.fn(), vi.fn(), vi.fn()]
-  stage.fingerWatchers.add(heard)
+  const [pressed, rang, tapped] = [vi.fn(), vi.fn(), vi.fn()]
+  stage.fingerWatchers.add(pressed)
   const button = stage.top.add(Object.assign(new Node('button'), { width: 750, height: 1334, button: { call: tapped } }))
   const tap = () => {
     stage.touch('start', 1, 375, 667)
@@ -28,7 +28,7 @@ test('the game stands still until all who froze it have let go, and then does no
   first()
   first()
   stage.skip(2)
-  expect([stage.now, rang.mock.calls.length, heard.mock.calls.length]).toEqual([0.5, 0, 1])
+  expect([stage.now, rang.mock.calls.length, pressed.mock.calls.length]).toEqual([0.5, 0, 1])
   second()
   stage.skip(0.6)
   expect([rang.mock.calls.length, tapped.mock.calls.length]).toEqual([1, 0])

@@ -117,7 +117,7 @@ export async function clearDailyLSD(lsd: LocalValues) {
 async function dayKey() {
   if (!fw.isNeedSyncLocal2Server) return getHumanDate()
   try {
-    const answer = await fw.net.ask(cst.Url.GET_DATE, { fields: { app_name: cst.AppConst.BMS_APP_NAME } })
+    const answer = await fw.net.request(cst.Url.GET_DATE, { fields: { app_name: cst.AppConst.BMS_APP_NAME } })
     const time = Number(answer?.data?.time)
     // An answer of null would become 0.
     if (time > 0 && Number.isFinite(time)) return getHumanDate(new Date(time * 1000))

@@ -10,14 +10,14 @@ export interface Asked {
 /** What the server answers: a body, or a status without one; undefined means that it never answers. */
 type Answer = object | string | number | undefined
 
-export async function testBackend(answer: (asked: Asked) => Answer | Promise<Answer>) {
-  const asked: Asked[] = []
+export async function testBackend(answer: (request: Asked) => Answer | Promise<Answer>) {
+  const requests: Asked[] = []
   const server = createServer(async (request, response) => {
     let body = ''
     for await (const piece of request) body += piece
     const [path = '', query = ''] = (request.url ?? '').split('?')
     const one = { path, method: request.method ?? '', fields: Object.fromEntries(new URLSearchParams(body || query)) }
-    asked.push(one)
+    requests.push(one)
     const reply = await answer(one)
     if (reply === undefined) return
     response.statusCode = typeof reply === 'number' ? reply : 200
@@ -26,7 +26,7 @@ export async function testBackend(answer: (asked: Asked) => Answer | Promise<Ans
   await new Promise<void>(done => server.listen(0, '127.0.0.1', done))
   return {
     address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
-    asked,
+    requests,
     close: () => {
       server.closeAllConnections()
       server.close()

@@ -27,11 +27,11 @@ afterEach(() => {
 
 /** Watches a video to its end; returns the toast. */
 function watch(view: Parameters<typeof part>[0]) {
-  screen.heard.length = 0
+  screen.log.length = 0
   screen.stage.skip(1)
   screen.tap(part(view, 'btnVideo'))
   screen.endVideo()
-  return screen.heard.at(-1)
+  return screen.log.at(-1)
 }
 
 test('three videos bring the first student', async () => {
@@ -64,7 +64,7 @@ test('a video brings its student though the offer has gone meanwhile', async () 
   screen.tap(part(view, 'btnVideo'))
   UIManage.GetInstance().gotoDestroyUI(main_getStudentView)
   screen.endVideo()
-  expect([students.checkGetStudentById(2), screen.heard.at(-1)]).toEqual([true, '恭喜获得甜甜同学'])
+  expect([students.checkGetStudentById(2), screen.log.at(-1)]).toEqual([true, '恭喜获得甜甜同学'])
 })
 
 test('somebody who was won elsewhere is congratulated', async () => {
@@ -111,7 +111,7 @@ test.each([
   const view = await screen.open(main_studentApplyView, apply, ({ initData }) => initData(3))
   expect(words(part(view, 'btnMedal'))).toBe(`兑换 ${medals}/300`)
   screen.tap(part(view, 'btnMedal'))
-  expect([game.getMedalCount(), screen.heard.at(-1), students.checkGetStudentById(9)]).toEqual([left, toast, left === 0])
+  expect([game.getMedalCount(), screen.log.at(-1), students.checkGetStudentById(9)]).toEqual([left, toast, left === 0])
 })
 
 test('a chapter brings a course for one video, and the way into the classroom', async () => {
@@ -121,7 +121,7 @@ test('a chapter brings a course for one video, and the way into the classroom', 
   watch(view)
   expect([shown(), courses.checkGetCourseById(2)]).toEqual([['解锁新课程', false, true], true])
   screen.tap(part(view, 'btnGotoClassroom'))
-  expect([screen.heard.at(-1), screen.isOpen(classroom_getCourseView)]).toEqual(['orvex_showClassroomView', false])
+  expect([screen.log.at(-1), screen.isOpen(classroom_getCourseView)]).toEqual(['orvex_showClassroomView', false])
 })
 
 test('a course for several videos keeps its tile in the course list up to date', async () => {

@@ -33,13 +33,13 @@ test('skipping costs two keys, which a video can complete', async () => {
   play(true)
   const view = await screen.open(uiName.popupSkipView, skip)
   screen.tap(part(view, 'nodeSkip'))
-  expect([game.getKeyCount(), screen.heard.splice(0)]).toEqual([1, ['钥匙不足!']])
+  expect([game.getKeyCount(), screen.log.splice(0)]).toEqual([1, ['钥匙不足!']])
   screen.tap(part(view, 'nodeGetKey'))
   screen.endVideo()
   screen.stage.skip(1)
   screen.tap(part(view, 'nodeSkip'))
   expect([game.getKeyCount(), screen.isOpen(uiName.popupSkipView)]).toEqual([0, false])
-  expect(screen.heard).toContain('orvex_skipLevel')
+  expect(screen.log).toContain('orvex_skipLevel')
 })
 
 test('a level that was solved meanwhile is not skipped, and costs nothing', async () => {
@@ -47,7 +47,7 @@ test('a level that was solved meanwhile is not skipped, and costs nothing', asyn
   const view = await screen.open(uiName.popupSkipView, skip)
   play(false)
   screen.tap(part(view, 'nodeSkip'))
-  expect([game.getKeyCount(), screen.heard, screen.isOpen(uiName.popupSkipView)]).toEqual([2, [], false])
+  expect([game.getKeyCount(), screen.log, screen.isOpen(uiName.popupSkipView)]).toEqual([2, [], false])
 })
 
 test.each([
@@ -61,7 +61,7 @@ test.each([
   screen.tap(part(view, 'nodeGet'))
   screen.endVideo(result)
   expect([game.getLoveCount(), screen.isOpen(uiName.popupAddLoveView)]).toEqual([hearts, true])
-  expect(screen.heard).toContain(toast)
+  expect(screen.log).toContain(toast)
   screen.tap(part(view, 'nodeClose'))
   await screen.open(uiName.popupAddLoveView, addLove)
   expect(words(part(view, 'ribbon'))).toBe('增加爱心')
@@ -76,7 +76,7 @@ test('while the backend wants it, one close tap in five plays a video; it does n
   screen.tap(close)
   screen.stage.skip(1.1)
   screen.tap(close)
-  expect([screen.heard, screen.videos.length]).toEqual([['正在加载广告中...'], 1])
+  expect([screen.log, screen.videos.length]).toEqual([['正在加载广告中...'], 1])
   screen.endVideo('noAds')
   expect([screen.isOpen(path), game.getKeyCount()]).toEqual([false, 1])
 
@@ -99,7 +99,7 @@ test('without hearts the classroom is a way out, once it is open', async () => {
   unlock('class')
   await screen.open(uiName.popupAddLove2View, addLove2)
   screen.tap(part(view, 'nodeClass'))
-  expect([screen.isOpen(uiName.popupAddLove2View), screen.heard]).toEqual([false, ['orvex_showClassroomView']])
+  expect([screen.isOpen(uiName.popupAddLove2View), screen.log]).toEqual([false, ['orvex_showClassroomView']])
 })
 
 test('a gift opens by itself and is paid after the video', async () => {
@@ -112,7 +112,7 @@ test('a gift opens by itself and is paid after the video', async () => {
   screen.tap(part(view, 'nodeVideo'))
   screen.endVideo()
   expect([game.getKeyCount(), game.getMedalCount(), screen.isOpen(uiName.popupRewardView)]).toEqual([3, 5, false])
-  expect(screen.heard).toContain('恭喜获得钥匙x2 奖章x5 ')
+  expect(screen.log).toContain('恭喜获得钥匙x2 奖章x5 ')
 })
 
 test('a gift that stands open in two windows is paid in one', async () => {
@@ -182,7 +182,7 @@ test.each([
   expect(screen.isOpen(uiName.popupUnLockModeView)).toBe(true)
   screen.endVideo()
   expect([isUnlocked(room), game.getModelInfo(), screen.isOpen(uiName.popupUnLockModeView)]).toEqual([true, modelInfo, false])
-  expect(screen.heard).toContain(event)
+  expect(screen.log).toContain(event)
 })
 
 test('on a slow line the choice of modes stays until the next popup comes; who closes it is not asked any more', async () => {
@@ -215,16 +215,16 @@ test('the New Year mode is told of with fireworks first; once open, one goes the
   screen.stage.skip(2)
   screen.tap(part(view, 'btnGo'))
   expect(game.getModelInfo().playing).toBeUndefined()
-  expect(screen.heard).toContain('orvex_showGameView newYear')
+  expect(screen.log).toContain('orvex_showGameView newYear')
 })
 
 test('a name needs at least one character', async () => {
   const view = await screen.open(uiName.popupEditNameView, editName)
   screen.tap(part(view, 'nodeEdit'))
-  expect(screen.heard.splice(0)).toEqual(['昵称不能为空'])
+  expect(screen.log.splice(0)).toEqual(['昵称不能为空'])
   screen.tap(part(view, 'nodeRandom'))
   screen.stage.skip(1)
   screen.tap(part(view, 'nodeEdit'))
   expect(game.getNickName()).not.toBe('自己')
-  expect([screen.heard, screen.isOpen(uiName.popupEditNameView)]).toEqual([['orvex_updateUserInfo'], false])
+  expect([screen.log, screen.isOpen(uiName.popupEditNameView)]).toEqual([['orvex_updateUserInfo'], false])
 })

@@ -20,12 +20,12 @@ export function testScreen(saved: Record<string, unknown> = {}) {
   fw.cls = { sov: new SOVCtrler({ videoOrShare: (_slot, answer) => void videos.push(answer) }) }
   const persistent = new myPersistRootNode(stage.top)
   /** Toasts and events, as short lines. */
-  const heard = listen()
-  persistent.showTipsUI = words => void heard.push(words)
+  const log = listen()
+  persistent.showTipsUI = words => void log.push(words)
 
   return {
     stage,
-    heard,
+    log,
     async open<Path extends ViewPath>(path: Path, file: ViewFile, init?: (view: OpenView<Path>) => void) {
       uiManage.addLoaders({ [path]: async () => ({ default: file }) })
       await uiManage.prepare(path)

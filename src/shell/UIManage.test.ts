@@ -100,14 +100,14 @@ test('of two popups that the player taps for only the last one comes; what comes
 test('who taps again and again for what a replaced release cannot bring gets the new one', async () => {
   vi.useFakeTimers()
   const renew = vi.spyOn(environment, 'renew').mockReturnValue(new Promise(() => {}))
-  const told = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
   uiManage.addLoaders({ [keys]: () => Promise.reject(new Error('gone')) })
   for (let i = 0; i < 4; i++) {
     uiManage.answerTap(() => uiManage.showUI(keys, parent))
     await vi.advanceTimersByTimeAsync(1500)
   }
   expect(renew).toHaveBeenCalled()
-  for (const spy of [renew, told]) spy.mockRestore()
+  for (const spy of [renew, errors]) spy.mockRestore()
   vi.useRealTimers()
 })
 

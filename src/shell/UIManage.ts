@@ -32,7 +32,7 @@ class ViewManager {
   private files = new Map<ViewPath, ViewFile>()
   private nodes = new Map<ViewPath, Node>()
   /** Views that are still loading. Hiding or destroying one cancels its request. */
-  private asked = new Map<ViewPath, Request>()
+  private requests = new Map<ViewPath, Request>()
   /** The tap whose handler is running. */
   private tap?: Tap
 
@@ -51,7 +51,7 @@ class ViewManager {
 
   /** Screens and parts of them that are not yet loaded. */
   get awaited() {
-    return [...this.asked].flatMap(([path, { kind }]) => (kind === 'popup' ? [] : [path]))
+    return [...this.requests].flatMap(([path, { kind }]) => (kind === 'popup' ? [] : [path]))
   }
 
   /**
@@ -92,11 +92,11 @@ class ViewManager {
   }
 
   private withdraw(...kinds: Request['kind'][]) {
-    for (const [path, { kind }] of this.asked) if (kinds.includes(kind)) this.asked.delete(path)
+    for (const [path, { kind }] of this.requests) if (kinds.includes(kind)) this.requests.delete(path)
   }
 
   private forgetOlderTaps() {
-    for (const [path, { tap }] of this.asked) if (tap && tap !== this.tap) this.asked.delete(path)
+    for (const [path, { tap }] of this.requests) if (tap && tap !== this.tap) this.requests.delete(path)
   }
 
   /** Closes all popups, except the new screen itself and a popup in which it lies. */
@@ -134,23 +134,23 @@ class ViewManager {
     }
     // A newer request for the same view replaces the older one.
     const request = { kind, tap }
-    this.asked.set(path, request)
+    this.requests.set(path, request)
     const arrive = () => {
-      if (this.asked.get(path) !== request) return
-      this.asked.delete(path)
+      if (this.requests.get(path) !== request) return
+      this.requests.delete(path)
       if (kind === 'screen') this.closePopups(path, parent)
       this.open(path, parent, callback)
       if (tap) this.lift(path)
     }
     if (this.isAtHand(path)) arrive()
     else {
-      this.keepWaiting(() => this.asked.has(path))
+      this.keepWaiting(() => this.requests.has(path))
       this.prepare(path).then(arrive, async error => {
         console.error(`[UIManage] ${path}:`, error)
         // After a new release the server lacks the old files: no retry helps, only reloading the page.
-        if (tap && this.asked.has(path)) await environment.renew(true)
-        if (this.asked.get(path) !== request) return
-        this.asked.delete(path)
+        if (tap && this.requests.has(path)) await environment.renew(true)
+        if (this.requests.get(path) !== request) return
+        this.requests.delete(path)
         common.sceneMgr?.showTipsUI('加载失败，请重试')
         failed()
       })
@@ -158,13 +158,13 @@ class ViewManager {
   }
 
   hideUI(path: ViewPath) {
-    this.asked.delete(path)
+    this.requests.delete(path)
     const node = this.takeLeave(path)
     if (node) node.active = false
   }
 
   gotoDestroyUI(path: ViewPath) {
-    this.asked.delete(path)
+    this.requests.delete(path)
     this.takeLeave(path)?.remove()
     this.nodes.delete(path)
   }
@@ -177,7 +177,7 @@ class ViewManager {
   }
 
   destroyAllUI() {
-    for (const path of new Set([...this.nodes.keys(), ...this.asked.keys()])) this.gotoDestroyUI(path)
+    for (const path of new Set([...this.nodes.keys(), ...this.requests.keys()])) this.gotoDestroyUI(path)
   }
 
   forgetCode() {

@@ -117,10 +117,10 @@ test('the banner stays while anyone holds it', () => {
 
 test('a share that failed says why, unless the host has', () => {
   const results = [undefined, '分享失败', { iSuccess: false }]
-  const heard: unknown[] = []
-  fw.cls = { sov: new SOVCtrler({ cbShare: answer => answer(results[heard.length]) }) }
-  for (const _ of results) v.share(3, result => heard.push(result))
-  expect([heard, toasts.mock.calls.flat()]).toEqual([results, ['分享失败']])
+  const answered: unknown[] = []
+  fw.cls = { sov: new SOVCtrler({ cbShare: answer => answer(results[answered.length]) }) }
+  for (const _ of results) v.share(3, result => answered.push(result))
+  expect([answered, toasts.mock.calls.flat()]).toEqual([results, ['分享失败']])
 })
 
 test('a button rests after its click; toasts and questions lie over all', () => {

@@ -20,10 +20,10 @@ const uiManage = UIManage.GetInstance()
  * Calls back once, after a short delay. If the game's clock stands still, the device's clock calls; if the page is hidden, the
  * call comes at once, as the player may never return.
  */
-function tellSoon(stage: Stage, tell: () => void) {
+function tellSoon(stage: Stage, callback: () => void) {
   const answer = once(() => {
     stopWatching()
-    stage.guard(stage.top, tell)
+    stage.guard(stage.top, callback)
   })
   const stopWatching = environment.watchPresence(isThere => {
     if (isThere) return
@@ -52,7 +52,7 @@ export class baseComponent {
     this.node.attach({ onDisable: call })
   }
   /** Listens to a game event for as long as the view exists. */
-  listen<Name extends EventName>(event: Name, call: (...told: EventPayloads[Name]) => unknown) {
+  listen<Name extends EventName>(event: Name, call: (...payload: EventPayloads[Name]) => unknown) {
     gameEvents.on(event, call, this)
   }
   /** Calls back when the launch configuration has arrived. */

@@ -8,11 +8,11 @@ import { makerTools } from './makerTools.ts'
 
 const game = GameData.GetInstance()
 const { showGameView } = MyConstans.msg
-let heard: string[]
+let log: string[]
 
 beforeEach(() => {
   startAnew()
-  heard = listen()
+  log = listen()
 })
 
 const press = (words: string, written = '') => makerTools.find(tool => tool.words === words)!.use(written)
@@ -40,11 +40,11 @@ test('jumps to a level by its place and by its number', () => {
   expect(run()[2]).toBe(getLevelsLen() - 1)
   press('跳转开发', '1161')
   expect(run()).toEqual([1140, 3, 5])
-  expect(heard).toEqual([showGameView, showGameView, showGameView])
+  expect(log).toEqual([showGameView, showGameView, showGameView])
   for (const wrong of ['', '0', '1.5', 'x', '9999']) press('跳转顺序', wrong)
   press('跳转开发')
   press('跳转开发', '9999')
-  expect(heard.slice(3)).toEqual([...Array(5).fill('请输入对应的顺序关卡'), '请输入对应的开发关卡', '开发关卡ID异常'])
+  expect(log.slice(3)).toEqual([...Array(5).fill('请输入对应的顺序关卡'), '请输入对应的开发关卡', '开发关卡ID异常'])
 })
 
 test('gives and takes keys', () => {
@@ -58,7 +58,7 @@ test('gives students, opens the classroom, and forgets the player until the next
   press('获得学生', '3')
   press('获得学生', '3')
   press('获得学生', 'x')
-  expect(heard.filter(words => words === '已获得')).toHaveLength(1)
+  expect(log.filter(words => words === '已获得')).toHaveLength(1)
   press('解锁教室')
   expect([isUnlocked('class'), game.getPassLevel(), StudentData.GetInstance().checkGetStudentById(3)]).toEqual([true, 20, true])
   storage.set('of another page', 'stays')

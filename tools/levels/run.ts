@@ -44,22 +44,22 @@ const MANY = 100
 
 export async function run(words: string[], server: ViteDevServer): Promise<number> {
   const isOption = (word = '') => word.startsWith('--')
-  const asked = new Map(words.flatMap((word, i) => (isOption(word) ? [[word.slice(2), words[i + 1] ?? '']] : [])))
-  if ([...asked].some(([option, value]) => !ways.includes(option) || !value)) {
+  const options = new Map(words.flatMap((word, i) => (isOption(word) ? [[word.slice(2), words[i + 1] ?? '']] : [])))
+  if ([...options].some(([option, value]) => !ways.includes(option) || !value)) {
     console.log(help)
-    return asked.has('help') ? 0 : 1
+    return options.has('help') ? 0 : 1
   }
-  if (['sheet', 'starts', 'places'].some(option => asked.has(option)) && !installChromium()) return 1
+  if (['sheet', 'starts', 'places'].some(option => options.has(option)) && !installChromium()) return 1
   const chosen = words.filter((word, i) => !isOption(word) && !isOption(words[i - 1]))
   const numbers = choose(chosen.length > 0 ? chosen : ['all'])
   for (const option of ['starts', 'places'] as const)
-    if (asked.has(option)) await drawSheets(numbers, asked.get(option)!, server, option)
-  if (asked.has('try'))
-    for (const number of numbers) console.log(`${number} ${tryGestures(await loadLevel(number), asked.get('try')!)}`)
-  if (asked.has('games')) return playAimlessly(numbers, Number(asked.get('games')))
-  const file = asked.get('sheet')
+    if (options.has(option)) await drawSheets(numbers, options.get(option)!, server, option)
+  if (options.has('try'))
+    for (const number of numbers) console.log(`${number} ${tryGestures(await loadLevel(number), options.get('try')!)}`)
+  if (options.has('games')) return playAimlessly(numbers, Number(options.get('games')))
+  const file = options.get('sheet')
   // With `--starts` no checks run: their results could give away the solutions that are to be guessed.
-  if (asked.size > 0 && !file) return 0
+  if (options.size > 0 && !file) return 0
   let failed = 0
   const hand = { games: 0, first: 0, resisted: 0 }
   const random = numbers.length > MANY ? 10 : 100

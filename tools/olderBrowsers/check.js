@@ -30,11 +30,11 @@ function runTypeScript() {
 }
 
 /** TypeScript marks the faulty code with ~ in the line below: the last word marked is what browsers may lack. */
-function faultOf(said) {
-  const [, place, fault] = /^(\S+):\d+ - error (.+)/.exec(said) ?? []
-  const [, line, mark] = [...said.matchAll(/^(.*)\n( *~+)$/gm)].pop() ?? []
+function faultOf(error) {
+  const [, place, fault] = /^(\S+):\d+ - error (.+)/.exec(error) ?? []
+  const [, line, mark] = [...error.matchAll(/^(.*)\n( *~+)$/gm)].pop() ?? []
   const word = mark && /(\w+)\W*$/.exec(line.slice(0, mark.length))?.[1]
-  return place && word && fault.includes('undefined') ? `${place} ${unknown(word)}` : said.trim()
+  return place && word && fault.includes('undefined') ? `${place} ${unknown(word)}` : error.trim()
 }
 const unknown = word => `not every browser that plays the game knows ${word}`
 

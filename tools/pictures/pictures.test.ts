@@ -57,8 +57,8 @@ describe('pictures', () => {
 
   test('every question has its picture, in letters that the fonts have', () => {
     fillQuestionBanks()
-    const asked = questionBanks.flatMap(bank => bank.filter({}).flatMap(({ picture }) => picture ?? []))
-    for (const picture of new Set(asked)) expect(draw(picture)).toContain('</svg>')
+    const questionPictures = questionBanks.flatMap(bank => bank.filter({}).flatMap(({ picture }) => picture ?? []))
+    for (const picture of new Set(questionPictures)) expect(draw(picture)).toContain('</svg>')
   })
 
   test('there is no picture for an unknown name', () => {

@@ -32,7 +32,7 @@ test("the home's guide also leads back to the chapter in turn", async () => {
   await screen.open(main_buttons, mainButtons)
   screen.tap(part(await screen.open(guideLevelView, guideLevel), 'btnRun'))
   screen.stage.skip(0.1)
-  expect(screen.heard).toContain(MyConstans.msg.showGameView)
+  expect(screen.log).toContain(MyConstans.msg.showGameView)
   expect([GameData.GetInstance().getChallengePlayLevels(), screen.isOpen(guideLevelView)]).toEqual([7, false])
 })
 

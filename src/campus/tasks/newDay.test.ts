@@ -47,7 +47,7 @@ test('a reward of yesterday is claimed in the panel, and then the task goes on a
   expect(state()).toEqual(['闯关查看提示2次', true, '2/2'])
   screen.tap(part(row, 'btnWaitGet'))
   expect([state(), part(row, 'imgDone').active]).toEqual([['闯关查看提示2次', false, '1/2'], false])
-  expect(screen.heard).toContain('获得 爱心+2 奖章+2')
+  expect(screen.log).toContain('获得 爱心+2 奖章+2')
 })
 
 test('a double sign-in whose video ends after midnight leaves the new day its own', async () => {
@@ -60,5 +60,5 @@ test('a double sign-in whose video ends after midnight leaves the new day its ow
   screen.endVideo()
   expect([TaskData.GetInstance().checkSignInDoneById(1), part(panel, 'signInNode').active]).toEqual([true, true])
   screen.tap(part(panel, 'btnSignIn'))
-  expect(screen.heard.filter(line => line.startsWith('获得'))).toEqual(['获得 钥匙+2', '获得 钥匙+2'])
+  expect(screen.log.filter(line => line.startsWith('获得'))).toEqual(['获得 钥匙+2', '获得 钥匙+2'])
 })

@@ -31,7 +31,7 @@ uiManage.addLoaders({
 })
 
 let stage: Stage
-let heard: string[]
+let events: string[]
 
 beforeEach(async () => {
   vi.spyOn(console, 'info').mockImplementation(() => {})
@@ -39,7 +39,7 @@ beforeEach(async () => {
   startAnew()
   stage = new Stage()
   new myPersistRootNode(stage.top)
-  heard = listen()
+  events = listen()
   await open(0)
 })
 afterEach(() => {
@@ -184,7 +184,7 @@ test('until the next level can be seen whole nobody races and nothing is charged
     wrong()
     stage.skip(5)
   }
-  expect([level(), race(), game.getLoveCount(), heard.includes(msg.showLevelView)]).toEqual([undefined, before, 60, false])
+  expect([level(), race(), game.getLoveCount(), events.includes(msg.showLevelView)]).toEqual([undefined, before, 60, false])
   come()
   await vi.waitFor(() => expect(level()).toBeTruthy(), PATIENCE)
   stage.skip(300)
@@ -197,7 +197,7 @@ test('a level that does not load costs nothing and leads back to the chapters', 
   solved()
   stage.skip(2)
   next()
-  await vi.waitFor(() => expect(heard).toContain(msg.showLevelView), PATIENCE)
+  await vi.waitFor(() => expect(events).toContain(msg.showLevelView), PATIENCE)
   expect(stage.top.find('persistRootNode/tipsNode/#label')!.text).toBe('关卡加载失败,请检查网络状态')
   expect([game.getPassLevel(), game.getLoveCount()]).toEqual([1, 60])
 })
@@ -280,6 +280,6 @@ test('a video that the level asked for pays the level; any other pays for the hi
     stage.skip(0.3)
     return game.getTipsStatus()
   })
-  expect([bought, heard.filter(event => event === msg.showTips).length]).toEqual([[1, 2, 2], 3])
+  expect([bought, events.filter(event => event === msg.showTips).length]).toEqual([[1, 2, 2], 3])
   RootCtl.GetInstance().lookVidepDebugFlag = false
 })

@@ -29,17 +29,17 @@ test('no opponent bears the name of the player', () => {
 })
 
 let stage: Stage
-let heard: string[]
+let log: string[]
 let luck: number
 beforeEach(() => {
   stage = new Stage()
-  heard = []
+  log = []
   luck = 1
 })
 
 function race(difficulty: Difficulty) {
   const node = stage.top.add(new Node('host'))
-  const tell = (what: string) => heard.push(`${what} ${Math.round(stage.now * 100) / 100}`)
+  const tell = (what: string) => log.push(`${what} ${Math.round(stage.now * 100) / 100}`)
   const rival = new Rival(difficulty, {
     every: (seconds, call) => node.every(seconds, call),
     time: () => Math.floor(stage.now),
@@ -55,10 +55,10 @@ function race(difficulty: Difficulty) {
 test('an unlucky opponent tries in three phases, then for ever', () => {
   race(0)
   stage.skip(70)
-  expect(heard.length).toBe(4 + 6 + 8)
-  expect([heard[0], heard[3], heard[4], heard.at(-1)]).toEqual(['wrong 5', 'wrong 20', 'wrong 23.33', 'wrong 70'])
+  expect(log.length).toBe(4 + 6 + 8)
+  expect([log[0], log[3], log[4], log.at(-1)]).toEqual(['wrong 5', 'wrong 20', 'wrong 23.33', 'wrong 70'])
   stage.skip(50)
-  expect(heard.length).toBe(18 + 10)
+  expect(log.length).toBe(18 + 10)
 })
 
 test.each([
@@ -70,16 +70,16 @@ test.each([
   race(0)
   stage.skip(seconds)
   luck = 0
-  heard = []
+  log = []
   stage.skip(60)
-  expect(heard).toEqual([says])
+  expect(log).toEqual([says])
 })
 
 test('stopped, it does nothing', () => {
   const rival = race(1)
   stage.skip(22)
   rival.stop()
-  heard = []
+  log = []
   stage.skip(100)
-  expect(heard).toEqual([])
+  expect(log).toEqual([])
 })

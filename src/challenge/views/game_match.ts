@@ -107,8 +107,8 @@ export default view(
     n.rays.run(forever(turnBy(360, 60)))
     scroll(n.nodeMaps)
     n.nodeMagnifier.run(forever(...travels.map(([x, y]) => moveTo(x, y, 0.5, sineInOut))))
-    let seen = 0
-    v.node.every(0.25, () => n.found.show(picture(headOf((++seen % 3) + 1), 130)))
+    let turn = 0
+    v.node.every(0.25, () => n.found.show(picture(headOf((++turn % 3) + 1), 130)))
 
     const labels = n.nodeMatch.map((node, i) => build(label(i === 0 ? '自己' : '等待玩家\n加入'), node)['Label Name'])
     function join(index: number) {

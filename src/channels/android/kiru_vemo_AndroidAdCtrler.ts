@@ -38,7 +38,7 @@ export class kiru_vemo_AndroidAdCtrler extends NoAds {
       if (!knowsNative('showVideo')) return request.failed()
       this.count('rewarde')
       callNative('showVideo', unit)
-      request.asked()
+      request.requested()
     })
   }
 

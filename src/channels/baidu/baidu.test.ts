@@ -47,7 +47,7 @@ test.each<[platform: string, state: unknown, message?: RegExp]>([
   let notify = (_: { state?: unknown }) => {}
   const host = {
     getSystemInfoSync: () => ({ screenWidth: 375, screenHeight: 667, platform }),
-    getAntiAddiction: () => ({ onAntiAddiction: (tell: typeof notify) => void (notify = tell) }),
+    getAntiAddiction: () => ({ onAntiAddiction: (listener: typeof notify) => void (notify = listener) }),
     exit: vi.fn(),
   }
   new kiru_ruvo_BdPlatformToolsCtrler(host as unknown as Baidu)

@@ -7,7 +7,7 @@ export interface Baidu extends WeChat {
   /** Asks the player to add the game to his favourites. */
   showFavoriteGuide?(guide: { type: string; content: string }): void
   /** Reports when a minor has played for long enough. */
-  getAntiAddiction?(): { onAntiAddiction(tell: (notice: { state?: unknown }) => void): void } | undefined
+  getAntiAddiction?(): { onAntiAddiction(listener: (notice: { state?: unknown }) => void): void } | undefined
   exit?(): void
 }
 

@@ -9,12 +9,12 @@ export interface AdObject {
   show?(): unknown
   hide?(): unknown
   destroy?(): unknown
-  onLoad?(heard: () => void): void
-  offLoad?(heard: () => void): void
-  onError?(heard: (error?: unknown) => void): void
-  offError?(heard: (error?: unknown) => void): void
-  onClose?(heard: (result?: CloseResult) => void): void
-  offClose?(heard: (result?: CloseResult) => void): void
+  onLoad?(listener: () => void): void
+  offLoad?(listener: () => void): void
+  onError?(listener: (error?: unknown) => void): void
+  offError?(listener: (error?: unknown) => void): void
+  onClose?(listener: (result?: CloseResult) => void): void
+  offClose?(listener: (result?: CloseResult) => void): void
 }
 
 const isPromise = (value: unknown): value is Promise<unknown> =>

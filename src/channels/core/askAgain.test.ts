@@ -32,10 +32,10 @@ test.each([
   await tap()
   isUp = true
   await tap()
-  expect([refused.mock.calls.length, backend.asked.length]).toEqual([4, 4])
+  expect([refused.mock.calls.length, backend.requests.length]).toEqual([4, 4])
   await tap()
   await vi.waitFor(() => expect([canPlayAd, shareAppMessage].map(({ mock }) => mock.calls.length)).toEqual([opened, opened]))
   expect(refused).toHaveBeenCalledTimes(opened ? 4 : 6)
-  expect(backend.asked.slice(4).filter(({ path }) => !path.includes('share_show'))).toEqual([])
+  expect(backend.requests.slice(4).filter(({ path }) => !path.includes('share_show'))).toEqual([])
   backend.close()
 })

@@ -10,7 +10,7 @@ import { type BannerPlace, makeRoom, type PlaceOf, type Size } from './bannerPla
 export interface BannerAd extends AdObject {
   /** Where the banner stands, on hosts that let the game place it. */
   style?: Partial<BannerPlace>
-  onResize?(heard: (real: Size) => void): void
+  onResize?(listener: (real: Size) => void): void
 }
 
 /** Wraps a banner for callers that show and hide it themselves. */

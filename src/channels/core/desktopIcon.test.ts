@@ -5,7 +5,7 @@ import { kiru_vemo_AndroidPlatformToolsCtrler } from '../android/kiru_vemo_Andro
 import { kiru_vemo_HuaWeiPlatformToolsCtrler } from '../huawei/kiru_vemo_HuaWeiPlatformToolsCtrler.ts'
 import { kiru_vemo_OppoPlatformToolsCtrler } from '../oppo/kiru_vemo_OppoPlatformToolsCtrler.ts'
 import { kiru_ruvo_qqMiniPlatformToolsCtrler } from '../qq/kiru_ruvo_qqMiniPlatformToolsCtrler.ts'
-import type { Answers } from './desktopIcon.ts'
+import type { Callbacks } from './desktopIcon.ts'
 
 afterEach(() => {
   fw.pf = undefined
@@ -15,8 +15,8 @@ afterEach(() => {
 function phone() {
   const host = {
     isThere: false,
-    isInstalled: ({ success }: Answers) => success?.(host.isThere),
-    install({ success }: Answers) {
+    isInstalled: ({ success }: Callbacks) => success?.(host.isThere),
+    install({ success }: Callbacks) {
       host.isThere = true
       success?.()
     },

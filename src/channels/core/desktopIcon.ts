@@ -1,10 +1,10 @@
 /** A shortcut to the game on the phone's desktop, on hosts that can create one. */
 import { attempt, type MoreGames } from '../../framework/index.ts'
 
-export interface Answers {
+export interface Callbacks {
   success?(isThere?: boolean): void
 }
-export type Ask = (answers: Answers) => void
+export type Ask = (callbacks: Callbacks) => void
 
 const CAPTION = '添加桌面'
 const tried = (ask: () => void) => void attempt('[desktopIcon]', ask)

@@ -19,12 +19,12 @@ const joined = (parts: Members[]) =>
   })
 
 // biome-ignore lint/suspicious/noExplicitAny: each shell passes what it likes, and every function checks it
-type Answers = Record<string, (...words: any[]) => unknown>
+type Functions = Record<string, (...words: any[]) => unknown>
 
 /** Catches errors in the functions that a native app calls, as they could stop the app. */
-export const guarded = (answers: Answers): Answers =>
+export const guarded = (functions: Functions): Functions =>
   Object.fromEntries(
-    Object.entries(answers).map(([name, answer]) => [
+    Object.entries(functions).map(([name, answer]) => [
       name,
       (...words) => {
         try {
@@ -37,7 +37,7 @@ export const guarded = (answers: Answers): Answers =>
   )
 
 /** Functions that native shells and portals call by name. */
-export const installGlobals = (answers: Answers) => void Object.assign(globalThis, guarded(answers))
+export const installGlobals = (functions: Functions) => void Object.assign(globalThis, guarded(functions))
 
 /** Hosts answer yes by `true`, by 1, or by either as text. */
 export const isYes = (word: unknown) => ['1', 'true'].includes(String(word))

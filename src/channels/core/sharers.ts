@@ -25,11 +25,11 @@ const FAILED = '分享失败'
 /** Calls back at a touch `after` milliseconds or later: the player is then not sharing. Returns a stop function. */
 function whenTouched(after: number, call: () => void) {
   const [since, watchers] = [steadyTime(), common.stage?.fingerWatchers]
-  const heard = () => {
+  const onTouch = () => {
     if (steadyTime() - since >= after) call()
   }
-  watchers?.add(heard)
-  return () => void watchers?.delete(heard)
+  watchers?.add(onTouch)
+  return () => void watchers?.delete(onTouch)
 }
 
 /** For hosts that report whether the game was shared. */
@@ -46,17 +46,17 @@ export class ToldSharer implements Sharer {
       this.host.shareAppMessage(card)
       return
     }
-    const tell = once<Parameters<ShareAnswer>>(result => {
+    const finish = once<Parameters<ShareAnswer>>(result => {
       stop()
       answer(result)
     })
-    const stop = whenTouched(ToldSharer.PATIENCE, () => tell(FAILED))
-    this.give = () => tell({ iSuccess: false })
+    const stop = whenTouched(ToldSharer.PATIENCE, () => finish(FAILED))
+    this.give = () => finish({ iSuccess: false })
     const success = (result: unknown) => {
       card.success?.(result)
-      tell()
+      finish()
     }
-    this.host.shareAppMessage({ ...card, success, fail: () => tell(FAILED) })
+    this.host.shareAppMessage({ ...card, success, fail: () => finish(FAILED) })
   }
 
   dispose() {

@@ -10,8 +10,8 @@ export type Gestures = Record<string, (sample: Motion) => boolean>
 export interface MotionSensor {
   /** For the log. */
   name: string
-  /** Calls `tell` with each reading until the returned function is called. */
-  watch(tell: (sample: Motion) => void): () => void
+  /** Calls `read` with each reading until the returned function is called. */
+  watch(read: (sample: Motion) => void): () => void
   gestures: Gestures
   /** Without a sensor, levels that need one show a button as a fallback. */
   isThere(): boolean
@@ -44,25 +44,25 @@ export const phoneGestures = (shake = 1.8): Gestures => ({
 
 export interface Accelerometer {
   startAccelerometer?(options: object): void
-  onAccelerometerChange?(heard: (sample: Motion) => void): void
+  onAccelerometerChange?(listener: (sample: Motion) => void): void
   stopAccelerometer?(options: object): void
 }
 
 /** The host's own sensor. Its listener is added only once, since hosts cannot remove it. */
 export function hostSensor(host: Accelerometer | undefined, name: string, gestures: Gestures): MotionSensor {
-  let tell: ((sample: Motion) => void) | undefined
+  let read: ((sample: Motion) => void) | undefined
   let isHeard = false
   return {
     name,
     gestures,
     isThere: () => !!host?.onAccelerometerChange,
     watch(ear) {
-      tell = ear
-      if (!isHeard) host?.onAccelerometerChange?.(sample => tell?.(sample))
+      read = ear
+      if (!isHeard) host?.onAccelerometerChange?.(sample => read?.(sample))
       isHeard = true
       host?.startAccelerometer?.({})
       return () => {
-        tell = undefined
+        read = undefined
         host?.stopAccelerometer?.({})
       }
     },
@@ -71,7 +71,7 @@ export function hostSensor(host: Accelerometer | undefined, name: string, gestur
 
 const browserSensor: MotionSensor = {
   name: 'PlatformToolsCtrler',
-  watch: tell => environment.device.watchMotion(tell),
+  watch: read => environment.device.watchMotion(read),
   isThere: () => !environment.device.lacks('motion'),
   gestures: {
     [AcceleType.ADOWN]: ({ z }) => z > 0.7,

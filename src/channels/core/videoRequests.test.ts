@@ -72,7 +72,7 @@ test('where nobody tells when it begins, an early touch does not set the clock g
   const showTipsUI = vi.fn()
   common.sceneMgr = { showTipsUI, showChoosePanel() {} }
   const answers = ask()
-  opened[0]!.asked()
+  opened[0]!.requested()
   touch()
   vi.advanceTimersByTime(3000)
   touch()
@@ -99,13 +99,13 @@ test.each([
 
 test('where nobody tells when it begins, a covered game does: then an error is no end of it', () => {
   const first = ask()
-  opened[0]!.asked()
+  opened[0]!.requested()
   opened[0]!.troubled()
   expect([first, stage.isFrozen]).toEqual([['内容正在加载中，请稍后再试！'], false])
   vi.advanceTimersByTime(2000)
   const watch = vi.spyOn(environment, 'watchPresence').mockReturnValue(() => {})
   const answers = ask()
-  opened[1]!.asked()
+  opened[1]!.requested()
   watch.mock.calls[0]![0](false)
   opened[1]!.troubled()
   vi.advanceTimersByTime(30_000)
@@ -139,11 +139,11 @@ test.each([
   ['left', ['未完整观看视频广告']],
 ] as const)('a host that does not say whose video it was: the first was %s late, the second is not lost', (late, answered) => {
   ask()
-  opened[0]!.asked()
+  opened[0]!.requested()
   vi.advanceTimersByTime(16_000)
   touch()
   const answers = ask()
-  opened[1]!.asked()
+  opened[1]!.requested()
   videos.latest![late]()
   videos.latest!.watched()
   videos.latest!.watched()

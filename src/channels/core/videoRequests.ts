@@ -69,7 +69,7 @@ export class VideoRequest {
    * For hosts that do not report when a video begins: pauses the game from the request on, without a timeout.
    * The video may still be loading, so an early touch does not mean that it is gone.
    */
-  asked() {
+  requested() {
     if (!this.isLoading) return
     this.freeze()
     // If the game is hidden after this, the video must have begun, since it covers the game.

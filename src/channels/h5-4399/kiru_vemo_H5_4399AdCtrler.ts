@@ -31,7 +31,7 @@ export class kiru_vemo_H5_4399AdCtrler extends NoAds {
 
   private play(request: VideoRequest) {
     if (!request.isLoading) return
-    request.asked()
+    request.requested()
     this.host!.playAd!(answer => {
       const code = Number(answer?.code)
       if (code === BEGUN) request.opened()

@@ -3,8 +3,8 @@ import { hostObject } from '../core/globals.ts'
 
 export interface H5Api {
   /** `remain`: how many videos are left for today. */
-  canPlayAd?(heard: (answer?: { remain?: number }) => void): void
-  playAd?(heard: (answer?: { code?: number }) => void): void
+  canPlayAd?(listener: (answer?: { remain?: number }) => void): void
+  playAd?(listener: (answer?: { code?: number }) => void): void
 }
 
 export const h5Api = () => hostObject<H5Api>('h5api')

@@ -108,13 +108,13 @@ test('Huawei hears how long a player plays, under a name that stays', () => {
     gameLoginWithReal: vi.fn<NonNullable<Huawei['gameLoginWithReal']>>(),
     submitPlayerEvent: (event: PlayerEvent) => void events.push(event),
   }
-  const heard = vi.fn()
-  new kiru_vemo_HuaWeiLoginCtrler(host).login(heard)
+  const answer = vi.fn()
+  new kiru_vemo_HuaWeiLoginCtrler(host).login(answer)
   const [login] = host.gameLoginWithReal.mock.calls[0]!
   leaveAndComeBack()
   expect(events).toEqual([])
   login.success({ token: 'a' })
-  expect(heard.mock.calls).toEqual([[{ token: 'a' }]])
+  expect(answer.mock.calls).toEqual([[{ token: 'a' }]])
   leaveAndComeBack()
   events[0]!.success({ transactionId: 'play' })
   leaveAndComeBack()

@@ -13,7 +13,8 @@ export class kiru_vemo_HuaWeiAdCtrler extends QuickGameAds {
     super(idDict, {
       name: 'HuaWeiAdCtrler',
       delay: 500,
-      video: adUnitId => made(answers => host?.createRewardedVideoAd?.({ adUnitId, ...answers }), '[HuaWeiAdCtrler] create fail'),
+      video: adUnitId =>
+        made(callbacks => host?.createRewardedVideoAd?.({ adUnitId, ...callbacks }), '[HuaWeiAdCtrler] create fail'),
       videoEvents: { reason },
     })
     this.banner = new NativeBanner(host)

@@ -39,7 +39,10 @@ export class NativeBanner {
   }
 
   private async make(adUnitId: string) {
-    const ad = await made(answers => this.host?.createNativeAd?.({ adUnitId, ...answers }), 'loadNativeAd loadNativeAd fail: ')
+    const ad = await made(
+      callbacks => this.host?.createNativeAd?.({ adUnitId, ...callbacks }),
+      'loadNativeAd loadNativeAd fail: ',
+    )
     ad?.onLoad?.(result => {
       const item = readItem(result?.adList?.[0])
       if (this.node && item) this.draw(ad, item, this.node)

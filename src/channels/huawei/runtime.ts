@@ -4,21 +4,21 @@ import type { AdObject } from '../core/adObjects.ts'
 import type { Ask } from '../core/desktopIcon.ts'
 import { hostObject } from '../core/globals.ts'
 
-interface Answers<Result = void> {
+interface Callbacks<Result = void> {
   success(result: Result): void
   fail?(...reasons: unknown[]): void
 }
 
-type Unit = { adUnitId: string } & Answers
+type Unit = { adUnitId: string } & Callbacks
 
 /** An advertisement as data (text and a picture), which the game draws itself. */
 export interface NativeAd extends Omit<AdObject, 'onLoad'> {
-  onLoad?(heard: (result?: { adList?: unknown[] }) => void): void
+  onLoad?(listener: (result?: { adList?: unknown[] }) => void): void
   reportAdShow?(item: { adId: unknown }): void
   reportAdClick?(item: { adId: unknown }): void
 }
 
-export interface PlayerEvent extends Answers<{ transactionId?: string } | undefined> {
+export interface PlayerEvent extends Callbacks<{ transactionId?: string } | undefined> {
   eventId: string
   eventType: 'GAMEBEGIN' | 'GAMEEND'
 }
@@ -28,14 +28,14 @@ export interface Huawei {
   install?: Ask
   createRewardedVideoAd?(unit: Unit): AdObject | undefined
   createNativeAd?(unit: Unit): NativeAd | undefined
-  gameLoginWithReal?(login: { forceLogin: 1; appid: string } & Answers<LoginResult>): void
+  gameLoginWithReal?(login: { forceLogin: 1; appid: string } & Callbacks<LoginResult>): void
   submitPlayerEvent?(event: PlayerEvent): void
 }
 
 export const huawei = () => hostObject<Huawei>('hbs')
 
 /** Creates an advertisement and waits for Huawei's `success`, which may come before `make` returns. Undefined if it fails. */
-export async function made<Ad>(make: (answers: Answers) => Ad | undefined, failure: string): Promise<Ad | undefined> {
+export async function made<Ad>(make: (callbacks: Callbacks) => Ad | undefined, failure: string): Promise<Ad | undefined> {
   let ad: Ad | undefined
   try {
     await new Promise<void>((success, fail) => {

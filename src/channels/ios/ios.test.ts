@@ -9,12 +9,12 @@ afterEach(() => {
 })
 
 test('before its advertisements stand, the app’s words are events of the game', async () => {
-  const heard = vi.fn()
-  gameEvents.on('game_quake', heard)
+  const listener = vi.fn()
+  gameEvents.on('game_quake', listener)
   await import('./kiru_tamo_IosGlobals.ts')
   expect((globalThis as unknown as { iOSSendMsg(word: string): string }).iOSSendMsg('game_quake')).toBe('abcd')
-  expect(heard).toHaveBeenCalledOnce()
-  gameEvents.off('game_quake', heard)
+  expect(listener).toHaveBeenCalledOnce()
+  gameEvents.off('game_quake', listener)
 })
 
 test('the game stands still beneath whatever the app plays, and every word is answered', () => {

@@ -16,7 +16,7 @@ export class kiru_tamo_IosAdCtrler extends NoAds {
     super()
     installGlobals({
       iOSSendMsg: word => {
-        this.told(word)
+        this.handle(word)
         return 'abcd'
       },
     })
@@ -26,7 +26,7 @@ export class kiru_tamo_IosAdCtrler extends NoAds {
     void this.videos.ask(callback, request => {
       if (!knowsNative('showAds')) return request.failed()
       callNative('showAds')
-      request.asked()
+      request.requested()
     })
   }
 
@@ -58,7 +58,7 @@ export class kiru_tamo_IosAdCtrler extends NoAds {
     this.hideBannerAd()
   }
 
-  private told(word: unknown) {
+  private handle(word: unknown) {
     const { latest } = this.videos
     if (word === 'playAds') this.begin()
     if (word === 'playAdsEnd' || word === 'unityAds1' || word === 'unityAds0') {

@@ -48,14 +48,14 @@ test('the next video is loaded ahead, once the portal has started; one that it w
 })
 
 test('the portal’s sensor tells the axes in three words', () => {
-  let tell = (..._axes: [x: number, y: number, z: number]) => {}
-  const page = { onAccelerometerChange: (heard: typeof tell) => void (tell = heard) }
+  let emit = (..._axes: [x: number, y: number, z: number]) => {}
+  const page = { onAccelerometerChange: (listener: typeof emit) => void (emit = listener) }
   const tools = new kiru_vemo_JkwPlatformToolsCtrler({}, {}, page)
   const seen: boolean[] = []
   tools.addAccelerometerEvent(cst.AcceleType.HANDSTAND, happened => seen.push(happened))
-  tell(0, 0.5, -0.5)
-  tell(0, 0.5, 0.5)
+  emit(0, 0.5, -0.5)
+  emit(0, 0.5, 0.5)
   tools.stopAccelerometerEvent()
-  tell(0, 0.5, 0.5)
+  emit(0, 0.5, 0.5)
   expect(seen).toEqual([false, true])
 })

@@ -19,7 +19,7 @@ const gestures: Gestures = {
 const inOneWord = ({ startAccelerometer, onAccelerometerChange, stopAccelerometer }: MotionPage): Accelerometer => ({
   startAccelerometer,
   stopAccelerometer,
-  onAccelerometerChange: heard => onAccelerometerChange?.((x, y, z) => heard({ x, y, z })),
+  onAccelerometerChange: listener => onAccelerometerChange?.((x, y, z) => listener({ x, y, z })),
 })
 
 export class kiru_vemo_JkwPlatformToolsCtrler extends Tools {

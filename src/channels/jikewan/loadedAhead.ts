@@ -32,8 +32,8 @@ export class LoadedAhead {
         forget()
         return ad.show?.()
       },
-      onClose: heard => ad.onClose?.(heard),
-      onError: heard => ad.onError?.(heard),
+      onClose: listener => ad.onClose?.(listener),
+      onError: listener => ad.onError?.(listener),
     }
     this.next = ahead
     const late = setTimeout(forget, LATE)

@@ -21,7 +21,7 @@ export interface GameSDK {
 
 export interface MotionPage {
   startAccelerometer?(options: object): void
-  onAccelerometerChange?(heard: (x: number, y: number, z: number) => void): void
+  onAccelerometerChange?(listener: (x: number, y: number, z: number) => void): void
   stopAccelerometer?(options: object): void
 }
 

@@ -34,6 +34,6 @@ export class kiru_vemo_KkdAdCtrler extends NoAds {
     if (!latest?.isLoading) return
     if (!isReady) return latest.failed('广告未准备好，请耐心等待')
     void latest.attempt(() => this.call('showAd', VIDEO))
-    latest.asked()
+    latest.requested()
   }
 }

@@ -21,7 +21,7 @@ export class kiru_vemo_KsAdCtrler extends NoAds {
     void this.videos.ask(callback, request => {
       this.video ??= this.make()
       if (!this.video) return request.failed()
-      request.asked()
+      request.requested()
       this.video.show({ fail: () => request.troubled() })
     })
   }

@@ -3,26 +3,26 @@ import { hostObject } from '../core/globals.ts'
 import type { ShareCard } from '../core/sharers.ts'
 
 export interface KsVideo {
-  onReward(heard: () => void): void
-  onClose(heard: () => void): void
-  show(answers: { fail(): void }): void
+  onReward(listener: () => void): void
+  onClose(listener: () => void): void
+  show(callbacks: { fail(): void }): void
 }
 
-interface Answers {
+interface Callbacks {
   success(): void
   fail(): void
 }
 
 export interface KsRecorder {
-  start(answers: Answers): void
-  stop(answers: Answers): void
+  start(callbacks: Callbacks): void
+  stop(callbacks: Callbacks): void
   /** Takes `success` and `fail`, like a shared card. */
-  publishVideo(answers: ShareCard): void
+  publishVideo(callbacks: ShareCard): void
 }
 
 export interface Kuaishou {
   createRewardedVideoAd?(unit: { adUnitId: string }): KsVideo | undefined
-  getSystemInfo?(answers: { success(system?: { platform?: string }): void }): void
+  getSystemInfo?(callbacks: { success(system?: { platform?: string }): void }): void
   createMediaRecorder?(): KsRecorder | undefined
 }
 

@@ -37,7 +37,7 @@ export class kiru_vemo_H5_MoliAdCtrler extends NoAds {
       if (!this.host?.showAdsWithScene) return request.failed()
       this.mayAskAgain = true
       this.host.showAdsWithScene(SCENE)
-      request.asked()
+      request.requested()
     })
   }
 

@@ -24,6 +24,6 @@ const loadedByShowing = (ad?: OppoBanner): BannerAd | undefined =>
     show: () => ad.show?.(),
     hide: () => ad.hide?.(),
     destroy: () => ad.destroy?.(),
-    onLoad: heard => ad.onShow(heard),
-    onError: heard => ad.onError?.(heard),
+    onLoad: listener => ad.onShow(listener),
+    onError: listener => ad.onError?.(listener),
   }

@@ -8,7 +8,7 @@ interface Unit {
 }
 
 export interface OppoBanner extends AdObject {
-  onShow(heard: () => void): void
+  onShow(listener: () => void): void
 }
 
 export interface Oppo extends ShortcutRuntime {

@@ -42,7 +42,7 @@ export class kiru_vemo_H5_QTTAdCtrler extends NoAds {
     void this.videos.ask(callback, request => {
       if (!this.host?.showVideo) return request.failed()
       const placement = VIDEOS.includes(slot) ? { index: VIDEOS.indexOf(slot) } : {}
-      request.asked()
+      request.requested()
       this.host.showVideo(result => {
         if (String(result) === '1') request.watched()
         else if (String(result) === '2') request.left()

@@ -18,15 +18,15 @@ test.each([
   ['earned, though the end was told first', [0, 1], ['未完整观看视频广告', '']],
 ])('without a video the player may play for his reward: %s', (_, results, answers) => {
   let offer: InteractiveAd | undefined
-  const showVideo = vi.fn((heard: (result: number) => void) => heard(0))
+  const showVideo = vi.fn((listener: (result: number) => void) => listener(0))
   const ads = new kiru_vemo_H5_QTTAdCtrler({}, { showVideo, showHDAD: ad => void (offer = ad) })
-  const told: (string | undefined)[] = []
-  ads.showVideoAD(message => told.push(message), cst.VideoADType.SHOP)
+  const messages: (string | undefined)[] = []
+  ads.showVideoAD(message => messages.push(message), cst.VideoADType.SHOP)
   expect(offer).toMatchObject({ index: 5, rewardtype: 1, data: { title: '游戏奖励' } })
   for (const result of results) offer!.callback(result)
   showVideo.mockImplementation(() => {})
-  ads.showVideoAD(message => told.push(message), cst.VideoADType.SHOP)
-  expect(told).toEqual(answers)
+  ads.showVideoAD(message => messages.push(message), cst.VideoADType.SHOP)
+  expect(messages).toEqual(answers)
 })
 
 test('banners wait until the portal has examined the game', () => {

@@ -23,7 +23,7 @@ export interface Picture extends Placement {
 }
 
 export interface Qtt {
-  showVideo?(heard: (result: unknown) => void, placement: Placement): void
+  showVideo?(listener: (result: unknown) => void, placement: Placement): void
   showHDAD?(ad: InteractiveAd): void
   showBanner?(placement?: Placement): void
   hideBanner?(): void

@@ -92,9 +92,9 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
     )
   }
 
-  private atFoot(asked: number): PlaceOf {
+  private atFoot(firstWidth: number): PlaceOf {
     const screen = this.screen
-    return ({ width, height } = { width: asked, height: BANNER.height }) => ({
+    return ({ width, height } = { width: firstWidth, height: BANNER.height }) => ({
       left: (screen.width - width) / 2,
       top: screen.height - height,
       width,

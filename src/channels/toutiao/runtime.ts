@@ -15,8 +15,8 @@ export interface GameRecorder {
   /** `duration`: the most seconds to record. */
   start(options: { duration: number }): void
   stop(): void
-  onStop(heard: (clip?: { videoPath?: string }) => void): void
-  onError(heard: (error: unknown) => void): void
+  onStop(listener: (clip?: { videoPath?: string }) => void): void
+  onError(listener: (error: unknown) => void): void
 }
 
 export interface MoreGamesButton {

@@ -36,17 +36,17 @@ const answers: Record<string, unknown> = {
   '/game/user/auth': { open_id: 'promoter' },
 }
 
-/** Starts the game with this launch query; `heard` collects the requests to the backends. */
+/** Starts the game with this launch query; `requests` collects the requests to the backends. */
 function arrive(query: Record<string, unknown>) {
-  const heard: [path: string, fields?: object][] = []
+  const requests: [path: string, fields?: object][] = []
   const cards: ShareCard[] = []
   let menu: Parameters<NonNullable<Toutiao['onShareAppMessage']>>[0] = () => undefined
   const recorder = {
     start: vi.fn(),
     stop: vi.fn(),
     onError() {},
-    onStop: (listener: (clip: { videoPath?: string }) => void) => void (recorder.tell = listener),
-    tell: (_: { videoPath?: string }) => {},
+    onStop: (listener: (clip: { videoPath?: string }) => void) => void (recorder.stopped = listener),
+    stopped: (_: { videoPath?: string }) => {},
   }
   const host = {
     ...miniGameAds().runtime,
@@ -55,7 +55,7 @@ function arrive(query: Record<string, unknown>) {
     getUserInfo: ({ success }) => success({ rawData: 'raw' }),
     request({ url, data, success }) {
       const path = url.replace(/^https:\/\/(game|ads)\.example/, '')
-      heard.push([path, data])
+      requests.push([path, data])
       success({ data: { code: 0, data: answers[path] } })
     },
     shareAppMessage: card => void cards.push(card),
@@ -66,7 +66,7 @@ function arrive(query: Record<string, unknown>) {
   promotion.domain = 'https://ads.example'
   new kiru_vemo_ToutiaoLoginCtrler(promotion).login()
   new kiru_ruvo_SOVHandler_toutiao(host, promotion)
-  return { host, promotion, heard, cards, recorder, menu: (channel?: string) => menu({ channel }) }
+  return { host, promotion, requests, cards, recorder, menu: (channel?: string) => menu({ channel }) }
 }
 
 const app = { bms_app_name: 'vapettt' }
@@ -93,20 +93,20 @@ test.each<[string, Record<string, unknown>, unknown[], object]>([
 ])(
   'a player who came %s is signed in, and each video that he watched whole is counted once',
   async (_, query, first, watched) => {
-    const { heard, promotion } = arrive(query)
-    expect(heard).toEqual(first)
+    const { requests, promotion } = arrive(query)
+    expect(requests).toEqual(first)
     const { runtime, controls } = miniGameAds()
     const ads = new kiru_vemo_ToutiaoAdCtrler(allUnits, runtime, promotion)
-    const told = vi.fn()
+    const answers = vi.fn()
     for (const end of [controls.video.watch, controls.video.leave]) {
-      ads.showVideoAD(told, cst.VideoADType.SHOP)
+      ads.showVideoAD(answers, cst.VideoADType.SHOP)
       controls.video.open()
       await vi.advanceTimersByTimeAsync(2000)
       end()
       end()
     }
-    expect(told.mock.calls.map(([message]) => message)).toEqual(['', '未完整观看视频广告'])
-    expect(heard.slice(first.length)).toEqual([['/game/Video/apd', watched]])
+    expect(answers.mock.calls.map(([message]) => message)).toEqual(['', '未完整观看视频广告'])
+    expect(requests.slice(first.length)).toEqual([['/game/Video/apd', watched]])
   },
 )
 
@@ -119,14 +119,14 @@ test('without addresses nobody is asked who he is', () => {
 })
 
 test('a promoter’s videos say who he is, and no parameter can add others; the next one follows on them', () => {
-  const { menu, heard } = arrive({ dr_type: 'promote', dr_pid: 7, dr_params: '{"from":"a&dr_pid=8"}' })
+  const { menu, requests } = arrive({ dr_type: 'promote', dr_pid: 7, dr_params: '{"from":"a&dr_pid=8"}' })
   const card = menu('video')!
   const query = Object.fromEntries(new URLSearchParams(String(card.query)))
   expect(query).toEqual({ dr_pid: '7', dr_type: 'share', pre_video_id: 'next', dr_params: '{"from":"a&dr_pid=8"}' })
   expect(card).toMatchObject({ channel: 'video', title: '99%的人都错了', extra: { withVideoId: true } })
-  heard.length = 0
+  requests.length = 0
   card.success!({ videoId: 'v9' })
-  expect(heard).toEqual([
+  expect(requests).toEqual([
     ['/game/Video/saveVideo', { ...app, dr_pid: 7, video_id: 'v9', pre_video_id: 'next' }],
     ['/game/Video/getPreVideoId?dr_pid=7', undefined],
   ])
@@ -138,9 +138,9 @@ test('a video that counts as loaded is shown at once; refused, it is loaded for 
   common.lauchConfig = { adRewardType: 1 }
   const { runtime, made, controls } = miniGameAds()
   const ads = new kiru_vemo_ToutiaoAdCtrler(allUnits, runtime, new Promotion())
-  const told: unknown[] = []
+  const answers: unknown[] = []
   const ask = async () => {
-    ads.showVideoAD(message => told.push(message), cst.VideoADType.SHOP)
+    ads.showVideoAD(message => answers.push(message), cst.VideoADType.SHOP)
     await vi.advanceTimersByTimeAsync(2000)
   }
   ads.precreateVideoAd(undefined, cst.VideoADType.SHOP)
@@ -158,7 +158,7 @@ test('a video that counts as loaded is shown at once; refused, it is loaded for 
   controls.video.open()
   await vi.advanceTimersByTimeAsync(2000)
   controls.video.watch()
-  expect(told).toEqual(['', '内容正在加载中，请稍后再试！', ''])
+  expect(answers).toEqual(['', '内容正在加载中，请稍后再试！', ''])
 })
 
 test('a clip of three seconds or more can be published, once for a reward', async () => {
@@ -175,7 +175,7 @@ test('a clip of three seconds or more can be published, once for a reward', asyn
   expect([clips.hasClip(), await record(2), await record(20)]).toEqual([false, false, true])
   share()
   expect(cards).toEqual([])
-  recorder.tell({ videoPath: 'clip.mp4' })
+  recorder.stopped({ videoPath: 'clip.mp4' })
   expect(cards).toMatchObject([{ channel: 'video', extra: { videoPath: 'clip.mp4' } }])
   ;(cards[0]!.fail as () => void)()
   expect([codes, clips.hasClip()]).toEqual([[0], true])

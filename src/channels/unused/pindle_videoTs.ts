@@ -10,9 +10,9 @@ export interface OffscreenVideo {
   play(): void
   stop?(): void
   destroy?(): void
-  onCanplay(heard: () => void): void
-  onEnded(heard: () => void): void
-  onError(heard: () => void): void
+  onCanplay(listener: () => void): void
+  onEnded(listener: () => void): void
+  onError(listener: () => void): void
 }
 
 export interface VideoRuntime {

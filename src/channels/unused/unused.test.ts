@@ -17,15 +17,15 @@ test('a video over the screen gives the screen back when it ends, fails, or only
   const stage = new Stage()
   const [node, sprite, label] = [new Node(), new Node(), new Node()]
   const listeners: Record<string, () => void> = {}
-  const hear = (name: string) => (heard: () => void) => void (listeners[name] = heard)
+  const hear = (name: string) => (listener: () => void) => void (listeners[name] = listener)
   const video = { play() {}, onCanplay: hear('can'), onEnded: hear('ended'), onError: hear('error') }
   const overlay = new pindle_videoTs(sprite, label, { createOffscreenVideo: (): OffscreenVideo => ({ ...video, duration: 2 }) })
   node.add(sprite)
   node.add(label)
   node.attach(overlay)
   stage.top.add(node)
-  const told: string[] = []
-  const words = (name: string) => () => void told.push(name)
+  const events: string[] = []
+  const words = (name: string) => () => void events.push(name)
   for (const end of [() => listeners.ended!(), () => listeners.error!(), () => stage.skip(2.2)]) {
     expect(node.active).toBe(false)
     overlay.playVideo({ src: 'a.mp4', start: words('start'), end: words('end'), error: words('error') })
@@ -34,7 +34,7 @@ test('a video over the screen gives the screen back when it ends, fails, or only
     expect([node.active, Math.abs(node.y), label.active, sprite.look?.kind]).toEqual([true, 0, false, 'snapshot'])
     end()
   }
-  expect([node.active, told]).toEqual([false, ['start', 'end', 'start', 'error', 'end', 'start', 'end']])
+  expect([node.active, events]).toEqual([false, ['start', 'end', 'start', 'error', 'end', 'start', 'end']])
 })
 
 test('on vivo a banner that was made anew goes like any other, and a second failure stops nothing', async () => {
@@ -53,21 +53,21 @@ test('on vivo a banner that was made anew goes like any other, and a second fail
 test.each([
   [{ iSuccess: true }, undefined],
   ['取消', '要分享到好友聊天才有效哦'],
-])('a share through the host’s controller that answers %j', (result, told) => {
+])('a share through the host’s controller that answers %j', (result, expected) => {
   const share = vi.fn((_: ShareInfo | undefined, answer?: ShareAnswer) => answer?.(result))
   fw.sdk = new fw_ruvo_SdkMgr({ shareCtrler: { share } })
   common.shareList = { 3: [{ id: 7, title: '开窍吧', image: 'a.png' }] }
   const answer = vi.fn()
   new kiru_ruvo_SOVHandler_qqPlay().cbShare(answer)
   expect(share.mock.calls[0]![0]).toEqual({ title: '开窍吧', imageUrl: 'a.png', query: expect.stringContaining('bms=') })
-  expect(answer.mock.calls).toEqual([[told]])
+  expect(answer.mock.calls).toEqual([[expected]])
 })
 
 test('a share through the analytics SDK counts once its player is back, and without the SDK it fails', () => {
   vi.useFakeTimers()
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { runtime, controls } = shareDouble()
-  for (const [aldShareAppMessage, told] of [
+  for (const [aldShareAppMessage, expected] of [
     [runtime.shareAppMessage, []],
     [undefined, ['分享失败']],
   ] as const) {
@@ -77,7 +77,7 @@ test('a share through the analytics SDK counts once its player is back, and with
     controls.succeed()
     controls.succeed()
     vi.advanceTimersByTime(2000)
-    expect(answer.mock.calls).toEqual([told])
+    expect(answer.mock.calls).toEqual([expected])
   }
   vi.useRealTimers()
   vi.restoreAllMocks()

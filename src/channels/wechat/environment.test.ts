@@ -6,9 +6,9 @@ import type { PageRuntime } from './pageRuntime.ts'
 
 afterEach(() => void vi.useRealTimers())
 
-/** A host that does nothing by itself; `tell` sends the game an event for which it listens. */
+/** A host that does nothing by itself; `emit` sends the game an event for which it listens. */
 function setUp(own: Partial<PageRuntime> = {}) {
-  const listeners: Record<string, ((told: unknown) => void)[]> = {}
+  const listeners: Record<string, ((event: unknown) => void)[]> = {}
   const texts = new Map<string, string>()
   const doings: Partial<PageRuntime> = {
     createCanvas: () => ({}) as HTMLCanvasElement,
@@ -20,16 +20,16 @@ function setUp(own: Partial<PageRuntime> = {}) {
   const host = new Proxy(doings, {
     get: (known, word: string) =>
       known[word as keyof PageRuntime] ??
-      (word.startsWith('on') ? (listener: (told: unknown) => void) => void (listeners[word] ??= []).push(listener) : undefined),
+      (word.startsWith('on') ? (listener: (event: unknown) => void) => void (listeners[word] ??= []).push(listener) : undefined),
   })
-  const tell = (word: string, told?: unknown) => {
-    for (const listener of listeners[word] ?? []) listener(told)
+  const emit = (word: string, event?: unknown) => {
+    for (const listener of listeners[word] ?? []) listener(event)
   }
-  return { environment: hostEnvironment(host as PageRuntime), tell, texts }
+  return { environment: hostEnvironment(host as PageRuntime), emit, texts }
 }
 
 test('on a wide screen the picture stands in the middle; a number that comes again is a new finger', () => {
-  const { environment, tell } = setUp()
+  const { environment, emit } = setUp()
   const surface = environment.openSurface()
   const touches: unknown[] = []
   surface.listen(
@@ -38,11 +38,11 @@ test('on a wide screen the picture stands in the middle; a number that comes aga
   )
   expect([surface.place(750), surface.picture()]).toEqual([1000, { left: 125, bottom: 1334, width: 750 }])
   const at = (identifier: number, clientX: number) => ({ identifier, clientX, clientY: 0 })
-  tell('onTouchStart', { changedTouches: [at(0, 10), at(1, 20)] })
-  tell('onTouchEnd', { changedTouches: [at(0, 11)] })
-  tell('onTouchMove', { changedTouches: [at(0, 12), at(1, 21)] })
-  tell('onTouchStart', { changedTouches: [at(0, 30)] })
-  tell('onWindowResize', { windowWidth: 750, windowHeight: 1334 })
+  emit('onTouchStart', { changedTouches: [at(0, 10), at(1, 20)] })
+  emit('onTouchEnd', { changedTouches: [at(0, 11)] })
+  emit('onTouchMove', { changedTouches: [at(0, 12), at(1, 21)] })
+  emit('onTouchStart', { changedTouches: [at(0, 30)] })
+  emit('onWindowResize', { windowWidth: 750, windowHeight: 1334 })
   expect([touches, surface.room(), surface.picture().left]).toEqual([
     [['start', 1, 10], ['start', 2, 20], ['end', 1, 11], ['move', 2, 21], ['start', 3, 30], 'resized'],
     { width: 750, height: 1334, covered: 44 },
@@ -84,7 +84,7 @@ test('requests end in time, and answers that refuse are given back', async () =>
 
 test('a tap on a text box brings the keyboard, which writes into it until it is closed', () => {
   const showKeyboard = vi.fn()
-  const { environment, tell } = setUp({ showKeyboard })
+  const { environment, emit } = setUp({ showKeyboard })
   const node = new Node('name')
   const ended = vi.fn()
   const edit = new EditBox(node, { text: '小明', maxLength: 4, ended })
@@ -94,8 +94,8 @@ test('a tap on a text box brings the keyboard, which writes into it until it is 
   }
   tap()
   tap()
-  tell('onKeyboardInput', { value: '小红' })
-  tell('onKeyboardComplete', { value: '小红' })
+  emit('onKeyboardInput', { value: '小红' })
+  emit('onKeyboardComplete', { value: '小红' })
   expect([edit.text, ended.mock.calls, showKeyboard.mock.calls]).toEqual([
     '小红',
     [['小红']],

@@ -46,7 +46,7 @@ export function hostEnvironment(host = hostObject<PageRuntime>('wx', 'qq', 'tt')
     },
 
     async request(url, { method, body, type }, limit) {
-      const { statusCode: status, data } = await ask(host, { url, method, data: body, type, dataType: 'text' }, limit)
+      const { statusCode: status, data } = await send(host, { url, method, data: body, type, dataType: 'text' }, limit)
       return { ok: status >= 200 && status < 300, status, text: String(data) }
     },
 
@@ -75,7 +75,7 @@ interface Question {
 }
 
 /** Some hosts never answer, so requests have a timeout of their own. */
-function ask(host: PageRuntime, { type, ...question }: Question, limit: number) {
+function send(host: PageRuntime, { type, ...question }: Question, limit: number) {
   return new Promise<{ statusCode: number; data: unknown }>((done, fail) => {
     const refuse = (why = '') => fail(new Error(`No answer from ${question.url}: ${why}`))
     const timer = setTimeout(() => {
@@ -155,7 +155,7 @@ function hostSound(host: PageRuntime): Sound {
       return opened
     },
     async load(address) {
-      const { statusCode, data } = await ask(host, { url: media(address), responseType: 'arraybuffer' }, 20)
+      const { statusCode, data } = await send(host, { url: media(address), responseType: 'arraybuffer' }, 20)
       if (statusCode !== 200) throw new Error(`${address}: ${statusCode}`)
       return new Promise((done, fail) => void board().decodeAudioData(data as ArrayBuffer, done, fail))
     },
@@ -169,11 +169,11 @@ function hostSound(host: PageRuntime): Sound {
 function hostDevice(host: PageRuntime): Device {
   return {
     lacks: what => what === 'motion' && !host.onAccelerometerChange,
-    watchMotion(tell) {
-      host.onAccelerometerChange?.(tell)
+    watchMotion(read) {
+      host.onAccelerometerChange?.(read)
       host.startAccelerometer?.({})
       return () => {
-        host.offAccelerometerChange?.(tell)
+        host.offAccelerometerChange?.(read)
         host.stopAccelerometer?.({})
       }
     },

@@ -1,7 +1,7 @@
 /** What the game uses of WeChat and similar hosts in place of a web page. Optional members are missing in older versions. */
 import type { Motion } from '../../engine/environment.ts'
 
-type Subscribe<Payload = void> = (heard: (told: Payload) => void) => void
+type Subscribe<Payload = void> = (listener: (event: Payload) => void) => void
 
 export interface Finger {
   identifier: number

@@ -119,7 +119,7 @@ test('renewed, the old banner stays at hand until the new one has loaded, and co
 test('gestures are told by the phone, until nobody asks', () => {
   let feel = (_: Motion) => {}
   const host = {
-    onAccelerometerChange: vi.fn((heard: typeof feel) => void (feel = heard)),
+    onAccelerometerChange: vi.fn((listener: typeof feel) => void (feel = listener)),
     startAccelerometer() {},
     stopAccelerometer: vi.fn(),
   }

@@ -31,7 +31,7 @@ export class kiru_vemo_H5_ZYAdCtrler extends NoAds {
     void this.videos.ask(callback, request => {
       if (!this.send) return request.failed()
       this.send({ method: 'showRewardVideoAd', params: { orientation: 0 }, callback: 'videoHandle' })
-      request.asked()
+      request.requested()
     })
   }
 

@@ -43,7 +43,7 @@ export const progressBarNode = (isLesson: boolean) =>
       v.listen(msg.classroomDoNextLesson, show)
 
       let forget = () => {}
-      const ask = (isAsked: boolean) => {
+      const prompt = (isAsked: boolean) => {
         n.lbSelectStudent.text = asksTeacher(currentKind()) ? '请选择学生答疑' : '请选择学生作答'
         n.lbSelectStudent.active = isAsked
         n.resultNode.active = !isAsked
@@ -52,12 +52,12 @@ export const progressBarNode = (isLesson: boolean) =>
         forget()
         forget = v.node.after(1, () => {
           const now = classroomState.getClassroomState()
-          if (now !== answerRight && now !== answerWrong && classroom.getCurTopicTitleInfo()) ask(true)
+          if (now !== answerRight && now !== answerWrong && classroom.getCurTopicTitleInfo()) prompt(true)
         })
       })
       v.listen(msg.hideClasroomSelectStudentTips, () => {
         forget()
-        ask(false)
+        prompt(false)
       })
     },
   )

@@ -25,7 +25,7 @@ test('the time away from the class pays once, twice as much after a video', asyn
   screen.endVideo()
   screen.tap(part(screen.stage.top, 'btnGet'))
   screen.stage.skip(2)
-  expect(screen.heard.filter(line => line.startsWith('获得'))).toEqual(['获得120.00K金币'])
+  expect(screen.log.filter(line => line.startsWith('获得'))).toEqual(['获得120.00K金币'])
   expect(screen.isOpen(offLineView)).toBe(false)
 })
 
@@ -34,12 +34,12 @@ test.each([
   [topicKind.checkJudgePicture, 'btnAcceptAsk', 20, ['showCheckPictureQuestionView']],
   [topicKind.checkJudgePicture, 'btnAcceptAsk', 0, [msg.showNotEnoughLoveView]],
 ] as const)('a topic of kind %i begins by %s, with %i hearts', (kind, name, loveCount, wanted) => {
-  const { stage, tap, heard } = testScreen({ teacher_gameData: { loveCount } })
+  const { stage, tap, log } = testScreen({ teacher_gameData: { loveCount } })
   fillQuestionBanks()
   ClassroomData.GetInstance().setTopicIdArr(kind)
-  const steps = new Proxy({}, { get: (_, step: string) => () => void heard.push(step) })
+  const steps = new Proxy({}, { get: (_, step: string) => () => void log.push(step) })
   classroomState.setClassrooView(steps as LessonView)
-  vi.spyOn(statsCtl, 'sendMsg').mockImplementation(event => void heard.push(event))
+  vi.spyOn(statsCtl, 'sendMsg').mockImplementation(event => void log.push(event))
   tap(part(askButtons.open(stage.top), name))
-  expect(heard).toEqual(wanted)
+  expect(log).toEqual(wanted)
 })

@@ -51,8 +51,10 @@ it("questions keep their ids, which players' records hold: sets grow at their en
 
 it('each course has questions of all kinds that it asks, and three in openings.ts to begin with', () => {
   const sets = kinds.flatMap(kind => [...new Set(rowsOf(kind).map(({ courseId }) => `${courseId}: kind ${kind}`))])
-  const asked = Cfg.Course.filter({}).flatMap(({ id, round }) => [...new Set(round.flat())].map(kind => `${id}: kind ${kind}`))
-  expect(sets.sort()).toEqual(asked.sort())
+  const courseKinds = Cfg.Course.filter({}).flatMap(({ id, round }) =>
+    [...new Set(round.flat())].map(kind => `${id}: kind ${kind}`),
+  )
+  expect(sets.sort()).toEqual(courseKinds.sort())
   const opening = sets.filter(set => {
     const [course, kind] = set.split(': kind ').map(Number)
     const places = rowsOf(kind!).flatMap(({ courseId, fix }) => (courseId === course && fix) || [])
@@ -88,7 +90,7 @@ it('sums are right, and no course asks the same twice', () => {
   }
   expect(sums.filter(({ title, answer }) => String(value(title)) !== answer)).toEqual([])
   for (const kind of [1, 2, 5]) {
-    const asked = rowsOf(kind).map(({ courseId, title, answer }) => `${courseId} ${title} ${answer}`)
-    expect(asked.filter((one, i) => asked.indexOf(one) < i)).toEqual([])
+    const questions = rowsOf(kind).map(({ courseId, title, answer }) => `${courseId} ${title} ${answer}`)
+    expect(questions.filter((one, i) => questions.indexOf(one) < i)).toEqual([])
   }
 })

@@ -77,10 +77,10 @@ async function bringCode(wanted: string, needed: string[]) {
 }
 
 // WebKit reports errors with the address of the copy: this adds the name of the original file.
-const { tell } = faults
-faults.tell = (error, where) => {
+const { report } = faults
+faults.report = (error, where) => {
   const [file] = [...addresses].find(([, address]) => address === (error as { sourceURL?: string } | undefined)?.sourceURL) ?? []
-  tell(error, file ? `${where}, ${file}` : where)
+  report(error, file ? `${where}, ${file}` : where)
 }
 
 Object.assign(globalThis, { bringCode })

@@ -38,8 +38,8 @@ it.each(Object.entries(stories))('tells everybody once of a page that is %s', (_
   const window = new EventTarget()
   vi.stubGlobal('document', document)
   vi.stubGlobal('window', window)
-  const heard: boolean[][] = [[], []]
-  const watch = (i: number) => browserEnvironment.watchPresence(isThere => heard[i]!.push(isThere))
+  const presence: boolean[][] = [[], []]
+  const watch = (i: number) => browserEnvironment.watchPresence(isThere => presence[i]!.push(isThere))
   const stops = [watch(0)]
   for (const [event, hidden = document.hidden] of said) {
     document.hidden = hidden
@@ -47,9 +47,9 @@ it.each(Object.entries(stories))('tells everybody once of a page that is %s', (_
     target.dispatchEvent(Object.assign(new Event(event), { persisted: true }))
     if (stops.length < 2) stops.push(watch(1))
   }
-  expect(heard).toEqual([first, second])
+  expect(presence).toEqual([first, second])
   for (const stop of stops) stop()
   document.hidden = !document.hidden
   document.dispatchEvent(new Event('visibilitychange'))
-  expect(heard).toEqual([first, second])
+  expect(presence).toEqual([first, second])
 })

@@ -84,8 +84,8 @@ export const browserEnvironment: Environment = {
     }
   },
 
-  watchClosing(tell) {
-    if (typeof document !== 'undefined') window.addEventListener('pagehide', tell)
+  watchClosing(save) {
+    if (typeof document !== 'undefined') window.addEventListener('pagehide', save)
   },
 
   async loadPicture(address) {

@@ -20,7 +20,7 @@ interface Pair {
   b: Body
   /** How many shapes of one body touch shapes of the other, counted in pairs. */
   count: number
-  told: boolean
+  isReported: boolean
   /** If the bodies began to touch in this step: the points where they do, in the root's space. */
   began: Vec[] | null
 }
@@ -138,7 +138,7 @@ export class PhysicsWorld implements Component {
     const b = contact.getFixtureB().getBody().getUserData() as Body
     const known = this.pairs.get(a)?.get(b) ?? this.pairs.get(b)?.get(a)
     if (known) return known
-    const pair = { a, b, count: 0, told: false, began: null }
+    const pair = { a, b, count: 0, isReported: false, began: null }
     if (!this.pairs.has(a)) this.pairs.set(a, new Map())
     this.pairs.get(a)!.set(b, pair)
     return pair
@@ -155,10 +155,10 @@ export class PhysicsWorld implements Component {
     const began: (Pair & { began: Vec[] })[] = []
     for (const [a, others] of this.pairs) {
       for (const [b, pair] of others) {
-        if (pair.began && !pair.told) began.push({ ...pair, began: pair.began })
-        pair.told = pair.count > 0
+        if (pair.began && !pair.isReported) began.push({ ...pair, began: pair.began })
+        pair.isReported = pair.count > 0
         pair.began = null
-        if (!pair.told) others.delete(b)
+        if (!pair.isReported) others.delete(b)
       }
       if (others.size === 0) this.pairs.delete(a)
     }

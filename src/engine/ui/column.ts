@@ -25,14 +25,14 @@ export interface Heights {
 }
 
 /** Tells a node the heights of its stage: before it is first seen, and whenever they have changed. */
-export const followHeight = (tell: (node: Node, heights: Heights) => void) => (node: Node) => {
-  let [seen, seenBanner] = [0, 0]
+export const followHeight = (lay: (node: Node, heights: Heights) => void) => (node: Node) => {
+  let [height, seenBanner] = [0, 0]
   const look = () => {
     const { stage } = node
-    if (!stage || (stage.height === seen && stage.bannerHeight === seenBanner)) return
-    seen = stage.height
+    if (!stage || (stage.height === height && stage.bannerHeight === seenBanner)) return
+    height = stage.height
     seenBanner = stage.bannerHeight
-    tell(node, stage)
+    lay(node, stage)
   }
   node.attach({ onEnable: look, onResize: look, update: look })
 }

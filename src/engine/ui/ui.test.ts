@@ -184,12 +184,12 @@ it('nodes keep to the edges of any screen, also while time stands still, and in 
 
 it('controls: a toggle, a resting button', () => {
   const s = new Stage()
-  const told: boolean[] = []
+  const calls: boolean[] = []
   const { box, mark } = build({ box: spec(null, 0, 0, [100, 100], {}, { mark: spec(null, 0, 0, [50, 50]) }) }, s.top)
-  const tick = toggle(box, false, checked => told.push(checked))
+  const tick = toggle(box, false, checked => calls.push(checked))
   const tap = () => swipe(s, [0, 0], [0, 0], { steps: 1, flings: true })
   tap()
-  expect([mark.active, told]).toEqual([true, [true]])
+  expect([mark.active, calls]).toEqual([true, [true]])
   tick.checked = false
   lockButton(box, 1)
   s.skip(0.5)
@@ -199,24 +199,24 @@ it('controls: a toggle, a resting button', () => {
   box.active = true
   const copy = box.copy()
   tap()
-  expect(told).toEqual([true])
+  expect(calls).toEqual([true])
   s.skip(0.2)
   tap()
-  expect(told).toEqual([true, true])
+  expect(calls).toEqual([true, true])
   s.top.add(copy)
   tap()
-  expect(told, 'a copy made meanwhile rests no longer than its model').toEqual([true, true, true])
+  expect(calls, 'a copy made meanwhile rests no longer than its model').toEqual([true, true, true])
 })
 
 it('an edit box keeps one line of so many characters, and lays its field only where it can be tapped', () => {
   const s = new Stage()
-  const told: string[] = []
+  const calls: string[] = []
   const { name } = build({ name: spec(null, 0, 0, [300, 80]) }, s.top)
-  const edit = name.attach(new EditBox(name, { placeholder: '昵称', maxLength: 4, changed: text => told.push(text) }))
+  const edit = name.attach(new EditBox(name, { placeholder: '昵称', maxLength: 4, changed: text => calls.push(text) }))
   expect(edit.label.text).toBe('昵称')
   edit.write('小明\n👍很高兴')
   edit.write('小明 👍再见')
-  expect([edit.text, edit.label.text, told]).toEqual(['小明 👍', '小明 👍', ['小明 👍']])
+  expect([edit.text, edit.label.text, calls]).toEqual(['小明 👍', '小明 👍', ['小明 👍']])
   const places: unknown[] = []
   textFields.lay = () => ({
     place: (box, isReachable) => places.push([box.x, box.y, isReachable]),

@@ -40,14 +40,14 @@ it('who is given another size between two taps keeps that', () => {
 
 it('what follows a pulse comes in its time, also when another one has begun', () => {
   const { game, figure, l } = open()
-  const heard: number[] = []
+  const times: number[] = []
   const { now } = game.stage
-  const ends = call(() => heard.push(game.stage.now - now))
+  const ends = call(() => times.push(game.stage.now - now))
   figure.run(l.pulse(), ends)
   game.stage.skip(0.1)
   figure.run(l.pulse(), ends)
   game.stage.skip(1)
-  expect(heard.map(time => time.toFixed(1))).toEqual(['0.4', '0.5'])
+  expect(times.map(time => time.toFixed(1))).toEqual(['0.4', '0.5'])
   game.close()
 })
 

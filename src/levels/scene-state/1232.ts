@@ -59,25 +59,25 @@ export default level(
     fail: (f, n) => f.tap(n.bag),
   },
   (l, n) => {
-    let asked = false
+    let hasAsked = false
     denies(l, n.man2, '我可没带手机！')
     tugged(l, n.man2)
     // A tap or a pull at the phone in the teacher's hand counts like a tap on the teacher.
     for (const node of [n.man1, n.man3]) {
       node.on('up', () => {
-        if (asked || l.deaf) return
-        asked = true
+        if (hasAsked || l.deaf) return
+        hasAsked = true
         n.man1.run(l.pulse(1.1, 1, 0.1), call(onPhoneBtn))
       })
     }
     onAnyGesture(l, n.callBtn)
     l.after(4, () => {
-      if (!asked) wordsOf(n.dialogueNode).text = '打个电话\n试试？'
+      if (!hasAsked) wordsOf(n.dialogueNode).text = '打个电话\n试试？'
     })
     return { onPhoneBtn, onCallBtn }
 
     function onPhoneBtn() {
-      if (l.isEnd || !asked || !n.man3.active) return
+      if (l.isEnd || !hasAsked || !n.man3.active) return
       l.sound('scale')
       l.swap(n.man3, n.man6)
       const { x, y } = n.man4.pos

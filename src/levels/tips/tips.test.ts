@@ -7,13 +7,13 @@ import { loadLevel } from '../index.ts'
 
 beforeAll(fillQuestionBanks)
 
-const asked = () => [Cfg.choosePop, Cfg.checkPop].flatMap(bank => bank.filter({}))
+const popQuestions = () => [Cfg.choosePop, Cfg.checkPop].flatMap(bank => bank.filter({}))
 const levelsOf = (numbers: readonly (number | undefined)[]) =>
   Promise.all([...new Set(numbers)].map(number => loadLevel(number!)))
 
 it('every hint that is promised as a picture can be shown, with pictures that a release has', async () => {
   const inChapters = Cfg.Level.filter({ TipsType: 2 }).map(({ BaseID }) => BaseID)
-  const inLessons = asked().flatMap(({ TipsType, levelId }) => (TipsType === 2 ? levelId : []))
+  const inLessons = popQuestions().flatMap(({ TipsType, levelId }) => (TipsType === 2 ? levelId : []))
   const levels = await levelsOf([...inChapters, ...inLessons])
   expect(levels.length).toBeGreaterThan(100)
   const mentioned = new Set(usedArt.keys())
@@ -28,6 +28,6 @@ it('every hint that is promised as a picture can be shown, with pictures that a 
 })
 
 it('lessons can give away every word that is to be spelled, and help with every painting', async () => {
-  const levels = await levelsOf(asked().flatMap(({ TipsType, levelId }) => (TipsType === 1 ? levelId : [])))
+  const levels = await levelsOf(popQuestions().flatMap(({ TipsType, levelId }) => (TipsType === 1 ? levelId : [])))
   expect([levels.filter(({ word }) => word).length, levels.filter(({ word, hint }) => !word && hint).length]).toEqual([38, 15])
 })

@@ -56,11 +56,11 @@ export default view(
     const light = n.nodeContent.child('#light')!
     light.run(forever(turnBy(360, 16)))
 
-    const seen = () => courses.getWaitGetCourseInfoById(id)?.unlockNum ?? 0
+    const videosSeen = () => courses.getWaitGetCourseInfoById(id)?.unlockNum ?? 0
     function setShowByState() {
       const isOwned = courses.checkGetCourseById(id)
       setLabel(n.ribbon, !isOwned && isByChapter ? '体验新课程' : '解锁新课程')
-      setLabel(n.btnVideo, isByChapter ? '马上解锁' : `解锁${seen()}/${Cfg.Course.get(id)!.unlockNum}`)
+      setLabel(n.btnVideo, isByChapter ? '马上解锁' : `解锁${videosSeen()}/${Cfg.Course.get(id)!.unlockNum}`)
       n.btnVideo.active = !isOwned
       n.btnGotoClassroom.active = isOwned
     }
@@ -75,7 +75,7 @@ export default view(
           if (isByChapter) courses.addCourseToGetList(id)
           else courses.addWaitGetCourseById(id, 1)
           chooseCourse.get(id)?.initData(id)
-          if (!courses.checkGetCourseById(id)) tellVideosLeft(v, Cfg.Course.get(id)!.unlockNum - seen())
+          if (!courses.checkGetCourseById(id)) tellVideosLeft(v, Cfg.Course.get(id)!.unlockNum - videosSeen())
           else if (chooseCourse.has(id)) gameEvents.emit(msg.classroomRefreshCourseHand)
         },
         () => (courses.checkGetCourseById(id) && !isByChapter ? cheer(n.courseBg) : setShowByState()),

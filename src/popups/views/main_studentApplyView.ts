@@ -18,11 +18,16 @@ const teachers = TeacherData.GetInstance()
 
 /** Videos for an exchange offer are counted apart from those of the popups for new students and teachers. */
 const offers = {
-  teacher: { title: '班主任', won: '老师', seen: teachers.getWaitGetTeacherSkinById, add: teachers.addWaitGetTeacherSkinById },
+  teacher: {
+    title: '班主任',
+    won: '老师',
+    progress: teachers.getWaitGetTeacherSkinById,
+    add: teachers.addWaitGetTeacherSkinById,
+  },
   student: {
     title: '新同学',
     won: ' 学生',
-    seen: students.getWaitGetStudentApplyById,
+    progress: students.getWaitGetStudentApplyById,
     add: students.addWaitGetApplyStudentInfoById,
   },
 }
@@ -47,7 +52,7 @@ export default view(
     const { video, btnClick_close, cheer } = offerDialog(v, n)
     v.click(n.btnOk, btnClick_close)
 
-    const seen = () => offers[kind].seen(id)?.unlockNum ?? 0
+    const videosSeen = () => offers[kind].progress(id)?.unlockNum ?? 0
     function setShowByState() {
       const isOwned = characters[kind].isOwned(id)
       n.btnOk.active = isOwned
@@ -56,7 +61,7 @@ export default view(
       n.lbDes.text = kind === 'teacher' && n.btnVideo.active ? '机不可失，时不再来！' : ''
       setLabel(n.btnMedal, `兑换 ${game.getMedalCount()}/${price}`)
       n.lbMedalDescribe.text = `使用${price}个`
-      setLabel(n.btnVideo, `领取${seen()}/${price}`)
+      setLabel(n.btnVideo, `领取${videosSeen()}/${price}`)
     }
 
     const congratulate = (won: string) => v.showTipsUI(`恭喜获得${characters[kind].table.get(id)!.name}${won}`)
@@ -85,7 +90,7 @@ export default view(
       video.watch(
         () => {
           offers[kind].add(id, 1)
-          if (seen() >= price) {
+          if (videosSeen() >= price) {
             characters[kind].give(id)
             if (kind === 'teacher') {
               teachers.setCurTeacherInfo(id, Cfg.Teacher.get(id)?.lv)
@@ -93,7 +98,7 @@ export default view(
             }
           }
           if (characters[kind].isOwned(id)) congratulate(offers[kind].won)
-          else tellVideosLeft(v, price - seen())
+          else tellVideosLeft(v, price - videosSeen())
         },
         () => (characters[kind].isOwned(id) ? celebrate() : setShowByState()),
       )

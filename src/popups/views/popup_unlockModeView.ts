@@ -91,14 +91,14 @@ export default view(
 
     v.click(n.btnVideo, function btnClick_video() {
       statsCtl.sendMsg(analyticsEvents[unlockable][isTold ? 'told' : 'asked'])
-      const asked = unlockable
+      const wanted = unlockable
       video.watch(
         () => {
-          unlock(asked)
+          unlock(wanted)
           gameEvents.emit(msg.updateLevelList)
         },
         () => {
-          if (asked !== 'class') playMode(asked)
+          if (wanted !== 'class') playMode(wanted)
           else beginGuide('levelClass', v.node.stage!.top)
           close()
         },

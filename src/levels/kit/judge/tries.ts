@@ -11,7 +11,7 @@ export class Tries {
   /** Fingers that were down when a heart was lost: what they do until they are lifted belongs to the same try. */
   private paid = new Set<number>()
   /** The finger whose event is being handled. */
-  private heard: number | null = null
+  private activeFinger: number | null = null
   private marked = -Infinity
   /** A heart was lost, and no finger has come down since. */
   private hasPaid = false
@@ -34,7 +34,7 @@ export class Tries {
     root.on('start', touch => this.start(touch), 'capture')
     root.on('up', touch => this.lift(touch), 'capture')
     for (const hear of ['start', 'move', 'up'] as const) root.on(hear, touch => this.hear(touch), 'capture')
-    root.attach({ update: () => void (this.heard = null) })
+    root.attach({ update: () => void (this.activeFinger = null) })
   }
 
   private get now() {
@@ -59,7 +59,7 @@ export class Tries {
 
   private hear(touch: Touch) {
     const { id, far, target } = touch
-    this.heard = id
+    this.activeFinger = id
     const cover = far <= slipOn(target) ? this.grasp.coverOf(touch) : null
     this.last = { time: this.now, nudged: far <= NUDGE ? target : null, cover, isPlaying: this.isPlaying() }
   }
@@ -95,14 +95,14 @@ export class Tries {
 
   /** Whether a wrong answer given now costs a heart. `seconds`: how long its mark shows. */
   costs(seconds: number) {
-    const isSameTry = this.now < this.marked - 1e-6 || (this.heard !== null && this.paid.has(this.heard))
+    const isSameTry = this.now < this.marked - 1e-6 || (this.activeFinger !== null && this.paid.has(this.activeFinger))
     // In a game that runs by itself an idle player loses no more than one heart.
     const isIdle = this.hasPaid && this.now - this.last.time >= LATEST
     if (isSameTry || isIdle) return false
     this.hasPaid = true
     this.marked = this.now + seconds
     this.paid = new Set(this.down)
-    if (this.heard !== null) this.paid.add(this.heard)
+    if (this.activeFinger !== null) this.paid.add(this.activeFinger)
     return true
   }
 }

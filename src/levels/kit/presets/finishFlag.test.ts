@@ -63,7 +63,7 @@ it.each([
   const { game, n } = open(file)
   game.finger.tap(n[thing]!)
   game.stage.skip(3)
-  expect(game.heard).toEqual([])
+  expect(game.events).toEqual([])
   watched()
   game.stage.skip(5)
   expect([game.count('game_success2'), game.count('wrong')]).toEqual([1, 0])

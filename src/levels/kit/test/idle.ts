@@ -13,30 +13,30 @@ const MOMENTS = [0.05, 0.15, 0.4]
 interface Heard {
   /** The node that this gesture touches; none if the solution has fewer gestures. */
   on?: Node
-  seen: string
+  record: string
 }
 
 /** What is seen and heard after one gesture, or without it. Several fingers at a time are one gesture. */
 function after(file: LevelFile, gesture: number, isPlayed: boolean): Heard {
-  const heard: Heard = { seen: '' }
+  const effect: Heard = { record: '' }
   const game = play(file)
   const { stage } = game
   const restoreSound = common.listenToEffects(clip => {
-    heard.seen += clip
+    effect.record += clip
   })
   let left = gesture
   watch(stage, {
     touched: on => {
       // A solution may have spare gestures, for games that begin differently: this one is solved already.
       if (game.level.isEnd) throw new Enough()
-      if (left-- === 0) heard.on = on
-      return isPlayed || !heard.on
+      if (left-- === 0) effect.on = on
+      return isPlayed || !effect.on
     },
     lifted() {
-      if (!heard.on) return
+      if (!effect.on) return
       for (const seconds of MOMENTS) {
         stage.skip(seconds)
-        heard.seen += JSON.stringify(picture(game.root))
+        effect.record += JSON.stringify(picture(game.root))
       }
       throw new Enough()
     },
@@ -44,11 +44,11 @@ function after(file: LevelFile, gesture: number, isPlayed: boolean): Heard {
   try {
     file.solve(game.finger, game.nodes)
   } catch (error) {
-    if (!(error instanceof Enough)) heard.seen += String(error)
+    if (!(error instanceof Enough)) effect.record += String(error)
   }
   restoreSound()
   game.close()
-  return heard
+  return effect
 }
 
 /** Tells when the first finger comes down and the last one is lifted; `touched` may refuse the gesture. */
@@ -79,10 +79,10 @@ export function idleGestures(file: LevelFile): string[] {
   const complaints: string[] = []
   const known = new Set<string>()
   for (let gesture = 0; ; gesture++) {
-    const { on, seen } = after(file, gesture, true)
+    const { on, record } = after(file, gesture, true)
     if (!on) return complaints
     if (known.has(on.name)) continue
     known.add(on.name)
-    if (after(file, gesture, false).seen === seen) complaints.push(`the solution touches "${on.name}", and nothing happens`)
+    if (after(file, gesture, false).record === record) complaints.push(`the solution touches "${on.name}", and nothing happens`)
   }
 }

@@ -13,7 +13,7 @@ export interface Game extends OpenLevel {
   stage: Stage
   finger: Finger
   /** The events that a host would hear, with their time. */
-  heard: { what: string; at: number }[]
+  events: { what: string; at: number }[]
   count(what: string): number
   close(): void
 }
@@ -34,13 +34,13 @@ interface Player {
 export function play(file: LevelFile, { height = 1334, seed = 1, finger }: Player = {}): Game {
   random.next = seededRandom(seed)
   const stage = new Stage(height)
-  const heard: Game['heard'] = []
+  const events: Game['events'] = []
   const owner = {}
   for (const event of ['game_success1', 'game_success2'] as const) {
-    gameEvents.on(event, () => heard.push({ what: event, at: stage.now }), owner)
+    gameEvents.on(event, () => events.push({ what: event, at: stage.now }), owner)
   }
   const restoreSound = common.listenToEffects(clip => {
-    if (clip === WRONG_ANSWER) heard.push({ what: 'wrong', at: stage.now })
+    if (clip === WRONG_ANSWER) events.push({ what: 'wrong', at: stage.now })
   })
   const start = () => {
     const open = file.open(stage.top)
@@ -49,8 +49,8 @@ export function play(file: LevelFile, { height = 1334, seed = 1, finger }: Playe
   const game: Game = {
     ...start(),
     stage,
-    heard,
-    count: what => heard.filter(event => event.what === what).length,
+    events,
+    count: what => events.filter(event => event.what === what).length,
     close() {
       gameEvents.leave(owner)
       restoreSound()

@@ -31,9 +31,9 @@ const game = (file: LevelFile, run: Play) => {
   const game = play(file)
   run(game.finger, game.nodes)
   game.stage.skip(8, () => solved(game))
-  const told = [solved(game), game.count('wrong')]
+  const outcome = [solved(game), game.count('wrong')]
   game.close()
-  return told
+  return outcome
 }
 
 it.each<[string, LevelFile, Play]>([

@@ -22,7 +22,7 @@ beforeEach(() => {
 afterEach(() => void vi.restoreAllMocks())
 
 function open() {
-  const told: string[] = []
+  const events: string[] = []
   let pen!: DrawLineBody
   const nodes = { drawPen: area(0, 0, 0, 0), banned: area(0, 0, 100, 100), paper: anywhere() }
   const game = play(
@@ -30,20 +30,20 @@ function open() {
       pen = new DrawLineBody(l, n.paper, n.drawPen, {
         world: physics(l.root),
         banned: [n.banned],
-        drawn: () => told.push('drawn'),
+        drawn: () => events.push('drawn'),
       })
     }),
   )
-  const tell = (what: string) => (touch: Touch) => told.push(`${what} ${touch.phase}`)
+  const tell = (what: string) => (touch: Touch) => events.push(`${what} ${touch.phase}`)
   pen.onDrawStartCallBack = tell('first')
   pen.onDrawMoveCallBack = tell('next')
   pen.onDrawFailCallBack = tell('refused')
   const { paper } = game.nodes as unknown as Record<'paper', Node>
   const draw = (line: string) => {
-    told.length = 0
+    events.length = 0
     game.finger.draw(paper, points(line))
     game.stage.skip(0.5)
-    return told.filter((what, i) => what !== told[i - 1])
+    return events.filter((what, i) => what !== events[i - 1])
   }
   return { game, pen, draw }
 }
