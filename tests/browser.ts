@@ -14,7 +14,7 @@ const MOVES = 8
 /** A finger is lifted, or the phone takes it away: for a call, or a gesture of its own. */
 type End = 'touchEnd' | 'touchCancel'
 /** Without a GPU a screen can take long to draw. */
-const PATIENCE = 60_000
+const TIMEOUT = 60_000
 
 let server: Promise<ViteDevServer> | undefined
 
@@ -47,7 +47,7 @@ export async function openPage(
     hasTouch: true,
     isMobile: true,
   })
-  context.setDefaultTimeout(PATIENCE)
+  context.setDefaultTimeout(TIMEOUT)
   await context.addInitScript(records => {
     for (const [name, record] of Object.entries(records))
       if (!localStorage.getItem(name)) localStorage.setItem(name, JSON.stringify(record))

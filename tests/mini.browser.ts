@@ -37,7 +37,7 @@ const moves: [before: Spot, from: Spot, to: Spot][] = [
 ]
 
 /** Busy machines draw slowly without a graphics card, and the game's time waits for its pictures. */
-const PATIENCE = { timeout: 120_000, interval: 300 }
+const TIMEOUT = { timeout: 120_000, interval: 300 }
 
 interface Report {
   saved: Record<string, string>
@@ -138,7 +138,7 @@ it('plays the first chapter without a page; put away, it stands still', async ()
       await host.drag(from, to)
       return passed()
     }
-    await expect.poll(attempt, PATIENCE).toBe(level + 1)
+    await expect.poll(attempt, TIMEOUT).toBe(level + 1)
   }
 
   await solve(0)
@@ -146,14 +146,14 @@ it('plays the first chapter without a page; put away, it stands still', async ()
     await host.drag(NEXT)
     return (await host.report()).colour
   }
-  await expect.poll(goOn, PATIENCE).toEqual(DESK)
+  await expect.poll(goOn, TIMEOUT).toEqual(DESK)
 
   await host.tell('onHide')
   const { pictures, sound } = await host.report()
   await page.waitForTimeout(1000)
   expect([sound, (await host.report()).pictures]).toEqual(['suspended', pictures])
   await host.tell('onShow')
-  await expect.poll(async () => (await host.report()).pictures, PATIENCE).toBeGreaterThan(pictures)
+  await expect.poll(async () => (await host.report()).pictures, TIMEOUT).toBeGreaterThan(pictures)
   expect((await host.report()).sound).toBe('running')
 
   await solve(1)

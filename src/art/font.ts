@@ -17,7 +17,7 @@ const files: Record<'first' | 'rest', [file: string, name: string, range?: strin
 }
 
 /** Seconds that a screen waits for its font. */
-const PATIENCE = 5
+const TIMEOUT = 5
 
 async function load(part: keyof typeof files) {
   const names = await Promise.all(files[part].map(([file, name, range]) => environment.loadFont(`art/${file}`, name, range)))
@@ -28,5 +28,5 @@ async function load(part: keyof typeof files) {
 /** Resolves with the font, or without it after a timeout; loading then goes on in the background, with retries. */
 export function loadFont(part: keyof typeof files, schedule?: Schedule): Promise<void> {
   const there = retry(() => load(part), { tries: 10 }, schedule).catch(error => console.warn('[font]', error))
-  return Promise.race([there, new Promise<void>(done => setTimeout(done, PATIENCE * 1000))])
+  return Promise.race([there, new Promise<void>(done => setTimeout(done, TIMEOUT * 1000))])
 }

@@ -17,8 +17,8 @@ const WIDTH = 334
 const HEIGHT = 260
 const COVER = { width: 314, low: 164, high: 262, inset: 10, round: 18 }
 /** The greatest height of a cover that is shown: the rest is only ground. Still taller cards get larger text instead. */
-const ENOUGH = 236
-const LARGEST = 1.2
+const MAX_COVER = 236
+const MAX_LETTERS = 1.2
 
 /** Registered at import time, so that the build bundles these pictures. */
 const chapters = [Cfg.Chapter, Cfg.ChapternewYear, Cfg.ChaptergaoKao].flatMap(table => table.filter({}))
@@ -111,11 +111,11 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
   /** Lays out the card for its height: the taller, the more of its cover shows. */
   function spread() {
     const { height } = v.node
-    const cover = Math.min(ENOUGH, COVER.low + height - HEIGHT)
+    const cover = Math.min(MAX_COVER, COVER.low + height - HEIGHT)
     const top = height / 2
     const edge = top - COVER.inset - cover
     const strip = (edge - top) / 2
-    const letters = Math.min(LARGEST, (edge + top) / (HEIGHT - COVER.inset - COVER.low))
+    const letters = Math.min(MAX_LETTERS, (edge + top) / (HEIGHT - COVER.inset - COVER.low))
     n.ground.show(groundOf(shown.state, height))
     n.corners.frame(states.indexOf(shown.state) + 1)
     n.spriteCover.show({ ...covers.get(shown.row.Texture)!, fill: cover / COVER.high, fillFrom: 'top' })

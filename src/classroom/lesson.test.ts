@@ -13,7 +13,7 @@ import { currentKind, currentRow, isCheck, topicKind } from './kinds.ts'
 import room from './views/classroomInitView.ts'
 
 /** Timeout in milliseconds: views and levels load slowly on a busy machine. */
-const PATIENCE = 30_000
+const TIMEOUT = 30_000
 
 const { uiName } = uiPath
 const { msg } = MyConstans
@@ -46,13 +46,13 @@ async function enter(loveCount = 20) {
     },
   })
   const root = await screen.open(uiName.classroomInitView, room)
-  await vi.waitFor(() => expect(shown(uiName.classroom_chooseCourseView)).toBeTruthy(), PATIENCE)
+  await vi.waitFor(() => expect(shown(uiName.classroom_chooseCourseView)).toBeTruthy(), TIMEOUT)
   return { ...screen, root }
 }
 
 /** Waits until the lesson is open. */
 async function lessonOf({ stage, tap }: ReturnType<typeof testScreen>) {
-  await vi.waitFor(() => expect(shown(uiName.classroomView)).toBeTruthy(), PATIENCE)
+  await vi.waitFor(() => expect(shown(uiName.classroomView)).toBeTruthy(), TIMEOUT)
   stage.skip(2)
   const lesson = shown(uiName.classroomView)!
   // In some kinds of lessons no pupil answers from his desk.
@@ -99,7 +99,7 @@ test('answers pay and cost once each, and the finish pays once on top', async ()
   const earned = 2 * prize - price
   expect(counts()).toEqual([19, 50 + earned])
 
-  await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy(), PATIENCE)
+  await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy(), TIMEOUT)
   const collect = part(shown(uiName.classroom_finishView)!, 'btnGet')
   for (const _ of [1, 2, 3]) {
     tap(collect)
@@ -142,7 +142,7 @@ test.each([
     const stands = ['pupil', 'backDesks0', 'imgQuestionBg', 'imgSelectHint'].map(name => names(lesson).includes(name))
     expect(stands).toEqual(isCheck(kind) ? [true, false, false, false] : [false, true, true, true])
     for (const _ of 'abc') await answer(kind)
-    await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy(), PATIENCE)
+    await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy(), TIMEOUT)
     tap(part(shown(uiName.classroom_finishView)!, 'btnGet'))
     stage.skip(4)
   }
@@ -207,7 +207,7 @@ test('what a lesson offers at its end outlasts a reload, and is paid once, also 
   const { offeredMedals, classHourCount } = JSON.parse(storage.get('teacher_classroomData')!)
   expect([Object.values(offeredMedals), classHourCount]).toEqual([[3 * prize], 1])
   stage.skip(4)
-  await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy(), PATIENCE)
+  await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy(), TIMEOUT)
   const finish = shown(uiName.classroom_finishView)!
   restart()
   for (const _ of 'ab') {
@@ -306,7 +306,7 @@ test.each([1, 2, 3, 4, 5, 6, 7])(
 
 test("a pupil who brings a level to the teacher's desk looks over its sheet, whole or with his head alone", async () => {
   const { lesson, stage } = await begin(topicKind.checkPop)
-  await vi.waitFor(() => expect(shown(uiName.classroom_levelGameView)).toBeTruthy(), PATIENCE)
+  await vi.waitFor(() => expect(shown(uiName.classroom_levelGameView)).toBeTruthy(), TIMEOUT)
   stage.skip(1)
   const [pupil, head] = [part(lesson, 'pupil'), part(shown(uiName.classroom_levelGameView)!, 'pupilHead')]
   const seen = [1334, 1667, 1334].map(height => {
@@ -381,7 +381,7 @@ test('the first mistake of a lesson can be made good by a video, where the backe
   common.lauchConfig = { ErrorPop: 1 }
   pick(false)
   stage.skip(1)
-  await vi.waitFor(() => expect(shown(uiName.popupAnswerWrongResume)).toBeTruthy(), PATIENCE)
+  await vi.waitFor(() => expect(shown(uiName.popupAnswerWrongResume)).toBeTruthy(), TIMEOUT)
   stage.skip(3)
   expect(counts()).toEqual([19, 50])
   tap(part(shown(uiName.popupAnswerWrongResume)!, 'nodeGet'))

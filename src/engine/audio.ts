@@ -31,7 +31,7 @@ interface Voice {
 /** Seconds in which music fades in and out. */
 const FADE = 0.3
 /** An effect that loads for longer would come too late to mean anything. */
-const LATE = 0.6
+const MAX_DELAY = 0.6
 /** An effect asked for again within so many seconds plays only once: twice would only be louder, and crackle. */
 const TOGETHER = 0.03
 
@@ -233,7 +233,7 @@ export class AudioPlayer {
       ended()
     })
     const start = () => {
-      const isLate = !loop && !clip.music && performance.now() - requestedAt > LATE * 1000
+      const isLate = !loop && !clip.music && performance.now() - requestedAt > MAX_DELAY * 1000
       if (voice.ended || isLate || !item.thing || this.join(voice)) done()
       else if (this.context) this.start(voice, item.thing, fade, done)
       else this.waiting.push(start)

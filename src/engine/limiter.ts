@@ -3,7 +3,7 @@
 /** Up to this level nothing changes; louder sound is compressed, and stays below 1. */
 const KNEE = 0.8
 /** Sums of clips above this level sound no louder than this one. */
-const MOST = 8
+const MAX_LEVEL = 8
 const POINTS = 4096
 
 function bent(value: number) {
@@ -16,8 +16,8 @@ export function limited(context: AudioContext): AudioNode {
   try {
     const [entry, limiter] = [context.createGain(), context.createWaveShaper()]
     // The limiter's curve covers only levels from -1 to 1: so the sum is scaled down to these.
-    entry.gain.value = 1 / MOST
-    limiter.curve = Float32Array.from({ length: 2 * POINTS + 1 }, (_, i) => bent((i / POINTS - 1) * MOST))
+    entry.gain.value = 1 / MAX_LEVEL
+    limiter.curve = Float32Array.from({ length: 2 * POINTS + 1 }, (_, i) => bent((i / POINTS - 1) * MAX_LEVEL))
     entry.connect(limiter)
     limiter.connect(context.destination)
     return entry

@@ -10,14 +10,14 @@ export interface Patience {
 }
 
 /** So many things of a kind are fetched at the same time. With more, a slow network would finish none before its time limit. */
-const AT_ONCE = 12
+const MAX_DOWNLOADS = 12
 
 class Semaphore {
   private running = 0
   private waiting: (() => void)[] = []
 
   get isFull() {
-    return this.running >= AT_ONCE
+    return this.running >= MAX_DOWNLOADS
   }
 
   /** Runs the action at once while there is room, else in the order of asking. */

@@ -49,7 +49,7 @@ export interface SkeletonData {
 }
 
 /** Seconds in which one animation turns into the next. */
-const CROSSING = 0.15
+const CROSSFADE = 0.15
 
 const rest = { angle: 0, x: 0, y: 0, scaleX: 1, scaleY: 1, opacity: 255 }
 type Pose = typeof rest
@@ -69,7 +69,7 @@ export class Skeleton implements Component {
   private limbs = new Map<string, Limb>()
   private playing: { animation: Animation; times: number; then?: () => void } | null = null
   private time = 0
-  private crossed = CROSSING
+  private crossed = CROSSFADE
 
   constructor(
     readonly node: Node,
@@ -88,7 +88,7 @@ export class Skeleton implements Component {
   /** Replaces what plays. `times`: -1 as the data says, 0 for ever. `then` runs at the end, unless something else was played. */
   play(name: string, times = -1, then?: () => void) {
     const animation = this.animation(name)
-    this.crossed = this.playing || this.time > 0 ? 0 : CROSSING
+    this.crossed = this.playing || this.time > 0 ? 0 : CROSSFADE
     for (const limb of this.limbs.values()) limb.from = { ...limb.pose }
     this.playing = { animation, times: (times < 0 ? animation.times : times) || Infinity, then }
     this.time = 0
@@ -142,7 +142,7 @@ export class Skeleton implements Component {
     const { duration, tracks } = animation
     const isOver = this.time >= duration * times - 1e-9
     const time = isOver ? duration : this.time % duration
-    const share = Math.min(1, this.crossed / CROSSING)
+    const share = Math.min(1, this.crossed / CROSSFADE)
     for (const [name, limb] of this.limbs) {
       const track = tracks[name]
       for (const measure of measures) {

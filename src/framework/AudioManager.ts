@@ -32,7 +32,7 @@ const music: readonly string[] = [musicCofig.a_homeBg, musicCofig.a_normalBg, mu
 audio.find = name => (isClip(name) ? { url: clipUrl(name), music: music.includes(name), ...loopOf(name) } : undefined)
 
 /** Volume of a piece of music: a little louder the first time. */
-const [FIRST, LATER] = [0.7, 0.5]
+const [FIRST_VOLUME, LATER_VOLUME] = [0.7, 0.5]
 const played = new Set<SoundName>()
 
 export const AudioManager = {
@@ -51,7 +51,7 @@ export const AudioManager = {
   PlayBGM(name: SoundName) {
     this.m_curMusicPath = name
     if (!this.isAudioOn) return
-    audio.playMusic(musicCofig[name], { volume: played.has(name) ? LATER : FIRST })
+    audio.playMusic(musicCofig[name], { volume: played.has(name) ? LATER_VOLUME : FIRST_VOLUME })
     played.add(name)
   },
   pauseBGM() {

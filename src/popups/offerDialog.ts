@@ -7,7 +7,7 @@ import type { baseComponent } from '../shell/baseComponent.ts'
 import { followFilmSign } from './videoButton.ts'
 import { videoGuard } from './videoReward.ts'
 
-const CHEER = 1.8
+const CELEBRATION = 1.8
 
 /** `close` closes at once; `btnClick_close` is for further buttons, and does nothing while a video runs. */
 export function offerDialog(v: baseComponent, n: Record<'nodeContent' | 'btnVideo' | 'btnClose', Node>) {
@@ -31,7 +31,7 @@ export function offerDialog(v: baseComponent, n: Record<'nodeContent' | 'btnVide
     winner.run(repeat(3, moveBy(0, 30, 0.15), moveBy(0, -30, 0.15)))
     build({ '#paper': confetti(0, 480) }, v.node)
     AudioManager.PlayEffect('a_star')
-    v.node.after(CHEER, close)
+    v.node.after(CELEBRATION, close)
   }
   return { video, close, btnClick_close, cheer }
 }

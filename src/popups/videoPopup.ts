@@ -7,7 +7,7 @@ import { followFilmSign } from './videoButton.ts'
 import { watchVideo } from './videoReward.ts'
 
 /** If a remote flag says so, one tap in five on a close button plays a video first. */
-const CHANCE = 0.2
+const VIDEO_CHANCE = 0.2
 
 /** `events`: analytics events for a video begun by either button. Returns the function that closes the popup. */
 export function videoPopup(
@@ -28,7 +28,7 @@ export function videoPopup(
     waiting = undefined
   })
   function closeHandle() {
-    if (!common.getConditionByTag('isShowVideoClose') || random.next() > CHANCE) {
+    if (!common.getConditionByTag('isShowVideoClose') || random.next() > VIDEO_CHANCE) {
       close()
       return
     }

@@ -5,7 +5,7 @@ import { buildSettings } from '../framework/buildSettings.ts'
 import { gameEvents } from '../framework/index.ts'
 
 const [TAP, SWIPE] = ['.', '>']
-const LENGTH = 9
+const CODE_LENGTH = 9
 /** How far a swipe goes, and how much it may drift. */
 const [FAR, DRIFT] = [250, 100]
 
@@ -28,8 +28,8 @@ export class GestureLock {
     }
     if (this.taps !== 1 || this.made === '') return
     this.made += TAP
-    if (this.made.length < LENGTH) return
-    const fits = this.made.slice(0, LENGTH) === this.code
+    if (this.made.length < CODE_LENGTH) return
+    const fits = this.made.slice(0, CODE_LENGTH) === this.code
     this.made = ''
     if (fits) this.open()
   }
@@ -37,13 +37,13 @@ export class GestureLock {
   /** The finger was lifted outside the node: a swipe, if it went far enough. */
   leave(from: Vec, to: Vec) {
     this.taps = 0
-    if (to.x - from.x >= FAR && Math.abs(to.y - from.y) <= DRIFT && this.made.length < LENGTH) this.made += SWIPE
+    if (to.x - from.x >= FAR && Math.abs(to.y - from.y) <= DRIFT && this.made.length < CODE_LENGTH) this.made += SWIPE
   }
 }
 
 /** Listens without taking the touches from what lies beneath. */
 export function myDebugTouchNode(node: Node, code = buildSettings.debugCode) {
-  if (code.length !== LENGTH) return
+  if (code.length !== CODE_LENGTH) return
   const lock = new GestureLock(code, () => gameEvents.emit(MyConstans.msg.showDebugView))
   node.on('end', () => lock.tap(), 'through')
   node.on('cancel', ({ startX, startY, x, y }) => lock.leave({ x: startX, y: startY }, { x, y }), 'through')

@@ -40,7 +40,7 @@ const FADE_IN = 0.15
 const LAST_RUN = 0.15
 /** Steps after the views, which the progress text includes in its total. */
 const LATER_STEPS = 3
-const HINT_AFTER = 10
+const HINT_DELAY = 10
 
 const scene = view('orvex_splash', bootScene, (v, n) => {
   let share = 0
@@ -53,7 +53,7 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
   show(0)
   v.node.attach({ update: seconds => void (loads && show(Math.min(0.99, share + barSpeed(share, stepsLoaded) * seconds))) })
   // The platform is not known yet, so only the callback asks what it can do.
-  const stopHint = v.node.after(HINT_AFTER, () => {
+  const stopHint = v.node.after(HINT_DELAY, () => {
     n.nodeTips.active = !fw.can('bringFiles')
   })
 

@@ -9,11 +9,11 @@ import { openChoosePanel } from './choosePanel.ts'
 import { type PersistRootNode, RootCtl } from './RootCtl.ts'
 
 /** Above all views and the loading overlay. */
-const TOP = 1000
-const HOLD = 1
-const FADE = 3
+const TOP_Z = 1000
+const TOAST_TIME = 1
+const FADE_TIME = 3
 /** Seconds that a toast stays while the game clock is frozen: without that clock it can neither pop in nor fade out. */
-const STILL = 2
+const FROZEN_TOAST_TIME = 2
 
 /** Hosts lay their banner ads over this place. If a host only sends a text and a picture, the card in this place shows them. */
 const bannerPlace = area(
@@ -44,7 +44,7 @@ export class myPersistRootNode extends baseComponent implements PersistRootNode 
   private tipsNode?: Node
 
   constructor(parent: Node) {
-    super(new Node('persistRootNode').set({ z: TOP }))
+    super(new Node('persistRootNode').set({ z: TOP_Z }))
     parent.add(this.node)
     this.bannerNode = build({ bannerNode: bannerPlace }, this.node).bannerNode
     RootCtl.GetInstance().persistRootNode = this
@@ -57,10 +57,10 @@ export class myPersistRootNode extends baseComponent implements PersistRootNode 
     this.tipsNode?.remove()
     const { tipsNode } = build({ tipsNode: toast(words, 0, 0, { setUp: atEdges({ top: 134 }) }) }, this.node)
     this.tipsNode = tipsNode
-    if (this.node.stage?.isFrozen) setTimeout(() => tipsNode.remove(), STILL * 1000)
+    if (this.node.stage?.isFrozen) setTimeout(() => tipsNode.remove(), FROZEN_TOAST_TIME * 1000)
     else {
       popIn(tipsNode)
-      tipsNode.run(wait(HOLD), fadeOut(FADE), removeSelf)
+      tipsNode.run(wait(TOAST_TIME), fadeOut(FADE_TIME), removeSelf)
     }
   }
 

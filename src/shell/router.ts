@@ -16,11 +16,11 @@ const anew: ViewPath[] = [gameView, classroomInitView]
 const uiManage = UIManage.GetInstance()
 
 /** Seconds that the loading overlay stays over a new view. */
-const UNVEIL = 0.3
+const OVERLAY_DELAY = 0.3
 /** Further seconds that the loading overlay stays, at most, while parts of the view are still loading. */
-const PARTS_PATIENCE = 5
+const PARTS_TIMEOUT = 5
 /** Seconds that the game screen waits, at most, for its first level. */
-const LEVEL_PATIENCE = 0.5
+const FIRST_LEVEL_TIMEOUT = 0.5
 
 export interface RouterServices {
   /** Loads a level by its number, so that it is ready when the game screen asks for it. */
@@ -128,9 +128,9 @@ export class orvex_start extends baseComponent {
   private isSomewhere = () => roots.some(root => uiManage.nodeOf(root))
 
   /** Removes the loading overlay once the root view and its parts are there, so that they are seen together. */
-  private unveil(patience = PARTS_PATIENCE) {
-    this.stopUnveiling = this.node.after(UNVEIL, () => {
-      if (uiManage.awaited.length > 0 && patience > 0) return this.unveil(patience - UNVEIL)
+  private unveil(patience = PARTS_TIMEOUT) {
+    this.stopUnveiling = this.node.after(OVERLAY_DELAY, () => {
+      if (uiManage.awaited.length > 0 && patience > 0) return this.unveil(patience - OVERLAY_DELAY)
       if (this.overlay) this.overlay.uncover()
       else uiManage.hideUI(loading)
     })
@@ -141,7 +141,7 @@ export class orvex_start extends baseComponent {
     const level = levelInPlay()
     if (mode) return uiManage.prepare(gameMatchView)
     if (level === undefined) return
-    const cap = new Promise<void>(resolve => void this.node.after(LEVEL_PATIENCE, resolve))
+    const cap = new Promise<void>(resolve => void this.node.after(FIRST_LEVEL_TIMEOUT, resolve))
     const first = this.services.preloadLevel(level).catch(error => console.warn('[preloadGame]', error))
     await Promise.all([uiManage.prepare(gameMatchView), Promise.race([first, cap])])
   }

@@ -33,7 +33,7 @@ const laterViews = [mainView, main_buttons, main_studentListView, classroomInitV
 const uiManage = UIManage.GetInstance()
 
 /** Seconds from the chapter list's opening to the prefetch of `laterViews`. */
-const FURTHER = 8
+const PREFETCH_DELAY = 8
 
 export interface GameServices extends RouterServices {
   hosts: Hosts
@@ -66,7 +66,7 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
       void recordTrouble.then(words => common.sceneMgr?.showTipsUI(words))
       performance.mark('playable')
       if (!restOfFont) void loadRestOfFont(downloads.later)
-      stage.after(FURTHER, () =>
+      stage.after(PREFETCH_DELAY, () =>
         uiManage.prestrainLoadUI(laterViews, downloads.later).catch(error => console.warn('[startGame]', error)),
       )
     } catch (error) {

@@ -3,17 +3,17 @@ import type { Schedule } from '../engine/downloads.ts'
 import { pictures } from '../engine/resources.ts'
 
 /** Milliseconds that a screen waits for its pictures. Later ones appear when they are loaded. */
-const PATIENCE = 3000
+const TIMEOUT = 3000
 /** Pictures that a screen has waited for in vain: neither it nor its parts wait for them again. */
 const late = new WeakSet<object>()
 
 /** Releases pictures after a delay: views hold theirs only from the first frame on, and the cache might drop them before. */
-const letGoSoon = (art: readonly string[]) => void setTimeout(() => pictures.releaseAll(art), PATIENCE)
+const letGoSoon = (art: readonly string[]) => void setTimeout(() => pictures.releaseAll(art), TIMEOUT)
 
 /** Resolves when all pictures are loaded, or when waiting longer would be worse than showing the screen without them. */
 export async function waitForArt(art: readonly string[]) {
   const items = [...new Set(art)].map(one => pictures.use(one))
-  const patience = new Promise<void>(resolve => setTimeout(resolve, PATIENCE))
+  const patience = new Promise<void>(resolve => setTimeout(resolve, TIMEOUT))
   await Promise.race([Promise.all(items.map(item => item.ready)), patience])
   for (const item of items) if (item.thing === undefined) late.add(item)
   letGoSoon(art)

@@ -5,7 +5,7 @@ import { spinner } from '../art/ui/index.ts'
 import { build, fadeIn, type Node, wait } from '../engine/index.ts'
 
 /** Seconds before the spinner shows: a shorter wait needs none. */
-const SOON = 0.4
+const SPINNER_DELAY = 0.4
 const scene = {
   waitSign: drawing(
     [{ circle: [0, 0, 44], fill: PAPER, stroke: INK, width: 4 }],
@@ -20,7 +20,7 @@ const scene = {
 export function showWaiting(button: Node, isWaiting: () => boolean) {
   if (button.child('waitSign')) return
   const sign = build(scene, button).waitSign
-  sign.run(wait(SOON), fadeIn(0.15))
+  sign.run(wait(SPINNER_DELAY), fadeIn(0.15))
   sign.attach({
     update() {
       if (!isWaiting()) sign.remove()

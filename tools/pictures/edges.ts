@@ -5,7 +5,7 @@ import { fitted } from './render.ts'
 
 /** Draws at 100 pixels with a margin of 2. Only what reaches the margin's outer pixel counts as cut off: less is not seen. */
 const SIZE = 100
-const BEYOND = 2
+const MARGIN = 2
 
 /** Pictures that fill their frame, which cuts them off on purpose. */
 const isFramed = (art: string) => /^(place|scene|question)\//.test(art)
@@ -19,10 +19,10 @@ export async function cutSides(art: string): Promise<string[]> {
       .trim()
       .split(/[\s,]+/)
       .map(Number)
-    const [besideX, besideY] = [(BEYOND * wide) / width, (BEYOND * high) / height]
+    const [besideX, besideY] = [(MARGIN * wide) / width, (MARGIN * high) / height]
     return `viewBox="${x - besideX} ${y - besideY} ${wide + 2 * besideX} ${high + 2 * besideY}"`
   })
-  const { data, info } = await sharp(Buffer.from(fitted(withMargin, width + 2 * BEYOND, height + 2 * BEYOND)))
+  const { data, info } = await sharp(Buffer.from(fitted(withMargin, width + 2 * MARGIN, height + 2 * MARGIN)))
     .ensureAlpha()
     .extractChannel(3)
     .raw()

@@ -31,7 +31,7 @@ const PARTED =
   'C57,22 59,38 50,49 C44,40 46,20 43,6 C36,-12 14,-22 -6,-34 C-16,-20 -36,-12 -43,6 C-46,20 -44,40 -50,49 C-59,38 -57,22 -53,8'
 const FRAMED =
   'C57,24 58,42 52,52 L43,42 C46,26 43,4 40,-15 C20,-20 -20,-20 -40,-15 C-43,4 -46,26 -43,42 L-52,52 C-58,42 -57,24 -53,8'
-const HIGH = 'L51,12 L44,11 C44,0 42,-10 38,-18 C20,-26 -20,-26 -38,-18 C-42,-10 -44,0 -44,11 L-51,12'
+const HIGH_HAIRLINE = 'L51,12 L44,11 C44,0 42,-10 38,-18 C20,-26 -20,-26 -38,-18 C-42,-10 -44,0 -44,11 L-51,12'
 const ZIGZAG = 'L52,12 L44,12 L42,-10 L34,-26 L25,-16 L14,-28 L5,-14 L-6,-27 L-16,-16 L-26,-27 L-34,-16 L-42,-10 L-44,12 L-52,12'
 
 const tail = 'M46,-8 C66,-22 84,-6 82,16 C81,32 72,44 62,52 C63,36 54,26 48,14Z'
@@ -84,7 +84,7 @@ const hairStyles = {
     over: ({ tie }) => line('M24,-55 L37,-41', tie, 8),
     shine: 'left',
   },
-  lock: { tuft: ({ colour }) => line('M0,-54 C-4,-70 6,-74 15,-70', colour, 7), fringe: HIGH, shine: 'left' },
+  lock: { tuft: ({ colour }) => line('M0,-54 C-4,-70 6,-74 15,-70', colour, 7), fringe: HIGH_HAIRLINE, shine: 'left' },
   buns: {
     tuft: ({ colour }) =>
       both(dot(37, -56, 17, colour)) +
@@ -159,7 +159,7 @@ const hairStyles = {
     fringe: 'L52,12 L43,11 L41,-10 C38,-22 32,-26 24,-24 C4,-20 -16,-20 -38,-24 L-42,-8 L-43,11 L-52,12',
     shine: 'left',
   },
-  buzz: { fringe: HIGH, shine: 'left' },
+  buzz: { fringe: HIGH_HAIRLINE, shine: 'left' },
   messy: {
     tuft: ({ colour }) =>
       area(
@@ -179,7 +179,7 @@ const hairStyles = {
   afro: {
     back: ({ colour }) =>
       area('M0,-80 C48,-80 76,-44 70,-4 C66,24 44,34 30,32 H-30 C-44,34 -66,24 -70,-4 C-76,-44 -48,-80 0,-80Z', colour),
-    fringe: HIGH,
+    fringe: HIGH_HAIRLINE,
     shine: 'none',
   },
   topKnot: {
@@ -225,8 +225,8 @@ export interface Hair extends HairLook {
   style: HairName
 }
 
-const SHORT: readonly HairName[] = ['spikes', 'curls', 'quiff', 'messy', 'mohawk', 'lock', 'afro', 'topKnot']
-const get = (hair: Hair, hat: boolean): HairStyle => hairStyles[hat && SHORT.includes(hair.style) ? 'buzz' : hair.style]
+const SHORT_STYLES: readonly HairName[] = ['spikes', 'curls', 'quiff', 'messy', 'mohawk', 'lock', 'afro', 'topKnot']
+const get = (hair: Hair, hat: boolean): HairStyle => hairStyles[hat && SHORT_STYLES.includes(hair.style) ? 'buzz' : hair.style]
 const CAP = 'M-53,8 C-60,-34 -36,-58 0,-58 C36,-58 60,-34 53,8'
 
 /** The hair that is drawn behind the body, and so behind raised hands as well. */

@@ -4,12 +4,12 @@ import { forever, spec, turnBy } from '../../engine/index.ts'
 import { useArt } from '../index.ts'
 
 /** Length of rays that fill the screen: past the corners of the widest page. */
-const FAR = 2600
+const RAY_LENGTH = 2600
 
 /** A disc of rays behind a prize; large ones shine over the whole screen. Turns when given `forever(turnBy(360, 12))`. */
 export function shine(x: number, y: number, radius: number, colour = '#ffe5a8'): Spec {
   const isLarge = radius > 250
-  const length = isLarge ? FAR : radius
+  const length = isLarge ? RAY_LENGTH : radius
   const rays = Array.from({ length: 12 }, (_, i): Shape => {
     const rim = [-2, -1, 0, 1, 2].map(part => {
       const angle = (i * Math.PI) / 6 + part * 0.065

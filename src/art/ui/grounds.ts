@@ -4,15 +4,15 @@ import { spec } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { grounds } from '../palette.ts'
 
-const HIGH = 2000
+const HEIGHT = 2000
 
 /** Plain colour, a little wider than the stage: the stage's edge may fall on a fraction of a pixel and would leave a seam. */
-const filled = (colour: string): Shape => ({ box: [-380, -HIGH / 2, 760, HIGH], fill: colour })
+const filled = (colour: string): Shape => ({ box: [-380, -HEIGHT / 2, 760, HEIGHT], fill: colour })
 
 /** Stripes that rise to the right at 45 degrees; wider than the background, so that they continue where it is repeated. */
 const stripes = (colour: string): Shape[] =>
-  Array.from({ length: (HIGH + 750) / 80 }, (_, i) => {
-    const y = -HIGH / 2 - 750 + i * 80
+  Array.from({ length: (HEIGHT + 750) / 80 }, (_, i) => {
+    const y = -HEIGHT / 2 - 750 + i * 80
     return {
       outline: [
         [-385, y - 10],
@@ -25,9 +25,9 @@ const stripes = (colour: string): Shape[] =>
   })
 
 const spots = (colour: string): Shape[] =>
-  Array.from({ length: Math.ceil(HIGH / 44) * 9 }, (_, i) => {
+  Array.from({ length: Math.ceil(HEIGHT / 44) * 9 }, (_, i) => {
     const row = Math.floor(i / 9)
-    return { circle: [-375 + (i % 9) * 88 + (row % 2) * 44, -HIGH / 2 + row * 44, 7], fill: colour } satisfies Shape
+    return { circle: [-375 + (i % 9) * 88 + (row % 2) * 44, -HEIGHT / 2 + row * 44, 7], fill: colour } satisfies Shape
   })
 
 /** The width after which each pattern repeats, in the letterbox beside the stage. */
@@ -43,7 +43,7 @@ export type Ground = keyof typeof kinds
 
 /** A screen's background; it also fills the letterbox beside the stage and blocks touches there. */
 export const ground = (kind: Ground): Spec =>
-  spec({ kind: 'shapes', ...kinds[kind] }, 0, 0, [750, HIGH], { blocks: true, area: [4150, HIGH] })
+  spec({ kind: 'shapes', ...kinds[kind] }, 0, 0, [750, HEIGHT], { blocks: true, area: [4150, HEIGHT] })
 
 /** The wavy band along the screen's upper edge, over lists. */
 export const wavyTop = (colour = '#ffd98a'): Spec =>

@@ -19,7 +19,7 @@ const MARGIN = 10
 /** Distance from the words to the tip of the tail. */
 const TAIL = 30
 /** Texts of at most so many characters are written larger. */
-const SHORT = 4
+const SHORT_LENGTH = 4
 const LARGE = 36
 
 /** A speech bubble; `speech(n.bubble)` makes it work. Its point 0, 0 is the tip of the tail. */
@@ -45,7 +45,7 @@ function balanced(words: string, size: number, wrap: number) {
 
 export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: SpeechRules = {}) {
   const show = (words: string, widest: number) => {
-    const size = words.length <= SHORT ? Math.max(usual, LARGE) : usual
+    const size = words.length <= SHORT_LENGTH ? Math.max(usual, LARGE) : usual
     const lines = balanced(words, size, widest)
     const made = bubble(lines, 0, 0, { size, ...(beside && { tail: beside }) })
     const { width = 0, height = 0 } = made

@@ -38,7 +38,7 @@ export interface Guide {
 
 const uiManage = UIManage.GetInstance()
 /** Half the height of the teacher with her text. */
-const BESIDE = 140
+const HALF_HEIGHT = 140
 const HAND = 120
 /** The control grows by this many units whatever its size, so that it covers no neighbour and stays on the screen. */
 const SWELL = 18
@@ -110,8 +110,8 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
         n.nodeHand.y = Math.max(copy!.y - 70, HAND * 0.6 - height / 2)
         n.nodeMask.active = n.nodeTeacher.active = n.nodeHand.active = true
         // The teacher never covers the control.
-        const low = -v.node.stage!.height / 2 + BESIDE
-        n.nodeTeacher.y = copy!.y < low + BESIDE ? copy!.y + 2 * BESIDE : low
+        const low = -v.node.stage!.height / 2 + HALF_HEIGHT
+        n.nodeTeacher.y = copy!.y < low + HALF_HEIGHT ? copy!.y + 2 * HALF_HEIGHT : low
       }
 
       common.isGuide = true

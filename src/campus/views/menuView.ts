@@ -27,7 +27,7 @@ const acrossEdge = <Part extends Spec>(part: Part): Part =>
     ? { ...part, look: { ...part.look, shapes: part.look.shapes.filter(shape => !('line' in shape)), beside: 0 } }
     : part
 /** How far the strip reaches beyond the stage's left edge, so that its rounded left corners stay hidden on phones. */
-const BEYOND = 24
+const OVERHANG = 24
 /** The strip as SVG path data, where y points down. */
 const sheet = (top: number) =>
   `M136,${top} a40,40 0 0 1 40,40 v680 a40,40 0 0 1 -40,40 H-3 a21,40 0 0 1 -21,-40 v-680 a21,40 0 0 1 21,-40 Z`
@@ -59,8 +59,8 @@ const menu = view(
         ],
         IN,
         667 - 140 - STRIP.height / 2,
-        [BEYOND + STRIP.width, STRIP.height],
-        { anchor: [BEYOND / (BEYOND + STRIP.width), 0.5], blocks: true, hidden: true, setUp: atEdges({ top: 140 }) },
+        [OVERHANG + STRIP.width, STRIP.height],
+        { anchor: [OVERHANG / (OVERHANG + STRIP.width), 0.5], blocks: true, hidden: true, setUp: atEdges({ top: 140 }) },
         {
           btnAchievement: pageTile('trophy', '成就', ...entry(0)),
           btnSignIn: pageTile('spiral-calendar', '签到', ...entry(1)),

@@ -14,7 +14,7 @@ import { WRONG_ANSWER } from '../../sound/index.ts'
 import host from '../views/game_container.ts'
 
 /** Timeout in milliseconds: views and levels load slowly on a busy machine. */
-const PATIENCE = 30_000
+const TIMEOUT = 30_000
 
 const { uiName } = uiPath
 const { msg } = MyConstans
@@ -56,7 +56,7 @@ async function open(chapter: number) {
   await uiManage.prestrainLoadUI([uiName.gameContainerView, uiName.gameSuccessView, uiName.gameFinishView, uiName.gameFlyLove])
   uiManage.showUI(uiName.gameContainerView, stage.top.add(new Node('gameView')))
   stage.step()
-  await vi.waitFor(() => expect(level()).toBeTruthy(), PATIENCE)
+  await vi.waitFor(() => expect(level()).toBeTruthy(), TIMEOUT)
 }
 
 const level = () => uiManage.nodeOf(uiName.gameContainerView)?.child('nodeContainer')?.children[0]
@@ -113,7 +113,7 @@ test('whatever happens in whatever order, each level counts once and no button s
     game.setPassLevel(0)
     game.setLoveCount(60)
     await open(0)
-    await vi.waitFor(() => expect(game.getChallengeLevels().every(chapterLevels.atHand)).toBe(true), PATIENCE)
+    await vi.waitFor(() => expect(game.getChallengeLevels().every(chapterLevels.atHand)).toBe(true), TIMEOUT)
     for (let i = 0; i < 25; i++) {
       const before = [game.getLoveCount(), game.getGameSuccess()] as const
       const deed = deeds[Math.floor(random() * deeds.length)]!
@@ -186,7 +186,7 @@ test('until the next level can be seen whole nobody races and nothing is charged
   }
   expect([level(), race(), game.getLoveCount(), events.includes(msg.showLevelView)]).toEqual([undefined, before, 60, false])
   come()
-  await vi.waitFor(() => expect(level()).toBeTruthy(), PATIENCE)
+  await vi.waitFor(() => expect(level()).toBeTruthy(), TIMEOUT)
   stage.skip(300)
   expect(race()).not.toBe(before)
 })
@@ -197,7 +197,7 @@ test('a level that does not load costs nothing and leads back to the chapters', 
   solved()
   stage.skip(2)
   next()
-  await vi.waitFor(() => expect(events).toContain(msg.showLevelView), PATIENCE)
+  await vi.waitFor(() => expect(events).toContain(msg.showLevelView), TIMEOUT)
   expect(stage.top.find('persistRootNode/tipsNode/#label')!.text).toBe('关卡加载失败,请检查网络状态')
   expect([game.getPassLevel(), game.getLoveCount()]).toEqual([1, 60])
 })
@@ -223,7 +223,7 @@ test('a level takes ten hearts at most, whatever is begun anew', async () => {
   solved()
   stage.skip(2)
   next()
-  await vi.waitFor(() => expect(common.gameScene!.isPlaying).toBe(true), PATIENCE)
+  await vi.waitFor(() => expect(common.gameScene!.isPlaying).toBe(true), TIMEOUT)
   wrong()
   expect(game.getLoveCount()).toBe(49)
 })

@@ -27,9 +27,9 @@ const { gameSuccessView, gameShareView, gameFinishView, popupTipsView, popupSkip
 const forLevel = [popupSkipView, popupTipsView, popupBackView] as const
 
 /** Seconds between the end of a level and the result panel. */
-const AFTER = { solved: 1.3, skipped: 0.3 }
+const RESULT_DELAY = { solved: 1.3, skipped: 0.3 }
 /** Seconds after which a closing scene that never ends is cut off. */
-const LONGEST_FINALE = 20
+const MAX_FINALE = 20
 
 /** `over`: solved or skipped, its end still plays. `left`: the result panel lies over the level. `lost`: loading failed. */
 type State = 'loading' | 'playing' | 'over' | 'left' | 'lost'
@@ -173,11 +173,11 @@ export class LevelHost implements GameScene {
     this.pulseTips(false)
     this.switchGetAnswerStatus(false)
     sendLevelEvent({ default: 'level_Win_', newYear: 'levelYear_Win_', gaoKao: 'levelGaoKao_Win_' })
-    this.pass(AFTER.solved, this.file!.finale)
+    this.pass(RESULT_DELAY.solved, this.file!.finale)
   }
 
   skipLevel() {
-    if (this.isPlaying) this.pass(AFTER.skipped)
+    if (this.isPlaying) this.pass(RESULT_DELAY.skipped)
   }
 
   /** Called by a level when its closing scene has ended. */
@@ -199,7 +199,7 @@ export class LevelHost implements GameScene {
     }
     node.after(seconds, end)
     if (!hasFinale) return
-    const stopWaiting = node.after(LONGEST_FINALE, () => this.finaleEnds())
+    const stopWaiting = node.after(MAX_FINALE, () => this.finaleEnds())
     this.finaleEnds = () => {
       this.finaleEnds = stopWaiting
       stopWaiting()

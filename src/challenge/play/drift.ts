@@ -4,7 +4,7 @@ import { randomInt, type Vec } from '../../engine/index.ts'
 const BOX = { minX: -300, maxX: 300, minY: -400, maxY: 300 }
 const SPEED = 100
 /** A frame longer than 0.5 s counts as 0.02 s, so that the balloon does not jump after a pause. */
-const [LONG, SHORT] = [0.5, 0.02]
+const [LONG_FRAME, SHORT_FRAME] = [0.5, 0.02]
 
 /** The next target: a random point on the opposite side or, as often, on the opposite upper or lower edge. */
 export function refreshTargetPos({ x, y }: Vec): Vec {
@@ -17,7 +17,7 @@ export function refreshTargetPos({ x, y }: Vec): Vec {
 export function drift() {
   let target = { x: 0, y: 0 }
   return (from: Vec, seconds: number): Vec => {
-    const stride = SPEED * (seconds > LONG ? SHORT : seconds)
+    const stride = SPEED * (seconds > LONG_FRAME ? SHORT_FRAME : seconds)
     if (Math.abs(target.x - from.x) <= stride && Math.abs(target.y - from.y) <= stride) target = refreshTargetPos(from)
     const distance = Math.hypot(target.x - from.x, target.y - from.y) || 1
     return { x: from.x + ((target.x - from.x) / distance) * stride, y: from.y + ((target.y - from.y) / distance) * stride }

@@ -9,8 +9,8 @@ import { climb, type Ranked } from './podium.ts'
 import { FIGURE, figureOf, type Stance } from './racers.ts'
 
 const WIDTH = 148
-const FLOOR = -263
-const TAGS = -270
+const FLOOR_Y = -263
+const TAGS_Y = -270
 /** `grows`: the fraction of a tall screen's extra height by which the block grows. */
 const blocks = [
   { x: -234, height: 250, grows: 0.85, fill: '#ffc83a' },
@@ -19,7 +19,7 @@ const blocks = [
   { x: 234, height: 128, grows: 0.4, fill: '#cdbcec' },
 ] as const
 /** The fraction of a tall screen's extra height by which the figures grow. */
-const TALLER = 0.13
+const GROWTH = 0.13
 const stances: Stance[] = ['first', 'second', 'third', 'fourth']
 const signs = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'] as const
 
@@ -34,7 +34,7 @@ const block = (order: number, more = 0): Spec => {
       { box: [-WIDTH / 2 + 3, height / 2 - 35, WIDTH - 6, 32], round: 16, fill: PAPER, opacity: 0.45 },
     ],
     x,
-    FLOOR + height / 2,
+    FLOOR_Y + height / 2,
     [WIDTH, height],
     {},
     {
@@ -62,12 +62,12 @@ export class Podium {
 
   feet(order: number) {
     const { height, grows } = blocks[order - 1]!
-    return FLOOR + height + this.more * grows - 16
+    return FLOOR_Y + height + this.more * grows - 16
   }
 
   /** The height of the figures. */
   get size() {
-    return FIGURE + this.more * TALLER
+    return FIGURE + this.more * GROWTH
   }
 
   /** Makes the podium taller; a figure that is climbing goes on from its new height. */
@@ -108,7 +108,7 @@ export class game_finishPlayer {
             cup: pic('trophy', 15, 150, 84, { hidden: true }),
           },
         ),
-        tag: badge('', x, TAGS, { width: 136, size: 30, fill: racer.isPlayer ? BADGE : PAPER }),
+        tag: badge('', x, TAGS_Y, { width: 136, size: 30, fill: racer.isPlayer ? BADGE : PAPER }),
       },
       parent,
     )
@@ -138,7 +138,7 @@ export class game_finishPlayer {
   private go(order: number, ...before: Parameters<typeof seq>) {
     const { x } = blocks[order - 1]!
     this.order = order
-    this.tag.run(wait(0.15), moveTo(x, TAGS, 0.3))
+    this.tag.run(wait(0.15), moveTo(x, TAGS_Y, 0.3))
     return seq(
       ...before,
       jumpTo(x, this.podium.feet(order), 60, 1, 0.3),

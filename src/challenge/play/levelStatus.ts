@@ -13,11 +13,11 @@ const FUTURE = '#efe3cb'
 const PASSED = buttons.go
 const CURRENT = '#ffa04d'
 const TRACK = '#e6d8be'
-const BIGGER = 1.2
+const CURRENT_SCALE = 1.2
 /** Least gap between two dots. */
-const GAP = 16
+const MIN_GAP = 16
 /** Numbers of three digits need longer dots. */
-const LONG = { from: 100, width: 1.4 }
+const LONG_DOTS = { from: 100, width: 1.4 }
 
 const disc = (width: number, radius: number, fill: string): Shape => ({
   box: [-width / 2, -radius, width, 2 * radius],
@@ -73,7 +73,7 @@ export class game_levelStatus {
     spriteStatus.frame(isCurrent ? 2 : isPassed ? 1 : 0)
     spriteStatus.z = isCurrent ? 1 : 0
     spriteStatus.stop()
-    spriteStatus.run(scaleTo(isCurrent ? BIGGER : 1, 0.25, undefined, backOut))
+    spriteStatus.run(scaleTo(isCurrent ? CURRENT_SCALE : 1, 0.25, undefined, backOut))
     nodeRight.active = isPassed
     labelLevel.text = isPassed ? '' : String(level)
     if (labelLevel.look?.kind === 'text') labelLevel.show({ ...labelLevel.look, colour: isCurrent ? INK : SOFT_INK })
@@ -94,9 +94,9 @@ export function statusRow(parent: Node, current: number, { layout, stretch: leas
   const places = layout[game.getChallengeLevels().length] ?? layout[5]!
   const [first, last] = [places[0]!, places.at(-1)!]
   const count = game.getChallengeLevels().length
-  const width = 2 * radius * (start + count < LONG.from ? 1 : LONG.width)
+  const width = 2 * radius * (start + count < LONG_DOTS.from ? 1 : LONG_DOTS.width)
   const nearest = Math.min(...places.slice(1).map((position, i) => position - places[i]!))
-  const stretch = Math.max(least, (width + GAP) / nearest)
+  const stretch = Math.max(least, (width + MIN_GAP) / nearest)
   const x = (index: number) => (places[Math.min(index, places.length - 1)]! - (first + last) / 2) * stretch
   const length = x(places.length - 1) - x(0)
   const high = radius * 0.76

@@ -12,11 +12,11 @@ const { msg } = MyConstans
 const { gameFlyLove } = uiPath.uiName
 
 /** The most hearts that one level can take. */
-const MOST = 10
+const MAX_LOSS = 10
 /** With fewer than 8 hearts each loss is shown; with 1 or none a balloon offers help. */
-const [FEW, LOW] = [8, 1]
+const [FEW_HEARTS, NEARLY_NONE] = [8, 1]
 /** The number of wrong answers after which the solution is offered. */
-const PATIENCE = 4
+const MAX_TRIES = 4
 
 export const tipsType = (level: number) => levelRow(level)?.TipsType
 
@@ -33,7 +33,7 @@ export class Mistakes {
 
   /** Called for each wrong answer; `level` is the number of the level being played. */
   fail(level: number) {
-    if (this.lovePrice < MOST) {
+    if (this.lovePrice < MAX_LOSS) {
       this.lovePrice++
       this.takeHeart()
     }
@@ -45,15 +45,15 @@ export class Mistakes {
   private takeHeart() {
     change({ hearts: -1 })
     gameEvents.emit(msg.loveBroken)
-    if (game.getLoveCount() < FEW) this.showSubLove()
-    if (game.getLoveCount() <= LOW) this.showFlyLove()
+    if (game.getLoveCount() < FEW_HEARTS) this.showSubLove()
+    if (game.getLoveCount() <= NEARLY_NONE) this.showFlyLove()
     if (getNowModel() === 'default') statsCtl.sendMsg('other003')
   }
 
   /** Counts a wrong answer; after enough of them the solution is offered, unless it would show the player nothing new. */
   private comeNearer(level: number) {
     const bought = game.getTipsStatus()
-    if (this.failTime !== PATIENCE || bought === 2) this.failTime++
+    if (this.failTime !== MAX_TRIES || bought === 2) this.failTime++
     else if (tipsType(level) !== 2 || bought !== 1) this.switchGetAnswerStatus(true)
   }
 
@@ -80,7 +80,7 @@ export class Mistakes {
   }
 
   helpWhenLow() {
-    if (game.getLoveCount() <= LOW) this.showFlyLove()
+    if (game.getLoveCount() <= NEARLY_NONE) this.showFlyLove()
   }
   showFlyLove() {
     if (this.isFlyLoveShow) return

@@ -24,16 +24,16 @@ import { aboveLevel } from './playRows.ts'
 import { HEAD, headOf, type Mood } from './racers.ts'
 
 const HEIGHT = 152
-const OWN = 204
-const OTHER = 152
+const OWN_WIDTH = 204
+const RIVAL_WIDTH = 152
 /** Size of the thumbnail of an opponent's level, beside his face. */
 const LEVEL_PICTURE = [68, 78] as const
 /** The most by which the cards grow on tall screens. */
-const MORE = 56
+const MAX_GROWTH = 56
 /** The white disc with an opponent's face. */
 const FACE = { x: -36, y: 31, radius: 31 }
 /** Positions of an opponent's name (y), and of his final rank under the medal that replaces the thumbnail. */
-const NAME = -31
+const NAME_Y = -31
 const RANK = [35, 4] as const
 const medals = (['1st-place-medal', '2nd-place-medal', '3rd-place-medal', 'sports-medal'] as const).map(art => picture(art, 50))
 const numerals = ['一', '二', '三', '四']
@@ -49,7 +49,7 @@ const plain = { outlineWidth: 0 }
 const scene = (index: number, x: number) => {
   const isOwn = index === 0
   const mayRename = isOwn && !common.getConditionByTag('isAuditing')
-  const width = isOwn ? OWN : OTHER
+  const width = isOwn ? OWN_WIDTH : RIVAL_WIDTH
   const [headX, headY, headSize] = isOwn ? [0, 25, 100] : [FACE.x, FACE.y + 2, 56]
   return {
     nodeBox: card(
@@ -69,9 +69,9 @@ const scene = (index: number, x: number) => {
           isOwn ? hidden : {},
         ),
         spriteOrder: pic('1st-place-medal', 35, 43, 50, hidden),
-        labelLevel: text('', 0, NAME, 26, { ...hidden, ...plain }),
+        labelLevel: text('', 0, NAME_Y, 26, { ...hidden, ...plain }),
         nodeHead: pic(headOf(index), headX, headY, headSize),
-        labelName: text('', 0, isOwn ? -36 : NAME, isOwn ? 28 : 26, plain),
+        labelName: text('', 0, isOwn ? -36 : NAME_Y, isOwn ? 28 : 26, plain),
         '#rename': area(0, -40, width, 84, mayRename ? { button: ['editNameHandle'] } : hidden, {
           '#pencil': pic('pencil', 80, 6, 30),
         }),
@@ -97,7 +97,7 @@ const scene = (index: number, x: number) => {
 }
 
 const ground = (isOwn: boolean, height: number) =>
-  card(0, 0, isOwn ? OWN : OTHER, height, {}, { fill: isOwn ? '#fff3c4' : PAPER }).look
+  card(0, 0, isOwn ? OWN_WIDTH : RIVAL_WIDTH, height, {}, { fill: isOwn ? '#fff3c4' : PAPER }).look
 
 export class PlayerScreen1 {
   private n
@@ -111,7 +111,7 @@ export class PlayerScreen1 {
   ) {
     this.n = build(scene(index, x), parent)
     const least = aboveLevel.parts.race.height
-    aboveLevel.stand('race', (_, { height }) => this.grow(Math.min(MORE, (height - least) / 2)))(this.nodeBox)
+    aboveLevel.stand('race', (_, { height }) => this.grow(Math.min(MAX_GROWTH, (height - least) / 2)))(this.nodeBox)
   }
 
   /** Makes the card taller by `more`: the thumbnail or the player's head grows, and what is below it moves down. */

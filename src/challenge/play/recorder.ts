@@ -2,14 +2,14 @@
 import type { Node } from '../../engine/index.ts'
 import { fw } from '../../framework/index.ts'
 
-const LATER = 0.5
+const START_DELAY = 0.5
 
 export function recorder(node: Node) {
   const records = fw.can('publishClips')
   let cancel = () => {}
   return {
     start() {
-      if (records) cancel = node.after(LATER, () => fw.cls.screenTap?.start())
+      if (records) cancel = node.after(START_DELAY, () => fw.cls.screenTap?.start())
     },
     stop() {
       cancel()

@@ -29,7 +29,7 @@ const travels = [
   [90, 10],
 ] as const
 /** Seconds between the last opponent's arrival and the start of the race. */
-const PAUSE = 0.4
+const START_DELAY = 0.4
 
 const BACK = [154, 214] as const
 const back = (fill: string) => box(0, 27, ...BACK, { fill, round: 24 })
@@ -128,7 +128,7 @@ export default view(
     join(0)
     const times = joiningTimes()
     for (const [i, seconds] of times.entries()) v.node.after(seconds, () => join(i + 1))
-    v.node.after(times.at(-1)! + PAUSE, () => {
+    v.node.after(times.at(-1)! + START_DELAY, () => {
       statsCtl.sendMsg('btn039')
       gameEvents.emit(MyConstans.msg.matchFinish)
     })

@@ -15,7 +15,7 @@ const HEIGHT = 230
 const students = Cfg.Student.filter({}).map(({ who }) => picture(personArt(who, { pose: 'fall' }), HEIGHT))
 
 /** How far the light streaks fly to each side; the height of each, and the seconds until it sets off. */
-const FAR = 578
+const STREAK_DISTANCE = 578
 const streaks = [
   { y: -70, delay: 0 },
   { y: 115, delay: 0.4 },
@@ -34,7 +34,7 @@ export default view(
       [760, 380],
       {},
       {
-        nodeLight: streaks.map(({ y }) => box(-FAR, y, 260, 16, { fill: '#fff0b8', round: 8 })),
+        nodeLight: streaks.map(({ y }) => box(-STREAK_DISTANCE, y, 260, 16, { fill: '#fff0b8', round: 8 })),
       },
     ),
     nodeTexture: group(-670, -53, {
@@ -56,7 +56,7 @@ export default view(
 
     function bringIn() {
       for (const [i, node] of n.nodeLight.entries())
-        node.run(wait(streaks[i]!.delay), forever(putAt(-FAR, node.y), moveTo(FAR, node.y, 1.2)))
+        node.run(wait(streaks[i]!.delay), forever(putAt(-STREAK_DISTANCE, node.y), moveTo(STREAK_DISTANCE, node.y, 1.2)))
       n.nodeTexture.run(
         rustle,
         moveTo(0, -53, 0.5, backOut),

@@ -16,9 +16,9 @@ export interface BannerPlace {
 export type PlaceOf = (real?: Size) => BannerPlace
 
 /** A banner's usual height, as a fraction of its width. */
-const SHAPE = 0.285
+const HEIGHT_RATIO = 0.285
 /** The least width that hosts allow. */
-const LEAST = 300
+const MIN_WIDTH = 300
 
 const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most)
 
@@ -37,7 +37,7 @@ function gameOnScreen(): Size {
 }
 
 /** Places a banner over a node. The node's width is kept within the host's limits, and its height follows the banner's. */
-export function overNode(node: Node, { least = LEAST, shape = SHAPE } = {}): PlaceOf {
+export function overNode(node: Node, { least = MIN_WIDTH, shape = HEIGHT_RATIO } = {}): PlaceOf {
   return real => {
     const stage = node.stage!
     const { unit } = stageOnScreen()
@@ -58,9 +58,9 @@ export function overNode(node: Node, { least = LEAST, shape = SHAPE } = {}): Pla
 export function byStyle(
   { width, widthScale = 0, top, bottom }: BannerStyle = {},
   screen: Size = gameOnScreen(),
-  shape = SHAPE,
+  shape = HEIGHT_RATIO,
 ): PlaceOf {
-  const wide = width ? clamp(width, LEAST, screen.width) : LEAST + (screen.width - LEAST) * widthScale
+  const wide = width ? clamp(width, MIN_WIDTH, screen.width) : MIN_WIDTH + (screen.width - MIN_WIDTH) * widthScale
   return real => {
     const { y, unit } = stageOnScreen()
     const height = real?.height ?? wide * shape
@@ -71,8 +71,8 @@ export function byStyle(
 
 /** Centres a banner that the caller shows and hides itself. Its style is in the host's units, not in game units. */
 export function standAlone(style: BannerStyle = {}, screen: Size): BannerPlace {
-  const width = clamp(style.width || LEAST, LEAST, screen.width)
-  const height = SHAPE * width
+  const width = clamp(style.width || MIN_WIDTH, MIN_WIDTH, screen.width)
+  const height = HEIGHT_RATIO * width
   const lowest = screen.height - height
   const top = clamp(style.top || lowest - (style.bottom ?? 0), 0, lowest)
   return { left: (screen.width - width) / 2, top, width, height }

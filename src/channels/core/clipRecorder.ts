@@ -4,9 +4,9 @@ import { attempt, steadyTime } from '../../framework/index.ts'
 import type { ScreenRecorder } from '../../framework/screenTap.ts'
 
 /** Length in milliseconds of the shortest clip that hosts publish. */
-const LEAST = 3000
+const MIN_LENGTH = 3000
 /** Milliseconds that a host may take to write a clip. */
-const LATE = 5000
+const SAVE_TIMEOUT = 5000
 
 /** Subclasses record and publish as their host does, and call `written` or `lost`. */
 export abstract class ClipRecorder implements ScreenRecorder {
@@ -45,7 +45,7 @@ export abstract class ClipRecorder implements ScreenRecorder {
 
   /** True even before the host has written the file, since views ask right after they stop the recording. */
   hasClip() {
-    return this.length >= LEAST
+    return this.length >= MIN_LENGTH
   }
 
   share(callback: (code: number) => void) {
@@ -64,7 +64,7 @@ export abstract class ClipRecorder implements ScreenRecorder {
     })
     if (this.clip || !this.isWriting) return publish(this.clip)
     this.whenWritten = publish
-    setTimeout(publish, LATE)
+    setTimeout(publish, SAVE_TIMEOUT)
   }
 
   /** Called when the host has written a clip: after `stop`, or because the clip reached the host's maximum length. */

@@ -4,7 +4,7 @@ import { steadyTime } from '../../framework/index.ts'
 import { type AdObject, loaded } from './adObjects.ts'
 
 /** Milliseconds. An advertisement that took longer to load is not shown, as it would cover the next level. */
-const LATE = 10000
+const LOAD_TIMEOUT = 10000
 
 export interface InterstitialOptions {
   /** For the log. */
@@ -35,9 +35,9 @@ export class Interstitials {
       if (isKept) this.kept = ad
       if (!ad) return
       if (this.isReady && (await this.showAgain(ad))) return
-      await retry(() => loaded(ad), { tries, limit: LATE / 1000, pause: 1 })
+      await retry(() => loaded(ad), { tries, limit: LOAD_TIMEOUT / 1000, pause: 1 })
       this.isReady = !!isKept
-      if (steadyTime() - askedAt > LATE) return
+      if (steadyTime() - askedAt > LOAD_TIMEOUT) return
       this.lastAt = steadyTime()
       await ad.show?.()
     } catch (error) {

@@ -76,7 +76,7 @@ export interface ReturnOptions {
 const TOO_QUICK = '分享检查失败，麻烦请重新分享群'
 const SAME_GROUP = '同一个群一天只能领取一次，请分享不同群！'
 /** Milliseconds after which a touch means that the player has not left the game to share. */
-const STAYED = 3000
+const LEAVE_TIMEOUT = 3000
 
 /** A share whose player is not back in the game yet. */
 export interface PendingShare {
@@ -100,7 +100,7 @@ export class ReturnSharer implements Sharer {
   share(card: ShareCard, answer?: ShareAnswer) {
     this.end({ iSuccess: false })
     if (answer) {
-      this.waiting = { card, answer, since: steadyTime(), stop: whenTouched(STAYED, () => this.end(FAILED)) }
+      this.waiting = { card, answer, since: steadyTime(), stop: whenTouched(LEAVE_TIMEOUT, () => this.end(FAILED)) }
       this.host.onShow?.(this.back)
     }
     setTimeout(() => {

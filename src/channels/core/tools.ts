@@ -84,7 +84,7 @@ const browserSensor: MotionSensor = {
 }
 
 /** Milliseconds for which a simulated gesture lasts. */
-const PLAYED = 1000
+const SIMULATION_TIME = 1000
 
 export class Tools implements fw_ruvo_IPlatformToolsCtrler {
   private stopWatching = () => {}
@@ -118,7 +118,7 @@ export class Tools implements fw_ruvo_IPlatformToolsCtrler {
   finishAccelerometerEvent() {
     const { callback } = this
     const shaking = setInterval(() => callback === this.callback && callback?.(true), 50)
-    setTimeout(() => clearInterval(shaking), PLAYED)
+    setTimeout(() => clearInterval(shaking), SIMULATION_TIME)
   }
 
   setClipboardData(text: string) {

@@ -8,7 +8,7 @@ import { common, steadyTime, VideoADFailCode, type VideoAnswer } from '../../fra
 const { AD_ERROR, NOT_COMPLITE, NOT_READY } = VideoADFailCode
 
 /** Timeout in milliseconds for a video to begin. Once it is over, a touch of the game also ends the wait for a video's end. */
-const PATIENCE = 15000
+const START_TIMEOUT = 15000
 /** Milliseconds for which a touch does not mean that the video is gone: it may reach the game before the video covers it. */
 const SECOND_TAP = 1000
 
@@ -43,7 +43,7 @@ export class VideoRequest {
   private isEarned = false
   private release = () => {}
   private stopWatching = () => {}
-  private readonly limit = setTimeout(() => this.giveUp(), PATIENCE)
+  private readonly limit = setTimeout(() => this.giveUp(), START_TIMEOUT)
 
   constructor(
     private answer: VideoAnswer,
@@ -156,7 +156,7 @@ export class VideoRequest {
       if (this.trouble) this.giveUp(this.trouble)
     }
     const waited = now - this.askedAt
-    if (waited >= PATIENCE) this.giveUp()
+    if (waited >= START_TIMEOUT) this.giveUp()
     // The game is already paused but nothing covers it: without a message it would look frozen.
     else if (this.state === 'open' && this.isAhead && waited >= SECOND_TAP) common.sceneMgr?.showTipsUI(videoTexts.soon)
   }

@@ -12,8 +12,8 @@ interface Item {
 }
 
 /** The most characters that fit on the card. */
-const TITLE = 20
-const BUTTON = 8
+const MAX_TITLE = 20
+const MAX_BUTTON = 8
 
 export class NativeBanner {
   private ad?: NativeAd
@@ -95,8 +95,8 @@ function readItem(given: unknown): Item | undefined {
   const addresses = Array.isArray(imgUrlList) ? imgUrlList.filter(one => /^https?:\/\//.test(String(one))) : []
   return {
     adId,
-    title: short(String(title ?? ''), TITLE),
-    button: short(String(clickBtnTxt || '下载').replace(/<[^>]*>|[<>]/g, ''), BUTTON),
+    title: short(String(title ?? ''), MAX_TITLE),
+    button: short(String(clickBtnTxt || '下载').replace(/<[^>]*>|[<>]/g, ''), MAX_BUTTON),
     picture: addresses.length > 0 ? String(anyOf(addresses)) : undefined,
   }
 }

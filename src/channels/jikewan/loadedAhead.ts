@@ -3,7 +3,7 @@ import { attempt } from '../../framework/index.ts'
 import { type AdObject, loaded } from '../core/adObjects.ts'
 
 /** Timeout in milliseconds: if an advertisement has not loaded by then, the next request creates another. */
-const LATE = 15000
+const LOAD_TIMEOUT = 15000
 
 export class LoadedAhead {
   private next?: AdObject
@@ -36,7 +36,7 @@ export class LoadedAhead {
       onError: listener => ad.onError?.(listener),
     }
     this.next = ahead
-    const late = setTimeout(forget, LATE)
+    const late = setTimeout(forget, LOAD_TIMEOUT)
     loading.then(() => {
       clearTimeout(late)
       this.next = ahead

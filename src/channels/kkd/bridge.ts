@@ -4,7 +4,7 @@ import { fw } from '../../framework/index.ts'
 export type Call = (method: string, fields?: Record<string, unknown>) => void
 
 /** Milliseconds after which the app has read the URL. */
-const READ = 100
+const READ_TIME = 100
 
 export const callApp: Call = (method, fields) => {
   const query = fields ? `?${fw.Util.objToPath(fields)}` : ''
@@ -13,5 +13,5 @@ export const callApp: Call = (method, fields) => {
   frame.src = `cheetahbridge://${method}${query}`
   console.info('[KKD]', frame.src)
   document.body.append(frame)
-  setTimeout(() => frame.remove(), READ)
+  setTimeout(() => frame.remove(), READ_TIME)
 }

@@ -6,7 +6,7 @@ import { ttPindleCommon } from './ttPindleCommon.ts'
 import { videoCard } from './videoCard.ts'
 
 /** The longest clip that the host records, in seconds. */
-const LONGEST = 300
+const MAX_SECONDS = 300
 
 export class ToutiaoRecorder extends ClipRecorder {
   private recorder?: GameRecorder
@@ -24,7 +24,7 @@ export class ToutiaoRecorder extends ClipRecorder {
   }
 
   protected record() {
-    if (this.recorder) this.recorder.start({ duration: LONGEST })
+    if (this.recorder) this.recorder.start({ duration: MAX_SECONDS })
     else this.lost()
   }
 

@@ -27,7 +27,7 @@ export interface Playback {
 }
 
 /** Seconds beyond its length after which a video counts as over, whether or not the host has said so. */
-const LATE = 0.1
+const END_TOLERANCE = 0.1
 
 export class pindle_videoTs implements Component {
   private node?: Node
@@ -80,7 +80,7 @@ export class pindle_videoTs implements Component {
     const { duration = 0 } = this.video ?? {}
     if (duration <= 0) return
     this.seconds += seconds
-    if (this.seconds > duration + LATE) this.close()
+    if (this.seconds > duration + END_TOLERANCE) this.close()
   }
 
   private begin(video: OffscreenVideo) {

@@ -12,7 +12,7 @@ const RADIUS = 52
 /** How near the rag must come to each of nine points, and how many of them are enough. */
 const NEAR = 50
 const ENOUGH = 7
-const REACH = { x: 360, low: -420, high: 400 }
+const RAG_BOUNDS = { x: 360, low: -420, high: 400 }
 
 const chalk = (path: string): Shape => ({ path, stroke: '#e9f2ea', width: 9, opacity: 0.75 })
 const rows = (height: number, path: (y: number) => string) =>
@@ -51,7 +51,7 @@ export const cleanBlackBoard = part(
 
     const at = (touch: Vec) => {
       const { x, y } = v.node.fromWorld(touch)
-      return { x: Math.max(-REACH.x, Math.min(REACH.x, x)), y: Math.max(REACH.low, Math.min(REACH.high, y)) }
+      return { x: Math.max(-RAG_BOUNDS.x, Math.min(RAG_BOUNDS.x, x)), y: Math.max(RAG_BOUNDS.low, Math.min(RAG_BOUNDS.high, y)) }
     }
     const onBoard = (p: Vec) => ({ x: p.x - n.nodeMask.x, y: p.y - n.nodeMask.y })
     function wipe(touch: Vec) {

@@ -18,17 +18,17 @@ const places = {
   beside: { x: -82, y: 282, width: 424, most: 60 },
   over: { x: 0, y: 380, width: 600, most: 38 },
 }
-/** Font sizes: text that would be smaller than `LEAST` on one line wraps to two, which have at most `MOST_OF_TWO`. */
-const LEAST = 44
-const MOST_OF_TWO = 56
+/** Font sizes: text that would be smaller than `MIN_SIZE` on one line wraps to two, which have at most `MAX_SIZE_OF_TWO`. */
+const MIN_SIZE = 44
+const MAX_SIZE_OF_TWO = 56
 
 /** Text and font size that fit the place, on one or two lines. */
 function fitted(sentence: string, { width, most }: (typeof places)['over']) {
   const sizeOf = (words: string) => Math.floor(width / Math.max(...words.split('\n').map(line => textWidth(line, 1))))
   const size = Math.min(most, sizeOf(sentence))
-  if (size >= LEAST || most < LEAST) return { text: sentence, size }
+  if (size >= MIN_SIZE || most < MIN_SIZE) return { text: sentence, size }
   const text = halves(sentence)
-  return { text, size: Math.min(MOST_OF_TWO, sizeOf(text)) }
+  return { text, size: Math.min(MAX_SIZE_OF_TWO, sizeOf(text)) }
 }
 
 export const questionNode = part(

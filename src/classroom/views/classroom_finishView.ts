@@ -43,10 +43,12 @@ const rows = column({
   ways: { height: 248, grows: 2 },
 })
 /** The most by which teacher and pupils, who look over the panel's edge, grow on tall screens. */
-const TALLER = { teacher: 0.35, pupil: 0.2 }
-const overPanel = (who: keyof typeof TALLER, put: (node: Node, bottom: number, size: number) => void) =>
-  rows.stand('people', (node, { bottom, height }) => put(node, bottom, 1 + TALLER[who] * Math.min(1, (height - PEOPLE) / 260)))
-const behindPanel = (who: keyof typeof TALLER, rise: number) =>
+const MAX_GROWTH = { teacher: 0.35, pupil: 0.2 }
+const overPanel = (who: keyof typeof MAX_GROWTH, put: (node: Node, bottom: number, size: number) => void) =>
+  rows.stand('people', (node, { bottom, height }) =>
+    put(node, bottom, 1 + MAX_GROWTH[who] * Math.min(1, (height - PEOPLE) / 260)),
+  )
+const behindPanel = (who: keyof typeof MAX_GROWTH, rise: number) =>
   overPanel(who, (node, bottom, size) => void node.set({ y: bottom + rise * size, scale: size }))
 const atTeachersFace = overPanel('teacher', (node, bottom, size) => void node.at(100 * size, bottom + 229 * size))
 

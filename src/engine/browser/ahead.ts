@@ -18,7 +18,7 @@ declare global {
 }
 
 /** Seconds without new data after which a download counts as stalled: it may never end by itself. */
-const DEAD = 20
+const STALLED = 20
 /** Addresses whose cached copy may be corrupt, or whose request hangs: the next fetch bypasses the browser's cache. */
 const doubted = new Set<string>()
 export const doubt = (name: string) => void doubted.add(withFingerprint(name))
@@ -32,7 +32,7 @@ export async function fetchFile(name: string, order?: RequestInit): Promise<Blob
   const coming = ahead[address]
   delete ahead[address]
   try {
-    const file = await (coming ? inTime(() => coming, DEAD) : fetchWhole(address, order))
+    const file = await (coming ? inTime(() => coming, STALLED) : fetchWhole(address, order))
     if (await isPage(file)) throw new Error(`${address} came as a page`)
     doubted.delete(address)
     return file
@@ -47,7 +47,7 @@ export async function fetchWhole(address: string, order?: RequestInit) {
   let timer = 0
   const wait = () => {
     clearTimeout(timer)
-    timer = window.setTimeout(() => stop.abort(new Error(`${address} does not come any more`)), DEAD * 1000)
+    timer = window.setTimeout(() => stop.abort(new Error(`${address} does not come any more`)), STALLED * 1000)
   }
   wait()
   try {

@@ -7,7 +7,7 @@ let isReplaced = false
 let isLooking = false
 let looks: number[] = []
 /** Questions to the server in a minute, at most: where one file fails, many do. */
-const LOOKS = 2
+const MAX_CHECKS = 2
 /** Seconds in which the server must answer before the page reloads. */
 const PATIENCE = 4
 /** Seconds for which an answer still counts that came too late. */
@@ -53,7 +53,7 @@ const pauseBefore = (release: string): number => history.state?.pauses?.[release
 /** Call it when a file did not load: compares the open page with the one that the server has now. */
 export async function lookForNewRelease() {
   looks = looks.filter(time => now() - time < 60)
-  if (isLooking || looks.length >= LOOKS) return
+  if (isLooking || looks.length >= MAX_CHECKS) return
   looks.push(now())
   isLooking = true
   const latest = await latestRelease()

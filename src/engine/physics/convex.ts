@@ -1,7 +1,7 @@
 /** Cuts an outline with bends into convex parts, which is all that the physics can handle. */
 import type { Outline, Vec } from '../geometry.ts'
 
-const MOST_CORNERS = 8
+const MAX_CORNERS = 8
 /** Parts with a smaller area, in square units, are left out. */
 const CRUMB = 1
 
@@ -54,7 +54,7 @@ function joined(part: Vec[], triangle: Vec[]) {
     if (j < 0) continue
     const whole = [...part]
     whole.splice(i + 1, 0, triangle[(j + 2) % 3]!)
-    return whole.length <= MOST_CORNERS && isConvex(whole) ? whole : undefined
+    return whole.length <= MAX_CORNERS && isConvex(whole) ? whole : undefined
   }
   return undefined
 }

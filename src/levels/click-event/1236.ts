@@ -10,7 +10,7 @@ import {
   person,
   pic,
   place,
-  SLIP,
+  TAP_SLOP,
   teacher,
   v,
 } from '../kit/index.ts'
@@ -83,7 +83,7 @@ export default level(
     })
 
     // A swipe in the wrong direction makes the scene budge, which shows that it scrolls.
-    content.on('up', ({ x, startX }) => l.deaf || x <= startX + SLIP || content.run(moveBy(-40, 0, 0.15), moveBy(40, 0, 0.2)))
+    content.on('up', ({ x, startX }) => l.deaf || x <= startX + TAP_SLOP || content.run(moveBy(-40, 0, 0.15), moveBy(40, 0, 0.2)))
 
     function caught() {
       l.isPlaying = false

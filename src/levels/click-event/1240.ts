@@ -1,4 +1,18 @@
-import { area, bubble, budge, ClickEvent, level, onAnyGesture, person, pic, place, SLIP, teacher, v, wait } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  budge,
+  ClickEvent,
+  level,
+  onAnyGesture,
+  person,
+  pic,
+  place,
+  TAP_SLOP,
+  teacher,
+  v,
+  wait,
+} from '../kit/index.ts'
 
 export default level(
   1240,
@@ -28,7 +42,7 @@ export default level(
     l.prop(n.chalk)
     l.prop(n.pointer)
     // Dragging the teacher's speech bubble only makes it wiggle: a tap on it is right.
-    n.dialog.on('up', ({ far }) => far <= SLIP || l.deaf || budge(n.dialog))
+    n.dialog.on('up', ({ far }) => far <= TAP_SLOP || l.deaf || budge(n.dialog))
     l.tap(n.dialog, scold)
     onAnyGesture(l, n.triggerNode, scold)
 

@@ -1,4 +1,4 @@
-import { bubble, budge, ClickEvent, group, level, person, pic, place, SLIP, v } from '../kit/index.ts'
+import { bubble, budge, ClickEvent, group, level, person, pic, place, TAP_SLOP, v } from '../kit/index.ts'
 
 export default level(
   1292,
@@ -53,7 +53,7 @@ export default level(
     }
     // Dragging the bag makes the things that are not yet in it wiggle.
     n.bag1.on('up', ({ far }) => {
-      if (far <= SLIP || l.deaf) return
+      if (far <= TAP_SLOP || l.deaf) return
       for (const thing of [n.food, n.book]) if (thing.active) budge(thing)
     })
     l.prop(n.bag1, {

@@ -6,9 +6,9 @@ import {
   person,
   pic,
   place,
-  SLIP,
   scaleTo,
   starBurst,
+  TAP_SLOP,
   teacher,
   v,
   wait,
@@ -50,7 +50,7 @@ export default level(
     l.prop(n.magnifyingGlass)
     explains(l, n.dialog1, [[n.magnifyingGlass, '隔着衣服\n看不见！']])
     // Once the coat is lifted, the present itself shows in place of its corner.
-    n.cloth.on('move', ({ far }) => far <= SLIP || (n.corner.active = false))
+    n.cloth.on('move', ({ far }) => far <= TAP_SLOP || (n.corner.active = false))
     n.cloth.on('up', () => l.after(0.1, () => l.isEnd || (n.corner.active = true)))
     // The coat's touch area covers the corner of the present, too.
     n.cloth.area = [230, 190]

@@ -10,7 +10,7 @@ import {
   pic,
   place,
   pushButton,
-  SLIP,
+  TAP_SLOP,
   text,
   v,
   wordsOf,
@@ -85,7 +85,7 @@ export default level(
         if (tastes) return
         l.clickMusic()
         // Dragging one choice onto another chooses both.
-        const other = touch.far > SLIP && n.choices.find(it => it !== node && it.contains(touch))
+        const other = touch.far > TAP_SLOP && n.choices.find(it => it !== node && it.contains(touch))
         if (other) for (const it of [other, node]) choose(it, true)
         else toggle()
       })

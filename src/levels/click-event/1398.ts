@@ -1,4 +1,18 @@
-import { bubble, budge, ClickEvent, forever, level, person, pic, place, SLIP, taps, turnBy, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  ClickEvent,
+  forever,
+  level,
+  person,
+  pic,
+  place,
+  TAP_SLOP,
+  taps,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const shouts = ['给我醒醒！', '醒醒！', '醒一醒！'] as const
 const clocks = [
@@ -40,7 +54,7 @@ export default level(
     let completedCount = 0
     l.tapWrong(...n.papers)
     // Dragging the dream makes the sleeper wiggle who dreams it.
-    for (const node of [n.dream, ...n.papers]) node.on('up', ({ far }) => far <= SLIP || l.deaf || budge(sleeper))
+    for (const node of [n.dream, ...n.papers]) node.on('up', ({ far }) => far <= TAP_SLOP || l.deaf || budge(sleeper))
     const ring = () => {
       l.sound('alarm')
       sleeper.run(l.shake(1, 8, 0.04))

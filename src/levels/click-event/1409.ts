@@ -10,7 +10,7 @@ import {
   person,
   pic,
   place,
-  SLIP,
+  TAP_SLOP,
   text,
   v,
 } from '../kit/index.ts'
@@ -57,7 +57,7 @@ export default level(
     l.tapWrong(boy, n.human6, n.human7)
     // Dragging the boy does not help: the two who block his way wiggle.
     boy.on('up', ({ far }) => {
-      if (far <= SLIP || l.deaf) return
+      if (far <= TAP_SLOP || l.deaf) return
       budge(n.human2)
       budge(n.human3)
     })

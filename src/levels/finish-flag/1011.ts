@@ -10,7 +10,7 @@ import {
   pic,
   picture,
   place,
-  SLIP,
+  TAP_SLOP,
   turnTo,
   v,
   wait,
@@ -83,7 +83,7 @@ export default level(
       right: pan,
       goal: wolf,
       finish(node, on, { travelled }) {
-        if (node === wife && travelled > SLIP && !pan.active) show()
+        if (node === wife && travelled > TAP_SLOP && !pan.active) show()
         // The pan overlaps the wife from the start: dropping it on her is wrong only if its middle lies on her.
         l.forgive(node === pan && !wife.draws(pan.toWorld()))
         return node === pan && on.includes(wolf)

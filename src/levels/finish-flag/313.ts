@@ -9,7 +9,7 @@ import {
   person,
   pic,
   place,
-  SLIP,
+  TAP_SLOP,
   tugged,
   v,
   wiped,
@@ -82,7 +82,7 @@ export default level(
         else if (cup === n.item2) l.solve()
         else l.wrongOn(cup)
       })
-      wiped(l, [chest, heap], (_from, _to, { far }) => far > SLIP && dig())
+      wiped(l, [chest, heap], (_from, _to, { far }) => far > TAP_SLOP && dig())
     }
     l.tap(n.girl, () => (l.isFinsh ? l.solve() : budge(n.girl)))
     l.tap(n.boy, () => budge(n.boy))

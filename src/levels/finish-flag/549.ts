@@ -17,8 +17,8 @@ import {
   pic,
   place,
   pushButton,
-  SLIP,
   scaleTo,
+  TAP_SLOP,
   v,
   wantsTwo,
   wordsOf,
@@ -91,7 +91,7 @@ export default level(
       byTwo(l, cloud, clears)
       // One finger can also push the clouds aside one after the other.
       cloud.on('up', touch => {
-        const isFar = (touch.x - touch.startX) * side > 2 * SLIP
+        const isFar = (touch.x - touch.startX) * side > 2 * TAP_SLOP
         if (l.deaf || isRuning || busyFingers(touch).length > 1 || !isFar || parted.has(cloud)) return
         parted.add(cloud)
         cloud.run(moveBy(side * 60, 0, 0.2))

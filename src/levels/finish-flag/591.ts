@@ -10,7 +10,7 @@ import {
   pic,
   place,
   pushButton,
-  SLIP,
+  TAP_SLOP,
   table,
   text,
   turnBy,
@@ -87,7 +87,7 @@ export default level(
     l.root.on(
       'up',
       touch => {
-        if (isStruck && touch.far > SLIP) hitBtn()
+        if (isStruck && touch.far > TAP_SLOP) hitBtn()
         isStruck = false
       },
       'capture',

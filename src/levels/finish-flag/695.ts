@@ -9,7 +9,6 @@ import {
   faintHands,
   forever,
   inTurn,
-  LATE,
   level,
   liesOn,
   overCard,
@@ -18,6 +17,7 @@ import {
   place,
   points,
   quips,
+  SHOW_AFTER,
   scaleTo,
   seq,
   turnBy,
@@ -103,7 +103,7 @@ export default level(
         l.solve()
       },
       'spread',
-      LATE,
+      SHOW_AFTER,
     )
   },
 )

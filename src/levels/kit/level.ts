@@ -12,7 +12,7 @@ import { Grasp } from './judge/grasp.ts'
 import { isPlace } from './judge/sight.ts'
 import { Tries } from './judge/tries.ts'
 import { type Draggable, type DragRules, drag } from './touch/drag.ts'
-import { type Drop, isTap, SLIP, slipOn } from './touch/finger.ts'
+import { type Drop, isTap, slipOn, TAP_SLOP } from './touch/finger.ts'
 import type { Pair } from './touch/pairs.ts'
 import { pressFeedback } from './touch/pressFeedback.ts'
 import { reverseDrag } from './touch/reverseDrag.ts'
@@ -219,7 +219,7 @@ export class Level extends Acting {
     })
   }
   /** Tap slop: larger on a button with words, but not on a draggable node, where a longer slip is already a drag. */
-  protected slip = (node: Node) => (this.draggables.has(node) ? SLIP : slipOn(node))
+  protected slip = (node: Node) => (this.draggables.has(node) ? TAP_SLOP : slipOn(node))
 
   /** Whether a stroke chooses the node as an answer: not if the node can be dragged or is spared, nor over bare ground. */
   isChosen(touch: Touch, node: Node) {

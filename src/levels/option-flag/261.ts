@@ -10,7 +10,7 @@ import {
   place,
   points,
   type Shape,
-  SLIP,
+  TAP_SLOP,
   text,
   v,
   wiped,
@@ -96,7 +96,7 @@ export default level(
       // The stroke may begin on the eraser.
       wiped(l, [area, n.eraser], (from, to, { far }) => {
         if (!area.contains(to)) return
-        if (far > SLIP) known.add(area)
+        if (far > TAP_SLOP) known.add(area)
         const before = rubbed[i]!
         rubbed[i] = before + distance(from, to)
         books[i]!.opacity = 255 * Math.max(0, 1 - rubbed[i]! / 200)

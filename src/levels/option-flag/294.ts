@@ -1,4 +1,4 @@
-import { bubble, budge, level, OptionFlag, person, pic, place, SLIP, v, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, budge, level, OptionFlag, person, pic, place, TAP_SLOP, v, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   294,
@@ -40,7 +40,7 @@ export default level(
     }
     const shut = (dy: number) => {
       down += dy
-      if (down > -2 * SLIP) return
+      if (down > -2 * TAP_SLOP) return
       l.sound('box')
       l.swap(boxOpen, n.boxClose)
       n.thief.frame(1)

@@ -9,7 +9,7 @@ import {
   OptionFlag,
   pic,
   place,
-  SLIP,
+  TAP_SLOP,
   type Touch,
   turnTo,
   type Vec,
@@ -80,7 +80,7 @@ export default level(
     }
     let rests: Touch | undefined
     barRoot.on('start', touch => (rests = touch))
-    hold(l, barRoot, 0.8, () => rests && isRight(rests) && rests.far <= SLIP && press())
+    hold(l, barRoot, 0.8, () => rests && isRight(rests) && rests.far <= TAP_SLOP && press())
     let down = 0
     wiped(l, barRoot, (from, to) => {
       down = isRight(to) ? down + from.y - to.y : 0

@@ -13,7 +13,7 @@ import {
   place,
   rightMark,
   SceneState,
-  SLIP,
+  TAP_SLOP,
   teacher,
   text,
   v,
@@ -104,7 +104,7 @@ export default level(
     view.on('bounce-bottom', () => l.isEnd || replay())
     // A tap, or a stroke in the other direction, turns the clock to the next minute, too.
     n.colock.on('up', touch => {
-      if (l.isEnd || touch.y - touch.startY > SLIP) return
+      if (l.isEnd || touch.y - touch.startY > TAP_SLOP) return
       row = Math.min(row + 1, minutes.length - 1)
       view.scrollTo(row * GAP, 0.2)
     })

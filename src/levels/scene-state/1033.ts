@@ -6,7 +6,6 @@ import {
   fadeOut,
   fadeTo,
   faintHands,
-  LATE,
   level,
   moveTo,
   type Node,
@@ -16,6 +15,7 @@ import {
   repeat,
   rightMark,
   SceneState,
+  SHOW_AFTER,
   text,
   wantsPull,
 } from '../kit/index.ts'
@@ -99,7 +99,7 @@ export default level(
     l.setTouch([n.umbrella, n.clothes], [], { miss: 'wrong' })
     l.setTouch(n.needle, [], { after: l.video(n.needle) })
     l.tap(n.cloud, strike)
-    l.createResult(merge, 'pinch', LATE)
+    l.createResult(merge, 'pinch', SHOW_AFTER)
     l.each(seconds => {
       if (l.isEnd) return
       calm = held.size > 0 ? 0 : calm + seconds

@@ -11,8 +11,8 @@ import {
   place,
   rightMark,
   SceneState,
-  SLIP,
   swipe,
+  TAP_SLOP,
 } from '../kit/index.ts'
 
 export default level(
@@ -73,7 +73,7 @@ export default level(
     leaf.on('move', ({ id, all }) => {
       // A thumb that merely rests beside the parcel holds the phone.
       isPinched ||= all.some(
-        other => other.id !== id && (other.far > SLIP || leaf.contains({ x: other.startX, y: other.startY })),
+        other => other.id !== id && (other.far > TAP_SLOP || leaf.contains({ x: other.startX, y: other.startY })),
       )
     })
     swipe(l, leaf, 40, () => isPinched || unwrap())

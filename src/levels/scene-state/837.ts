@@ -8,7 +8,7 @@ import {
   place,
   rightMark,
   SceneState,
-  SLIP,
+  TAP_SLOP,
   trembles,
   turns,
 } from '../kit/index.ts'
@@ -68,7 +68,7 @@ export default level(
       knocks = Math.min(knocks + 1, 2)
     })
     // Striking with the wand, or shaking it, counts like a tap. After a stroke the wand first returns to its place.
-    onAnyGesture(l, wand, ({ far }) => (far > SLIP ? l.after(0.15, knock) : knock()))
+    onAnyGesture(l, wand, ({ far }) => (far > TAP_SLOP ? l.after(0.15, knock) : knock()))
     l.setTouch(charged, [
       {
         on: egg,

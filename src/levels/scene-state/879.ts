@@ -10,8 +10,8 @@ import {
   place,
   rightMark,
   SceneState,
-  SLIP,
   scaleTo,
+  TAP_SLOP,
   wantsPull,
   wordsOf,
 } from '../kit/index.ts'
@@ -63,7 +63,7 @@ export default level(
     const askVideo = l.video(camera)
     wantsPull(l, bag, camera)
     for (const thing of things)
-      l.setTouch(thing, [pack(thing)], { after: ({ far }) => thing === camera && far <= SLIP && askVideo() })
+      l.setTouch(thing, [pack(thing)], { after: ({ far }) => thing === camera && far <= TAP_SLOP && askVideo() })
     l.setTouch(bag, [
       {
         on: girl,

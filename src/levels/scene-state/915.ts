@@ -14,9 +14,9 @@ import {
   repeat,
   rightMark,
   SceneState,
-  SLIP,
   scaleTo,
   scrollScene,
+  TAP_SLOP,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -77,7 +77,7 @@ export default level(
     for (const node of [n.sign, n.arrow]) l.tap(node, () => strip.run(moveTo(HIDDEN, 0, 0.3)))
     onAnyGesture(l, door, ({ far }) => {
       if (!isDressed) {
-        if (far > SLIP) return
+        if (far > TAP_SLOP) return
         wordsOf(n.refusal).text = '一听就是哥！'
         return l.wrongOn(door)
       }

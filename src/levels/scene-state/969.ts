@@ -16,8 +16,8 @@ import {
   place,
   rightMark,
   SceneState,
-  SLIP,
   scaleTo,
+  TAP_SLOP,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -100,7 +100,7 @@ export default level(
       l.pop(lens, 0.1)
     }
     // The cat sits on the magnifier: a pull at the handle frees it, a tap does not.
-    onAnyGesture(l, n.handle, ({ far }) => (far > SLIP ? free() : budge(cat)))
+    onAnyGesture(l, n.handle, ({ far }) => (far > TAP_SLOP ? free() : budge(cat)))
     l.tap(cat, () => {
       l.clickMusic()
       if (step > 0) return

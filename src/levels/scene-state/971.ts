@@ -11,7 +11,7 @@ import {
   place,
   rightMark,
   SceneState,
-  SLIP,
+  TAP_SLOP,
   turnTo,
   wait,
   wordsOf,
@@ -79,7 +79,7 @@ export default level(
     n.bully.on('up', touch => !isCloud && !l.deaf && cloud1.isUnder(touch) && comeOver())
     // The duster need not be dragged to the cloud: two taps on it, or one stroke, tickle the cloud from afar.
     onAnyGesture(l, n.duster, touch => {
-      const isStroke = touch.far > SLIP
+      const isStroke = touch.far > TAP_SLOP
       l.clickMusic()
       n.duster.run(l.shake(1, 10, 0.05))
       if (isStroke) budge(cloud1)

@@ -3,7 +3,6 @@ import {
   bubble,
   fadeOut,
   group,
-  LATE,
   level,
   moveTo,
   onAnyGesture,
@@ -13,6 +12,7 @@ import {
   place,
   rightMark,
   SceneState,
+  SHOW_AFTER,
   scaleTo,
   wordsOf,
 } from '../kit/index.ts'
@@ -74,7 +74,7 @@ export default level(
       },
       'capture',
     )
-    l.createResult(opens, 'pinch', LATE)
+    l.createResult(opens, 'pinch', SHOW_AFTER)
     for (const door of [doorNode1, doorNode2]) onAnyGesture(l, door)
     return {
       onClickDoor({ target }: { target: typeof doorNode1 }) {

@@ -12,8 +12,8 @@ import {
   place,
   rightMark,
   SceneState,
-  SLIP,
   swipe,
+  TAP_SLOP,
   wait,
 } from '../kit/index.ts'
 
@@ -120,6 +120,6 @@ export default level(
     const bites = [pigNode1, n.dream].map(on => ({ on, run: bite }))
     l.setTouch(spider, bites)
     // Pulling at the spider in the monk's sleeve shakes it out, too.
-    l.setTouch(n.peeping, bites, { after: ({ far }) => (far > SLIP ? shakeOut() : budge(n.peeping)) })
+    l.setTouch(n.peeping, bites, { after: ({ far }) => (far > TAP_SLOP ? shakeOut() : budge(n.peeping)) })
   },
 )

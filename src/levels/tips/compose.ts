@@ -16,7 +16,7 @@ export interface Composition {
 
 const colours = [BLUE, ORANGE, GREEN]
 const FRAME_X = -92
-const SMALL = 0.42
+const SCALE = 0.42
 const TILE = 112
 
 export function composeTip({ character, size, frame, parts }: Composition): Scene {
@@ -36,7 +36,7 @@ export function composeTip({ character, size, frame, parts }: Composition): Scen
     ),
     '#tiles': parts.map((_, i) => tile('', 206, height(i), [TILE, TILE])),
     '#parts': parts.map(({ x, y }, i) =>
-      group(206, height(i) + 4, { '#part': signInParts(character, -x, -y, size, [whole[i]!]) }, { scale: SMALL }),
+      group(206, height(i) + 4, { '#part': signInParts(character, -x, -y, size, [whole[i]!]) }, { scale: SCALE }),
     ),
     '#arrows': parts.map((_, i) =>
       arrow(

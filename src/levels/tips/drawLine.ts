@@ -13,9 +13,9 @@ export interface Line {
 }
 
 /** Dotted lines shorter than this are left out. */
-const SHORT = 25
+const MIN_LENGTH = 25
 /** Length of the dotted line where nothing would stop the fall. */
-const FAR = 130
+const FREE_FALL_LENGTH = 130
 /** The pencil stands to the right of the stroke's end: a stroke that ends beyond this x is drawn backwards. */
 const ROOM_FOR_PENCIL = 230
 
@@ -38,8 +38,8 @@ const heights = (line: Outline, x: number) =>
 function fall([, x, y, size]: Thing, solids: readonly Outline[]): Mark[] {
   const from = y - size / 2 - 14
   const ground = Math.max(...solids.flatMap(solid => heights(solid, x)).filter(height => height < y))
-  const to = Math.max(ground + 22, from - (ground > -450 ? Number.POSITIVE_INFINITY : FAR))
-  return from - to < SHORT
+  const to = Math.max(ground + 22, from - (ground > -450 ? Number.POSITIVE_INFINITY : FREE_FALL_LENGTH))
+  return from - to < MIN_LENGTH
     ? []
     : [
         {

@@ -7,7 +7,7 @@ import { drawMark, type Mark } from './marks.ts'
 export const FIELD = { width: 560, height: 420 } as const
 const EDGE = 14
 const ROUND = 18
-const [WIDE, HIGH] = [FIELD.width - 2 * EDGE, FIELD.height - 2 * EDGE]
+const [MAX_WIDTH, MAX_HEIGHT] = [FIELD.width - 2 * EDGE, FIELD.height - 2 * EDGE]
 
 export const field = (children: Scene): Scene => ({
   '#field': box(0, 0, FIELD.width, FIELD.height, { fill: '#fbeecb', round: 28 }, children),
@@ -52,8 +52,8 @@ export const between = (value: number, least: number, most: number) =>
 
 /** A part of the level as it begins, scaled to fit the hint's panel. `added` is drawn into the scene, marks on top. */
 export function glimpse(scene: Scene, [x, y, width, height]: Region, marks: readonly Mark[], added: Scene = {}): Scene {
-  const zoom = Math.min(WIDE / width, HIGH / height)
-  const [wide, high] = [Math.min(WIDE, LEVEL_CARD.width * zoom), Math.min(HIGH, LEVEL_CARD.height * zoom)]
+  const zoom = Math.min(MAX_WIDTH / width, MAX_HEIGHT / height)
+  const [wide, high] = [Math.min(MAX_WIDTH, LEVEL_CARD.width * zoom), Math.min(MAX_HEIGHT, LEVEL_CARD.height * zoom)]
   const [reachX, reachY] = [wide / 2 / zoom, high / 2 / zoom]
   const left = -zoom * between(x, LEVEL_CARD.x + reachX, LEVEL_CARD.x + LEVEL_CARD.width - reachX)
   const up = -zoom * between(y, LEVEL_CARD.y + reachY, LEVEL_CARD.y + LEVEL_CARD.height - reachY)

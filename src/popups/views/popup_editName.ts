@@ -10,7 +10,7 @@ import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { popup } from '../popup.ts'
 
-const LONGEST = 4
+const MAX_LENGTH = 4
 
 export default view(
   'popup_editName',
@@ -31,7 +31,7 @@ export default view(
   ),
   (v, n) => {
     const close = popup(v, n)
-    const edit = editBox(n.editBox, { placeholder: '输入昵称', maxLength: LONGEST })
+    const edit = editBox(n.editBox, { placeholder: '输入昵称', maxLength: MAX_LENGTH })
     v.onShow(() => {
       edit.text = ''
     })

@@ -7,7 +7,7 @@ import type { ViewMethods } from '../uiPath.ts'
 import { view } from '../view.ts'
 
 const { flyGoldKind } = MyConstans
-const MOST = 20
+const MAX_ICONS = 20
 
 export default view(
   'flyGoldView',
@@ -38,7 +38,7 @@ export default view(
 
     return {
       /** Lists of equal length: what flies, where to (on the screen), and how many. */
-      initData(kinds: number[], targets: Vec[], counts: number[] = [MOST, MOST, MOST]) {
+      initData(kinds: number[], targets: Vec[], counts: number[] = [MAX_ICONS, MAX_ICONS, MAX_ICONS]) {
         if (kinds.length !== targets.length || kinds.length !== counts.length) return
         for (const [i, kind] of kinds.entries()) {
           if (kind === flyGoldKind.gold) v.node.after(0.8, () => AudioManager.PlayEffect('a_flyGold'))
@@ -47,7 +47,7 @@ export default view(
           v.node.every(
             0.01,
             () => fly(templates[kind]!, target, kinds.length === 1, ++k),
-            Math.min(MOST, Math.max(1, counts[i]!)),
+            Math.min(MAX_ICONS, Math.max(1, counts[i]!)),
           )
         }
       },

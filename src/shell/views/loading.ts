@@ -7,7 +7,7 @@ import { logo } from '../logo.ts'
 import { view } from '../view.ts'
 
 /** Seconds after which the player is offered to go back to where he was. */
-const PATIENCE = 4
+const CANCEL_DELAY = 4
 
 const overlay = view(
   'splash_loading',
@@ -35,7 +35,7 @@ const overlay = view(
       cover(back?: () => void) {
         node.cancelTimers()
         n.btnBack.active = false
-        if (back) v.showLater(n.btnBack, PATIENCE)
+        if (back) v.showLater(n.btnBack, CANCEL_DELAY)
         stay = back ?? stay
         node.stop()
         node.run(fadeIn(0.12))

@@ -16,11 +16,11 @@ export interface Around extends Pick<Sheet, 'ink' | 'paper' | 'shrinking'> {
 }
 export type Pen = (words: string, top: number, around: Around) => Block
 
-const WIDE = SHEET.right - SHEET.left
+const WIDTH = SHEET.right - SHEET.left
 /** From the base line up to the middle of a character, as a fraction of its size. */
 const MIDDLE = 0.37
 /** Font sizes: usual and smallest size of printed text, and smallest size of a pupil's writing. */
-const [PRINT, LEAST_PRINT, LEAST_HAND] = [42, 37, 61]
+const [PRINT, MIN_PRINT, MIN_HAND] = [42, 37, 61]
 /** The usual height of a line; lines stand closer where there is too little room. */
 const ROW = 94
 
@@ -32,7 +32,7 @@ const frame = ({ x, y, width, height }: Spot, round: number, more: string) =>
 export const task: Pen = (words, top) => {
   const taken: Spot[] = []
   const drawn = words.split('/').map((row, i) => {
-    const size = sizeFor([row], WIDE, PRINT, LEAST_PRINT)
+    const size = sizeFor([row], WIDTH, PRINT, MIN_PRINT)
     taken.push(spot(SHEET.left, top + i * 52, widthOf(row, size), 52))
     return print(row, SHEET.left, top + 40 + i * 52, size)
   })
@@ -63,9 +63,9 @@ export const cards: Pen = (words, top, { above }) => {
 }
 
 export const scene: Pen = (name, top, { picture }) => {
-  const box = spot(SHEET.left, top, WIDE, 190)
+  const box = spot(SHEET.left, top, WIDTH, 190)
   const border = frame(box, 14, 'fill="none" stroke="#4a3426" stroke-width="4"')
-  return { svg: picture(`scene/task/${name}`, box.x + WIDE / 2, top + 95, WIDE) + border, taken: [box], end: top + 200 }
+  return { svg: picture(`scene/task/${name}`, box.x + WIDTH / 2, top + 95, WIDTH) + border, taken: [box], end: top + 200 }
 }
 
 /** Splits a row at its marks: "_" around underlined words, "~" around words that were crossed out. */
@@ -118,7 +118,7 @@ export const lines: Pen = (words, top, { ink = 'pen', paper, shrinking: shrinks 
   const rows = words.split('/')
   const isEnglish = paper === 'english'
   const high = isEnglish ? 99 : Math.min(shrinks ? 140 : ROW, (SHEET.bottom - top) / rows.length)
-  const size = sizeFor(rows.map(bare), WIDE - 10, isEnglish ? 66 : high * 0.8, LEAST_HAND)
+  const size = sizeFor(rows.map(bare), WIDTH - 10, isEnglish ? 66 : high * 0.8, MIN_HAND)
   const base = (i: number) => top + i * high + (isEnglish ? 66 : high / 2 + size * MIDDLE)
   return {
     svg: ruling(top, high, paper) + rows.map((row, i) => put(row, SHEET.left + 8, base(i), size, ink)).join(''),
@@ -152,7 +152,7 @@ export const squares: Pen = (words, top, { ink = 'pen', paper }) => {
   const rows = words.split('/').map(cellsOf)
   const lengths = rows.map(row => row.reduce((sum, { wide }) => sum + wide, 0))
   const gap = paper === 'poem' ? 6 : 10
-  const size = Math.min(116, (SHEET.bottom - top) / rows.length - gap, ...lengths.map(length => WIDE / length))
+  const size = Math.min(116, (SHEET.bottom - top) / rows.length - gap, ...lengths.map(length => WIDTH / length))
   const taken: Spot[] = []
   const drawn = rows.flatMap((row, i) => {
     let x = SHEET.left

@@ -5,7 +5,7 @@ import { print, sketch, write } from './hand.ts'
 import { SHEET, type Spot } from './paper.ts'
 import type { Picture } from './sheet.ts'
 
-const WIDE = SHEET.right - SHEET.left
+const WIDTH = SHEET.right - SHEET.left
 const isArt = (word: string) => /[a-z]/.test(word)
 
 /** What the pupil put in (in brackets) gets a dashed frame. */
@@ -13,7 +13,7 @@ export const series: Pen = (words, top, { picture, ink = 'pen' }) => {
   const rows = words.split(' / ').map(row => row.split(' '))
   const taken: Spot[] = []
   const drawn = rows.flatMap((row, i) => {
-    const size = Math.min(96, WIDE / row.length)
+    const size = Math.min(96, WIDTH / row.length)
     return row.map((word, place) => {
       const box = { x: SHEET.left + place * size, y: top + i * 104 + (96 - size) / 2, width: size, height: size }
       taken.push(box)
@@ -66,7 +66,7 @@ export const balance: Pen = (words, top, { picture }) => {
   const all = words.split(' / ')
   // An animal is drawn equally large on all scales, or it would seem to weigh less on some.
   const most = Math.max(...all.flatMap(one => one.split(' = ')).map(side => side.split(' ').length))
-  const width = (WIDE - 12 * (all.length - 1)) / all.length
+  const width = (WIDTH - 12 * (all.length - 1)) / all.length
   const taken = all.map((_, i) => ({ x: SHEET.left + i * (width + 12), y: top, width, height: 172 }))
   return { svg: all.map((one, i) => scales(one, most, taken[i]!, picture)).join(''), taken, end: top + 184 }
 }

@@ -8,7 +8,7 @@ import { wordsOf } from '../scene/tiles.ts'
 import { drag } from '../touch/drag.ts'
 import { busyFingers } from '../touch/edge.ts'
 
-const FAINT = 140
+const CLUE_OPACITY = 140
 
 /** Faint hands on a thing that wants two fingers, or three; they vanish as soon as more than one finger is down. */
 export const faintHands = (
@@ -21,9 +21,9 @@ export const faintHands = (
     x,
     y,
     {
-      '#left': pic('guide-hand', -apart / 2, 0, 84, { opacity: FAINT, scaleX: -1 }),
-      '#right': pic('guide-hand', apart / 2, 0, 84, { opacity: FAINT }),
-      '#middle': pic('guide-hand', 0, 0, 84, { opacity: FAINT, hidden: !three }),
+      '#left': pic('guide-hand', -apart / 2, 0, 84, { opacity: CLUE_OPACITY, scaleX: -1 }),
+      '#right': pic('guide-hand', apart / 2, 0, 84, { opacity: CLUE_OPACITY }),
+      '#middle': pic('guide-hand', 0, 0, 84, { opacity: CLUE_OPACITY, hidden: !three }),
     },
     { z: 40, ...options, setUp: fade },
   )

@@ -6,7 +6,7 @@ import type { Node, Touch, Vec } from '../../../engine/index.ts'
 import { isBubble, isPerson } from '../scene/speech.ts'
 import { coverAt, isMostlyOn, type Seen, thingsAt } from './sight.ts'
 
-const SMALL = 150
+const SMALL_SIZE = 150
 
 /** What was under a finger when it came down. */
 interface Start {
@@ -59,7 +59,7 @@ export class Grasp {
 }
 
 /** Whether a touch hit the node itself: a small one anywhere in its touch area, a large one only where it is drawn. */
-const isTaken = (node: Node, point: Vec) => Math.min(node.box.width, node.box.height) < SMALL || node.draws(point)
+const isTaken = (node: Node, point: Vec) => Math.min(node.box.width, node.box.height) < SMALL_SIZE || node.draws(point)
 
 /** Whether a touched thing counts as part of `to`: its parent or child, decoration on it, or the thing beneath it. */
 function belongs(thing: Node, to: Node, isBeneath: boolean) {

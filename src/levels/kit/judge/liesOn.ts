@@ -2,7 +2,7 @@
 import type { Box, Node, Vec } from '../../../engine/index.ts'
 
 /** The share of the smaller thing that must lie on the other one, so that it counts as put there. */
-const ENOUGH = 0.2
+const MIN_OVERLAP = 0.2
 
 /** How much two drawn things overlap, 0 to 1: the shared part of the smaller width times that of the smaller height. */
 export function overlap(a: Node, b: Node) {
@@ -17,7 +17,7 @@ function shared(a: Box, b: Box, from: 'x' | 'y', size: 'width' | 'height') {
   return least > 0 ? Math.max(0, common / least) : Number(common >= 0)
 }
 
-export const liesOn = (thing: Node, other: Node) => overlap(thing, other) > ENOUGH
+export const liesOn = (thing: Node, other: Node) => overlap(thing, other) > MIN_OVERLAP
 
 /** Whether a thing was put on another one. The finger on the target is enough: long things are held by one end. */
 export const isPutOn = (thing: Node, other: Node, finger: Vec) =>

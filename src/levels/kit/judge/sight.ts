@@ -3,9 +3,9 @@ import { type Node, sharedArea, type Vec } from '../../../engine/index.ts'
 import { isBubble, isPerson } from '../scene/speech.ts'
 
 /** Things with a lower opacity than this do not hide what lies beneath them. */
-export const FAINT = 150
+export const MIN_OPACITY = 150
 /** A thing wider than this that takes no touches is scenery. */
-export const WIDEST = 300
+export const MAX_WIDTH = 300
 
 export const isPlace = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('place/')
 
@@ -37,8 +37,8 @@ export function thingsAt(root: Node, point: Vec): Seen[] {
   const covers: Node[] = []
   for (const { node, opacity } of layersAt(root, point)) {
     if (opacity === 0 || !node.width || !node.draws(point) || covers.some(cover => !cover.isIn(node))) continue
-    if (isThing(node)) seen.push({ node, isFaint: opacity < FAINT })
-    else if (opacity >= FAINT && node.look && node.look.kind !== 'text' && !isPlace(node)) covers.push(node)
+    if (isThing(node)) seen.push({ node, isFaint: opacity < MIN_OPACITY })
+    else if (opacity >= MIN_OPACITY && node.look && node.look.kind !== 'text' && !isPlace(node)) covers.push(node)
   }
   return seen
 }
@@ -46,7 +46,7 @@ export function thingsAt(root: Node, point: Vec): Seen[] {
 /** Whether a node counts as a thing: loose text, backdrops and wide scenery do not. */
 export function isThing(node: Node) {
   if (!node.look || node.look.kind === 'text' || isPlace(node) || !node.width) return false
-  return node.box.width <= WIDEST || isPerson(node) || node.listens
+  return node.box.width <= MAX_WIDTH || isPerson(node) || node.listens
 }
 
 /** The thing under a finger that lets go of another one; undefined over bare ground or a bubble. */
@@ -58,7 +58,7 @@ export function coverAt(root: Node, target: Node, point: Vec): Node | null {
   if (isPlace(target) || !target.lives) return null
   for (const { node, opacity } of layersAt(root, point)) {
     if (node.isIn(target)) return null
-    if (opacity >= FAINT && !target.isIn(node) && covers(node, target) && node.draws(point)) return node
+    if (opacity >= MIN_OPACITY && !target.isIn(node) && covers(node, target) && node.draws(point)) return node
   }
   return null
 }

@@ -3,9 +3,9 @@ import type { Node } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 
 /** The most frames between the picture that a player reacts to and the handling of his tap. */
-const LATE = 2
+const MAX_FRAMES_LATE = 2
 /** For how many steps of the clock the positions of a moving thing are remembered. */
-const MOST = 20
+const HISTORY_LENGTH = 20
 
 /**
  * At a low frame rate a tap is handled when the thing has long moved on: if the player has just seen it in place, it is put there
@@ -14,11 +14,11 @@ const MOST = 20
 export function caughtInPlace(l: Level, thing: Node, isInPlace: () => boolean) {
   let past: number[] = []
   l.each(() => {
-    past = [thing.x, ...past.slice(0, MOST - 1)]
+    past = [thing.x, ...past.slice(0, HISTORY_LENGTH - 1)]
   })
   return () => {
     const { stepsPerFrame } = thing.stage!
-    const seen = stepsPerFrame > 1 ? past.slice(0, LATE * stepsPerFrame) : []
+    const seen = stepsPerFrame > 1 ? past.slice(0, MAX_FRAMES_LATE * stepsPerFrame) : []
     const { x } = thing
     for (const position of [x, ...seen]) {
       thing.x = position

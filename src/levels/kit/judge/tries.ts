@@ -4,7 +4,7 @@ import { isCancelledByPhone, NUDGE, slipOn } from '../touch/finger.ts'
 import type { Grasp } from './grasp.ts'
 
 /** Seconds after a touch in which a wrong answer is still blamed on it, as some are judged late. */
-const LATEST = 1
+const BLAME_SECONDS = 1
 
 export class Tries {
   private down = new Set<number>()
@@ -80,11 +80,11 @@ export class Tries {
   }
   /** What covered the node that was just tapped: such a tap is no answer. */
   get cover() {
-    return this.now - this.last.time < LATEST ? this.last.cover : null
+    return this.now - this.last.time < BLAME_SECONDS ? this.last.cover : null
   }
   /** Whether a wrong answer now costs nothing: a near miss, a stray second tap, a cancelled touch, or a tap on a spared node. */
   get isFree() {
-    if (this.now - this.last.time >= LATEST) return false
+    if (this.now - this.last.time >= BLAME_SECONDS) return false
     return this.isClumsy || this.isEcho || this.isCancelledByPhone || this.spares(this.last.nudged)
   }
 
@@ -97,7 +97,7 @@ export class Tries {
   costs(seconds: number) {
     const isSameTry = this.now < this.marked - 1e-6 || (this.activeFinger !== null && this.paid.has(this.activeFinger))
     // In a game that runs by itself an idle player loses no more than one heart.
-    const isIdle = this.hasPaid && this.now - this.last.time >= LATEST
+    const isIdle = this.hasPaid && this.now - this.last.time >= BLAME_SECONDS
     if (isSameTry || isIdle) return false
     this.hasPaid = true
     this.marked = this.now + seconds

@@ -4,7 +4,7 @@ import { scaleTo } from '../../../engine/index.ts'
 import { isClumsy } from '../judge/aim.ts'
 import { Level } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
-import { type Drop, SLIP } from '../touch/finger.ts'
+import { type Drop, TAP_SLOP } from '../touch/finger.ts'
 import { taps } from '../touch/gestures.ts'
 
 export interface Decoy {
@@ -43,7 +43,7 @@ export class ControlNode extends Level {
       })
       // A stroke that leads away from a decoy is no answer, except in levels where strokes give answers.
       node.on('up', touch => {
-        if (!isOpen || this.isEnd || (touch.far > SLIP && !node.isUnder(touch) && !this.takesStrokes)) return
+        if (!isOpen || this.isEnd || (touch.far > TAP_SLOP && !node.isUnder(touch) && !this.takesStrokes)) return
         if (mark) this.wrongOn(node)
         then?.(node)
       })

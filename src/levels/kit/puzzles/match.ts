@@ -37,7 +37,7 @@ const SIDE = 200
 /** Height of the middle of the rows, chosen so that the last row does not hide the hats of people below it. */
 const MIDDLE = -10
 /** A line may begin and end so far beside a tile. */
-const BESIDE = 65
+const TOUCH_MARGIN = 65
 const PICKED = '#9fe8ae'
 const COLOURS = ['#f2697c', '#4b9fe8', '#35b27a', '#f39a2d']
 
@@ -48,7 +48,7 @@ export function matching(id: number, data: Matching) {
   const size = Math.min(130, gap - 24)
   const ys = rows.map((_, i) => MIDDLE + ((rows.length - 1) / 2 - i) * gap)
   const column = (part: 0 | 1, x: number) =>
-    parts.map((row, i) => tile(row[part], x, ys[i]!, [size, size], { area: [size + 2 * BESIDE, gap] }))
+    parts.map((row, i) => tile(row[part], x, ys[i]!, [size, size], { area: [size + 2 * TOUCH_MARGIN, gap] }))
   const answer = ([a, b, whole]: [string, string, string], i: number) => {
     const row = tile(`${a} + ${b} = ${whole}`, pictures[i] ? -50 : 0, ys[i]!, [430, size], { letter: size * 0.48, opacity: 0 })
     return pictures[i] ? { ...row, children: { ...row.children, '#picture': pic(pictures[i], 280, 0, size * 0.85) } } : row

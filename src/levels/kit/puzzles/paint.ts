@@ -23,7 +23,7 @@ import { Level } from '../level.ts'
 import { starBurst } from '../scene/effects.ts'
 import { guideHand } from '../scene/places.ts'
 import type { Finger } from '../test/finger.ts'
-import { SLIP } from '../touch/finger.ts'
+import { TAP_SLOP } from '../touch/finger.ts'
 import { type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
 import { leastTaps, tapped } from './paintWay.ts'
 
@@ -189,7 +189,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     const start = v(touch.startX, touch.startY)
     const [from, to] = [start, touch].map(at => areaAt(n.board.fromWorld(at)))
     const table = ahead()
-    const carries = touch.far > SLIP && from !== to && table[from!]! >= 0 && table[to!] === -1
+    const carries = touch.far > TAP_SLOP && from !== to && table[from!]! >= 0 && table[to!] === -1
     if (carries) dip(start)
     dip(touch)
   })
@@ -224,7 +224,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
   }
 
   function carry(touch: Touch) {
-    if (l.isEnd || !isGripped || touch.far <= SLIP) return
+    if (l.isEnd || !isGripped || touch.far <= TAP_SLOP) return
     const at = l.root.fromWorld(touch)
     isCarried = true
     // The hand would hide the dropper's tip, so the tip moves to the finger.

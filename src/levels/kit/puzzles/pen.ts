@@ -26,7 +26,7 @@ export interface PenRules {
 
 const WIDTH = 13
 const GAP = 20
-const SHORTEST = 40
+const MIN_LENGTH = 40
 /** A finger at most so many px inside a banned area still draws along the area's edge. */
 const LEAN = 35
 const CORNER = 14
@@ -194,7 +194,7 @@ export class Pen {
     const { points, barrier } = this
     const isAstray = barrier && points.length > 0 && distance(points.at(-1)!, this.finger) > LOST
     const length = points.reduce((sum, p, i) => sum + (i > 0 ? distance(points[i - 1]!, p) : 0), 0)
-    if (isAstray || length <= SHORTEST) {
+    if (isAstray || length <= MIN_LENGTH) {
       this.drop()
       if (isAstray) budge(barrier)
       return

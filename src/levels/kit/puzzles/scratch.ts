@@ -38,7 +38,7 @@ export interface Scratch {
 }
 
 /** The share of the picture that must be uncovered. */
-const ENOUGH = 0.75
+const FRACTION_NEEDED = 0.75
 
 /** Hides the picture until it is rubbed free. `on` must lie above the picture and be touchable all over. */
 export function scratch(l: Level, picture: Node, { radius = 32, on = picture, rubbed, done }: Scratch) {
@@ -59,7 +59,7 @@ export function scratch(l: Level, picture: Node, { radius = 32, on = picture, ru
     for (const circle of opened) for (const point of hidden) if (distance(point, circle) <= radius) hidden.delete(point)
     const share = 1 - hidden.size / all
     rubbed?.(share)
-    if (share < ENOUGH) return
+    if (share < FRACTION_NEEDED) return
     picture.mask = null
     done()
   }

@@ -8,7 +8,7 @@ import { starBurst } from '../scene/effects.ts'
 import { liftGround } from '../scene/places.ts'
 import { gridPlaces, pushButton, tile, wordsOf } from '../scene/tiles.ts'
 import type { Finger } from '../test/finger.ts'
-import { SLIP } from '../touch/finger.ts'
+import { TAP_SLOP } from '../touch/finger.ts'
 import { type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface Spelling extends LevelTexts {
@@ -149,7 +149,7 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
     item.on('start', () => touched.add(i))
     // A character may be carried into the row as well.
     item.on('move', touch => {
-      if (l.deaf || !touched.has(i) || typed.includes(i) || touch.far <= SLIP) return
+      if (l.deaf || !touched.has(i) || typed.includes(i) || touch.far <= TAP_SLOP) return
       item.z = 1
       signs[i]!.pos = item.fromWorld(touch)
     })
@@ -164,7 +164,7 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
     blank.on('up', touch => {
       if (l.deaf) return
       const other = n.blanks.findIndex(one => one.isUnder(touch))
-      if (touch.far > SLIP && other >= 0 && other !== i) swap(i, other)
+      if (touch.far > TAP_SLOP && other >= 0 && other !== i) swap(i, other)
       else takeBack(i)
     })
   })

@@ -15,9 +15,9 @@ interface Reading {
 }
 
 /** How near the finger must come to a dot: at least and at most, and as a share of the distance to the next dot. */
-const [LEAST, MOST, SHARE] = [36, 58, 0.6]
+const [MIN_RADIUS, MAX_RADIUS, RADIUS_FRACTION] = [36, 58, 0.6]
 /** A finger farther than this from a line does not draw it. */
-const STRAY = 62
+const MAX_DEVIATION = 62
 const STEP = 12
 /** Before a drawing begins, the finger may cross so many lines on its way to the start. */
 const PASSED = 1
@@ -40,7 +40,7 @@ export class Trail {
     this.dots = [...dots]
     this.reach = dots.map(dot => {
       const next = Math.min(...dots.filter(other => other !== dot).map(other => distance(other, dot)))
-      return Math.min(MOST, Math.max(LEAST, next * SHARE))
+      return Math.min(MAX_RADIUS, Math.max(MIN_RADIUS, next * RADIUS_FRACTION))
     })
     const first = this.dotAt(point)
     this.readings = first !== undefined ? [{ path: [first], rest: lines }] : [{ path: [], rest: lines }, ...this.amidst()]
@@ -84,7 +84,7 @@ export class Trail {
       if (!found.has(name)) found.set(name, reading)
     }
     const all = [...found.values()].map(reading => ({ reading, off: this.off(reading) }))
-    const near = all.filter(({ off }) => off <= STRAY)
+    const near = all.filter(({ off }) => off <= MAX_DEVIATION)
     const likely = ({ reading, off }: (typeof all)[number]) => off - EARLIER * this.drawnBy(reading)
     const readings = (near.length > 0 ? near : all).sort((a, b) => likely(a) - likely(b)).map(({ reading }) => reading)
     const hasBegun = readings.some(reading => this.drawnBy(reading) > PASSED)
@@ -107,9 +107,9 @@ export class Trail {
   /** A closed figure can begin in the middle of a line: one half is drawn first, the other half last. */
   private amidst(): Reading[] {
     const line = [...this.lines].sort((a, b) => this.offLine(a) - this.offLine(b))[0]!
-    if (this.offLine(line) > MOST) return []
+    if (this.offLine(line) > MAX_RADIUS) return []
     const here = this.dots.push(this.point) - 1
-    this.reach.push(MOST)
+    this.reach.push(MAX_RADIUS)
     return [{ path: [here], rest: [...this.lines.filter(other => other !== line), [here, line[0]], [here, line[1]]] }]
   }
 
@@ -125,7 +125,7 @@ export class Trail {
   /** How far the finger is from the nearest line that it could be drawing now. */
   private off({ path, rest }: Reading) {
     const here = path.at(-1)
-    if (here === undefined) return STRAY
+    if (here === undefined) return MAX_DEVIATION
     if (rest.length === 0) return 0
     return Math.min(...rest.filter(line => line.includes(here)).map(line => this.offLine(line)), 1e4)
   }

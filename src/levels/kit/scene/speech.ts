@@ -11,7 +11,7 @@ export type SpeechOptions = BubbleOptions & {
 }
 
 /** How far from the tail's tip the speaker's face is looked for. */
-const REACH = 260
+const SPEAKER_RADIUS = 260
 /** When a level swaps the speaker for another node no farther away than this, the bubble goes over to that. */
 const SAME_PLACE = 130
 const FAINT = 60
@@ -54,7 +54,7 @@ export class Speech implements Component {
   onEnable() {
     const { node } = this
     const named = this.by === undefined ? undefined : find(rootOf(node), node => node.name === this.by && isSeen(node))[0]
-    this.take(named ?? nearest(around(node, isPerson), node.toWorld(this.tip), REACH))
+    this.take(named ?? nearest(around(node, isPerson), node.toWorld(this.tip), SPEAKER_RADIUS))
     this.turn()
   }
 

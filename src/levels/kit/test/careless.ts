@@ -15,7 +15,7 @@ const PULLS = 12
 /** The share of gestures that are strokes across bare ground. */
 const SWEEPS = 0.25
 /** A stroke across the ground begins so far from what the solution touches: nearer, it may be meant for that. */
-const FAR = 100
+const MIN_DISTANCE = 100
 
 /** Complaints about ways in which a careless hand solves the level, with the gestures for `--try`. */
 export function careless(file: LevelFile, games: number): string[] {
@@ -97,7 +97,7 @@ function anySweep({ root }: Game, parts: Set<string>, random: () => number) {
     const point = root.toWorld(from)
     const owner = root.stage!.hit(point)
     const isGround = thingsAt(root, point).length === 0 && (!owner || owner === root || isPlace(owner))
-    if (!isGround || owned.some(({ box }) => farFrom(box, point) < FAR)) continue
+    if (!isGround || owned.some(({ box }) => farFrom(box, point) < MIN_DISTANCE)) continue
     const to = anywhere(random)
     return { name: 'the ground', gesture: `${from.x},${from.y} ${to.x},${to.y}` }
   }

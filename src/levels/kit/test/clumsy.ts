@@ -4,7 +4,7 @@
  */
 import { distance, type Node, type Stage, type Vec } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
-import { SLIP } from '../touch/finger.ts'
+import { TAP_SLOP } from '../touch/finger.ts'
 import { written } from './byPlace.ts'
 import { centre, Finger, type Spot } from './finger.ts'
 import { play } from './play.ts'
@@ -15,7 +15,7 @@ type Slip = (typeof slips)[number] | 'none'
 
 /** How far a nudge goes, and how far beside its goal a thing is dropped. */
 const NUDGE = 45
-const BESIDE = 25
+const MISS_DISTANCE = 25
 /** Seconds after which the level has judged a gesture. */
 const JUDGED = 3
 
@@ -143,9 +143,11 @@ class Clumsy extends Finger {
     if (length < 1) return
     const along = (far: number) => ({ x: ((goal.x - middle.x) * far) / length, y: ((goal.y - middle.y) * far) / length })
     // Half of a very short way would be a mere tap.
-    if (this.slip === 'nudged') return length / 2 > SLIP && this.pull(node, along(Math.min(NUDGE, length / 2)))
+    if (this.slip === 'nudged') return length / 2 > TAP_SLOP && this.pull(node, along(Math.min(NUDGE, length / 2)))
     const far =
-      this.slip === 'let go on its way' ? length / 2 : length - reach - Math.max(node.box.width, node.box.height) / 2 - BESIDE
+      this.slip === 'let go on its way'
+        ? length / 2
+        : length - reach - Math.max(node.box.width, node.box.height) / 2 - MISS_DISTANCE
     const to = along(far)
     if (far > NUDGE && this.isBare(node, to)) this.pull(node, to)
   }

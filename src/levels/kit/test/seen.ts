@@ -1,6 +1,6 @@
 /** Things in a scene that a finger could take hold of. */
 import type { Node, Vec } from '../../../engine/index.ts'
-import { FAINT, isThing, thingsAt as seenAt } from '../judge/sight.ts'
+import { isThing, MIN_OPACITY, thingsAt as seenAt } from '../judge/sight.ts'
 
 /** Marks, and the hand that shows a gesture. */
 const isSign = ({ look }: Node) =>
@@ -12,6 +12,6 @@ export const thingsAt = (root: Node, point: Vec) =>
 
 /** All things in a node, also those that others cover. */
 export function thingsIn(node: Node): Node[] {
-  if (!node.active || !node.visible || node.opacity < FAINT) return []
+  if (!node.active || !node.visible || node.opacity < MIN_OPACITY) return []
   return [...(isThing(node) && !isSign(node) ? [node] : []), ...node.children.flatMap(thingsIn)]
 }

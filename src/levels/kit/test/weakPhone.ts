@@ -8,11 +8,11 @@ import { play, solve, solved } from './play.ts'
 /** Steps of the clock between two frames. */
 const PICTURES = [5, 10]
 /** Some phones report the finger's whole way since the last frame, others only where it is now. */
-const TOLD = ['whole way', 'last place'] as const
+const REPORTS = ['whole way', 'last place'] as const
 
 export function weakPhone(file: LevelFile): string[] {
   const fails = PICTURES.flatMap(steps =>
-    TOLD.filter(told => {
+    REPORTS.filter(told => {
       const game = play(file)
       slowDown(game.stage, steps, told)
       try {
@@ -28,7 +28,7 @@ export function weakPhone(file: LevelFile): string[] {
 }
 
 /** Holds back touches and steps of the clock until the next frame, then runs them all. */
-function slowDown(stage: Stage, steps: number, tells: (typeof TOLD)[number]) {
+function slowDown(stage: Stage, steps: number, tells: (typeof REPORTS)[number]) {
   const { step, touch } = stage
   let told: Parameters<Stage['touch']>[] = []
   let passed = 0

@@ -6,7 +6,7 @@ import { isForgiven } from '../judge/aim.ts'
 import { coverAt, isPlace, thingUnder } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 import { isBubble } from '../scene/speech.ts'
-import { type Drop, type Hold, NUDGE, oneFinger, SLIP } from './finger.ts'
+import { type Drop, type Hold, NUDGE, oneFinger, TAP_SLOP } from './finger.ts'
 import { join, partners, type Taken } from './pairs.ts'
 
 export interface DragRules {
@@ -66,7 +66,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
   }
   /** A drag starts only where the node is seen under the finger, unless it was moved before: then it may lie behind a bubble. */
   const isSeen = (touch: Touch) =>
-    isPlace(node) ? level.isBare(touch) : level.means(touch, node) || distance(carrier, level.home(carrier)) > SLIP
+    isPlace(node) ? level.isBare(touch) : level.means(touch, node) || distance(carrier, level.home(carrier)) > TAP_SLOP
 
   const hold = oneFinger(node, {
     yields: true,
@@ -96,7 +96,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     up(touch) {
       if (open()) {
         const { startX, startY, x, y } = touch
-        const [tapped, nudged] = [touch.far <= SLIP, touch.far <= NUDGE]
+        const [tapped, nudged] = [touch.far <= TAP_SLOP, touch.far <= NUDGE]
         const drop = { travelled: way, tapped, nudged, from: { x: startX, y: startY }, to: { x, y }, touch }
         if (isCaught && tapped) level.goHome(carrier, 0)
         if (!nudged && moves() && join(level, carrier, node, taken, drop)) return

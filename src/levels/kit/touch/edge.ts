@@ -3,18 +3,18 @@ import type { Node, Touch, Vec } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import { thingUnder } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
-import { type Drop, SLIP } from './finger.ts'
+import { type Drop, TAP_SLOP } from './finger.ts'
 
-const NEAR = 35
+const EDGE_WIDTH = 35
 
 /** -1 when a touch is at the screen's left edge, 1 at the right, else 0. */
-export const edgeAt = ({ x }: Vec) => (x < NEAR ? -1 : x > 750 - NEAR ? 1 : 0)
+export const edgeAt = ({ x }: Vec) => (x < EDGE_WIDTH ? -1 : x > 750 - EDGE_WIDTH ? 1 : 0)
 
 /** The fingers that do something: a thumb that rests at the screen's edge only holds the phone. */
-export const busyFingers = ({ all }: Touch) => all.filter(({ startX: x, startY: y, far }) => far > SLIP || !edgeAt({ x, y }))
+export const busyFingers = ({ all }: Touch) => all.filter(({ startX: x, startY: y, far }) => far > TAP_SLOP || !edgeAt({ x, y }))
 
-/** Whether a thing has been pulled to the card's upper or lower edge: its middle is beyond it, or closer than `NEAR`. */
-export const overTopOrBottom = ({ y }: Vec) => y > LEVEL_CARD.y + LEVEL_CARD.height - NEAR || y < LEVEL_CARD.y + NEAR
+/** Whether a thing has been pulled to the card's upper or lower edge: its middle is beyond it, or closer than `EDGE_WIDTH`. */
+export const overTopOrBottom = ({ y }: Vec) => y > LEVEL_CARD.y + LEVEL_CARD.height - EDGE_WIDTH || y < LEVEL_CARD.y + EDGE_WIDTH
 
 /**
  * Whether a thing that was let go has left the picture: at the screen's edge, over the card's upper or lower one, or partly

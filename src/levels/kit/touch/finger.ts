@@ -2,13 +2,14 @@
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
 
 /** Tap slop: a tapping finger slips a little. Whatever goes farther is a stroke, and no tap even when it comes back. */
-export const SLIP = 20
+export const TAP_SLOP = 20
 /** On a button with words or a sign a thumb may roll farther: nothing else can be meant there. */
 export function slipOn({ children: [label] }: Node) {
-  return label?.look?.kind === 'text' || label?.name === '#sign' ? 2 * SLIP : SLIP
+  return label?.look?.kind === 'text' || label?.name === '#sign' ? 2 * TAP_SLOP : TAP_SLOP
 }
 /** Whether a touch that has ended was a tap: lifted on the node, or slipped off its edge. */
-export const isTap = (touch: Touch, slip = SLIP) => touch.far <= slip && (touch.phase === 'end' || !touch.target.isUnder(touch))
+export const isTap = (touch: Touch, slip = TAP_SLOP) =>
+  touch.far <= slip && (touch.phase === 'end' || !touch.target.isUnder(touch))
 /** Whether the phone cancelled the touch, for a call or a system gesture, and not the finger by leaving its node. */
 export const isCancelledByPhone = (touch: Touch) =>
   touch.phase === 'cancel' && (touch.target.isUnder(touch) || touch.target.isBeside(touch))
@@ -50,7 +51,7 @@ interface Led {
 }
 
 /** Seconds without a stroke after which a finger counts as a resting thumb. */
-const REST = 0.15
+const RESTING_AFTER = 0.15
 
 /** The finger that comes down first leads until it is lifted; what others do on the node meanwhile is ignored. */
 export function oneFinger(node: Node, { start, move, up, released, yields = false }: Led): Hold {
@@ -68,11 +69,11 @@ export function oneFinger(node: Node, { start, move, up, released, yields = fals
     if (finger !== null && now() < restsFrom) return
     letGo()
     finger = start(touch) === false ? null : touch.id
-    restsFrom = yields ? now() + REST : Infinity
+    restsFrom = yields ? now() + RESTING_AFTER : Infinity
   })
   node.on('move', touch => {
     if (touch.id !== finger) return
-    if (touch.far > SLIP) restsFrom = Infinity
+    if (touch.far > TAP_SLOP) restsFrom = Infinity
     move?.(touch)
   })
   node.on('up', touch => {

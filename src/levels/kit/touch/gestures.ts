@@ -4,8 +4,8 @@ import { distance, type Node, type Touch, type Vec } from '../../../engine/index
 import { budge, recedes, wantsTwo } from '../judge/clues.ts'
 import type { Level } from '../level.ts'
 import { busyFingers } from './edge.ts'
-import { isTap, SLIP } from './finger.ts'
-import { LATE } from './standIn.ts'
+import { isTap, TAP_SLOP } from './finger.ts'
+import { SHOW_AFTER } from './standIn.ts'
 import { wiped } from './wiped.ts'
 
 export type Way = 'left' | 'right' | 'up' | 'down'
@@ -35,7 +35,7 @@ export function swipe(l: Level, node: Node, min: number, swiped: (way: Way, touc
   node.on('move', touch => {
     const [dx, dy] = [touch.x - touch.startX, touch.y - touch.startY]
     const least = Math.max(min, Math.max(Math.abs(dx), Math.abs(dy)) * ASLANT)
-    if (l.deaf || touch.far <= SLIP || !l.means(touch, node)) return
+    if (l.deaf || touch.far <= TAP_SLOP || !l.means(touch, node)) return
     const before = told.get(touch.id) ?? []
     const ways: Way[] = []
     if (Math.abs(dx) > least) ways.push(dx > 0 ? 'right' : 'left')
@@ -99,7 +99,7 @@ export function pinch(
     if (began > 0) pinched(now / began, now)
   })
   wantsTwo(l, node, answer)
-  l.createResult(instead, gesture, gesture === 'pinch' ? LATE : 0)
+  l.createResult(instead, gesture, gesture === 'pinch' ? SHOW_AFTER : 0)
 }
 
 /** Seconds for which a lifted finger still counts: the fingers of a hasty hand come down one after the other. */
@@ -145,8 +145,8 @@ export function inTurn(l: Level, node: Node, pulled: (side: number, isLast: bool
     const { startX, x, far } = touch
     const side = Math.sign(x - startX)
     // A stroke that begins at the gap in the middle goes outwards either way.
-    const isOut = (startX - node.toWorld().x) * side > -SLIP
-    if (l.deaf || busyFingers(touch).length > 1 || far <= 2 * SLIP || !isOut || sides.has(side)) return
+    const isOut = (startX - node.toWorld().x) * side > -TAP_SLOP
+    if (l.deaf || busyFingers(touch).length > 1 || far <= 2 * TAP_SLOP || !isOut || sides.has(side)) return
     sides.add(side)
     pulled(side, sides.size === 2)
   })
@@ -189,7 +189,7 @@ export function turns(node: Node, turned: (touch: Touch) => void) {
   node.on('move', touch => {
     const now = { x: touch.x, y: touch.y }
     if (distance(now, corner) >= distance(farthest, corner)) farthest = now
-    else if (distance(now, farthest) > SLIP) {
+    else if (distance(now, farthest) > TAP_SLOP) {
       corner = farthest
       farthest = now
       turned(touch)

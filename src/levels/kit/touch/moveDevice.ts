@@ -8,7 +8,7 @@ import { fallbackButton } from './standIn.ts'
 export const device = { feel: (_happened: boolean) => {} }
 
 /** A real shake has pauses: so many seconds without motion do not end it yet. */
-const PAUSE = 0.15
+const MAX_PAUSE = 0.15
 /** After so many seconds without a reading the sensor counts as blocked, by the player or by the browser. */
 const SILENT = 6
 
@@ -36,7 +36,7 @@ export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, lasti
     fw.sdk.addAccelerometerEvent(cst.AcceleType[gesture], feel)
   })
   l.each(seconds => {
-    since = quiet <= PAUSE ? since + seconds : 0
+    since = quiet <= MAX_PAUSE ? since + seconds : 0
     quiet += seconds
     if (since > lasting) finish()
   })

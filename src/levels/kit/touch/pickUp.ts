@@ -1,7 +1,7 @@
 /** Some players take a tool, let go of it and go on with the bare finger: then the tool comes along. */
 import type { Node } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
-import { isTap, SLIP } from './finger.ts'
+import { isTap, TAP_SLOP } from './finger.ts'
 
 /** Once the tool was touched, a stroke that comes over `on` carries it, as if it had been dragged there. */
 export function pickUp(l: Level, tool: Node, on: Node) {
@@ -14,7 +14,12 @@ export function pickUp(l: Level, tool: Node, on: Node) {
     'move',
     touch => {
       const held = l.draggables.get(tool)
-      if (!isTaken || touch.far <= SLIP || !held?.canMove || [...l.draggables.values()].some(one => one.isHeld && one.canMove))
+      if (
+        !isTaken ||
+        touch.far <= TAP_SLOP ||
+        !held?.canMove ||
+        [...l.draggables.values()].some(one => one.isHeld && one.canMove)
+      )
         return
       if (finger === null && on.contains(touch) && l.means(touch, tool, on)) finger = touch.id
       if (finger !== touch.id) return

@@ -2,7 +2,7 @@
 import { boxContains, boxMiddle, grown, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
-import { NUDGE, SLIP } from './finger.ts'
+import { NUDGE, TAP_SLOP } from './finger.ts'
 import { bring } from './pairs.ts'
 
 /** A target as wide as the card is ground and cannot be pulled to anything. */
@@ -27,7 +27,8 @@ export function reverseDrag(l: Level, touch: Touch) {
   )
   // A pull that ends just beside the thing counts, too.
   const pair =
-    pulled.find(({ thing }) => isOn(thing, { x, y })) ?? pulled.find(({ thing }) => boxContains(grown(thing.box, SLIP), touch))
+    pulled.find(({ thing }) => isOn(thing, { x, y })) ??
+    pulled.find(({ thing }) => boxContains(grown(thing.box, TAP_SLOP), touch))
   if (isMoved || !pair) return
   const drop = { travelled: far, tapped: false, nudged: false, from: { x: startX, y: startY }, to: { x, y }, touch }
   bring(l, pair, boxMiddle(pair.goal.box), drop)

@@ -6,7 +6,7 @@ import { isPlace } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 
 /** Seconds until the button shows in levels whose answer is the gesture itself: the button would give it away. */
-export const LATE = 12
+export const SHOW_AFTER = 12
 
 const SIZE = 104
 const heights = [0, 90, -90, 170, -180, -270, -360]

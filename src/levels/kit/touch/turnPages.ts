@@ -2,7 +2,7 @@
 import type { Node } from '../../../engine/index.ts'
 import { moveBy } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
-import { isTap, SLIP } from './finger.ts'
+import { isTap, TAP_SLOP } from './finger.ts'
 
 export interface Pages {
   /** Distance from one page to the next. */
@@ -60,7 +60,7 @@ export function scrollScene(l: Level, scene: Node, width: number) {
   scene.on(
     'move',
     ({ dx, far, target }) => {
-      if (l.deaf || far <= SLIP || l.isHeld(target)) return
+      if (l.deaf || far <= TAP_SLOP || l.isHeld(target)) return
       scene.x = Math.min(Math.max(0, -width), Math.max(Math.min(0, -width), scene.x + dx))
     },
     'capture',

@@ -5,7 +5,7 @@ import type { Level } from '../level.ts'
 /** The longest piece into which a finger's way is divided, in px. */
 const PIECE = 20
 /** A stroke that begins farther beside a thing is not meant for it, but crosses the whole picture. */
-const BESIDE = 80
+const MAX_DISTANCE = 80
 
 /** How much a move counts when the finger rubs with a thing: quick strokes rub as much as slow ones. */
 export const rubbing = ({ dx, dy }: Touch) => Math.max(1, Math.hypot(dx, dy) / 12)
@@ -27,7 +27,7 @@ export function wearOff(node: Node, much: number) {
 export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec, to: Vec, touch: Touch) => void) {
   const all = [nodes].flat() as Node[]
   const over = (point: Vec) => all.some(node => node.contains(point))
-  const isBeside = ({ startX: x, startY: y }: Touch) => all.some(({ box }) => farFrom(box, { x, y }) <= BESIDE)
+  const isBeside = ({ startX: x, startY: y }: Touch) => all.some(({ box }) => farFrom(box, { x, y }) <= MAX_DISTANCE)
   const carries = () => [...l.draggables.values()].some(({ isHeld }) => isHeld)
   l.root.on(
     'move',
