@@ -34,7 +34,7 @@ export function artBox(art: Art): ArtBox {
 
 function proportionOf(art: Art) {
   const [kind, scene] = art.split('/')
-  const [wide, high] =
+  const [width, height] =
     kind === 'place'
       ? PLACE_SIZE
       : kind === 'question'
@@ -42,7 +42,7 @@ function proportionOf(art: Art) {
         : kind === 'scene'
           ? SCENE_SIZES[scene as SceneKind]
           : [proportions[art] ?? 1, 1]
-  return wide / high
+  return width / height
 }
 
 const used = new Map<string, number>()

@@ -182,9 +182,9 @@ export type BubbleOptions = NodeOptions & {
 
 /** A speech bubble; its first child carries the words. */
 export function bubble(words: string, x: number, y: number, options: BubbleOptions = {}) {
-  const { tail: side = 0, size = 34, width: least = 110, ...rest } = options
+  const { tail: side = 0, size = 34, width: minWidth = 110, ...rest } = options
   const lines = words.split('\n')
-  const width = Math.max(least, Math.max(...lines.map(line => textWidth(line, size))) + 48)
+  const width = Math.max(minWidth, Math.max(...lines.map(line => textWidth(line, size))) + 48)
   const height = lines.length * size * 1.25 + 30
   const to = typeof side === 'string' ? v(side === 'left' ? -width : width, -6) : v(side * 40, -height / 2 - 50)
   return spec({ kind: 'shapes', shapes: bubbleShapes(width, height, to) }, x, y, [width, height], rest, {

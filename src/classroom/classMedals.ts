@@ -11,8 +11,8 @@ export function rankOf(experience: number) {
   const ranks = Cfg.ClassRoomLevel.filter({})
   const next = ranks.find(({ medal }) => medal > experience)
   const reached = (next ? ranks[ranks.indexOf(next) - 1] : ranks.at(-1))!
-  const share = next ? (experience - reached.medal) / (next.medal - reached.medal) : 1
-  return { reached, next, share }
+  const fraction = next ? (experience - reached.medal) / (next.medal - reached.medal) : 1
+  return { reached, next, share: fraction }
 }
 
 /** The class never loses a rank; at the highest one only the player's own medals change. */

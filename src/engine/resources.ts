@@ -148,7 +148,7 @@ export class Library<T> {
   }
 
   /** Loads all of these things, and keeps them in use. Once all have settled, throws if any failed. */
-  async preload(names: Iterable<string>, progress: (share: number) => void = () => {}) {
+  async preload(names: Iterable<string>, progress: (fraction: number) => void = () => {}) {
     const list = [...new Set(names)]
     let done = 0
     const items = list.map(name => this.use(name))

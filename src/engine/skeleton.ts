@@ -142,13 +142,13 @@ export class Skeleton implements Component {
     const { duration, tracks } = animation
     const isOver = this.time >= duration * times - 1e-9
     const time = isOver ? duration : this.time % duration
-    const share = Math.min(1, this.crossed / CROSSFADE)
+    const fraction = Math.min(1, this.crossed / CROSSFADE)
     for (const [name, limb] of this.limbs) {
       const track = tracks[name]
       for (const measure of measures) {
         const keys = track?.[measure]
         const value = keys ? valueAt(keys, time) : rest[measure]
-        limb.pose[measure] = limb.from[measure] + (value - limb.from[measure]) * share
+        limb.pose[measure] = limb.from[measure] + (value - limb.from[measure]) * fraction
       }
       const art = track?.art?.findLast(([from]) => from <= time + 1e-9)?.[1] ?? limb.part.art
       const { look } = limb.node

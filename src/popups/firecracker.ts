@@ -56,7 +56,7 @@ const body: Shape[] = [
 /** A firework around x, y, which can be scaled up from there. */
 export const firework = (x: number, y: number, radius: number, colour: string) => {
   const ray = (angle: number, from: number, to: number): Shape => ({
-    line: [from, to].map(share => [share * radius * Math.cos(angle), share * radius * Math.sin(angle)] as const),
+    line: [from, to].map(fraction => [fraction * radius * Math.cos(angle), fraction * radius * Math.sin(angle)] as const),
     stroke: colour,
     width: radius * 0.09,
   })

@@ -12,10 +12,10 @@ const STEP_SHARE = 0.07
 const SPEED = { waits: 0, slow: 0.045, normal: 0.07, catchesUp: 0.21 }
 
 /** How fast the bar moves: it stops when it is two steps ahead of what is loaded. */
-function barSpeed(share: number, stepsLoaded: number) {
-  if (share > STEP_SHARE * (stepsLoaded + 2)) return SPEED.waits
-  if (share > STEP_SHARE * (stepsLoaded + 1)) return SPEED.slow
-  if (share < STEP_SHARE * (stepsLoaded - 2)) return SPEED.catchesUp
+function barSpeed(fraction: number, stepsLoaded: number) {
+  if (fraction > STEP_SHARE * (stepsLoaded + 2)) return SPEED.waits
+  if (fraction > STEP_SHARE * (stepsLoaded + 1)) return SPEED.slow
+  if (fraction < STEP_SHARE * (stepsLoaded - 2)) return SPEED.catchesUp
   return SPEED.normal
 }
 

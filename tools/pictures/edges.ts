@@ -15,12 +15,12 @@ export async function cutSides(art: string): Promise<string[]> {
   const sizes = drawnSize(art, 1)
   const [width = 1, height = 1] = sizes.map(side => Math.ceil((side * SIZE) / Math.max(...sizes)))
   const withMargin = draw(art).replace(/viewBox="([^"]+)"/, (_, box: string) => {
-    const [x = 0, y = 0, wide = 0, high = 0] = box
+    const [x = 0, y = 0, boxWidth = 0, boxHeight = 0] = box
       .trim()
       .split(/[\s,]+/)
       .map(Number)
-    const [besideX, besideY] = [(MARGIN * wide) / width, (MARGIN * high) / height]
-    return `viewBox="${x - besideX} ${y - besideY} ${wide + 2 * besideX} ${high + 2 * besideY}"`
+    const [besideX, besideY] = [(MARGIN * boxWidth) / width, (MARGIN * boxHeight) / height]
+    return `viewBox="${x - besideX} ${y - besideY} ${boxWidth + 2 * besideX} ${boxHeight + 2 * besideY}"`
   })
   const { data, info } = await sharp(Buffer.from(fitted(withMargin, width + 2 * MARGIN, height + 2 * MARGIN)))
     .ensureAlpha()

@@ -13,7 +13,7 @@ const MIDDLE = 0.38
 export function scrawl(character: string, middle: number, base: number, size: number): Move {
   const random = chance(`${character}${Math.round(middle)} ${Math.round(base)}`)
   const wild = character > '~' ? 1 : 0.5
-  const jitter = (most: number) => (2 * random() - 1) * most * wild
+  const jitter = (range: number) => (2 * random() - 1) * range * wild
   const [turn, slant] = [jitter(WILD.turned) * DEGREE, jitter(WILD.slanted) * DEGREE]
   const [scale, raise] = [1 + jitter(WILD.larger), jitter(WILD.raised) * size]
   const [bend, across, down] = [WILD.bent * size, random() * 7, random() * 7]

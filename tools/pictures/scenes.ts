@@ -1,6 +1,6 @@
 /** Puts the parts of a composed scene together into one drawing. */
 import { artBox, isPerson, SCENE_SIZES, type SceneKind } from '../../src/art/index.ts'
-import { shade, tint } from '../../src/art/people/svg.ts'
+import { darker, lighter } from '../../src/art/people/svg.ts'
 import type { Composition, Ground, Part } from '../../src/art/scenes/compose.ts'
 
 type Draw = (art: string) => string
@@ -41,7 +41,7 @@ function rays(colour: string, width: number, height: number): string {
     const tip = (angle: number) => `${width / 2 + far * Math.cos(angle)} ${height * 0.62 + far * Math.sin(angle)}`
     return `M${width / 2} ${height * 0.62}L${tip(a)}L${tip(b)}Z`
   })
-  return `<rect width="${width}" height="${height}" fill="${shade(colour, 0.1)}"/><path d="${beams.join('')}" fill="${tint(colour, 0.12)}"/>`
+  return `<rect width="${width}" height="${height}" fill="${darker(colour, 0.1)}"/><path d="${beams.join('')}" fill="${lighter(colour, 0.12)}"/>`
 }
 
 function drawGround(ground: Ground, width: number, height: number, draw: Draw): string {

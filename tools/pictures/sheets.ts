@@ -37,20 +37,20 @@ async function sheet(file: string, arts: readonly string[], cell: number, column
     const fit = (cell - 16) / Math.max(...drawnSize(art, 1))
     return drawnSize(art, fit).map(side => Math.max(1, Math.round(side))) as [width: number, height: number]
   })
-  const high = Math.max(...sizes.map(([, height]) => height)) + 16
+  const rowHeight = Math.max(...sizes.map(([, height]) => height)) + 16
   const tiles = await Promise.all(
     arts.map(async (art, i) => {
       const [width, height] = sizes[i]!
-      const [left, top] = [(i % columns) * cell, Math.floor(i / columns) * (high + LABEL)]
+      const [left, top] = [(i % columns) * cell, Math.floor(i / columns) * (rowHeight + LABEL)]
       const picture = {
         input: await paint(art, width, height),
         left: left + Math.round((cell - width) / 2),
-        top: top + Math.round((high - height) / 2),
+        top: top + Math.round((rowHeight - height) / 2),
       }
-      return [picture, label(shorten(art, arts), cell, left, top + high)]
+      return [picture, label(shorten(art, arts), cell, left, top + rowHeight)]
     }),
   )
-  const size = { width: columns * cell, height: Math.ceil(arts.length / columns) * (high + LABEL) }
+  const size = { width: columns * cell, height: Math.ceil(arts.length / columns) * (rowHeight + LABEL) }
   mkdirSync(join(root, 'out'), { recursive: true })
   await sharp({ create: { ...size, channels: 3, background: '#dff0e6' } })
     .composite(tiles.flat())

@@ -1,5 +1,5 @@
 /** Arms, hands, legs and shoes. */
-import { area, dot, line, oval, type Point, put, rimmed, shade, tidy } from './svg.ts'
+import { area, darker, dot, line, oval, type Point, put, rimmed, tidy } from './svg.ts'
 
 export type Palm = 'fist' | 'open' | 'point' | 'thumb'
 
@@ -16,13 +16,16 @@ export interface Sleeve {
   width?: number
 }
 
-const between = (a: Point, b: Point, share: number): Point => [a[0] + (b[0] - a[0]) * share, a[1] + (b[1] - a[1]) * share]
+const between = (a: Point, b: Point, fraction: number): Point => [
+  a[0] + (b[0] - a[0]) * fraction,
+  a[1] + (b[1] - a[1]) * fraction,
+]
 const at = ([x, y]: Point) => `${tidy(x)},${tidy(y)}`
 
 /** A limb's curve from one joint over the bend to the other; `share` draws only its first part. */
-export function limb(from: Point, bend: Point, to: Point, share = 1): string {
-  const middle = between(from, bend, share)
-  return `M${at(from)} Q${at(middle)} ${at(between(middle, between(bend, to, share), share))}`
+export function limb(from: Point, bend: Point, to: Point, fraction = 1): string {
+  const middle = between(from, bend, fraction)
+  return `M${at(from)} Q${at(middle)} ${at(between(middle, between(bend, to, fraction), fraction))}`
 }
 
 const fingers = 'M-4,-5 L-8.5,-11 M-0.5,-6 L-2,-14 M3.5,-5.5 L5,-12.5 M6.5,-2 L11.5,-6'
@@ -48,7 +51,7 @@ export interface ArmShape {
 
 export function drawArm({ shoulder, elbow, hand, palm, turn }: ArmShape, sleeve: Sleeve, skin: Skin, held = ''): string {
   const width = sleeve.width ?? 14
-  const path = (share: number) => limb(shoulder, elbow, hand, share)
+  const path = (fraction: number) => limb(shoulder, elbow, hand, fraction)
   const direction = turn ?? (Math.atan2(hand[1] - elbow[1], hand[0] - elbow[0]) * 180) / Math.PI + 90
   const mirrored = palm !== 'fist' && hand[0] < shoulder[0] ? -1 : 1
   const drawn = put(drawPalm(held ? 'fist' : palm, skin), hand[0], hand[1], direction, mirrored, 1)
@@ -80,14 +83,14 @@ export interface LegShape {
 }
 
 function drawShoe(colour: string): string {
-  return area('M-12,0 V-4 C-12,-15 11,-15 12,-4 V0Z', colour) + area('M-12,-3 H12 V0 H-12Z', shade(colour, 0.18))
+  return area('M-12,0 V-4 C-12,-15 11,-15 12,-4 V0Z', colour) + area('M-12,-3 H12 V0 H-12Z', darker(colour, 0.18))
 }
 
 export function drawLeg({ hip, knee, foot, turn }: LegShape, look: LegLook, skin: Skin, side: number): string {
   const width = look.width ?? 19
   const angle = (turn * Math.PI) / 180
   const ankle: Point = [foot[0] + Math.sin(angle) * 11, foot[1] - Math.cos(angle) * 11]
-  const path = (share: number) => limb(hip, knee, ankle, share)
+  const path = (fraction: number) => limb(hip, knee, ankle, fraction)
   const beside = (point: Point): Point => [point[0] + side * 5, point[1]]
   const bare = look.length < 1
   return [

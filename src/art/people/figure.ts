@@ -7,7 +7,7 @@ import { drawFace } from './faces.ts'
 import { earsShow, hairBehind, hairFromBehind, hairInFront } from './hair.ts'
 import type { WearShape } from './hats.ts'
 import type { Clothes, Face, Wear, Who } from './names.ts'
-import { area, mix, oval, type Point, shade } from './svg.ts'
+import { area, darker, mix, oval, type Point } from './svg.ts'
 import { wears } from './wears.ts'
 
 export interface FigureLook {
@@ -58,7 +58,7 @@ export function makeFigure(look: FigureLook): Figure {
 
 function browColour({ hair }: Person): string {
   const light = Number.parseInt(hair.colour.slice(3, 5), 16) > 190
-  return light ? shade(hair.colour, 0.25) : mix(hair.colour, '#2b1a20', 0.15)
+  return light ? darker(hair.colour, 0.25) : mix(hair.colour, '#2b1a20', 0.15)
 }
 
 /** Drawn around the middle of the head. */

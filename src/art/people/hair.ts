@@ -1,5 +1,5 @@
 /** Hair styles, drawn around the middle of the head: what falls behind the body, the hair on the skull, and what stands out. */
-import { area, both, dot, line, oval, put, shade, tint } from './svg.ts'
+import { area, both, darker, dot, lighter, line, oval, put } from './svg.ts'
 
 interface HairLook {
   colour: string
@@ -56,7 +56,7 @@ const curlSpots = [
 
 const braid = (colour: string, tie: string) =>
   both(
-    [30, 44, 58].map((y, i) => oval(54 - i * 1.5, y - 8, 10 - i, 9.5, i % 2 ? shade(colour, 0.1) : colour)).join('') +
+    [30, 44, 58].map((y, i) => oval(54 - i * 1.5, y - 8, 10 - i, 9.5, i % 2 ? darker(colour, 0.1) : colour)).join('') +
       area('M44,62 L58,62 L54,76 L47,76Z', colour) +
       line('M45,62 H57', tie, 5),
   )
@@ -78,8 +78,8 @@ const hairStyles = {
   spikes: { tuft: ({ colour }) => area(spikes, colour), fringe: ZIGZAG, shine: 'left' },
   sideTail: {
     tuft: ({ colour }) =>
-      area('M22,-52 C46,-70 76,-54 78,-22 C79,0 68,20 55,22 C50,8 56,-8 46,-22Z', shade(colour, 0.08)) +
-      line('M56,-48 C66,-42 68,-28 66,-16', tint(colour), 5, 0.6),
+      area('M22,-52 C46,-70 76,-54 78,-22 C79,0 68,20 55,22 C50,8 56,-8 46,-22Z', darker(colour, 0.08)) +
+      line('M56,-48 C66,-42 68,-28 66,-16', lighter(colour), 5, 0.6),
     fringe: SWEPT,
     over: ({ tie }) => line('M24,-55 L37,-41', tie, 8),
     shine: 'left',
@@ -88,7 +88,7 @@ const hairStyles = {
   buns: {
     tuft: ({ colour }) =>
       both(dot(37, -56, 17, colour)) +
-      line('M-44,-63 C-41,-67 -37,-68 -33,-67 M30,-63 C33,-67 37,-68 41,-67', tint(colour), 4, 0.5),
+      line('M-44,-63 C-41,-67 -37,-68 -33,-67 M30,-63 C33,-67 37,-68 41,-67', lighter(colour), 4, 0.5),
     fringe: SWEPT_LEFT,
     over: ({ tie }) => both(line('M25,-51 L43,-38', tie, 6)),
     shine: 'none',
@@ -100,7 +100,7 @@ const hairStyles = {
     over: ({ colour }) =>
       line(
         'M-44,-40 C-41,-46 -36,-48 -32,-47 M-18,-56 C-15,-61 -10,-62 -6,-61 M8,-58 C11,-62 16,-63 20,-61',
-        tint(colour),
+        lighter(colour),
         4.5,
         0.5,
       ),
@@ -126,7 +126,7 @@ const hairStyles = {
     tuft: ({ tie }) =>
       put(
         area('M0,0 C-10,-14 -28,-16 -27,-2 C-28,12 -10,10 0,0 C10,10 28,12 27,-2 C28,-16 10,-14 0,0Z', tie) +
-          dot(0, -1, 6, shade(tie)),
+          dot(0, -1, 6, darker(tie)),
         30,
         -56,
         24,
@@ -135,13 +135,13 @@ const hairStyles = {
     shine: 'left',
   },
   bun: {
-    tuft: ({ colour }) => dot(0, -64, 19, colour) + line('M-8,-73 C-3,-77 3,-77 8,-74', tint(colour), 5, 0.4),
+    tuft: ({ colour }) => dot(0, -64, 19, colour) + line('M-8,-73 C-3,-77 3,-77 8,-74', lighter(colour), 5, 0.4),
     fringe: 'L52,12 L43,11 C43,2 44,-10 38,-31 C20,-21 -14,-18 -40,-14 L-43,11 L-52,12',
     over: ({ tie }) => line('M-13,-54 C-5,-58 5,-58 13,-54', tie, 6.5),
     shine: 'none',
   },
   sideBun: {
-    tuft: ({ colour }) => dot(46, -38, 19, shade(colour, 0.06)) + line('M46,-48 C53,-47 56,-42 56,-36', tint(colour), 4, 0.5),
+    tuft: ({ colour }) => dot(46, -38, 19, darker(colour, 0.06)) + line('M46,-48 C53,-47 56,-42 56,-36', lighter(colour), 4, 0.5),
     fringe: SWEPT,
     over: ({ tie }) => put(area('M0,0 C-6,-9 -16,-9 -15,0 C-16,8 -6,8 0,0 C6,8 16,8 15,0 C16,-9 6,-9 0,0Z', tie), 32, -46, 50),
     shine: 'left',
@@ -196,7 +196,7 @@ const hairStyles = {
         `<ellipse cx="24" cy="-70" rx="12" ry="18" fill="none" stroke="${colour}" stroke-width="10" transform="rotate(22 24 -70)"/>`,
       ) + dot(0, -60, 7, tie),
     fringe: PARTED,
-    over: ({ tie }) => dot(0, -50, 5, tie) + both(dot(11, -48, 3.5, tint(tie, 0.5))),
+    over: ({ tie }) => dot(0, -50, 5, tie) + both(dot(11, -48, 3.5, lighter(tie, 0.5))),
     shine: 'none',
   },
   oldMan: {
@@ -214,7 +214,7 @@ const hairStyles = {
   twoCurls: {
     back: ({ colour }) => area('M-54,-10 C-62,8 -58,30 -48,36 H48 C58,30 62,8 54,-10Z', colour),
     sides: ({ colour }) =>
-      both([20, 36, 50, 62].map((y, i) => oval(55 - i, y, 11 - i, 9, i % 2 ? shade(colour, 0.08) : colour)).join('')),
+      both([20, 36, 50, 62].map((y, i) => oval(55 - i, y, 11 - i, 9, i % 2 ? darker(colour, 0.08) : colour)).join('')),
     fringe: SCALLOPS,
     shine: 'left',
   },

@@ -1,5 +1,5 @@
 /** Hats, crowns and helmets, around the middle of the head. */
-import { area, both, box, dot, line, oval, put, shade } from './svg.ts'
+import { area, both, box, darker, dot, line, oval, put } from './svg.ts'
 
 export interface WearShape {
   /** Where it is drawn: over the hair, on the face, on the skin under the hair, on the torso, or behind the body or the head. */
@@ -22,7 +22,7 @@ export const dome = (colour: string, low = -22, high = 66): string =>
 export const hood = (colour: string) => {
   const edge = 'C53,10 47,-26 30,-32 C12,-38 -12,-38 -30,-32 C-47,-26 -53,10 -44,40'
   return hat(
-    area(`M-44,40 C-76,16 -72,-70 0,-71 C72,-70 76,16 44,40 ${edge}Z`, colour) + line(`M44,40 ${edge}`, shade(colour), 4),
+    area(`M-44,40 C-76,16 -72,-70 0,-71 C72,-70 76,16 44,40 ${edge}Z`, colour) + line(`M44,40 ${edge}`, darker(colour), 4),
   )
 }
 const brim = (colour: string, y = -24, width = 78, height = 11): string => oval(0, y, width, height, colour)
@@ -175,7 +175,7 @@ export const hats = {
   hood: hood('#6a5f8f'),
   headCloth: hat(
     dome('#c9834a', -20, 62) +
-      area('M-57,-24 Q0,-42 57,-24 L56,-12 Q0,-32 -56,-12Z', shade('#c9834a')) +
+      area('M-57,-24 Q0,-42 57,-24 L56,-12 Q0,-32 -56,-12Z', darker('#c9834a')) +
       area('M48,-24 L70,-34 L66,-22 L72,-10 L50,-14Z', '#c9834a'),
   ),
   flatCap: hat(

@@ -23,7 +23,7 @@ export function headOf(art: PersonArt): Head | null {
     ? [-30, -55]
     : [(body.x ?? 0) + (head.x ?? 0), sunk === undefined ? build.head + (body.y ?? 0) + (head.y ?? 0) - lift : -sunk]
   const { height } = build
-  const wide = personBox(art).width * height
+  const width = personBox(art).width * height
   const side = more.includes('flip') ? -1 : 1
-  return { x: 0.5 + (side * x) / wide, y: -y / height, width: 48 / wide, height: 45 / height }
+  return { x: 0.5 + (side * x) / width, y: -y / height, width: 48 / width, height: 45 / height }
 }

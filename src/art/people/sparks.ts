@@ -18,7 +18,7 @@ function starburst(count: number, reach: number, duration: number): { parts: Par
     const angle = (i / count) * Math.PI * 2 + 0.3
     const [from, to] = [(i % 3) * 0.08, duration - 0.1]
     const far = i % 2 ? reach * 0.7 : reach
-    const ray = (share: number) => `${from}:0 ${from + (to - from) * 0.5}:${share * far * 0.85} ${to}:${share * far}`
+    const ray = (fraction: number) => `${from}:0 ${from + (to - from) * 0.5}:${fraction * far * 0.85} ${to}:${fraction * far}`
     return {
       x: ray(Math.cos(angle)),
       y: ray(Math.sin(angle)),

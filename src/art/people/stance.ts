@@ -40,13 +40,13 @@ export function drawPosedLeg(figure: Figure, pose: LegPose, side: number, lowere
   if (outfit.legs.shoe === 'tail') return ''
   if (tucked) return oval(foot[0], -11, 14, 11.5, outfit.legs.length > 0.6 ? outfit.legs.colour : person.skin.light)
   const long = legLength(build)
-  const wide = Math.sqrt(person.girth ?? 1)
-  const hip: Point = [side * HIP_X * wide, build.hip - 3 + lowered]
+  const widthScale = Math.sqrt(person.girth ?? 1)
+  const hip: Point = [side * HIP_X * widthScale, build.hip - 3 + lowered]
   const end: Point = [foot[0], foot[1] * long]
   const bend: Point = knee ? [knee[0], knee[1] * long] : [(hip[0] + end[0]) / 2, (hip[1] + end[1]) / 2]
   return drawLeg(
     { hip, knee: bend, foot: end, turn },
-    { ...outfit.legs, width: (outfit.legs.width ?? 19) * wide },
+    { ...outfit.legs, width: (outfit.legs.width ?? 19) * widthScale },
     person.skin,
     side,
   )

@@ -14,8 +14,8 @@ export function mix(colour: string, other: string, share: number): string {
   return `#${mixed.map(part => part.toString(16).padStart(2, '0')).join('')}`
 }
 
-export const shade = (colour: string, share = 0.2): string => mix(colour, DUSK, share)
-export const tint = (colour: string, share = 0.3): string => mix(colour, '#ffffff', share)
+export const darker = (colour: string, share = 0.2): string => mix(colour, DUSK, share)
+export const lighter = (colour: string, share = 0.3): string => mix(colour, '#ffffff', share)
 
 const see = (opacity?: number) => (opacity === undefined ? '' : ` opacity="${opacity}"`)
 

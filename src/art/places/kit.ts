@@ -116,10 +116,10 @@ export function books(x: number, y: number, width: number, height: number, shift
   let left = x
   let drawing = ''
   for (let i = shift; ; i++) {
-    const wide = widths[i % 8]!
-    if (left + wide > x + width) return drawing
+    const thickness = widths[i % 8]!
+    if (left + thickness > x + width) return drawing
     const tall = height * (0.78 + ((i * 7) % 5) * 0.05)
-    drawing += rect(left, y - tall, wide - 1, tall, colours[(i * 5) % 6]!, 1)
-    left += wide
+    drawing += rect(left, y - tall, thickness - 1, tall, colours[(i * 5) % 6]!, 1)
+    left += thickness
   }
 }

@@ -31,16 +31,16 @@ const TRACK = '#efe1cb'
 const fills = { orange: '#ffab2e', green: '#7ed06f' }
 
 /** An empty bar keeps its first shape as well, since `setProgress` reads the fill colour from it. */
-function filled(width: number, height: number, fill: string, share: number): Shapes {
-  const length = share > 0 ? Math.max(height, width * Math.min(1, share)) : 0
+function filled(width: number, height: number, fill: string, fraction: number): Shapes {
+  const length = fraction > 0 ? Math.max(height, width * Math.min(1, fraction)) : 0
   const shapes: Shape[] = [{ box: [0, -height / 2, length, height], round: Math.min(length, height) / 2, fill }]
   if (length > height * 1.5 && height > 20)
     shapes.push({ box: [height / 2, height * 0.2, length - height, 5], round: 2.5, fill: blend(fill, PAPER, 0.4) })
   return { kind: 'shapes', shapes }
 }
 
-const filling = (x: number, width: number, height: number, fill: string, share: number) =>
-  spec(filled(width, height, fill, share), x, 0, [width, height], { anchor: [0, 0.5] }) as Spec
+const filling = (x: number, width: number, height: number, fill: string, fraction: number) =>
+  spec(filled(width, height, fill, fraction), x, 0, [width, height], { anchor: [0, 0.5] }) as Spec
 
 /** A progress bar, filled from the left; `setProgress(node, 0.4, '2/5')` moves it. Its words are the child `#label`. */
 export function progressBar(
@@ -60,10 +60,10 @@ export function progressBar(
   }) as Spec
 }
 
-export function setProgress(bar: Node, share: number, words?: string) {
+export function setProgress(bar: Node, fraction: number, words?: string) {
   const inner = bar.child('#bar')!
   const fill = (inner.look as Shapes).shapes[0]!.fill!
-  inner.show(filled(inner.width, inner.height, fill, share))
+  inner.show(filled(inner.width, inner.height, fill, fraction))
   if (words !== undefined) setLabel(bar, words)
 }
 

@@ -3,19 +3,19 @@ import { PAPER } from '../palette.ts'
 
 const parts = (colour: string) => [1, 3, 5].map(index => Number.parseInt(colour.slice(index, index + 2), 16))
 
-export function blend(colour: string, other: string, share: number) {
+export function blend(colour: string, other: string, fraction: number) {
   const to = parts(other)
-  const mixed = parts(colour).map((part, i) => Math.round(part + (to[i]! - part) * share))
+  const mixed = parts(colour).map((part, i) => Math.round(part + (to[i]! - part) * fraction))
   return `#${mixed.map(part => part.toString(16).padStart(2, '0')).join('')}`
 }
 
 /** A darker shade, for lower edges and shaded sides. */
-export const darker = (colour: string, share = 0.2) => blend(colour, '#321b41', share)
+export const darker = (colour: string, fraction = 0.2) => blend(colour, '#321b41', fraction)
 
 function brightness(colour: string) {
   const [red, green, blue] = parts(colour).map(part => {
-    const share = part / 255
-    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
+    const fraction = part / 255
+    return fraction <= 0.04045 ? fraction / 12.92 : ((fraction + 0.055) / 1.055) ** 2.4
   }) as [number, number, number]
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue
 }
@@ -30,9 +30,9 @@ const READABLE = 4.5
 
 /** The rim that makes white letters readable: no darker than it must be. */
 export function rimOf(colour: string) {
-  let share = 0.36
-  while (share < 1 && contrast(PAPER, darker(colour, share)) < READABLE) share += 0.02
-  return darker(colour, share)
+  let fraction = 0.36
+  while (fraction < 1 && contrast(PAPER, darker(colour, fraction)) < READABLE) fraction += 0.02
+  return darker(colour, fraction)
 }
 
 /** White letters on a coloured ground, as options of `text`. */

@@ -42,8 +42,8 @@ export function showStep(dot: Node, state: StepState) {
 /** A name with its steps, such as a lesson with three questions; `showSteps(node, ['right', 'now', 'next'])`. */
 export function stepsPill(words: string, x: number, y: number, count: number, options: NodeOptions = {}): Spec {
   const [size, gap] = [32, 62]
-  const wide = textWidth(words, size)
-  const width = wide + count * gap + 100
+  const labelWidth = textWidth(words, size)
+  const width = labelWidth + count * gap + 100
   const first = width / 2 - 24 - count * gap + gap / 2
   const shapes: Shape[] = [
     { box: [-width / 2, -39, width, 66], round: 33, fill: INK, opacity: 0.22 },

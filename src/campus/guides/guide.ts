@@ -110,8 +110,8 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
         n.nodeHand.y = Math.max(copy!.y - 70, HAND * 0.6 - height / 2)
         n.nodeMask.active = n.nodeTeacher.active = n.nodeHand.active = true
         // The teacher never covers the control.
-        const low = -v.node.stage!.height / 2 + HALF_HEIGHT
-        n.nodeTeacher.y = copy!.y < low + HALF_HEIGHT ? copy!.y + 2 * HALF_HEIGHT : low
+        const lowest = -v.node.stage!.height / 2 + HALF_HEIGHT
+        n.nodeTeacher.y = copy!.y < lowest + HALF_HEIGHT ? copy!.y + 2 * HALF_HEIGHT : lowest
       }
 
       common.isGuide = true

@@ -20,10 +20,10 @@ const { empty } = ClassroomConstans.studentSeatState
 const rows = column({
   bar: { height: 128 },
   board: { height: 190, grows: 2 },
-  front: { height: 228, grows: 2, most: 290 },
-  back: { height: 234, grows: 2, most: 300 },
+  front: { height: 228, grows: 2, max: 290 },
+  back: { height: 234, grows: 2, max: 300 },
   /** The sheet with everybody's card. */
-  cards: { height: 554, grows: 4, most: 680 },
+  cards: { height: 554, grows: 4, max: 680 },
 })
 const COLUMN = 245
 /** Distance of a desk's feet from the lower end of its row, and the desk's scale for each unit of the row's height. */

@@ -14,7 +14,7 @@ import { followTeacher, teacherCard } from '../teachers/teacherCard.ts'
 const { msg } = MyConstans
 const teachers = Cfg.Teacher.filter({})
 
-const rows = column({ stage: { height: 610, grows: 2, most: 800 }, cards: { height: 710, grows: 3 }, foot: { height: 14 } })
+const rows = column({ stage: { height: 610, grows: 2, max: 800 }, cards: { height: 710, grows: 3 }, foot: { height: 14 } })
 /** Keeps a node at this height above the lower end of the painted theatre stage on which the teacher stands. */
 const onEdge = (above: number) => rows.stand('stage', (node, { bottom }) => void (node.y = bottom + above))
 /** Gap between two cards. */

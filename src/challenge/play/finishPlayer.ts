@@ -24,8 +24,8 @@ const stances: Stance[] = ['first', 'second', 'third', 'fourth']
 const signs = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'] as const
 
 const block = (order: number, more = 0): Spec => {
-  const { x, fill, grows, height: least } = blocks[order - 1]!
-  const height = least + more * grows
+  const { x, fill, grows, height: minHeight } = blocks[order - 1]!
+  const height = minHeight + more * grows
   const sign = signs[order - 1]
   return drawing(
     [

@@ -88,7 +88,7 @@ export interface RowLook {
 }
 
 /** Builds the dots for the chapter's levels in the middle of `parent`, on a track that fills up as the player gets on. */
-export function statusRow(parent: Node, current: number, { layout, stretch: least, radius }: RowLook) {
+export function statusRow(parent: Node, current: number, { layout, stretch: minStretch, radius }: RowLook) {
   const game = GameData.GetInstance()
   const start = game.getChallengeStartLevels()
   const places = layout[game.getChallengeLevels().length] ?? layout[5]!
@@ -96,15 +96,15 @@ export function statusRow(parent: Node, current: number, { layout, stretch: leas
   const count = game.getChallengeLevels().length
   const width = 2 * radius * (start + count < LONG_DOTS.from ? 1 : LONG_DOTS.width)
   const nearest = Math.min(...places.slice(1).map((position, i) => position - places[i]!))
-  const stretch = Math.max(least, (width + MIN_GAP) / nearest)
+  const stretch = Math.max(minStretch, (width + MIN_GAP) / nearest)
   const x = (index: number) => (places[Math.min(index, places.length - 1)]! - (first + last) / 2) * stretch
   const length = x(places.length - 1) - x(0)
-  const high = radius * 0.76
-  const line = (width: number, fill: string): Shape[] => [{ box: [0, -high / 2, width, high], fill, stroke: INK, width: 4 }]
+  const height = radius * 0.76
+  const line = (width: number, fill: string): Shape[] => [{ box: [0, -height / 2, width, height], fill, stroke: INK, width: 4 }]
   const { nodeBar } = build(
     {
-      '#track': drawing(line(length, TRACK), x(0), 0, [length, high]),
-      nodeBar: drawing([{ box: [0, -high / 2 + 2, length, high - 4], fill: '#8fdd86' }], x(0), 0, [length, high], {
+      '#track': drawing(line(length, TRACK), x(0), 0, [length, height]),
+      nodeBar: drawing([{ box: [0, -height / 2 + 2, length, height - 4], fill: '#8fdd86' }], x(0), 0, [length, height], {
         anchor: [0, 0.5],
       }),
     },

@@ -110,8 +110,8 @@ export class PlayerScreen1 {
     x: number,
   ) {
     this.n = build(scene(index, x), parent)
-    const least = aboveLevel.parts.race.height
-    aboveLevel.stand('race', (_, { height }) => this.grow(Math.min(MAX_GROWTH, (height - least) / 2)))(this.nodeBox)
+    const minHeight = aboveLevel.parts.race.height
+    aboveLevel.stand('race', (_, { height }) => this.grow(Math.min(MAX_GROWTH, (height - minHeight) / 2)))(this.nodeBox)
   }
 
   /** Makes the card taller by `more`: the thumbnail or the player's head grows, and what is below it moves down. */

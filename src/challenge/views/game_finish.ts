@@ -36,7 +36,7 @@ const PODIUM = 500
 const rows = column(
   {
     head: { height: 470, grows: 1 },
-    podium: { height: PODIUM, grows: 5, most: 860 },
+    podium: { height: PODIUM, grows: 5, max: 860 },
     reward: { height: 140, grows: 1 },
     buttons: { height: 224 },
   },

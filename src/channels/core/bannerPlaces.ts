@@ -20,7 +20,7 @@ const HEIGHT_RATIO = 0.285
 /** The least width that hosts allow. */
 const MIN_WIDTH = 300
 
-const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most)
+const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max)
 
 /** The stage's rectangle on the host's screen; `unit` is the length of one game unit there. */
 function stageOnScreen() {
@@ -37,11 +37,11 @@ function gameOnScreen(): Size {
 }
 
 /** Places a banner over a node. The node's width is kept within the host's limits, and its height follows the banner's. */
-export function overNode(node: Node, { least = MIN_WIDTH, shape = HEIGHT_RATIO } = {}): PlaceOf {
+export function overNode(node: Node, { least: min = MIN_WIDTH, shape = HEIGHT_RATIO } = {}): PlaceOf {
   return real => {
     const stage = node.stage!
     const { unit } = stageOnScreen()
-    node.width = clamp(node.width, least / unit, stage.width)
+    node.width = clamp(node.width, min / unit, stage.width)
     node.height = real ? real.height / unit : node.width * shape
     const point = node.toWorld()
     const { x, y, width, height } = stage.onScreen({
@@ -60,12 +60,12 @@ export function byStyle(
   screen: Size = gameOnScreen(),
   shape = HEIGHT_RATIO,
 ): PlaceOf {
-  const wide = width ? clamp(width, MIN_WIDTH, screen.width) : MIN_WIDTH + (screen.width - MIN_WIDTH) * widthScale
+  const bannerWidth = width ? clamp(width, MIN_WIDTH, screen.width) : MIN_WIDTH + (screen.width - MIN_WIDTH) * widthScale
   return real => {
     const { y, unit } = stageOnScreen()
-    const height = real?.height ?? wide * shape
+    const height = real?.height ?? bannerWidth * shape
     const edge = top ? y + top * unit : screen.height - height - (bottom ?? 0) * unit
-    return { left: (screen.width - wide) / 2, top: edge, width: wide, height }
+    return { left: (screen.width - bannerWidth) / 2, top: edge, width: bannerWidth, height }
   }
 }
 

@@ -19,8 +19,8 @@ export interface MotionSensor {
 
 const strength = ({ x, y, z }: Motion) => Math.max(Math.abs(x), Math.abs(y), Math.abs(z))
 
-/** Detects a shake: the acceleration along at least one axis is above `least`. */
-export const shaken = (least: number) => (sample: Motion) => strength(sample) > least
+/** Detects a shake: the acceleration along at least one axis is above `threshold`. */
+export const shaken = (threshold: number) => (sample: Motion) => strength(sample) > threshold
 
 const thrown = ({ x, y, z }: Motion) => Math.abs(x) < 0.5 && Math.abs(y) < 0.5 && Math.abs(z) > 1.3
 

@@ -86,7 +86,7 @@ export class NativeBanner {
   }
 }
 
-const short = (text: string, most: number) => (text.length > most ? `${text.slice(0, most - 1)}…` : text)
+const short = (text: string, maxLength: number) => (text.length > maxLength ? `${text.slice(0, maxLength - 1)}…` : text)
 
 /** Reads an advertisement from the host: removes markup from the button's text, and accepts only web addresses as pictures. */
 function readItem(given: unknown): Item | undefined {
@@ -109,8 +109,8 @@ function showWhole(node: Node, art: string) {
     if (!isWanted || item.failed) return
     const { width = node.width, height = node.height } = item.thing as { width?: number; height?: number }
     const scale = Math.min(node.width / width, node.height / height)
-    const [wide, high] = [(width * scale) / node.width, (height * scale) / node.height]
-    node.show({ kind: 'picture', art, frame: [(1 - wide) / 2, (1 - high) / 2, wide, high] })
+    const [frameWidth, frameHeight] = [(width * scale) / node.width, (height * scale) / node.height]
+    node.show({ kind: 'picture', art, frame: [(1 - frameWidth) / 2, (1 - frameHeight) / 2, frameWidth, frameHeight] })
   })
   return () => {
     isWanted = false

@@ -20,7 +20,7 @@ const { msg } = MyConstans
 const OPTION = { width: 224, height: 100, size: 36 }
 const JUDGE = { width: 280, height: 100 }
 
-const rim = (width: number, height: number): Shape => ({
+const ringShape = (width: number, height: number): Shape => ({
   box: [-width / 2 - 6, -height / 2 - 6, width + 12, height + 12],
   round: 40,
   stroke: '#2fc46a',
@@ -31,7 +31,7 @@ const option = (i: number): Spec =>
     ...OPTION,
     colour: 'restart',
     children: {
-      '#prompt': drawing([rim(OPTION.width, OPTION.height)], 0, 2, [0, 0], { hidden: true }),
+      '#prompt': drawing([ringShape(OPTION.width, OPTION.height)], 0, 2, [0, 0], { hidden: true }),
       '#wrong': pic('wrong-mark', 0, 6, 84, { hidden: true, z: 1 }),
     },
   })
@@ -44,7 +44,7 @@ const judge = (x: number, sign: Shape, colour: 'go' | 'skip'): Spec =>
     colour,
     children: {
       '#sign': drawing([sign], 0, 4, [0, 0]),
-      '#prompt': drawing([rim(JUDGE.width, JUDGE.height)], 0, 2, [0, 0], { hidden: true }),
+      '#prompt': drawing([ringShape(JUDGE.width, JUDGE.height)], 0, 2, [0, 0], { hidden: true }),
       '#wrong': pic('wrong-mark', 0, 6, 96, { hidden: true, z: 1 }),
     },
   })

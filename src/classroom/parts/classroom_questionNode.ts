@@ -15,18 +15,18 @@ const CHALK = '#fdfcf0'
 const PICTURE = { width: 380, height: 233 }
 /** Where the text stands, its width and its largest size: beside the teacher, or above the picture and her head. */
 const places = {
-  beside: { x: -82, y: 282, width: 424, most: 60 },
-  over: { x: 0, y: 380, width: 600, most: 38 },
+  beside: { x: -82, y: 282, width: 424, maxSize: 60 },
+  over: { x: 0, y: 380, width: 600, maxSize: 38 },
 }
 /** Font sizes: text that would be smaller than `MIN_SIZE` on one line wraps to two, which have at most `MAX_SIZE_OF_TWO`. */
 const MIN_SIZE = 44
 const MAX_SIZE_OF_TWO = 56
 
 /** Text and font size that fit the place, on one or two lines. */
-function fitted(sentence: string, { width, most }: (typeof places)['over']) {
+function fitted(sentence: string, { width, maxSize }: (typeof places)['over']) {
   const sizeOf = (words: string) => Math.floor(width / Math.max(...words.split('\n').map(line => textWidth(line, 1))))
-  const size = Math.min(most, sizeOf(sentence))
-  if (size >= MIN_SIZE || most < MIN_SIZE) return { text: sentence, size }
+  const size = Math.min(maxSize, sizeOf(sentence))
+  if (size >= MIN_SIZE || maxSize < MIN_SIZE) return { text: sentence, size }
   const text = halves(sentence)
   return { text, size: Math.min(MAX_SIZE_OF_TWO, sizeOf(text)) }
 }

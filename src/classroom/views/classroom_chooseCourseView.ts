@@ -35,10 +35,10 @@ const tiles = (page: number) =>
 
 const rows = column({
   head: { height: 200 },
-  title: { height: 130, grows: 1, most: 180 },
-  shelf: { height: 670, grows: 6, most: 930 },
-  pager: { height: 80, grows: 1, most: 110 },
-  buttons: { height: 124, grows: 1, most: 160 },
+  title: { height: 130, grows: 1, max: 180 },
+  shelf: { height: 670, grows: 6, max: 930 },
+  pager: { height: 80, grows: 1, max: 110 },
+  buttons: { height: 124, grows: 1, max: 160 },
   goOn: { height: 130 },
 })
 /** Space above and below the shelf, together. */

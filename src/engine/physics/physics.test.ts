@@ -55,9 +55,9 @@ describe('convex parts', () => {
       ),
       8,
     ],
-  ])('%s', (_, outline, most) => {
+  ])('%s', (_, outline, maxParts) => {
     const parts = convexParts(outline)
-    expect(parts.length).toBeLessThanOrEqual(most)
+    expect(parts.length).toBeLessThanOrEqual(maxParts)
     expect(parts.reduce((sum, part) => sum + size(part), 0)).toBeCloseTo(size(outline.map(([x, y]) => ({ x, y }))))
   })
 })

@@ -83,13 +83,13 @@ export class PhysicsWorld implements Component {
       const { x, y } = this.node.fromWorld(p)
       return { x: x / UNIT, y: y / UNIT }
     }
-    const nearest = new Map<Body, { share: number; point: Vec }>()
-    this.inner.rayCast(inside(from), inside(to), (fixture, { x, y }, _, share) => {
+    const nearest = new Map<Body, { fraction: number; point: Vec }>()
+    this.inner.rayCast(inside(from), inside(to), (fixture, { x, y }, _, fraction) => {
       const body = fixture.getBody().getUserData() as Body
-      if (share < (nearest.get(body)?.share ?? Infinity)) nearest.set(body, { share, point: this.outside({ x, y }) })
+      if (fraction < (nearest.get(body)?.fraction ?? Infinity)) nearest.set(body, { fraction, point: this.outside({ x, y }) })
       return 1
     })
-    return [...nearest].sort(([, a], [, b]) => a.share - b.share).map(([body, { point }]) => ({ body, point }))
+    return [...nearest].sort(([, a], [, b]) => a.fraction - b.fraction).map(([body, { point }]) => ({ body, point }))
   }
 
   onEnable() {

@@ -4,8 +4,8 @@ import { column } from './column.ts'
 
 const screen = column({
   bar: { height: 134 },
-  title: { height: 100, grows: 1, most: 150 },
-  cards: { height: 900, grows: 3, most: 1200 },
+  title: { height: 100, grows: 1, max: 150 },
+  cards: { height: 900, grows: 3, max: 1200 },
   buttons: { height: 200 },
 })
 const at = (height: number) => screen.at(new Stage(height))

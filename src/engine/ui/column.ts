@@ -7,7 +7,7 @@ export interface Part {
   /** How much of a taller screen's extra height the part gets, as a weight; 0 if left out. */
   grows?: number
   /** The part grows no higher than this. */
-  most?: number
+  max?: number
 }
 
 /** Where a part stands, counted from the middle of the stage: `y` is its own middle. */
@@ -39,11 +39,11 @@ export const followHeight = (lay: (node: Node, heights: Heights) => void) => (no
 
 /** For cards whose layout depends on their height: calls `lay` at first, and again whenever the height has changed. */
 export function whenResized(node: Node, lay: (height: number) => void) {
-  let laid = -1
+  let height = -1
   const look = () => {
-    if (node.height === laid) return
-    laid = node.height
-    lay(laid)
+    if (node.height === height) return
+    height = node.height
+    lay(height)
   }
   node.attach({ onEnable: look, onResize: look, update: look })
 }
@@ -67,8 +67,8 @@ export function column<Name extends string>(parts: { readonly [name in Name]: Pa
   function at({ height: stageHeight, bannerHeight }: Heights) {
     let { top = stageHeight / 2 } = ends
     const room = top - (ends.bottom ?? -stageHeight / 2)
-    const least = sum(list.map(({ height }) => height))
-    const whole = ends.aboveBanner ? Math.max(Math.min(least, room), room - bannerHeight) : room
+    const minHeight = sum(list.map(({ height }) => height))
+    const whole = ends.aboveBanner ? Math.max(Math.min(minHeight, room), room - bannerHeight) : room
     const heights = share(list, whole)
     const gap = (whole - sum(heights)) / Math.max(1, names.length - 1)
     const slots = heights.map((height): Slot => {
@@ -96,9 +96,9 @@ function share(parts: readonly Part[], whole: number) {
   let heights = parts.map(({ height }) => height)
   for (;;) {
     const spare = whole - sum(heights)
-    const takes = parts.map(({ grows = 0, most = Infinity }, i) => (heights[i]! < most ? grows : 0))
+    const takes = parts.map(({ grows = 0, max = Infinity }, i) => (heights[i]! < max ? grows : 0))
     const all = sum(takes)
     if (spare < 0.01 || all === 0) return heights
-    heights = parts.map(({ most = Infinity }, i) => Math.min(most, heights[i]! + (spare * takes[i]!) / all))
+    heights = parts.map(({ max = Infinity }, i) => Math.min(max, heights[i]! + (spare * takes[i]!) / all))
   }
 }

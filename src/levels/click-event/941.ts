@@ -41,7 +41,7 @@ export default level(
     n.touchNode.on('start', () => {
       width = photo.scaleX
     })
-    pinch(l, n.touchNode, share => squeeze(width * share), { instead: () => squeeze(1), gesture: 'pinch' })
+    pinch(l, n.touchNode, fraction => squeeze(width * fraction), { instead: () => squeeze(1), gesture: 'pinch' })
 
     function squeeze(wanted: number) {
       photo.scaleX = Math.min(2, Math.max(1, wanted))

@@ -59,12 +59,12 @@ export default level(
     let offset = 0
     const { x, y } = n.curtain
     /** x of the curtain when it is drawn to `share` of its full width: it gathers on the side to which it is pulled. */
-    const at = (share: number) => x + (offset > 0 ? (1 - share) * n.curtain.width : 0)
+    const at = (fraction: number) => x + (offset > 0 ? (1 - fraction) * n.curtain.width : 0)
     const draw = () => {
-      const share = Math.max(0.06, 1 - Math.abs(offset) / n.curtain.width)
-      n.curtain.scaleX = share
-      n.curtain.x = at(share)
-      n.shadow.opacity = 70 * share
+      const fraction = Math.max(0.06, 1 - Math.abs(offset) / n.curtain.width)
+      n.curtain.scaleX = fraction
+      n.curtain.x = at(fraction)
+      n.shadow.opacity = 70 * fraction
     }
     draw()
     l.decoys(n.touchErrorNode)

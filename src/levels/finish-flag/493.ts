@@ -68,8 +68,8 @@ export default level(
     pinch(
       l,
       ship,
-      share => {
-        ship.scale = Math.min(MOST, Math.max(1, began * share))
+      fraction => {
+        ship.scale = Math.min(MOST, Math.max(1, began * fraction))
         isPinched = true
       },
       {

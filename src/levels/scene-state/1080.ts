@@ -91,7 +91,7 @@ export default level(
 
     // The saw is too long to be pulled into the picture: touching its grip zooms out, which shows what it is.
     onAnyGesture(l, n.grip, zoom)
-    pinch(l, near, share => share < 1 && zoom(), { instead: zoom, gesture: 'pinch', answer: () => recedes(near) })
+    pinch(l, near, fraction => fraction < 1 && zoom(), { instead: zoom, gesture: 'pinch', answer: () => recedes(near) })
     function zoom() {
       if (isFar || l.isPlaying) return
       isFar = true

@@ -64,7 +64,7 @@ export default level(
     l.setTouch([n.gloveNode, n.footballNode])
     // The pinch may begin anywhere in the picture.
     near.area = [702, 900]
-    pinch(l, near, share => share < 1 && zoomOut(), { instead: zoomOut, gesture: 'pinch', answer: () => recedes(near) })
+    pinch(l, near, fraction => fraction < 1 && zoomOut(), { instead: zoomOut, gesture: 'pinch', answer: () => recedes(near) })
     function zoomOut() {
       if (l.isEnd) return
       l.isEnd = true

@@ -64,7 +64,7 @@ export default level(
         n.talk.active = false
       },
     })
-    pinch(l, leaf, share => share > 1 && unwrap(), { instead: unwrap })
+    pinch(l, leaf, fraction => fraction > 1 && unwrap(), { instead: unwrap })
     // One finger can also peel a leaf off, unless that finger is left over from a pinch.
     let isPinched = false
     leaf.on('start', () => {

@@ -132,8 +132,8 @@ export default level(
       turned += (ry * dx - rx * dy) / Math.max(400, rx * rx + ry * ry)
       turn(hour === ROUND ? 0.5 : hour / 2)
     })
-    const turn = (least: number) => {
-      if (l.deaf || turned < least) return
+    const turn = (minTurn: number) => {
+      if (l.deaf || turned < minTurn) return
       turned = hour === ROUND ? Math.max(0, turned - hour) : turned - hour
       passHour()
     }

@@ -34,7 +34,7 @@ export default level(
       size = boy.scaleX
       if (!l.isEnd && !isGrown) l.clickMusic()
     })
-    pinch(l, boy, share => grow(size * share), { instead: () => grow(1.6) })
+    pinch(l, boy, fraction => grow(size * fraction), { instead: () => grow(1.6) })
     function grow(wanted: number) {
       if (isGrown) return
       boy.scale = Math.min(1.7, Math.max(1, wanted))

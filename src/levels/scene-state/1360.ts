@@ -94,8 +94,8 @@ export default level(
     function thaw() {
       l.isEnd = true
       l.sound('fire')
-      const redden = (share: number) => {
-        const rest = Math.round(255 - 150 * share).toString(16)
+      const redden = (fraction: number) => {
+        const rest = Math.round(255 - 150 * fraction).toString(16)
         n.m4.tint = `#ff${rest}${rest}`
       }
       n.m4.run(tween(0, 1, 0.3, redden))

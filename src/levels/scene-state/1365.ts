@@ -74,7 +74,11 @@ export default level(
       size = scene.scaleX
       if (!l.isEnd) l.clickMusic()
     })
-    pinch(l, scene, share => zoom(size * share), { instead: () => zoom(0.7), gesture: 'pinch', answer: () => recedes(scene) })
+    pinch(l, scene, fraction => zoom(size * fraction), {
+      instead: () => zoom(0.7),
+      gesture: 'pinch',
+      answer: () => recedes(scene),
+    })
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
     function zoom(wanted: number) {
       scene.scale = Math.min(1, Math.max(0.7, wanted))

@@ -47,8 +47,8 @@ export function altered(scene: Scene, name: string, change: (spec: Spec, i: numb
 /** The part of the level that the hint shows, in the level's coordinates: a middle and a size. */
 export type Region = readonly [x: number, y: number, width: number, height: number]
 
-export const between = (value: number, least: number, most: number) =>
-  least > most ? (least + most) / 2 : Math.max(least, Math.min(most, value))
+export const between = (value: number, min: number, max: number) =>
+  min > max ? (min + max) / 2 : Math.max(min, Math.min(max, value))
 
 /** A part of the level as it begins, scaled to fit the hint's panel. `added` is drawn into the scene, marks on top. */
 export function glimpse(scene: Scene, [x, y, width, height]: Region, marks: readonly Mark[], added: Scene = {}): Scene {

@@ -25,11 +25,11 @@ export default view(
     }
 
     /** A single kind fans out on wide arcs; several fly almost straight. */
-    function fly(template: Node, target: Vec, wide: boolean, k: number) {
+    function fly(template: Node, target: Vec, isWide: boolean, k: number) {
       const icon = v.node.add(template.copy())
       const start = { x: randomInt(-150, 150), y: randomInt(-299, 0) }
       const half = { x: (target.x - start.x) / 2, y: (target.y - start.y) / 2 }
-      const bend = randomInt(wide ? -400 : -10, wide ? 400 : 10) / (Math.hypot(half.x, half.y) || 1)
+      const bend = randomInt(isWide ? -400 : -10, isWide ? 400 : 10) / (Math.hypot(half.x, half.y) || 1)
       const middle = { x: start.x + half.x - bend * half.y, y: start.y + half.y + bend * half.x }
       icon.set({ ...start, active: true, opacity: 0 })
       const rise = par(fadeIn(0.3), moveBy(0, 25, 0.3, backIn))

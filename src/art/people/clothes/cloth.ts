@@ -1,6 +1,6 @@
 /** Pieces that clothes are sewn from. The torso's hem lies at y 0, its collar at y -50, its sides at x -25 and 25. */
 import type { LegLook, Sleeve } from '../body.ts'
-import { area, both, box, dot, line, mix, put, shade, tint } from '../svg.ts'
+import { area, both, box, darker, dot, lighter, line, mix, put } from '../svg.ts'
 
 export interface Outfit {
   torso: string
@@ -42,7 +42,7 @@ export const tie = (colour: string, length = 16): string =>
 export const buttons = (ys: readonly number[], colour = '#ffffff', x = 0, size = 1.8): string =>
   ys.map(y => dot(x, y, size, colour)).join('')
 export const bow = (colour: string, y: number): string =>
-  area(`M0,${y} L-12,${y - 6} V${y + 6}Z M0,${y} L12,${y - 6} V${y + 6}Z`, colour) + dot(0, y, 3.6, shade(colour))
+  area(`M0,${y} L-12,${y - 6} V${y + 6}Z M0,${y} L12,${y - 6} V${y + 6}Z`, colour) + dot(0, y, 3.6, darker(colour))
 export const belt = (colour: string, buckle: string, y = -9): string =>
   band(y, y + 6, colour) + box(-5, y - 0.5, 10, 7, buckle, 1.5)
 export const stripes = (colour: string, ys: readonly number[], height = 4): string =>
@@ -71,11 +71,11 @@ export const skirt =
   (colour: string, length = 11, waist = -12) =>
   (): string =>
     area(`M-26,${waist} H26 L33,${length} Q0,${length + 4} -33,${length}Z`, colour) +
-    line(`M-10,${waist + 8} L-13,${length - 1} M10,${waist + 8} L13,${length - 1}`, shade(colour, 0.3), 1.6, 0.6)
+    line(`M-10,${waist + 8} L-13,${length - 1} M10,${waist + 8} L13,${length - 1}`, darker(colour, 0.3), 1.6, 0.6)
 
 /** A skirt down to the feet. */
 export const gown =
-  (colour: string, hem = tint(colour), waist = -16) =>
+  (colour: string, hem = lighter(colour), waist = -16) =>
   (ground: number): string => {
     const low = ground - 3
     return (
@@ -84,7 +84,7 @@ export const gown =
         colour,
       ) +
       line(`M-38,${low - 2} Q0,${low + 4} 38,${low - 2}`, hem, 4) +
-      line(`M-10,${waist + 8} L-15,${low - 6} M10,${waist + 8} L15,${low - 6}`, shade(colour, 0.3), 1.6, 0.5)
+      line(`M-10,${waist + 8} L-15,${low - 6} M10,${waist + 8} L15,${low - 6}`, darker(colour, 0.3), 1.6, 0.5)
     )
   }
 
@@ -99,4 +99,4 @@ export const jacketFront = (colour: string, inner: string, accent: string): stri
   buttons([-26, -15], '#ffffff', 15)
 
 export const lapels = (colour: string, shirt: string): string =>
-  neckline(shirt, -24, 12) + both(area('M9,-51 L0,-24 L9,-31 L6,-36 L17,-49Z', shade(colour, 0.16)))
+  neckline(shirt, -24, 12) + both(area('M9,-51 L0,-24 L9,-31 L6,-36 L17,-49Z', darker(colour, 0.16)))

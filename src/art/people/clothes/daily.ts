@@ -1,5 +1,5 @@
 /** What children and families wear from neck to shoe. */
-import { area, both, dot, line, shade } from '../svg.ts'
+import { area, both, darker, dot, line } from '../svg.ts'
 import type { Outfit } from './cloth.ts'
 import * as c from './cloth.ts'
 import { cardigan, dress, hoodie, jersey, polo, SPORT_SHOE, sailor, shirt, track, vest, workwear } from './patterns.ts'
@@ -46,13 +46,13 @@ export const dailyClothes = {
   poloBlue: polo('#4a90d9', '#5a5672'),
   tang: {
     torso: '#9466c4',
-    front: line('M0,-49 V-1', shade('#9466c4'), 2) + frogs,
+    front: line('M0,-49 V-1', darker('#9466c4'), 2) + frogs,
     sleeve: c.long('#8d5fbf'),
     legs: c.trousers('#5e5672', DARK),
   },
   tangRed: {
     torso: '#e2384a',
-    front: line('M0,-49 V-1', shade('#e2384a'), 2) + frogs,
+    front: line('M0,-49 V-1', darker('#e2384a'), 2) + frogs,
     sleeve: c.long('#d8324a', GOLD),
     legs: c.trousers('#8a2436', DARK),
   },

@@ -1,5 +1,5 @@
 /** Kinds of clothes, such as a tracksuit or a dress, of which outfits are made in several colours. */
-import { area, both, box, dot, line, shade, tint } from '../svg.ts'
+import { area, both, box, darker, dot, lighter, line } from '../svg.ts'
 import type { Outfit } from './cloth.ts'
 import * as c from './cloth.ts'
 
@@ -11,7 +11,7 @@ export const track = (colour: string): Outfit => ({
   around: c.lower(-22, WHITE),
   front: c.neckline(GOLD, -41, 8) + both(area('M0,-40 L7,-51 H13 L3,-36Z', WHITE)) + line('M0,-38 V-1', '#c9c6d8', 2),
   sleeve: c.long(colour, WHITE),
-  legs: c.trousers(shade(colour, 0.08), SPORT_SHOE, WHITE),
+  legs: c.trousers(darker(colour, 0.08), SPORT_SHOE, WHITE),
 })
 export const sailor = (colour: string): Outfit => ({
   torso: WHITE,
@@ -25,49 +25,49 @@ export const sailor = (colour: string): Outfit => ({
 })
 export const vest = (colour: string, options: Pick<Outfit, 'legs' | 'skirt'>): Outfit => ({
   torso: colour,
-  around: c.band(-8, -4, tint(colour, 0.35)),
+  around: c.band(-8, -4, lighter(colour, 0.35)),
   front: c.neckline(WHITE, -31, 12) + c.tie('#f8312f'),
   sleeve: c.long(WHITE_SLEEVE),
   ...options,
 })
 export const hoodie = (colour: string, legs: Outfit['legs']): Outfit => ({
   torso: colour,
-  around: area('M-21,-47 Q0,-58 21,-47 Q16,-38 0,-38 Q-16,-38 -21,-47Z', shade(colour)),
-  front: line('M-6,-36 V-27 M6,-36 V-27', '#ffffff', 2.6) + area('M-11,-17 H11 L17,-5 H-17Z', shade(colour, 0.13)),
-  sleeve: c.long(shade(colour, 0.04)),
+  around: area('M-21,-47 Q0,-58 21,-47 Q16,-38 0,-38 Q-16,-38 -21,-47Z', darker(colour)),
+  front: line('M-6,-36 V-27 M6,-36 V-27', '#ffffff', 2.6) + area('M-11,-17 H11 L17,-5 H-17Z', darker(colour, 0.13)),
+  sleeve: c.long(darker(colour, 0.04)),
   legs,
 })
 export const cardigan = (colour: string, skirt: string, legs: Outfit['legs'], accent = GOLD): Outfit => ({
   torso: colour,
   front: c.jacketFront(colour, WHITE, accent),
-  sleeve: c.long(shade(colour, 0.06)),
+  sleeve: c.long(darker(colour, 0.06)),
   legs,
   skirt: c.skirt(skirt, 13),
 })
 export const suit = (colour: string, tie: string, shirt = WHITE): Outfit => ({
   torso: colour,
   front: c.lapels(colour, shirt) + c.tie(tie, 14) + c.buttons([-17], GOLD),
-  sleeve: c.long(tint(colour, 0.06)),
-  legs: c.trousers(shade(colour, 0.12), '#5a3a32'),
+  sleeve: c.long(lighter(colour, 0.06)),
+  legs: c.trousers(darker(colour, 0.12), '#5a3a32'),
 })
 export const polo = (colour: string, trousers: string, shoe = '#5a3a32'): Outfit => ({
   torso: colour,
-  front: c.neckline(shade(colour), -38, 8) + c.collar(WHITE) + line('M0,-38 V-30', shade(colour), 1.8),
-  sleeve: c.short(tint(colour, 0.06)),
+  front: c.neckline(darker(colour), -38, 8) + c.collar(WHITE) + line('M0,-38 V-30', darker(colour), 1.8),
+  sleeve: c.short(lighter(colour, 0.06)),
   legs: c.trousers(trousers, shoe),
 })
 export const shirt = (colour: string, legs: Outfit['legs'], sign = ''): Outfit => ({
   torso: colour,
-  front: area('M-10,-51 Q0,-39 10,-51Z', shade(colour, 0.16)) + sign,
-  sleeve: c.short(shade(colour, 0.05)),
+  front: area('M-10,-51 Q0,-39 10,-51Z', darker(colour, 0.16)) + sign,
+  sleeve: c.short(darker(colour, 0.05)),
   legs,
 })
 export const dress = (colour: string, sign = '', length = 13): Outfit => ({
   torso: colour,
   front: area('M-13,-51 Q0,-36 13,-51Z', WHITE) + sign,
-  sleeve: c.short(tint(colour, 0.2)),
-  legs: c.socks('#ffffff', shade(colour, 0.1)),
-  skirt: c.skirt(tint(colour, 0.12), length, -14),
+  sleeve: c.short(lighter(colour, 0.2)),
+  legs: c.socks('#ffffff', darker(colour, 0.1)),
+  skirt: c.skirt(lighter(colour, 0.12), length, -14),
 })
 export const jersey = (colour: string, number: string, second = WHITE): Outfit => ({
   torso: colour,
@@ -80,21 +80,21 @@ export const robe = (colour: string, trim: string, sash: string): Outfit => ({
   torso: colour,
   around: c.band(-17, -8, sash),
   front: c.crossed(trim, sash),
-  sleeve: c.wide(shade(colour, 0.06), trim),
+  sleeve: c.wide(darker(colour, 0.06), trim),
   legs: c.socks(undefined, DARK),
   skirt: c.gown(colour, trim, -10),
 })
 export const workwear = (colour: string, shirtColour: string): Outfit => ({
   torso: shirtColour,
   around: c.lower(-24, colour) + line('M-14,-49 V-24 M14,-49 V-24', colour, 5),
-  front: area('M-14,-32 H14 V-20 H-14Z', colour) + both(dot(12, -28, 2.2, GOLD)) + box(-7, -20, 14, 9, shade(colour, 0.12), 2),
-  sleeve: c.short(shade(shirtColour, 0.05)),
+  front: area('M-14,-32 H14 V-20 H-14Z', colour) + both(dot(12, -28, 2.2, GOLD)) + box(-7, -20, 14, 9, darker(colour, 0.12), 2),
+  sleeve: c.short(darker(shirtColour, 0.05)),
   legs: c.trousers(colour, SPORT_SHOE),
 })
 export const safety = (colour: string, bright: string, legs: string): Outfit => ({
   torso: colour,
   around: c.band(-14, -9, bright) + line('M-15,-50 V-14 M15,-50 V-14', bright, 4.5),
-  front: line('M0,-48 V-1', shade(colour), 2),
+  front: line('M0,-48 V-1', darker(colour), 2),
   sleeve: c.long(colour, bright),
   legs: c.trousers(legs, DARK),
 })

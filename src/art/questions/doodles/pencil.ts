@@ -1,5 +1,5 @@
 /** A classmate's twelve felt pens: areas filled in one zigzag, outlines that tremble and run past their start. */
-import { area, line as exact, mix, type Point, tidy, tint } from '../../people/svg.ts'
+import { area, line as exact, lighter, mix, type Point, tidy } from '../../people/svg.ts'
 import { chance, follow, pathOf, type Spot, tremble } from '../way.ts'
 
 export const pens = {
@@ -87,7 +87,7 @@ function hatch(spots: readonly Spot[], random: () => number): Point[][] {
 /** An area without outline. */
 export function fill(pen: Pen, path: string): string {
   const spots = follow(path)
-  const ground = area(`${pathOf(spots)}Z`, pen === 'white' ? pens.white : tint(pens[pen], 0.55))
+  const ground = area(`${pathOf(spots)}Z`, pen === 'white' ? pens.white : lighter(pens[pen], 0.55))
   if (pen === 'white') return ground
   const [sin, cos] = [Math.sin(HATCH.slope), Math.cos(HATCH.slope)]
   const turned = spots.map(({ x, y }) => ({ x: x * cos - y * sin, y: x * sin + y * cos }))

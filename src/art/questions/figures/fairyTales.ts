@@ -2,7 +2,7 @@
 import * as c from '../../people/clothes/cloth.ts'
 import { dress, robe } from '../../people/clothes/patterns.ts'
 import { hat, hood } from '../../people/hats.ts'
-import { area, both, box, dot, line, oval, put, shade } from '../../people/svg.ts'
+import { area, both, box, darker, dot, line, oval, put } from '../../people/svg.ts'
 import { follow } from '../way.ts'
 import { behindHead, GOLD, onFace, onHead, onSkin, WOOD } from './gear.ts'
 import { actor, dyed, hills, place, type Scenes } from './stage.ts'
@@ -28,7 +28,7 @@ const pigHead = [
 
 const mattress = (colour: string, i: number) => (x: number, y: number) =>
   box(x, y, 260 + ((i * 7) % 5) * 5, 23, colour, 11) +
-  line(`M${x + 14},${y + 12} H${x + 246 + ((i * 7) % 5) * 5}`, shade(colour, 0.12), 3)
+  line(`M${x + 14},${y + 12} H${x + 246 + ((i * 7) % 5) * 5}`, darker(colour, 0.12), 3)
 
 const dwarfColours = ['#e8453f', '#f39a2b', '#f2c230', '#54b265', '#3fa6d9', '#4a6fd0', '#9466c4'] as const
 
@@ -48,18 +48,18 @@ function braid(path: string) {
 /** A duckling that swims to the left; the water line lies at y 0. */
 const duckling = (colour: string, bill: string) =>
   area('M-46,-4 C-50,-34 -20,-44 10,-38 C30,-36 44,-46 56,-52 C60,-30 56,2 28,14 H-22 C-38,10 -44,4 -46,-4Z', colour) +
-  area('M-10,-20 C4,-32 26,-28 34,-22 C30,-4 2,2 -10,-20Z', shade(colour, 0.14)) +
+  area('M-10,-20 C4,-32 26,-28 34,-22 C30,-4 2,2 -10,-20Z', darker(colour, 0.14)) +
   dot(-28, -58, 29, colour) +
   line('M-28,-84 C-32,-94 -24,-98 -20,-96 M-22,-84 C-22,-92 -14,-94 -10,-90', colour, 5) +
   area('M-48,-62 C-62,-66 -76,-62 -78,-54 C-74,-46 -58,-46 -46,-50Z', bill) +
-  line('M-74,-54 Q-62,-52 -50,-56', shade(bill), 2.6) +
+  line('M-74,-54 Q-62,-52 -50,-56', darker(bill), 2.6) +
   oval(-38, -66, 4.6, 6.4, '#3d2123') +
   dot(-40, -69, 2, '#ffffff')
 
 const house = (x: number, y: number, size: number, wall: string, roof: string, lines: string) =>
   put(
     box(-44, -66, 88, 66, wall) +
-      line(lines, shade(wall, 0.2), 3.4) +
+      line(lines, darker(wall, 0.2), 3.4) +
       area('M-60,-60 L0,-116 L60,-60Z', roof) +
       box(-14, -42, 28, 42, '#7a4a35', 4) +
       dot(7, -20, 3, GOLD),
@@ -525,13 +525,13 @@ function dwarf(
         'whiteBeard',
         hat(
           area('M-56,-22 C-50,-60 -10,-72 34,-112 C30,-80 54,-60 56,-22 Q0,-40 -56,-22Z', colour) +
-            area('M-57,-28 Q0,-46 57,-28 L56,-14 Q0,-34 -56,-14Z', shade(colour, 0.14)),
+            area('M-57,-28 Q0,-46 57,-28 L56,-14 Q0,-34 -56,-14Z', darker(colour, 0.14)),
         ),
       ],
       clothes: {
         torso: colour,
         around: c.belt('#5a3a2c', GOLD, -16),
-        sleeve: c.long(shade(colour, 0.06)),
+        sleeve: c.long(darker(colour, 0.06)),
         legs: c.trousers('#6b5a50', '#4e3b30'),
       },
     },

@@ -1,6 +1,6 @@
 /** What several of the figures wear, hold or ride. Heads are drawn around their middle, held things around the hand. */
 import type { WearShape } from '../../people/hats.ts'
-import { area, box, dot, line, oval, put, shade } from '../../people/svg.ts'
+import { area, box, darker, dot, line, oval, put } from '../../people/svg.ts'
 
 export const GOLD = '#ffc933'
 export const STEEL = '#b9c6d8'
@@ -25,13 +25,13 @@ export const prayerBeads = (colour: string, size = 5): WearShape =>
   onTorso(
     Array.from({ length: 11 }, (_, i) => {
       const angle = (i / 10) * Math.PI
-      return dot(-20 * Math.cos(angle), -46 + 20 * Math.sin(angle), size, i % 2 ? colour : shade(colour, 0.15))
+      return dot(-20 * Math.cos(angle), -46 + 20 * Math.sin(angle), size, i % 2 ? colour : darker(colour, 0.15))
     }).join(''),
   )
 
 /** A ribbon that floats from both hands and behind the shoulders. */
 export const ribbon = (colour: string): string =>
-  line('M-104,-92 C-84,-122 -66,-62 -34,-66 S34,-66 44,-74 S84,-122 104,-92', shade(colour, 0.15), 13) +
+  line('M-104,-92 C-84,-122 -66,-62 -34,-66 S34,-66 44,-74 S84,-122 104,-92', darker(colour, 0.15), 13) +
   line('M-104,-92 C-84,-122 -66,-62 -34,-66 S34,-66 44,-74 S84,-122 104,-92', colour, 9)
 
 /** The front half of a horse that looks to the left, its chest ending at y 0; about 220 high. */
@@ -44,7 +44,7 @@ export const horse = (coat: string, mane: string, bridle: string): string =>
     'M-84,-118 C-92,-136 -84,-150 -66,-160 C-40,-196 -6,-208 22,-192 C50,-174 40,-130 16,-112 C-4,-98 -20,-110 -40,-104 C-60,-98 -78,-104 -84,-118Z',
     coat,
   ) +
-  area('M-84,-118 C-92,-136 -84,-150 -68,-158 C-58,-140 -54,-120 -56,-101 C-68,-102 -80,-108 -84,-118Z', shade(coat, 0.12)) +
+  area('M-84,-118 C-92,-136 -84,-150 -68,-158 C-58,-140 -54,-120 -56,-101 C-68,-102 -80,-108 -84,-118Z', darker(coat, 0.12)) +
   dot(-74, -134, 3.5, '#3d2123') +
   line('M-80,-114 C-72,-110 -66,-112 -62,-116', '#3d2123', 3) +
   oval(-20, -158, 7, 10, '#3d2123') +
@@ -56,7 +56,7 @@ export const horse = (coat: string, mane: string, bridle: string): string =>
 export const boat = (width: number, colour = '#c9854f'): string =>
   area(
     `M${-width / 2},-34 H${width / 2} Q${width / 2 - 14},14 ${width / 2 - 44},14 H${-width / 2 + 44} Q${-width / 2 + 14},14 ${-width / 2},-34Z`,
-    shade(colour, 0.12),
+    darker(colour, 0.12),
   ) + area(`M${-width / 2},-34 H${width / 2} L${width / 2 - 6},-16 H${-width / 2 + 6}Z`, colour)
 
 /** Flames on the ground, with their left end at x 0. */
@@ -67,9 +67,9 @@ export const flames = (width: number, height: number): string => {
       `M${x - 28},0 C${x - 30},${-high * 0.4} ${x - 8},${-high * 0.5} ${x - 4},${-high} C${x + 16},${-high * 0.7} ${x + 32},${-high * 0.4} ${x + 28},0Z`,
       colour,
     )
-  const row = (share: number, colour: string, shift: number) =>
+  const row = (fraction: number, colour: string, shift: number) =>
     Array.from({ length: tongues }, (_, i) =>
-      tongue((i + 0.5) * (width / tongues) + shift, height * share * (i % 2 ? 0.76 : 1), colour),
+      tongue((i + 0.5) * (width / tongues) + shift, height * fraction * (i % 2 ? 0.76 : 1), colour),
     ).join('')
   return row(1, '#ff8a3d', 0) + row(0.62, '#ffc233', 4)
 }

@@ -2,7 +2,7 @@
 import * as c from '../../people/clothes/cloth.ts'
 import { dress } from '../../people/clothes/patterns.ts'
 import { hat } from '../../people/hats.ts'
-import { area, both, box, dot, line, oval, put, shade } from '../../people/svg.ts'
+import { area, both, box, darker, dot, line, oval, put } from '../../people/svg.ts'
 import { bearded, behindHead, GOLD, horse, onFace, onSkin, pole, STEEL, WOOD } from './gear.ts'
 import { actor, place, type Scenes } from './stage.ts'
 
@@ -33,7 +33,7 @@ const rabbitHead = [
 
 const cap = (colour: string) =>
   area('M-54,-20 C-58,-50 -34,-68 0,-68 C34,-68 58,-50 54,-20 Q0,-40 -54,-20Z', colour) +
-  line('M0,-66 V-34 M-28,-62 C-36,-50 -38,-40 -38,-30 M28,-62 C36,-50 38,-40 38,-30 M-50,-44 Q0,-60 50,-44', shade(colour), 2.4)
+  line('M0,-66 V-34 M-28,-62 C-36,-50 -38,-40 -38,-30 M28,-62 C36,-50 38,-40 38,-30 M-50,-44 Q0,-60 50,-44', darker(colour), 2.4)
 
 export const novels: Scenes = {
   阿拉丁: picture => [

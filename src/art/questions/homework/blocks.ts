@@ -103,9 +103,9 @@ function shrinking(row: string, x: number, base: number, size: number, ink: Ink)
     .join('')
 }
 
-function ruling(top: number, high: number, paper: Sheet['paper']): string {
+function ruling(top: number, rowHeight: number, paper: Sheet['paper']): string {
   if (paper === 'sums') return ''
-  const from = Array.from({ length: Math.ceil((420 - top) / high) }, (_, i) => tidy(top + i * high))
+  const from = Array.from({ length: Math.ceil((420 - top) / rowHeight) }, (_, i) => tidy(top + i * rowHeight))
   if (paper !== 'english') return rule(from.map(y => `M18 ${y}H562`).join(''), 'green') + rule('M27 10V400', 'red')
   return (
     rule(from.map(y => `M18 ${y}H562M18 ${y + 33}H562M18 ${y + 99}H562`).join(''), 'blue') +
@@ -117,13 +117,13 @@ export const lines: Pen = (words, top, { ink = 'pen', paper, shrinking: shrinks 
   const put = shrinks ? shrinking : writing
   const rows = words.split('/')
   const isEnglish = paper === 'english'
-  const high = isEnglish ? 99 : Math.min(shrinks ? 140 : ROW, (SHEET.bottom - top) / rows.length)
-  const size = sizeFor(rows.map(bare), WIDTH - 10, isEnglish ? 66 : high * 0.8, MIN_HAND)
-  const base = (i: number) => top + i * high + (isEnglish ? 66 : high / 2 + size * MIDDLE)
+  const rowHeight = isEnglish ? 99 : Math.min(shrinks ? 140 : ROW, (SHEET.bottom - top) / rows.length)
+  const size = sizeFor(rows.map(bare), WIDTH - 10, isEnglish ? 66 : rowHeight * 0.8, MIN_HAND)
+  const base = (i: number) => top + i * rowHeight + (isEnglish ? 66 : rowHeight / 2 + size * MIDDLE)
   return {
-    svg: ruling(top, high, paper) + rows.map((row, i) => put(row, SHEET.left + 8, base(i), size, ink)).join(''),
-    taken: rows.map((row, i) => spot(SHEET.left, top + i * high, widthOf(bare(row), size) + 12, high)),
-    end: top + high * rows.length,
+    svg: ruling(top, rowHeight, paper) + rows.map((row, i) => put(row, SHEET.left + 8, base(i), size, ink)).join(''),
+    taken: rows.map((row, i) => spot(SHEET.left, top + i * rowHeight, widthOf(bare(row), size) + 12, rowHeight)),
+    end: top + rowHeight * rows.length,
   }
 }
 
@@ -141,8 +141,8 @@ function practiceSquare(box: Spot): string {
 function cellsOf(row: string) {
   let written = false
   return [...row].flatMap(character => {
-    const wide = character === ' ' ? 0.3 : written || character > '÷' ? 1 : 0.6
-    if (!'[]'.includes(character)) return { character, written, wide }
+    const widthScale = character === ' ' ? 0.3 : written || character > '÷' ? 1 : 0.6
+    if (!'[]'.includes(character)) return { character, written, widthScale }
     written = character === '['
     return []
   })
@@ -150,15 +150,15 @@ function cellsOf(row: string) {
 
 export const squares: Pen = (words, top, { ink = 'pen', paper }) => {
   const rows = words.split('/').map(cellsOf)
-  const lengths = rows.map(row => row.reduce((sum, { wide }) => sum + wide, 0))
+  const lengths = rows.map(row => row.reduce((sum, { widthScale }) => sum + widthScale, 0))
   const gap = paper === 'poem' ? 6 : 10
   const size = Math.min(116, (SHEET.bottom - top) / rows.length - gap, ...lengths.map(length => WIDTH / length))
   const taken: Spot[] = []
   const drawn = rows.flatMap((row, i) => {
     let x = SHEET.left
-    return row.map(({ character, written, wide }) => {
-      const box = spot(x, top + i * (size + gap), size * wide, size)
-      x += size * wide
+    return row.map(({ character, written, widthScale }) => {
+      const box = spot(x, top + i * (size + gap), size * widthScale, size)
+      x += size * widthScale
       if (character === ' ') return ''
       taken.push(box)
       const middle = box.x + box.width / 2

@@ -32,9 +32,9 @@ export const widthOf = (words: string, size: number): number =>
   )
 
 /** The largest font size that fits. Throws if it is too small to read on a phone. */
-export function sizeFor(rows: readonly string[], width: number, most: number, least: number): number {
-  const size = Math.min(most, ...rows.map(row => width / widthOf(row, 1)))
-  if (size < least) throw new Error(`"${rows.join('/')}" is too long to be read on a phone`)
+export function sizeFor(rows: readonly string[], width: number, max: number, min: number): number {
+  const size = Math.min(max, ...rows.map(row => width / widthOf(row, 1)))
+  if (size < min) throw new Error(`"${rows.join('/')}" is too long to be read on a phone`)
   return size
 }
 

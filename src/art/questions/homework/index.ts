@@ -18,8 +18,8 @@ export function homework(sheet: Sheet, name: string, picture: Picture): string {
   }
   const taken = blocks.flatMap(block => block.taken)
   if (sheet.beside === 'fold') taken.push(FOLD)
-  const find = (most: number, wide?: number) => {
-    const spot = room(taken, most, wide)
+  const find = (maxHeight: number, proportion?: number) => {
+    const spot = room(taken, maxHeight, proportion)
     taken.push(spot)
     return spot
   }

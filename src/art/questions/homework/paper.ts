@@ -50,10 +50,10 @@ const apart = (a: Spot, b: Spot) => a.x >= b.x + b.width || b.x >= a.x + a.width
 const EDGE = 8
 
 /** The largest free place, at most this high; of equal ones the rightmost, then the lowest. */
-export function room(taken: readonly Spot[], most: number, wide = 1): Spot {
+export function room(taken: readonly Spot[], maxHeight: number, proportion = 1): Spot {
   const STEP = 6
-  for (let height = most; height > 40; height -= STEP) {
-    const width = height * wide
+  for (let height = maxHeight; height > 40; height -= STEP) {
+    const width = height * proportion
     for (let x = SHEET.right + EDGE - width; x >= SHEET.left; x -= STEP)
       for (let y = SHEET.bottom + EDGE - height; y >= SHEET.top - EDGE; y -= STEP) {
         const spot = { x, y, width, height }

@@ -31,11 +31,11 @@ export const series: Pen = (words, top, { picture, ink = 'pen' }) => {
 
 const METAL = '#8291b5'
 
-function scales(words: string, most: number, box: Spot, picture: Picture): string {
+function scales(words: string, maxCount: number, box: Spot, picture: Picture): string {
   const middle = box.x + box.width / 2
   const pan = box.width * 0.42
   const y = box.y + box.height - 62
-  const size = Math.min(70, pan / most)
+  const size = Math.min(70, pan / maxCount)
   const load = (things: string[], centre: number) => {
     return things.map((thing, i) => {
       const x = centre + (i - (things.length - 1) / 2) * size
@@ -65,8 +65,8 @@ function scales(words: string, most: number, box: Spot, picture: Picture): strin
 export const balance: Pen = (words, top, { picture }) => {
   const all = words.split(' / ')
   // An animal is drawn equally large on all scales, or it would seem to weigh less on some.
-  const most = Math.max(...all.flatMap(one => one.split(' = ')).map(side => side.split(' ').length))
+  const maxCount = Math.max(...all.flatMap(one => one.split(' = ')).map(side => side.split(' ').length))
   const width = (WIDTH - 12 * (all.length - 1)) / all.length
   const taken = all.map((_, i) => ({ x: SHEET.left + i * (width + 12), y: top, width, height: 172 }))
-  return { svg: all.map((one, i) => scales(one, most, taken[i]!, picture)).join(''), taken, end: top + 184 }
+  return { svg: all.map((one, i) => scales(one, maxCount, taken[i]!, picture)).join(''), taken, end: top + 184 }
 }

@@ -11,10 +11,10 @@ export function overlap(a: Node, b: Node) {
 }
 
 function shared(a: Box, b: Box, from: 'x' | 'y', size: 'width' | 'height') {
-  const least = Math.min(a[size], b[size])
+  const smaller = Math.min(a[size], b[size])
   const common = Math.min(a[from] + a[size], b[from] + b[size]) - Math.max(a[from], b[from])
   // A thing without width or height overlaps fully or not at all.
-  return least > 0 ? Math.max(0, common / least) : Number(common >= 0)
+  return smaller > 0 ? Math.max(0, common / smaller) : Number(common >= 0)
 }
 
 export const liesOn = (thing: Node, other: Node) => overlap(thing, other) > MIN_OVERLAP

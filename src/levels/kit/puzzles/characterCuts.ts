@@ -18,7 +18,7 @@ export function signPieces(cuts: readonly Cut[], size: number): Outline[] {
     [-half, half],
   ]
   const pieces = cuts.map(([direction, from, to]) => {
-    const [a, b] = [from, to].map(share => (share - 0.5) * size) as [number, number]
+    const [a, b] = [from, to].map(fraction => (fraction - 0.5) * size) as [number, number]
     const tilt = b - a
     const line =
       direction === '|' ? [v(b + tilt / 2, -size), v(a - tilt / 2, size)] : [v(-size, -a + tilt / 2), v(size, -b - tilt / 2)]

@@ -47,8 +47,8 @@ function half(outline: Outline, side: (p: readonly [number, number]) => number):
   return outline.flatMap((p, i) => {
     const q = outline[(i + 1) % outline.length]!
     const [sp, sq] = [side(p), side(q)]
-    const share = sp / (sp - sq)
-    const crossing = [p[0] + (q[0] - p[0]) * share, p[1] + (q[1] - p[1]) * share] as const
+    const fraction = sp / (sp - sq)
+    const crossing = [p[0] + (q[0] - p[0]) * fraction, p[1] + (q[1] - p[1]) * fraction] as const
     return [...(sp >= 0 ? [p] : []), ...(sp * sq < 0 ? [crossing] : [])]
   })
 }

@@ -25,7 +25,7 @@ type Point = readonly [x: number, y: number]
 export function cutPicture({ width, height, rows, edge }: Cut): Piece[] {
   const high = height / rows.length
   const tiles = rows.flatMap((cuts, row) => {
-    const edges = [0, ...cuts, 1].map(share => (share - 0.5) * width)
+    const edges = [0, ...cuts, 1].map(fraction => (fraction - 0.5) * width)
     return edges.slice(1).map((right, i) => ({ row, left: edges[i]!, right, top: height / 2 - row * high }))
   })
   /** Every x between `left` and `right` at which two pieces of a row meet. */

@@ -33,7 +33,7 @@ export interface Scratch {
   /** What the finger touches: the picture's own area if left out. */
   on?: Node
   /** Runs at each rub that shows something new, with the share of the picture that is uncovered. */
-  rubbed?: (share: number) => void
+  rubbed?: (fraction: number) => void
   done: () => void
 }
 
@@ -57,9 +57,9 @@ export function scratch(l: Level, picture: Node, { radius = 32, on = picture, ru
     const opened = open(picture.fromWorld(from), picture.fromWorld(to))
     if (opened.length === 0) return
     for (const circle of opened) for (const point of hidden) if (distance(point, circle) <= radius) hidden.delete(point)
-    const share = 1 - hidden.size / all
-    rubbed?.(share)
-    if (share < FRACTION_NEEDED) return
+    const fraction = 1 - hidden.size / all
+    rubbed?.(fraction)
+    if (fraction < FRACTION_NEEDED) return
     picture.mask = null
     done()
   }

@@ -133,8 +133,8 @@ export class Trail {
   private offLine([from, to]: Line) {
     const [a, b, p] = [this.dots[from]!, this.dots[to]!, this.point]
     const [x, y] = [b.x - a.x, b.y - a.y]
-    const share = Math.min(1, Math.max(0, ((p.x - a.x) * x + (p.y - a.y) * y) / (x * x + y * y)))
-    return distance(p, { x: a.x + x * share, y: a.y + y * share })
+    const fraction = Math.min(1, Math.max(0, ((p.x - a.x) * x + (p.y - a.y) * y) / (x * x + y * y)))
+    return distance(p, { x: a.x + x * fraction, y: a.y + y * fraction })
   }
 }
 

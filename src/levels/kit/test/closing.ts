@@ -32,7 +32,7 @@ export function closing(file: LevelFile, games: number): string[] {
 class Enough extends Error {}
 
 /** Plays so many gestures of the solution, or fewer if they solve the level; returns how many were played. */
-function begin(game: Game, most: number) {
+function begin(game: Game, maxGestures: number) {
   const { stage } = game
   const { touch } = stage
   const down = new Set<number>()
@@ -41,7 +41,7 @@ function begin(game: Game, most: number) {
     if (phase === 'start' && down.size === 0 && isSolved(game)) throw new Enough()
     touch.call(stage, phase, finger, x, y)
     if (phase === 'start') down.add(finger)
-    else if (phase !== 'move' && down.delete(finger) && down.size === 0 && ++count === most) throw new Enough()
+    else if (phase !== 'move' && down.delete(finger) && down.size === 0 && ++count === maxGestures) throw new Enough()
   }
   try {
     game.file.solve(game.finger, game.nodes)

@@ -94,11 +94,11 @@ class Clumsy extends Finger {
   }
 
   override swipe(node: Node, dx: number, dy: number) {
-    const share = NUDGE / Math.max(NUDGE, Math.hypot(dx, dy))
+    const fraction = NUDGE / Math.max(NUDGE, Math.hypot(dx, dy))
     this.now(
       node,
       () => super.swipe(node, dx, dy),
-      () => this.slip === 'nudged' && this.pull(node, { x: dx * share, y: dy * share }),
+      () => this.slip === 'nudged' && this.pull(node, { x: dx * fraction, y: dy * fraction }),
     )
   }
 

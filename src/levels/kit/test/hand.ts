@@ -107,10 +107,10 @@ export class Hand extends Finger {
   }
 
   /** Any place on what is drawn, as long as a touch there reaches the node. */
-  private anywhere(node: Node, share: number): Vec {
+  private anywhere(node: Node, fraction: number): Vec {
     const { x, y, width, height } = node.ownBox
     for (let i = 0; i < 40 && node.lives; i++) {
-      const [sx, sy] = [this.random() - 0.5, this.random() - 0.5].map(side => side * share) as [number, number]
+      const [sx, sy] = [this.random() - 0.5, this.random() - 0.5].map(side => side * fraction) as [number, number]
       const point = node.toWorld({ x: x + width * (0.5 + sx), y: y + height * (0.5 + sy) })
       if (node.draws(point) && this.onScreen(point) && this.owns(node, point) && !coverAt(this.root, node, point)) return point
     }

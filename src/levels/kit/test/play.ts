@@ -78,9 +78,9 @@ export function solve(game: Game) {
 }
 
 /** Plays the solution until it works, at most so often; says what stopped the last try. */
-export function tries(game: Game, most: number) {
+export function tries(game: Game, maxTries: number) {
   let why: string | undefined
-  for (let i = 0; i < most && !solved(game); i++) {
+  for (let i = 0; i < maxTries && !solved(game); i++) {
     try {
       why = undefined
       solve(game)
@@ -88,7 +88,7 @@ export function tries(game: Game, most: number) {
       why = reason(error)
       game.stage.skip(game.level.isEnd ? CLOSING : 3, () => solved(game))
       // A thing that lies in the way is put aside.
-      if (error instanceof Covered && error.by?.lives && i < most - 1)
+      if (error instanceof Covered && error.by?.lives && i < maxTries - 1)
         game.finger.drag(error.by, [error.by.x < 0 ? 240 : -240, 60])
     }
   }

@@ -78,7 +78,7 @@ export interface Pinch {
 export function pinch(
   l: Level,
   node: Node,
-  pinched: (share: number, apart: number) => void,
+  pinched: (fraction: number, apart: number) => void,
   { instead, gesture = 'spread', answer }: Pinch,
 ) {
   let began = 0
@@ -160,9 +160,9 @@ export function zoom(l: Level, pad: Node, scene: Node) {
     size = next
     scene.run(scaleTo(size, 0.2))
   }
-  const pinched = (share: number) => {
-    if (share < 0.85) to(0.5)
-    else if (share > 1.2) to(1)
+  const pinched = (fraction: number) => {
+    if (fraction < 0.85) to(0.5)
+    else if (fraction > 1.2) to(1)
   }
   pinch(l, pad, pinched, { instead: () => to(0.5), gesture: 'pinch', answer: () => size === 1 && recedes(scene) })
 }
