@@ -128,7 +128,7 @@ export class GamePage {
   /** Waits until a node is shown. Where pictures are drawn slowly, the game's time runs on all the same. */
   async see(path: string) {
     const isThere = `(() => {
-      try { game.skip(0.1); game.play(); return game.find(${JSON.stringify(path)}).lives } catch { return false }
+      try { game.skip(0.1); game.play(); return game.find(${JSON.stringify(path)}).activeInTree } catch { return false }
     })()`
     await this.page.waitForFunction(isThere, undefined, { polling: 50 }).catch(() => {
       throw new Error(`"${path}" did not appear`)

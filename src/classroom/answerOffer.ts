@@ -7,7 +7,7 @@ import { atEdges } from '../engine/ui/edges.ts'
 import { statsCtl } from '../framework/index.ts'
 import { type Frame, frame } from '../popups/frame.ts'
 import { popup } from '../popups/popup.ts'
-import { followFilmSign, videoButton } from '../popups/videoButton.ts'
+import { followVideoIcon, videoButton } from '../popups/videoButton.ts'
 import { videoGuard } from '../popups/videoReward.ts'
 import type { ViewMethods } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
@@ -68,7 +68,7 @@ export const answerOffer = (name: string, { what, medals, lines, take, event, ..
       const stake = medals()
       n.labelSubExp.text = stake > 0 ? `+${stake}` : String(stake)
       popup(v, n, decline)
-      followFilmSign(v, n.nodeGet)
+      followVideoIcon(v, n.nodeGet)
       followMedals(v, n)
       v.click(n.nodeCancel, decline)
       v.click(n.nodeGet, () => {

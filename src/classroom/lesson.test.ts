@@ -349,7 +349,7 @@ test('one video rings the right answer: the other hint has nothing more to sell'
   tap(part(lesson, rings()[0]!))
   tap(part(lesson, 'btnBack'))
   stage.skip(1)
-  expect([lesson.lives, counts()]).toEqual([true, [20, 50 + prize]])
+  expect([lesson.activeInTree, counts()]).toEqual([true, [20, 50 + prize]])
 })
 
 test('the guide lights the first book where it stands', async () => {

@@ -25,12 +25,12 @@ export const prefetchLesson = (screens: readonly string[]) => prefetchArt([...sc
  */
 export async function loadLesson(screens: readonly string[]) {
   const art = new Set([...screens, ...classArt(), ...ClassroomData.GetInstance().getCurTopicPictures()])
-  const letGo = () => pictures.releaseAll(art)
+  const release = () => pictures.releaseAll(art)
   try {
     await Promise.all([pictures.preload(art), ...ClassroomData.GetInstance().getCurTopicLevels().map(chapterLevels.take)])
-    return letGo
+    return release
   } catch (error) {
-    letGo()
+    release()
     throw error
   }
 }

@@ -31,7 +31,7 @@ export class Components {
   add(component: Component) {
     const hosted = { component, loaded: false, enabled: false, started: false }
     this.hosted.push(hosted)
-    if (this.node.lives) this.wakeOne(hosted, true)
+    if (this.node.activeInTree) this.wakeOne(hosted, true)
   }
 
   wake(awake: boolean) {

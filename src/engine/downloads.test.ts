@@ -33,12 +33,12 @@ it('brings first what somebody waits for, then what he may want soon, then the r
 it('never lets who waits stand behind what was only expected', async () => {
   begun = []
   const things = new Library<string>({ load: fetchOne, unload() {} }, 0, { tries: 1 })
-  const { ready, letGo } = things.prefetch(['a', 'b', 'c', 'd', 'e'], downloads.later)
+  const { ready, release } = things.prefetch(['a', 'b', 'c', 'd', 'e'], downloads.later)
   await moment()
   const wanted = things.use('e')
   await vi.advanceTimersByTimeAsync(SECOND)
   expect([wanted.thing, begun]).toEqual(['e', ['a', 'b', 'c', 'e']])
-  letGo()
+  release()
   await vi.advanceTimersByTimeAsync(5 * SECOND)
   await ready
   expect([begun, wanted.users]).toEqual([['a', 'b', 'c', 'e'], 1])

@@ -121,11 +121,11 @@ export class Node extends Transform {
     if (active === this.isActive) return
     this.isActive = active
     Node.changes++
-    if (this.parent ? this.parent.lives : this.stageHere) this.wake(active)
+    if (this.parent ? this.parent.activeInTree : this.stageHere) this.wake(active)
   }
 
   /** Active, as all nodes above it are, and on a stage. */
-  get lives(): boolean {
+  get activeInTree(): boolean {
     let node: Node = this
     while (node.isActive && node.parent) node = node.parent
     return node.isActive && !!node.stageHere
@@ -137,7 +137,7 @@ export class Node extends Transform {
   }
   set frozen(frozen: boolean) {
     if (frozen === this.isFrozen) return
-    if (this.lives) this.wait(this.stage!.now)
+    if (this.activeInTree) this.wait(this.stage!.now)
     this.isFrozen = frozen
     Node.changes++
   }
@@ -151,12 +151,12 @@ export class Node extends Transform {
 
   add<N extends Node>(child: N, index = this.children.length): N {
     if (child.gone) throw new Error(`"${child.name}" was removed and cannot be added again`)
-    const lived = child.lives
+    const lived = child.activeInTree
     child.parent?.children.splice(child.parent.children.indexOf(child), 1)
     child.parent = this
     this.children.splice(index, 0, child)
     Node.changes++
-    if (child.isActive && this.lives !== lived) child.wake(!lived)
+    if (child.isActive && this.activeInTree !== lived) child.wake(!lived)
     return child
   }
 
@@ -170,11 +170,11 @@ export class Node extends Transform {
   /** Takes the node out of the tree; it can be added again. */
   detach() {
     if (!this.parent) return
-    const { lives, stage } = this
+    const { activeInTree, stage } = this
     this.parent.children.splice(this.parent.children.indexOf(this), 1)
     this.parent = null
     Node.changes++
-    if (lives) this.wake(false, stage!.now)
+    if (activeInTree) this.wake(false, stage!.now)
   }
 
   /** Teardown: takes the node out for good, with its timers, actions and listeners. */

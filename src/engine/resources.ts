@@ -80,7 +80,7 @@ export interface Item<T> {
 export interface Prefetch {
   /** All have come, or failed. */
   ready: Promise<void>
-  letGo(): void
+  release(): void
 }
 
 export interface Source<T> {
@@ -157,7 +157,7 @@ export class Library<T> {
     if (missing.length > 0) throw new Error(`These did not load: ${missing.join(', ')}`)
   }
 
-  /** Prefetches at the priority `downloads.soon` or `downloads.later`. `letGo` releases what has loaded and cancels the rest. */
+  /** Prefetches at the priority `downloads.soon` or `downloads.later`. `release` releases what has loaded and cancels the rest. */
   prefetch(names: Iterable<string>, schedule: Schedule): Prefetch {
     const used: string[] = []
     let isOver = false
@@ -168,11 +168,11 @@ export class Library<T> {
         await this.use(name, freely).ready
       })
     const ready = Promise.all([...new Set(names)].map(bring)).then(() => {})
-    const letGo = () => {
+    const release = () => {
       isOver = true
       this.releaseAll(used.splice(0))
     }
-    return { ready, letGo }
+    return { ready, release }
   }
 
   /** Releases what `preload` has loaded. */

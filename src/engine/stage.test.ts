@@ -100,7 +100,7 @@ describe('clock', () => {
     s.skip(1)
     b.active = true
     s.skip(1)
-    expect([a.x, a.lives, rang]).toEqual([expect.closeTo(30), true, []])
+    expect([a.x, a.activeInTree, rang]).toEqual([expect.closeTo(30), true, []])
     scene.frozen = false
     s.skip(1)
     expect(a.x).toBe(60)
@@ -341,7 +341,7 @@ describe('touches', () => {
     drag(s, 1, [0, 0])
     lift(s, 1, 1, 0)
     expect(log.slice(4)).toEqual(['under start 0', 'under end 1', 'root'])
-    expect(under.lives).toBe(true)
+    expect(under.activeInTree).toBe(true)
   })
 
   it('that slip off a thing onto bare ground are meant for it, but never for the neighbour of what is hit', () => {

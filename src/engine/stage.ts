@@ -23,11 +23,11 @@ export class Stage {
   /** Height of the advertisement that covers the stage's lower edge. */
   bannerHeight = 0
   /** Called as soon as a finger comes down, even while the clock stands still. */
-  readonly fingerWatchers = new Set<() => void>()
+  readonly onPointerDown = new Set<() => void>()
   /** Takes a picture of nodes that stand on no stage: an area of this size around their point 0, 0. */
   photo: (of: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
   /** Called to take all photos anew when they are lost, as when the phone has taken the graphics memory away. */
-  readonly photographers = new Set<() => void>()
+  readonly onSnapshotsLost = new Set<() => void>()
   /** Steps of the clock in one frame: one, or several on phones with a low frame rate. */
   stepsPerFrame = 1
   private ownHeight: number
@@ -73,7 +73,7 @@ export class Stage {
 
   /** `seconds`: time of the event. Only differences matter: by them touches are spread over the steps of a frame. */
   touch(phase: Phase, finger: number, x: number, y: number, seconds = 0) {
-    if (phase === 'start') for (const hear of [...this.fingerWatchers]) this.guard(this.top, hear)
+    if (phase === 'start') for (const hear of [...this.onPointerDown]) this.guard(this.top, hear)
     this.touches.tell({ phase, id: finger, x, y, time: seconds / STEP })
   }
 
@@ -139,7 +139,7 @@ export class Stage {
     this.runTimers(living)
     for (const node of living) if (node.running.length > 0) this.runActions(node)
     this.now = this.stepEnd
-    for (const node of living) if (node.hasComponents && node.lives) this.guard(node, () => node.update(STEP))
+    for (const node of living) if (node.hasComponents && node.activeInTree) this.guard(node, () => node.update(STEP))
     for (const system of [...this.systems]) this.guard(this.top, () => system.step(STEP))
   }
 
@@ -199,7 +199,8 @@ export class Stage {
         owner = node
       }
       for (const timer of this.free) look(timer, this.top)
-      for (const node of living) if (node.timers.length > 0 && node.lives) for (const timer of node.timers) look(timer, node)
+      for (const node of living)
+        if (node.timers.length > 0 && node.activeInTree) for (const timer of node.timers) look(timer, node)
       return first && { timer: first, owner }
     }
     for (let due = next(); due; due = next()) {
@@ -219,7 +220,7 @@ export class Stage {
     for (const running of list) {
       // The list is replaced whenever an action is added or stopped: so this action may have been stopped meanwhile.
       if (node.running !== list && !node.running.includes(running)) continue
-      if (this.livingAt !== Node.changes && !node.lives) continue
+      if (this.livingAt !== Node.changes && !node.activeInTree) continue
       // By rounding, the timer that began it can lie a hair after this step's end.
       const left = Math.max(0, this.stepEnd - running.time)
       running.time = this.stepEnd

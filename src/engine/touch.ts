@@ -195,7 +195,7 @@ export class Touches {
     const { touch, owners } = finger
     const lifted = touch.phase === 'end'
     for (const owner of [...owners]) {
-      if (!finger.owners.includes(owner) || !owner.lives) continue
+      if (!finger.owners.includes(owner) || !owner.activeInTree) continue
       touch.target = owner
       touch.phase = lifted && !owner.isUnder(touch) && !owner.isBeside(touch) ? 'cancel' : touch.phase
       this.sendTo(finger, owner, except)
@@ -220,7 +220,7 @@ export class Touches {
       if (stopped || finger.touch.target !== owner) return
       if (node === except) continue
       this.hear(node, finger, undefined)
-      if (!node.button || !node.lives) continue
+      if (!node.button || !node.activeInTree) continue
       this.press(node, finger)
       return
     }

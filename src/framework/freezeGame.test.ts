@@ -12,7 +12,7 @@ test('the game stands still until all who froze it have let go, and then does no
   const stage = new Stage()
   common.stage = stage
   const [pressed, rang, tapped] = [vi.fn(), vi.fn(), vi.fn()]
-  stage.fingerWatchers.add(pressed)
+  stage.onPointerDown.add(pressed)
   const button = stage.top.add(Object.assign(new Node('button'), { width: 750, height: 1334, button: { call: tapped } }))
   const tap = () => {
     stage.touch('start', 1, 375, 667)

@@ -9,7 +9,7 @@ interface Kept {
   /** Set once the level and all its pictures are loaded. */
   file?: LevelFile
   ready?: Promise<LevelFile>
-  letGo: (() => void)[]
+  release: (() => void)[]
 }
 
 const patience = { tries: 3 }
@@ -58,8 +58,8 @@ class ChapterLevels {
       if (!kept.ready) {
         const file = await retry(() => loadLevel(number), patience, downloads.soon)
         if (this.kept.get(number) !== kept) return
-        const { ready, letGo } = pictures.prefetch(artOfLevel(file), downloads.soon)
-        kept.letGo.push(letGo)
+        const { ready, release } = pictures.prefetch(artOfLevel(file), downloads.soon)
+        kept.release.push(release)
         await ready
         if (this.kept.get(number) !== kept) return
       }
@@ -73,11 +73,11 @@ class ChapterLevels {
     const kept = this.kept.get(number)
     if (!kept || kept !== only) return
     this.kept.delete(number)
-    for (const letGo of kept.letGo) letGo()
+    for (const release of kept.release) release()
   }
 
   private keep(number: number) {
-    const kept = this.kept.get(number) ?? { letGo: [] }
+    const kept = this.kept.get(number) ?? { release: [] }
     this.kept.set(number, kept)
     return kept
   }
@@ -86,7 +86,7 @@ class ChapterLevels {
     const file = await retry(() => loadLevel(number), patience)
     if (this.kept.get(number) !== kept) return file
     const art = artOfLevel(file)
-    kept.letGo.push(() => pictures.releaseAll(art))
+    kept.release.push(() => pictures.releaseAll(art))
     await pictures.preload(art)
     kept.file = file
     return file

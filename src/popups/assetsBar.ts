@@ -120,7 +120,7 @@ function breakHearts(v: baseComponent, labelLove: Node) {
   const nodeLove = labelLove.child('#icon')!
   const skeletonLove = labelLove.add(nodeLove.copy())
   skeletonLove.show(null)
-  v.node.attach({ onDestroy: pictures.prefetch(artOfFigure(breakingHeart), downloads.soon).letGo })
+  v.node.attach({ onDestroy: pictures.prefetch(artOfFigure(breakingHeart), downloads.soon).release })
   const showWhole = (scale: number) => {
     skeletonLove.removeChildren()
     skeletonLove.visible = false

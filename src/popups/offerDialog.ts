@@ -4,7 +4,7 @@ import { confetti, popIn } from '../art/ui/index.ts'
 import { build, moveBy, type Node, repeat } from '../engine/index.ts'
 import { AudioManager } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
-import { followFilmSign } from './videoButton.ts'
+import { followVideoIcon } from './videoButton.ts'
 import { videoGuard } from './videoReward.ts'
 
 const CELEBRATION = 1.8
@@ -12,7 +12,7 @@ const CELEBRATION = 1.8
 /** `close` closes at once; `btnClick_close` is for further buttons, and does nothing while a video runs. */
 export function offerDialog(v: baseComponent, n: Record<'nodeContent' | 'btnVideo' | 'btnClose', Node>) {
   const video = videoGuard(v)
-  followFilmSign(v, n.btnVideo)
+  followVideoIcon(v, n.btnVideo)
   v.onShow(() => {
     popIn(n.nodeContent)
     v.showLater(n.btnClose)

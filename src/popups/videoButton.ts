@@ -15,7 +15,7 @@ export function videoButton(words: string, x: number, y: number, options: Button
   return button(words, x, y, { colour: 'video', ...options, children: { '#film': film(), '#filmTT': film(), ...children } })
 }
 
-export function followFilmSign(v: baseComponent, ...nodes: Node[]) {
+export function followVideoIcon(v: baseComponent, ...nodes: Node[]) {
   for (const node of nodes) {
     const [label, film, other] = ['#label', '#film', '#filmTT'].map(name => node.child(name)!) as [Node, Node, Node]
     const { x } = label

@@ -3,7 +3,7 @@ import { type Node, random } from '../engine/index.ts'
 import { common, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { type PopupNodes, popup } from './popup.ts'
-import { followFilmSign } from './videoButton.ts'
+import { followVideoIcon } from './videoButton.ts'
 import { watchVideo } from './videoReward.ts'
 
 /** If a remote flag says so, one tap in five on a close button plays a video first. */
@@ -16,7 +16,7 @@ export function videoPopup(
   { give, events }: { give: () => void; events: { get: string; close: string } },
 ) {
   const close = popup(v, n, closeHandle)
-  followFilmSign(v, n.nodeGet)
+  followVideoIcon(v, n.nodeGet)
   v.click(n.nodeGet, () => {
     statsCtl.sendMsg(events.get)
     watchVideo(v, give)

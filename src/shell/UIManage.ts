@@ -88,7 +88,7 @@ class ViewManager {
   /** Shows a spinner on the tapped button while what it asked for is loading. */
   keepWaiting(isWaiting: () => boolean) {
     const button = this.tap?.button
-    if (button?.lives) showWaiting(button, isWaiting)
+    if (button?.activeInTree) showWaiting(button, isWaiting)
   }
 
   private withdraw(...kinds: Request['kind'][]) {
@@ -172,7 +172,7 @@ class ViewManager {
   /** If a view closes by itself, late taps that were meant for its buttons are ignored; not if a tap closes it. */
   private takeLeave(path: ViewPath) {
     const node = this.nodeOf(path)
-    if (!this.tap && node?.lives) node.stage!.ignoreLateTaps(node)
+    if (!this.tap && node?.activeInTree) node.stage!.ignoreLateTaps(node)
     return node
   }
 

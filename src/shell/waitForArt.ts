@@ -28,7 +28,7 @@ export function isArtAtHand(art: readonly string[]) {
 
 /** Prefetches pictures that no screen needs yet. The cache keeps some of them. */
 export async function prefetchArt(art: readonly string[], schedule: Schedule) {
-  const { ready, letGo } = pictures.prefetch(art, schedule)
+  const { ready, release } = pictures.prefetch(art, schedule)
   await ready
-  letGo()
+  release()
 }

@@ -30,7 +30,7 @@ test('sign-in and tasks that open after midnight show the new day', async () => 
   tasks.doDailyTask(TaskConstans.dailyKind.seeHint)
   setTime('2024-05-10T00:10')
   const list = await screen.open(uiPath.uiName.menu_taskView, taskView)
-  expect([list.lives, tasks.getDailyTaskDoneInfo()]).toEqual([true, {}])
+  expect([list.activeInTree, tasks.getDailyTaskDoneInfo()]).toEqual([true, {}])
 })
 
 test('a reward of yesterday is claimed in the panel, and then the task goes on as far as it was done today', async () => {

@@ -9,7 +9,7 @@ import { claimOnce, type Shapes } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { flyAwards } from '../../popups/assetsBar.ts'
 import { pressStamp } from '../../popups/pressStamp.ts'
-import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
+import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
 import type { VideoGuard } from '../../popups/videoReward.ts'
 import { item } from '../../shell/item.ts'
 
@@ -70,7 +70,7 @@ export const taskRow = (kind: TaskKind, video: VideoGuard) =>
       const { table, entries, claim, event } = kinds[kind]
       const awards = [n.imgKey, n.imgLove, n.imgMedal]
       let shown = -1
-      followFilmSign(v, n.btnVideoGet)
+      followVideoIcon(v, n.btnVideoGet)
 
       function show(id: number) {
         shown = id

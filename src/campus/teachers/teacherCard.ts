@@ -8,7 +8,7 @@ import type { Node, NodeOptions, Spec } from '../../engine/index.ts'
 import { whenResized } from '../../engine/ui/column.ts'
 import { lockButton } from '../../engine/ui/controls.ts'
 import { gameEvents } from '../../framework/index.ts'
-import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
+import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
 import { tellVideosLeft, type VideoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 
@@ -66,7 +66,7 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Vid
     child('#name').x = portrait.x + (FIELD * size) / 2 + 25
     setShowByState()
   })
-  followFilmSign(v, film)
+  followVideoIcon(v, film)
   const seen = () => teachers.getWaitGetTeacherListById(id)?.unlockNum ?? 0
 
   function stateNow(): State {

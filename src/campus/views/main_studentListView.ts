@@ -19,11 +19,11 @@ const { msg } = MyConstans
 const { empty } = ClassroomConstans.studentSeatState
 const rows = column({
   bar: { height: 128 },
-  board: { height: 190, grows: 2 },
-  front: { height: 228, grows: 2, max: 290 },
-  back: { height: 234, grows: 2, max: 300 },
+  board: { height: 190, grow: 2 },
+  front: { height: 228, grow: 2, max: 290 },
+  back: { height: 234, grow: 2, max: 300 },
   /** The sheet with everybody's card. */
-  cards: { height: 554, grows: 4, max: 680 },
+  cards: { height: 554, grow: 4, max: 680 },
 })
 const COLUMN = 245
 /** Distance of a desk's feet from the lower end of its row, and the desk's scale for each unit of the row's height. */
@@ -35,7 +35,7 @@ const SHEET = { above: 99, below: 35, gap: 14, column: 194 }
 const desk = (i: number) =>
   deskPupil(((i % 3) - 1) * COLUMN, 0, {
     number: i + 1,
-    setUp: rows.stand(i < 3 ? 'front' : 'back', (node, { bottom, height }) => {
+    setUp: rows.place(i < 3 ? 'front' : 'back', (node, { bottom, height }) => {
       node.y = bottom + FEET
       node.scale = Math.min(1.04, Math.max(0.86, height * DESK))
     }),
@@ -46,7 +46,7 @@ const cardsOf = ({ height, bottom }: Slot) => {
   const pitch = (height - SHEET.above - SHEET.below) / 2
   return { pitch, y: bottom + SHEET.below + pitch }
 }
-const betweenCards = rows.stand('cards', (node, slot) => void (node.y = cardsOf(slot).y))
+const betweenCards = rows.place('cards', (node, slot) => void (node.y = cardsOf(slot).y))
 
 const roster = view(
   'main_studentListView',
@@ -61,7 +61,7 @@ const roster = view(
       0,
       0,
       [750, 2200],
-      { blocks: true, setUp: rows.stand('board', (node, { bottom }) => void (node.y = bottom - 329)) },
+      { blocks: true, setUp: rows.place('board', (node, { bottom }) => void (node.y = bottom - 329)) },
     ),
     '#wave': wavyTop(),
     '#board': pic(
@@ -70,7 +70,7 @@ const roster = view(
       0,
       346,
       {
-        setUp: rows.stand('board', (node, { bottom, height }) => {
+        setUp: rows.place('board', (node, { bottom, height }) => {
           node.y = bottom + 87
           node.scale = Math.min(1.3, height / 210)
         }),
@@ -86,17 +86,17 @@ const roster = view(
       0,
       0,
       [750, 1000],
-      { anchor: [0.5, 1], blocks: true, setUp: rows.stand('cards', (node, { top }) => void (node.y = top - 38)) },
+      { anchor: [0.5, 1], blocks: true, setUp: rows.place('cards', (node, { top }) => void (node.y = top - 38)) },
     ),
     '#caption': text('*拖动学生可以交换位置', 0, 0, 26, {
       colour: SOFT_INK,
       outlineWidth: 0,
-      setUp: rows.stand('cards', (node, { top }) => void (node.y = top - 63)),
+      setUp: rows.place('cards', (node, { top }) => void (node.y = top - 63)),
     }),
     myPageView: area(0, 0, 600, 420),
     btnLeft: roundButton('left', -336, 0, { setUp: betweenCards }),
     btnRight: roundButton('right', 336, 0, { setUp: betweenCards }),
-    pagePointLayoutNode: area(0, 0, 0, 0, { setUp: rows.stand('cards', (node, { bottom }) => void (node.y = bottom + 18)) }),
+    pagePointLayoutNode: area(0, 0, 0, 0, { setUp: rows.place('cards', (node, { bottom }) => void (node.y = bottom + 18)) }),
     ...listHead('学生档案'),
     ghost: area(0, 0, 166, PUPIL, { hidden: true }),
     nodeHand: pic('guide-hand', 0, 0, 110, { hidden: true }),
@@ -123,7 +123,7 @@ const roster = view(
     const file = pupilCard({ video, grab: (touch, pupil, face) => grab(touch, pupil, face, PUPIL * n.desks[0]!.scale) })
     const pageView = new MyPageView<number>(n.myPageView, file, { places: Array(6).fill([0, 0]) })
     pageView.setData(rosterOrder())
-    rows.stand('cards', (node, slot) => {
+    rows.place('cards', (node, slot) => {
       const { pitch, y } = cardsOf(slot)
       const places = [1, -1].flatMap(side => [-1, 0, 1].map(x => [x * SHEET.column, (side * pitch) / 2] as const))
       node.y = y

@@ -14,13 +14,13 @@ import { followTeacher, teacherCard } from '../teachers/teacherCard.ts'
 const { msg } = MyConstans
 const teachers = Cfg.Teacher.filter({})
 
-const rows = column({ stage: { height: 610, grows: 2, max: 800 }, cards: { height: 710, grows: 3 }, foot: { height: 14 } })
+const rows = column({ stage: { height: 610, grow: 2, max: 800 }, cards: { height: 710, grow: 3 }, foot: { height: 14 } })
 /** Keeps a node at this height above the lower end of the painted theatre stage on which the teacher stands. */
-const onEdge = (above: number) => rows.stand('stage', (node, { bottom }) => void (node.y = bottom + above))
+const onEdge = (above: number) => rows.place('stage', (node, { bottom }) => void (node.y = bottom + above))
 /** Gap between two cards. */
 const GAP = 24
 const card = (_: unknown, i: number) => {
-  const inList = rows.stand('cards', (node, { top, height }) => {
+  const inList = rows.place('cards', (node, { top, height }) => {
     const pitch = height / teachers.length
     node.height = pitch - GAP
     node.y = top - (i + 0.5) * pitch
@@ -54,7 +54,7 @@ export default view(
       { lbClassHour: text('', 0, 0, 28, { outlineWidth: 0 }) },
     ),
     teacherNode: area(0, 0, 190, 370, {
-      setUp: rows.stand('stage', (node, { bottom, height }) => {
+      setUp: rows.place('stage', (node, { bottom, height }) => {
         node.scale = 1 + (height - 610) / 500
         node.y = bottom + 88 + 185 * node.scale
       }),

@@ -114,7 +114,7 @@ const menu = view(
           // The panel has a backdrop of its own, and when it closes the menu closes, too.
           n.nodeMask.stop()
           n.nodeMask.run(giveWay())
-          view.onHide(() => void (isOut && v.node.lives && switchFeaturesStatus()))
+          view.onHide(() => void (isOut && v.node.activeInTree && switchFeaturesStatus()))
         })
       })
     opens(n.btnAchievement, 'btn034', menu_taskView, view => view.showAchievemtNode())

@@ -8,7 +8,7 @@ import { claimOnce, type Shape, type Shapes, type Spec } from '../../engine/inde
 import { MyTimeTool, statsCtl } from '../../framework/index.ts'
 import { flyAwards } from '../../popups/assetsBar.ts'
 import { pressStamp } from '../../popups/pressStamp.ts'
-import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
+import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
 import { videoGuard } from '../../popups/videoReward.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { view } from '../../shell/view.ts'
@@ -104,7 +104,7 @@ export default view(
     const video = videoGuard(v)
     const close = menuPanel(v, n, { mayClose: () => !video.warnIfAdPending() })
     v.click(n.btnClose2, close)
-    followFilmSign(v, n.btnVideo)
+    followVideoIcon(v, n.btnVideo)
     MyAnimationTool.scaleAnimation_continue(n.btnVideo, 0.08, 0.08)
     setLabel(n.btnVideo, `${MULTIPLE}倍签到`)
 

@@ -95,13 +95,13 @@ test.each<[string, (() => void)[]]>([
 
 test("photos of the opponents' levels are taken anew for cards of another height, and when the phone has lost all photos", () => {
   const photo = vi.spyOn(stage, 'photo')
-  for (const takeAnew of stage.photographers) takeAnew()
+  for (const takeAnew of stage.onSnapshotsLost) takeAnew()
   expect(photo).toHaveBeenCalledTimes(3)
   stage.resize(1700)
   const heights = photo.mock.calls.map(([, , height]) => height)
   expect(heights.slice(3)).toEqual(Array(3).fill(heights[0]! + 56))
   leave()
-  expect(stage.photographers.size).toBe(0)
+  expect(stage.onSnapshotsLost.size).toBe(0)
 })
 
 test('whatever happens in whatever order, each level counts once and no button stays dead', async () => {

@@ -121,7 +121,7 @@ export class LevelHost implements GameScene {
     const file = chapterLevels.atHand(number)
     if (file) return arrive(file)
     this.state = 'loading'
-    this.race.stand()
+    this.race.pause()
     this.n.nodeContainer.removeChildren()
     this.n.labelLoading.active = true
     chapterLevels.take(number).then(arrive, fail)

@@ -6,8 +6,8 @@ import { CARD, type FollowFloor, levelFrame, levelPaper, levelVeil } from '../..
 import { aboveLevel, belowLevel } from './playRows.ts'
 
 const middle = CARD.y + CARD.height / 2
-const floor: FollowFloor = tell => belowLevel.stand('floor', (node, { height }) => tell(node, height))
-const onFloorEdge = belowLevel.stand('floor', (node, { bottom }) => void (node.y = bottom + 4))
+const floor: FollowFloor = tell => belowLevel.place('floor', (node, { height }) => tell(node, height))
+const onFloorEdge = belowLevel.place('floor', (node, { bottom }) => void (node.y = bottom + 4))
 
 /** The background of the dots that show the progress in the chapter, on the upper edge of the level's card. */
 export const dotsGround = (width: number) => box(0, CARD.y + CARD.height + 6, width, 54, { fill: PAPER, line: INK, round: 27 })
@@ -34,7 +34,7 @@ export const hostScene = {
       '#words': text('爱心不足', 0, -110, 52),
     },
   ),
-  nodeScreen: area(0, 0, 0, 0, { setUp: aboveLevel.stand('race') }),
+  nodeScreen: area(0, 0, 0, 0, { setUp: aboveLevel.place('race') }),
   nodeLevelStatus: dotsGround(360),
   /** On the card's edge, so that it hides nothing of the level. */
   nodeGetAnswer: button('查看答案', 20, 0, {

@@ -5,7 +5,7 @@ import { CARD } from '../../levels/levelCard.ts'
 const top = CARD.y + CARD.height
 
 export const aboveLevel = column(
-  { bar: { height: 128, grows: 1 }, race: { height: 214, grows: 3 }, dots: { height: 30 } },
+  { bar: { height: 128, grow: 1 }, race: { height: 214, grow: 3 }, dots: { height: 30 } },
   { bottom: top },
 )
 
@@ -13,8 +13,8 @@ export const belowLevel = column(
   {
     level: { height: CARD.height },
     /** Extends the level's ground downwards on tall screens. */
-    floor: { height: 0, grows: 5 },
-    buttons: { height: 172, grows: 1 },
+    floor: { height: 0, grow: 5 },
+    buttons: { height: 172, grow: 1 },
   },
   { top },
 )

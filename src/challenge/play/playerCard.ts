@@ -111,7 +111,7 @@ export class PlayerScreen1 {
   ) {
     this.n = build(scene(index, x), parent)
     const minHeight = aboveLevel.parts.race.height
-    aboveLevel.stand('race', (_, { height }) => this.grow(Math.min(MAX_GROWTH, (height - minHeight) / 2)))(this.nodeBox)
+    aboveLevel.place('race', (_, { height }) => this.grow(Math.min(MAX_GROWTH, (height - minHeight) / 2)))(this.nodeBox)
   }
 
   /** Makes the card taller by `more`: the thumbnail or the player's head grows, and what is below it moves down. */

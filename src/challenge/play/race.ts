@@ -41,9 +41,9 @@ export class Race {
       // Thumbnails are taken when the cards first appear, and anew whenever these are resized.
       whenResized(nodeBox, () => this.refresh(card))
     }
-    const { photographers } = v.node.stage!
-    photographers.add(this.showLevels)
-    v.node.attach({ onDestroy: () => photographers.delete(this.showLevels) })
+    const { onSnapshotsLost } = v.node.stage!
+    onSnapshotsLost.add(this.showLevels)
+    v.node.attach({ onDestroy: () => onSnapshotsLost.delete(this.showLevels) })
   }
 
   /** The cards appear, and the opponents start on their first level. */
@@ -64,7 +64,7 @@ export class Race {
   }
 
   /** Pauses the opponents while the player's level loads. */
-  stand() {
+  pause() {
     this.stoppedAt ??= MyTimeTool.getTime()
   }
   goOn() {

@@ -31,7 +31,7 @@ export default view('gameView', { ground: ground('play') }, v => {
   }
   const open = (path: ViewPath) => uiManage.showUI(path, v.node, undefined, giveUp)
   let ready = Promise.resolve()
-  let letGo = () => {}
+  let release = () => {}
   drawRivals()
   v.hideBanner()
   v.listen(MyConstans.msg.matchFinish, () => {
@@ -56,7 +56,7 @@ export default view('gameView', { ground: ground('play') }, v => {
       // The racers' pictures are prefetched last, after the levels.
       const levels = chapterLevels.open()
       void levels.then(() => {
-        if (!v.node.gone) letGo = pictures.prefetch(racersArt(), downloads.later).letGo
+        if (!v.node.gone) release = pictures.prefetch(racersArt(), downloads.later).release
       })
       open(gameMatchView)
       ready = Promise.all(playViews.map(path => uiManage.prepare(path))).then(() => {})
@@ -66,7 +66,7 @@ export default view('gameView', { ground: ground('play') }, v => {
       for (const path of [gameMatchView, ...playViews, gameFlyLove, ...results]) uiManage.gotoDestroyUI(path)
     },
     onDestroy() {
-      letGo()
+      release()
       chapterLevels.close()
       v.hideBanner()
     },

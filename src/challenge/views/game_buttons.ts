@@ -21,7 +21,7 @@ const game = GameData.GetInstance()
 const SHARED_HINTS = 20
 const BEAT = 0.3
 
-const low = { height: 104, setUp: belowLevel.stand('buttons') }
+const low = { height: 104, setUp: belowLevel.place('buttons') }
 /** A round icon on the hint button's corner, which shows how the hint is paid for. */
 const sign = (art: Art): Spec =>
   drawing(

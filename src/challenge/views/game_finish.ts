@@ -35,15 +35,15 @@ const places = { usual: [-183, 143], swapped: [207, -120], alone: [0, 0] } as co
 const PODIUM = 500
 const rows = column(
   {
-    head: { height: 470, grows: 1 },
-    podium: { height: PODIUM, grows: 5, max: 860 },
-    reward: { height: 140, grows: 1 },
+    head: { height: 470, grow: 1 },
+    podium: { height: PODIUM, grow: 5, max: 860 },
+    reward: { height: 140, grow: 1 },
     buttons: { height: 224 },
   },
   { aboveBanner: true },
 )
 /** The podium stands on the horizon. */
-const onFloor = rows.stand('podium', (node, { bottom }) => void (node.y = bottom + 303))
+const onFloor = rows.place('podium', (node, { bottom }) => void (node.y = bottom + 303))
 
 const low = { setUp: atEdges({ bottom: 56, aboveBanner: true }) }
 const small = { width: 150, height: 64, size: 28, round: 26, hidden: true } as const
@@ -75,7 +75,7 @@ export default view(
           nodeMoreGame: button('', -270, 54, { ...small, colour: 'restart' }),
           nodeRank: button('排行榜', 275, 54, { ...small, colour: 'hint' }),
         },
-        { setUp: rows.stand('head') },
+        { setUp: rows.place('head') },
       ),
       nodePlayers: group(0, 0, {}),
       reward: card(
@@ -87,7 +87,7 @@ export default view(
           '#gift': pic('wrapped-gift', -264, 8, 96, { angle: -8 }),
           labelReward: text('', 36, 0, 30, { outlineWidth: 0, wrap: 470, align: 'center' }),
         },
-        { fill: '#fff6dc', round: 34, setUp: rows.stand('reward') },
+        { fill: '#fff6dc', round: 34, setUp: rows.place('reward') },
       ),
     }),
     nodeAddKey: keyButton('免费获得', '看视频 +1', -183, -541, { ...low, width: 266 }),
@@ -99,7 +99,7 @@ export default view(
     const podium = new Podium(n.nodePlayers)
     let isBack = false
     onFloor(n.nodePlayers)
-    rows.stand('podium', (_, { height }) => podium.grow(height - PODIUM))(n.nodePlayers)
+    rows.place('podium', (_, { height }) => podium.grow(height - PODIUM))(n.nodePlayers)
     // With a banner, small screens have no room for the reward.
     v.node.attach({
       update() {

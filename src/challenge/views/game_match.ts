@@ -12,11 +12,11 @@ import { nodeMaps, scroll, WINDOW } from '../play/matchMap.ts'
 import { figureOf, headOf } from '../play/racers.ts'
 
 const rows = column({
-  title: { height: 250, grows: 2 },
-  map: { height: 400, grows: 2 },
-  players: { height: 320, grows: 1 },
-  goal: { height: 200, grows: 1 },
-  tip: { height: 164, grows: 1 },
+  title: { height: 250, grow: 2 },
+  map: { height: 400, grow: 2 },
+  players: { height: 320, grow: 1 },
+  goal: { height: 200, grow: 1 },
+  tip: { height: 164, grow: 1 },
 })
 const SLOT = [162, 276] as const
 const EMPTY = '#d5e4ec'
@@ -45,7 +45,7 @@ const slot = (index: number) =>
       '#shadow': pic('bust-in-silhouette', 0, 22, 160, { opacity: 90 }),
       '#question': text('?', 0, 36, 84, { colour: PAPER, outline: '#9fb6c4', outlineWidth: 10 }),
     },
-    { fill: '#eef4f7', setUp: rows.stand('players') },
+    { fill: '#eef4f7', setUp: rows.place('players') },
   )
 
 const label = (words: string) => ({
@@ -66,13 +66,13 @@ export default view(
     rays: shine(0, 180, 2000, '#a6e0f8'),
     '#title': ribbon('正在寻找对手', 0, 0, 500, {
       size: 62,
-      setUp: rows.stand('title', (node, { bottom }) => void (node.y = bottom + 63)),
+      setUp: rows.place('title', (node, { bottom }) => void (node.y = bottom + 63)),
     }),
     '#map': box(
       0,
       0,
       ...WINDOW,
-      { mask: { shapes: [window] }, setUp: rows.stand('map') },
+      { mask: { shapes: [window] }, setUp: rows.place('map') },
       {
         '#strips': group(-147, 0, { nodeMaps }),
         nodeMagnifier: group(0, 0, {
@@ -81,7 +81,7 @@ export default view(
         }),
       },
     ),
-    '#frame': box(0, 0, ...WINDOW, { line: INK, lineWidth: 5, round: 40, setUp: rows.stand('map') }),
+    '#frame': box(0, 0, ...WINDOW, { line: INK, lineWidth: 5, round: 40, setUp: rows.place('map') }),
     nodeMatch: [slot(0), slot(1), slot(2), slot(3)],
     '#goal': card(
       0,
@@ -89,10 +89,10 @@ export default view(
       684,
       170,
       { labelChallengeLevel: text('', 0, 46, 42, { outlineWidth: 0 }), nodeLevelStatus: area(0, -26, 0, 0) },
-      { fill: '#fff6dc', round: 36, setUp: rows.stand('goal') },
+      { fill: '#fff6dc', round: 36, setUp: rows.place('goal') },
     ),
-    labelTips: text('', 20, 0, 30, { colour: SOFT_INK, outline: '#c9ecfb', outlineWidth: 6, setUp: rows.stand('tip') }),
-    bulb: pic('light-bulb', -300, 0, 50, { setUp: rows.stand('tip') }),
+    labelTips: text('', 20, 0, 30, { colour: SOFT_INK, outline: '#c9ecfb', outlineWidth: 6, setUp: rows.place('tip') }),
+    bulb: pic('light-bulb', -300, 0, 50, { setUp: rows.place('tip') }),
   },
   (v, n) => {
     const game = GameData.GetInstance()

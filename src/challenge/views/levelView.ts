@@ -22,7 +22,7 @@ const { levelListView, levelAssetsView, levelButtonsView, menuView, popupRewardV
 const uiManage = UIManage.GetInstance()
 
 /** The title grows with the height of its row. */
-const fill = listRows.stand('title', (node, { y, height }) => {
+const fill = listRows.place('title', (node, { y, height }) => {
   node.y = y
   node.scale = height / 102
 })

@@ -16,7 +16,7 @@ export default view(
     debugTouchNode: area(14, 0, 180, 40, {
       setUp(node) {
         myDebugTouchNode(node)
-        listRows.stand('title')(node)
+        listRows.place('title')(node)
       },
     }),
     nodeBack: button('返回', -310, 575, {

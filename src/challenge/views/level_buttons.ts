@@ -21,7 +21,7 @@ export default view(
       -567,
       750,
       132,
-      { setUp: listRows.stand('buttons') },
+      { setUp: listRows.place('buttons') },
       {
         buttonClass: button('我的教室', -139, 0, {
           width: 416,

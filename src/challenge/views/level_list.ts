@@ -37,7 +37,7 @@ const MOMENT = 0.25
 const flights = [0.9, 0.9, 0.7, 0.7, 0.4, 0.5]
 const faces = Cfg.Student.filter({}).map(({ who }) => picture(headArt(who, 'laugh'), 92))
 
-const inPager = listRows.stand('pager')
+const inPager = listRows.place('pager')
 
 type Side = 'left' | 'right'
 const arrow = (side: Side, x: number) => {
@@ -53,7 +53,7 @@ export default view(
     spritePrevBtn: arrow('left', -113),
     spriteNextBtn: arrow('right', 113),
     '#number': card(0, 0, 130, 54, { labelNumberPage: text('1/1', 0, 0, 34) }, { round: 27, setUp: inPager }),
-    nodeClassBtn: area(-240, -567, 0, 0, { setUp: listRows.stand('buttons') }),
+    nodeClassBtn: area(-240, -567, 0, 0, { setUp: listRows.place('buttons') }),
   },
   (v, n) => {
     n.nodeContainer.name = 'Node Container'
@@ -149,7 +149,7 @@ export default view(
 
     /** Shows that the chapter is won, then goes on. Any touch skips the rest. */
     function celebrate(order: number, goOn: () => void) {
-      const { fingerWatchers } = v.node.stage!
+      const { onPointerDown: fingerWatchers } = v.node.stage!
       const cards = { won: cardOf(order), next: cardOf(order + 1) }
       const end = () => fingerWatchers.delete(hurry)
       const hurry = () => {

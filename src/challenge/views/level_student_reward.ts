@@ -49,7 +49,7 @@ export default view(
       ),
       nodeTextureStudent: person('tiantian', { pose: 'fall' }, 170, -20, HEIGHT, { breathes: false }),
     }),
-    nodeBtn: area(-240, -567, 0, 0, { setUp: listRows.stand('buttons') }),
+    nodeBtn: area(-240, -567, 0, 0, { setUp: listRows.place('buttons') }),
   },
   (v, n) => {
     const rustle = call(() => AudioManager.PlayEffect('a_huadong'))

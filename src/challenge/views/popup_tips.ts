@@ -129,7 +129,7 @@ export default view(
     async function loadPicture(level: number) {
       try {
         const { tip, hint = '' } = await retry(() => loadLevel(level))
-        if (!v.node.lives || level !== levelInPlay() || n.nodePicture.children.length > 0) return
+        if (!v.node.activeInTree || level !== levelInPlay() || n.nodePicture.children.length > 0) return
         if (tip) showTip(n.nodePicture, tip)
         else {
           n.nodeTipOne.active = true

@@ -25,11 +25,11 @@ test.each<[string, number, number[], string[]]>([
   ['later ones count by turns', 1, [3, 3, 3], [granted, sameGroup, granted]],
   ['a quick one does not use up the turn', 1, [1, 3], [tooQuick, granted]],
   ['the day is remembered over a restart', 5, [0.5], [tooQuick]],
-])('shares that are judged by the time away: %s', (_, before, away, outcomes) => {
+])('shares that are judged by the time away: %s', (_, before, secondsAway, outcomes) => {
   fw.lsd.shareCount.value = before
   const { runtime, controls } = shareDouble()
-  const sharer = new ReturnSharer(runtime, { away: 2000, delay: 200 })
-  const seen = away.map(seconds => {
+  const sharer = new ReturnSharer(runtime, { minAway: 2000, delay: 200 })
+  const seen = secondsAway.map(seconds => {
     const answer = vi.fn()
     panels.length = 0
     sharer.share({ title: '开窍吧' }, answer)
@@ -39,14 +39,14 @@ test.each<[string, number, number[], string[]]>([
     expect(answer.mock.calls).toEqual(panels.length ? [] : [[]])
     return panels[0]?.msgText ?? granted
   })
-  expect([seen, fw.lsd.shareCount.value]).toEqual([outcomes, before + away.length])
+  expect([seen, fw.lsd.shareCount.value]).toEqual([outcomes, before + secondsAway.length])
 })
 
 test('a refused player may share again, or let it be', () => {
   fw.lsd.shareCount.value = 1
   const { runtime, controls } = shareDouble()
   const answer = vi.fn()
-  new ReturnSharer(runtime, { away: 2000, delay: 200 }).share({ title: '开窍吧' }, answer)
+  new ReturnSharer(runtime, { minAway: 2000, delay: 200 }).share({ title: '开窍吧' }, answer)
   const comeBack = (seconds: number) => {
     vi.advanceTimersByTime(seconds * 1000)
     controls.succeed()

@@ -24,7 +24,7 @@ const FAILED = '分享失败'
 
 /** Calls back at a touch `after` milliseconds or later: the player is then not sharing. Returns a stop function. */
 function whenTouched(after: number, call: () => void) {
-  const [since, watchers] = [steadyTime(), common.stage?.fingerWatchers]
+  const [since, watchers] = [steadyTime(), common.stage?.onPointerDown]
   const onTouch = () => {
     if (steadyTime() - since >= after) call()
   }
@@ -66,7 +66,7 @@ export class ToldSharer implements Sharer {
 
 export interface ReturnOptions {
   /** The least milliseconds for which a player who really shares is away from the game. */
-  away: number
+  minAway: number
   /** Milliseconds from the player's return to the answer. */
   delay: number
   /** The text for a share that counts. The first one of the day always does. */
@@ -123,7 +123,7 @@ export class ReturnSharer implements Sharer {
   }
 
   protected judge(share: PendingShare) {
-    const isLong = steadyTime() - share.since >= this.options.away
+    const isLong = steadyTime() - share.since >= this.options.minAway
     const { shareCount } = fw.lsd
     shareCount.value++
     const isFirst = shareCount.value === 1

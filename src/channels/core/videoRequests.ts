@@ -50,7 +50,7 @@ export class VideoRequest {
     private options: VideoOptions,
     private all: Pick<VideoRequests, 'unanswered' | 'payNext'>,
   ) {
-    common.stage?.fingerWatchers.add(this.touched)
+    common.stage?.onPointerDown.add(this.touched)
   }
 
   get isLoading() {
@@ -169,7 +169,7 @@ export class VideoRequest {
     if (!isWanted) return
     clearTimeout(this.limit)
     this.stopWatching()
-    common.stage?.fingerWatchers.delete(this.touched)
+    common.stage?.onPointerDown.delete(this.touched)
     this.release()
     const delay = state === 'over' && this.openedAt < Infinity ? this.options.delay : undefined
     if (delay) setTimeout(() => answer(message, code), delay)

@@ -8,7 +8,7 @@ const granted = (isFirst: boolean) => (isFirst ? '本次为赠送提示，下次
 
 export class kiru_ruvo_SOVHandler_sina extends kiru_ruvo_SOVHandler {
   constructor(host = sina()!) {
-    super(host, () => new ReturnSharer(host, { away: 2500, delay: 2000, granted }))
+    super(host, () => new ReturnSharer(host, { minAway: 2500, delay: 2000, granted }))
   }
 
   protected override extras() {

@@ -14,7 +14,7 @@ export class AldShareHandler extends ReturnSharer {
       onShow: (back: () => void) => host.onShow?.(back),
       offShow: (back: () => void) => host.offShow?.(back),
     }
-    super(runtime, { away: 0, delay: 2000 })
+    super(runtime, { minAway: 0, delay: 2000 })
   }
 
   protected override judge({ answer }: PendingShare) {

@@ -5,6 +5,6 @@ import { weChat } from './runtime.ts'
 
 export class kiru_ruvo_SOVHandler_wx extends kiru_ruvo_SOVHandler {
   constructor(host = weChat()!) {
-    super(host, () => new ReturnSharer(host, { away: 2000, delay: 200 }))
+    super(host, () => new ReturnSharer(host, { minAway: 2000, delay: 200 }))
   }
 }

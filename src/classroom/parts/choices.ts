@@ -9,7 +9,7 @@ import { GameData, MyConstans } from '../../data/index.ts'
 import { blink, forever, type Node, type NodesOf, type Shape, type Spec, type Touch } from '../../engine/index.ts'
 import { ignoreEarlyTaps, takesTaps } from '../../engine/ui/controls.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
-import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
+import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
 import { videoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { classroomState } from '../classroomState.ts'
@@ -92,7 +92,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
   const isOption = () => n.choiceNode.active
   const rightButton = () =>
     isOption() ? n.optionNodes[rightOption]! : classroomState.getStudentAnswerRight() ? n.btnRight : n.btnWrong
-  followFilmSign(v, n.btnGetAnswer)
+  followVideoIcon(v, n.btnGetAnswer)
 
   function resetOption() {
     isArmed = true

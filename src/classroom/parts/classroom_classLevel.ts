@@ -79,7 +79,7 @@ const bar = part(
     })
     // The classroom listens to these events first, so it has already booked the medals when `told` runs.
     const told = (change: number) => {
-      if (v.node.lives && change !== 0 && now().reached.id === rank.reached.id) rise(change)
+      if (v.node.activeInTree && change !== 0 && now().reached.id === rank.reached.id) rise(change)
     }
     v.listen(medalEvents.add, told)
     v.listen(medalEvents.take, count => told(-count))

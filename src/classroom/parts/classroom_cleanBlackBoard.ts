@@ -56,11 +56,11 @@ export const cleanBlackBoard = part(
     const onBoard = (p: Vec) => ({ x: p.x - n.nodeMask.x, y: p.y - n.nodeMask.y })
     function wipe(touch: Vec) {
       if (isFinish || !last) return
-      const finger = at(touch)
+      const point = at(touch)
       // Wipes all the way between two touch moves, however far apart they are.
-      for (const place of open(onBoard(last), onBoard(finger)))
+      for (const place of open(onBoard(last), onBoard(point)))
         for (const probe of probes) if (Math.abs(probe.x - place.x) < NEAR && Math.abs(probe.y - place.y) < NEAR) wiped.add(probe)
-      last = n.nodeRag.pos = finger
+      last = n.nodeRag.pos = point
       n.nodeGuide.active = false
     }
     function rest() {

@@ -6,7 +6,7 @@ import { MyConstans } from '../../data/index.ts'
 import { unusedOfClassroomData } from '../../data/unused/operations.ts'
 import { forever, turnBy } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
-import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
+import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
 import { videoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
@@ -52,7 +52,7 @@ const popup = view(
     let _knowledgeCount = COINS_A_SECOND * unusedOfClassroomData.getOffLineSecond()
     let isClosing = false
     const video = videoGuard(v)
-    followFilmSign(v, n.btnVideoGet)
+    followVideoIcon(v, n.btnVideoGet)
     rootCtl.showOffLineViewFlag = true
     v.showBanner()
     v.showLater(n.btnClose)

@@ -35,10 +35,10 @@ const tiles = (page: number) =>
 
 const rows = column({
   head: { height: 200 },
-  title: { height: 130, grows: 1, max: 180 },
-  shelf: { height: 670, grows: 6, max: 930 },
-  pager: { height: 80, grows: 1, max: 110 },
-  buttons: { height: 124, grows: 1, max: 160 },
+  title: { height: 130, grow: 1, max: 180 },
+  shelf: { height: 670, grow: 6, max: 930 },
+  pager: { height: 80, grow: 1, max: 110 },
+  buttons: { height: 124, grow: 1, max: 160 },
   goOn: { height: 130 },
 })
 /** Space above and below the shelf, together. */
@@ -65,11 +65,11 @@ const placeBook = (book: Node, i: number, shelfHeight: number) => {
 }
 
 const arrow = (side: 'left' | 'right', x: number) => {
-  const make = (colour: string) => roundButton(side, x, 0, { colour, setUp: rows.stand('pager') })
+  const make = (colour: string) => roundButton(side, x, 0, { colour, setUp: rows.place('pager') })
   const off = make('#cbbba4')
   return { ...off, options: { ...off.options, frames: [make(buttons.ribbon).look!] } }
 }
-const row = { width: 226, height: 104, size: 34, colour: 'restart', setUp: rows.stand('buttons') } as const
+const row = { width: 226, height: 104, size: 34, colour: 'restart', setUp: rows.place('buttons') } as const
 
 const screen = view(
   'classroom_chooseCourseView',
@@ -79,7 +79,7 @@ const screen = view(
     nodeClassLevel: area(-233, 497, 0, 0, { setUp: atEdges({ top: 170 }) }),
     btnContinue: plainButton('继续闯关', 270, 497, { width: 170, setUp: atEdges({ top: 143 }) }),
     '#shelf': drawing([], 0, 0, [0, 0], {
-      setUp: rows.stand('shelf', (node, { y, height }) => {
+      setUp: rows.place('shelf', (node, { y, height }) => {
         node.y = y
         node.show({ kind: 'shapes', shapes: shelf(height - AIR) })
       }),
@@ -91,7 +91,7 @@ const screen = view(
       640,
       {
         mask: {},
-        setUp: rows.stand('shelf', (node, { y, height }) => {
+        setUp: rows.place('shelf', (node, { y, height }) => {
           node.set({ y, height: height - AIR })
           for (const page of node.child('#content')!.children)
             for (const [i, book] of page.children.entries()) placeBook(book, i, node.height)
@@ -101,7 +101,7 @@ const screen = view(
         '#content': group(0, 0, { '#first': group(0, 0, { first: tiles(0) }), '#second': group(0, 0, { second: tiles(1) }) }),
       },
     ),
-    '#title': ribbon('选择课程', 0, 0, 330, { size: 48, setUp: rows.stand('title') }),
+    '#title': ribbon('选择课程', 0, 0, 330, { size: 48, setUp: rows.place('title') }),
     spritePrevBtn: arrow('left', -113),
     spriteNextBtn: arrow('right', 113),
     '#number': box(
@@ -109,7 +109,7 @@ const screen = view(
       0,
       130,
       54,
-      { fill: '#ffffff', line: INK, round: 27, setUp: rows.stand('pager') },
+      { fill: '#ffffff', line: INK, round: 27, setUp: rows.place('pager') },
       { lbPage: text('1/2', 0, 0, 34) },
     ),
     btnTeacher: button('班主任', -242, 0, {
@@ -119,7 +119,7 @@ const screen = view(
     }),
     btnStudent: button('换座位', 0, 0, { ...row, icon: 'chair' }),
     btnNew: newcomerButton(242, 0, row.width, row.height, { setUp: row.setUp }),
-    btnGoOn: plainButton('继续 闯关', 0, 0, { width: 300, setUp: rows.stand('goOn') }),
+    btnGoOn: plainButton('继续 闯关', 0, 0, { width: 300, setUp: rows.place('goOn') }),
     /** For the guide: a copy of the first book, which leads to the warm-up. */
     classroom_chooseCourseItem: { ...courseItem(-COLUMN, 0), options: { hidden: true } },
   },
@@ -148,7 +148,7 @@ const screen = view(
     guideTile.initData(1)
     items[0]!.initData(1)
     // Hidden nodes get no layout updates, so the guide's copy is placed by hand.
-    rows.stand('shelf', (_, { y, height }) => {
+    rows.place('shelf', (_, { y, height }) => {
       placeBook(n.classroom_chooseCourseItem, 0, height - AIR)
       n.classroom_chooseCourseItem.y += y
       guideTile.spread()

@@ -14,7 +14,7 @@ import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { characters } from '../../popups/newCharacter.ts'
 import { newcomer, newcomerTile } from '../../popups/newcomerButton.ts'
 import { openArchives, openRoster, openTeachers } from '../../popups/openers.ts'
-import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
+import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
 import { giveHearts, HEARTS, videoGuard } from '../../popups/videoReward.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
@@ -38,14 +38,14 @@ const on = (tag: string) => common.getConditionByTag(tag)
 const PEOPLE = 376
 const rows = column({
   bars: { height: 190 },
-  people: { height: PEOPLE, grows: 5 },
+  people: { height: PEOPLE, grow: 5 },
   panel: { height: 520 },
-  ways: { height: 248, grows: 2 },
+  ways: { height: 248, grow: 2 },
 })
 /** The most by which teacher and pupils, who look over the panel's edge, grow on tall screens. */
 const MAX_GROWTH = { teacher: 0.35, pupil: 0.2 }
 const overPanel = (who: keyof typeof MAX_GROWTH, put: (node: Node, bottom: number, size: number) => void) =>
-  rows.stand('people', (node, { bottom, height }) =>
+  rows.place('people', (node, { bottom, height }) =>
     put(node, bottom, 1 + MAX_GROWTH[who] * Math.min(1, (height - PEOPLE) / 260)),
   )
 const behindPanel = (who: keyof typeof MAX_GROWTH, rise: number) =>
@@ -93,7 +93,7 @@ const screen = view(
           btnGet: button('继续课程', SIDE - 17, -150, big),
           btnOK: button('继续课程', SIDE - 17, -150, big),
         },
-        { setUp: rows.stand('panel') },
+        { setUp: rows.place('panel') },
       ),
     }),
     '#low': area(
@@ -169,7 +169,7 @@ const screen = view(
     const side = swaps ? -1 : 1
     n.btnVideo.x = -SIDE * side
     n.btnGet.x = n.btnOK.x = (SIDE - 17) * side
-    followFilmSign(v, n.btnVideo)
+    followVideoIcon(v, n.btnVideo)
 
     /** After the third, fifth, seventh ... lesson since the game started: offers the next course, pupil or teacher. */
     function offerNext() {

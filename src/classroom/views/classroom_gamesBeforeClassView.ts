@@ -14,10 +14,10 @@ const { msg } = MyConstans
 
 /** The board stays in the middle; on taller screens the two pupils below it grow. */
 const PUPILS = 354
-const rows = column({ title: { height: 380, grows: 1 }, board: { height: 600 }, pupils: { height: PUPILS, grows: 1 } })
+const rows = column({ title: { height: 380, grow: 1 }, board: { height: 600 }, pupils: { height: PUPILS, grow: 1 } })
 const onFloor = (node: Node) => {
   const { x, scaleX: side } = node
-  rows.stand('pupils', (node, { top, height }) => {
+  rows.place('pupils', (node, { top, height }) => {
     const more = height - PUPILS
     const size = 1 + Math.min(0.35, more / 800)
     // Keeps the pupils' raised hands on the screen.
@@ -43,7 +43,7 @@ const screen = view(
       0,
       0,
       { '#title': ribbon('课前小游戏', 0, 165, 380, { size: 50 }), lbName: text('语文', 0, 83, 44, { colour: INK }) },
-      { setUp: rows.stand('title', (node, { bottom, height }) => void (node.y = bottom + (height - 380) * 0.3)) },
+      { setUp: rows.place('title', (node, { bottom, height }) => void (node.y = bottom + (height - 380) * 0.3)) },
     ),
     gameParentNode: area(0, 0, 0, 0),
     btnBegin: button('开始答题', 0, -540, { width: 400, height: 120, size: 56, hidden: true }),

@@ -9,7 +9,7 @@ import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { CARD, enterCard, levelFrame, levelPaper } from '../../levels/levelCard.ts'
 import { showTip } from '../../levels/tipPicture.ts'
-import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
+import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
 import { videoGuard } from '../../popups/videoReward.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
@@ -97,7 +97,7 @@ export default view(
     followHeight((_, { height }) => {
       n.pupilHead.visible = !comesToDesk || height <= FACE_OVER_LEVEL
     })(v.node)
-    followFilmSign(v, n.nodeTips)
+    followVideoIcon(v, n.nodeTips)
     v.node.after(0.3, place)
     v.node.after(15, () => void n.nodeTips.run(forever(scaleTo(1.1, 0.25), scaleTo(1, 0.25))))
     v.listen('game_success1', () => {

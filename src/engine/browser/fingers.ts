@@ -39,10 +39,10 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
     start(event)
   })
   canvas.addEventListener('pointermove', event => {
-    const finger = fingers.get(event.pointerId)
-    if (!finger) return
-    finger.at = pointOf(event)
-    for (const point of samplesOf(event)) touched('move', finger.id, pointOf(point), point.timeStamp)
+    const press = fingers.get(event.pointerId)
+    if (!press) return
+    press.at = pointOf(event)
+    for (const point of samplesOf(event)) touched('move', press.id, pointOf(point), point.timeStamp)
   })
   canvas.addEventListener('pointerup', tell('end'))
   canvas.addEventListener('pointercancel', cancel)

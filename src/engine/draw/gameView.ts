@@ -174,7 +174,7 @@ export class GameView {
   }
 
   private restore = () => {
-    for (const takeAnew of this.stage.photographers) this.stage.guard(this.stage.top, takeAnew)
+    for (const takeAnew of this.stage.onSnapshotsLost) this.stage.guard(this.stage.top, takeAnew)
     this.repaint()
   }
 

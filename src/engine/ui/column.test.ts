@@ -4,8 +4,8 @@ import { column } from './column.ts'
 
 const screen = column({
   bar: { height: 134 },
-  title: { height: 100, grows: 1, max: 150 },
-  cards: { height: 900, grows: 3, max: 1200 },
+  title: { height: 100, grow: 1, max: 150 },
+  cards: { height: 900, grow: 3, max: 1200 },
   buttons: { height: 200 },
 })
 const at = (height: number) => screen.at(new Stage(height))
@@ -31,7 +31,7 @@ it('keeps the first part to the upper edge and the last to the lower, whatever t
 it('moves what stands in a part when the stage changes', () => {
   const stage = new Stage(1334)
   const root = new Node()
-  const { title } = build({ title: spec(null, 0, 0, [0, 0], { setUp: screen.stand('title') }) }, root)
+  const { title } = build({ title: spec(null, 0, 0, [0, 0], { setUp: screen.place('title') }) }, root)
   stage.top.add(root)
   const places = [title.y]
   stage.resize(1434)

@@ -5,7 +5,7 @@ export interface Part {
   /** The part's height on the shortest screen, with the space around the part. */
   height: number
   /** How much of a taller screen's extra height the part gets, as a weight; 0 if left out. */
-  grows?: number
+  grow?: number
   /** The part grows no higher than this. */
   max?: number
 }
@@ -57,7 +57,7 @@ export interface Ends {
 }
 
 /**
- * Parts from top to bottom: `column({ bar: { height: 134 }, cards: { height: 1100, grows: 1 }, buttons: { height: 100 } })`.
+ * Parts from top to bottom: `column({ bar: { height: 134 }, cards: { height: 1100, grow: 1 }, buttons: { height: 100 } })`.
  * Height that no part can take is left between them: so the first keeps to the upper end and the last to the lower.
  */
 export function column<Name extends string>(parts: { readonly [name in Name]: Part }, ends: Ends = {}) {
@@ -82,8 +82,8 @@ export function column<Name extends string>(parts: { readonly [name in Name]: Pa
   return {
     parts,
     at,
-    /** `setUp: rows.stand('title')` centres a node in its part, or calls `put`. Its parent must be in the stage's middle. */
-    stand: (name: Name, put: (node: Node, slot: Slot) => void = putInMiddle) =>
+    /** `setUp: rows.place('title')` centres a node in its part, or calls `put`. Its parent must be in the stage's middle. */
+    place: (name: Name, put: (node: Node, slot: Slot) => void = putInMiddle) =>
       followHeight((node, heights) => put(node, at(heights)[name])),
   }
 }
@@ -96,7 +96,7 @@ function share(parts: readonly Part[], whole: number) {
   let heights = parts.map(({ height }) => height)
   for (;;) {
     const spare = whole - sum(heights)
-    const takes = parts.map(({ grows = 0, max = Infinity }, i) => (heights[i]! < max ? grows : 0))
+    const takes = parts.map(({ grow = 0, max = Infinity }, i) => (heights[i]! < max ? grow : 0))
     const all = sum(takes)
     if (spare < 0.01 || all === 0) return heights
     heights = parts.map(({ max = Infinity }, i) => Math.min(max, heights[i]! + (spare * takes[i]!) / all))

@@ -55,7 +55,7 @@ export class PageView extends ScrollView implements Component {
     super.update(seconds)
   }
 
-  protected override letGo(speed: number) {
+  protected override released(speed: number) {
     const pulled = this.offset / this.node.width - this.current
     const direction = Math.abs(speed) > SWIPE ? Math.sign(speed) : Math.abs(pulled) > PULL ? Math.sign(pulled) : 0
     this.turnTo(this.current + direction)

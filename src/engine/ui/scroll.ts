@@ -118,7 +118,7 @@ export class ScrollView extends Events implements Component {
   }
 
   /** Called when the finger is lifted: the content glides on. Pages snap instead. */
-  protected letGo(_speed: number) {
+  protected released(_speed: number) {
     this.gliding = true
   }
 
@@ -214,7 +214,7 @@ export class ScrollView extends Events implements Component {
     this.held = false
     // The last move filled only part of a step, so its speed is too low: it counts only for a flick that had no other move.
     if (this.speed === 0) this.pace()
-    this.letGo(this.speed)
+    this.released(this.speed)
   }
 
   private goOn(seconds: number) {

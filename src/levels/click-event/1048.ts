@@ -3,7 +3,6 @@ import {
   area,
   box,
   bubble,
-  budge,
   ClickPlaces,
   explains,
   level,
@@ -19,6 +18,7 @@ import {
   scaleTo,
   starBurst,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 import { openAlong } from '../kit/puzzles/scratch.ts'
@@ -73,7 +73,7 @@ export default level(
     onAnyGesture(l, icon, () => {
       if (isTaken) return
       l.sound('scrub')
-      budge(mask)
+      wiggle(mask)
       wordsOf(n.tried).text = '手也擦不掉！'
     })
     l.drag(heart, {

@@ -1,7 +1,6 @@
 import { distance } from '../../engine/index.ts'
 import {
   bubble,
-  budge,
   ClickPlaces,
   forever,
   group,
@@ -14,6 +13,7 @@ import {
   replies,
   v,
   wearOff,
+  wiggle,
   wiped,
 } from '../kit/index.ts'
 
@@ -62,12 +62,12 @@ export default level(
     replies(l, n.human2, '再玩一分钟！')
     const take = (phone: Node, owner: Node) => {
       const wear = (by: number) => {
-        if (l.deaf || phone.opacity === 0 || !wearOff(phone, (255 * by) / RUBBED)) return
+        if (l.ignoresTouches || phone.opacity === 0 || !wearOff(phone, (255 * by) / RUBBED)) return
         l.clickMusic()
         owner.scaleX *= -1
         if (n.phone1.opacity + n.phone2.opacity === 0) meet()
       }
-      l.tap(phone, () => budge(phone))
+      l.tap(phone, () => wiggle(phone))
       // Dragging the phone counts as rubbing it, too.
       phone.on('move', ({ dx, dy }) => wear(Math.hypot(dx, dy)))
       wiped(l, phone, (from, to, { target }) => target === phone || wear(distance(from, to)))

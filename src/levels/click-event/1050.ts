@@ -2,7 +2,6 @@ import {
   area,
   box,
   bubble,
-  budge,
   ClickPlaces,
   call,
   debounced,
@@ -23,6 +22,7 @@ import {
   removeSelf,
   text,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 import { LEVEL_CARD } from '../levelCard.ts'
@@ -106,7 +106,7 @@ export default level(
     })
     onAnyGesture(l, n.onBtn, () => turn(true))
     onAnyGesture(l, n.offBtn, () => turn(false))
-    l.tap(n.shredder, () => budge(isOn ? (n.photos.find(node => node.listens) ?? n.shredder) : n.onBtn))
+    l.tap(n.shredder, () => wiggle(isOn ? (n.photos.find(node => node.listens) ?? n.shredder) : n.onBtn))
     for (const photo of n.photos) {
       photo.on('up', () => {
         if (!isOn && liesOn(photo, n.targetArea)) wordsOf(n.says).text = '咦，机器\n不动？'

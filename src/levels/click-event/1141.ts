@@ -47,7 +47,7 @@ export default level(
 
     const guests = [n.human1, n.human2, n.human3]
     for (const guest of guests) l.bothWays(n.chips, guest)
-    l.unspare(n.human1, n.human2)
+    l.tapCounts(n.human1, n.human2)
 
     function eat() {
       const grab = grabs

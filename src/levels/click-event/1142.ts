@@ -11,8 +11,8 @@ import {
   place,
   type Shape,
   text,
-  tugged,
   v,
+  wantsTap,
 } from '../kit/index.ts'
 
 const LENGTH = 35
@@ -140,7 +140,7 @@ export default level(
       if (Math.abs(y) <= 75) turn(x > 60 && y < 0 ? -1 : 1)
     })
     l.tapWrong(n.raceNode)
-    tugged(l, n.raceNode)
+    wantsTap(l, n.raceNode)
     begin()
   },
 )

@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   ClickPlaces,
   call,
   denies,
@@ -16,6 +15,7 @@ import {
   repeat,
   teacher,
   v,
+  wiggle,
 } from '../kit/index.ts'
 
 const girl = (who: 'moli' | 'anan', umbrella: 'umbrella-hearts' | 'umbrella-dots', x: number) =>
@@ -116,7 +116,7 @@ export default level(
         move({ far }) {
           if (far >= 60) up()
         },
-        drop: () => (cover === n.skirt2 ? l.wrongOn(cover) : budge(n.girl1)),
+        drop: () => (cover === n.skirt2 ? l.wrongOn(cover) : wiggle(n.girl1)),
       })
     }
     function lift(girl: Node, face: Node) {

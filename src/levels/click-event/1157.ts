@@ -1,9 +1,9 @@
 import {
   area,
-  away,
   bubble,
   ClickPlaces,
   call,
+  distanceFromHome,
   easeIn,
   explains,
   forever,
@@ -72,7 +72,7 @@ export default level(
     l.drag(n.headset, {
       grow: true,
       drop() {
-        if (away(l, n.headset) <= NUDGE) return l.goHome(n.headset, 0.3)
+        if (distanceFromHome(l, n.headset) <= NUDGE) return l.goHome(n.headset, 0.3)
         l.isEnd = true
         hush()
         stopSwaying()

@@ -74,7 +74,7 @@ export default level(
     l.tap(human2, found)
 
     content.on('move', ({ dx }) => {
-      if (l.deaf || dx >= 0) return
+      if (l.ignoresTouches || dx >= 0) return
       content.x += dx
       if (human2.toWorld().x > SCREEN + human2.width / 4) return
       l.isPlaying = true
@@ -83,7 +83,10 @@ export default level(
     })
 
     // A swipe in the wrong direction makes the scene budge, which shows that it scrolls.
-    content.on('up', ({ x, startX }) => l.deaf || x <= startX + TAP_SLOP || content.run(moveBy(-40, 0, 0.15), moveBy(40, 0, 0.2)))
+    content.on(
+      'up',
+      ({ x, startX }) => l.ignoresTouches || x <= startX + TAP_SLOP || content.run(moveBy(-40, 0, 0.15), moveBy(40, 0, 0.2)),
+    )
 
     function caught() {
       l.isPlaying = false

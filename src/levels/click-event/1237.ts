@@ -1,7 +1,6 @@
 import {
   area,
   backInOut,
-  budge,
   ClickEvent,
   curveBy,
   drawing,
@@ -18,6 +17,7 @@ import {
   teacher,
   v,
   wait,
+  wiggle,
 } from '../kit/index.ts'
 
 const SCREEN = { width: 750, height: 1334 }
@@ -118,15 +118,15 @@ export default level(
     silkBananer.y += silkBananer.height
     l.tapWrong(...pupils)
     l.root.every(0.5, () => !l.isEnd && fly())
-    l.tap(window1, () => budge(n.leaf))
+    l.tap(window1, () => wiggle(n.leaf))
     // The pane follows the finger, and stays where a short pull has left it.
     window1.on('move', ({ dx }) => {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       n.leaf.x = Math.min(open, n.leaf.x + dx)
       if (n.leaf.x < open - window2.width / 3) shut()
     })
     // After a flick the pane slides shut by itself.
-    window1.on('up', () => !l.deaf && n.leaf.x < open - 100 && shut())
+    window1.on('up', () => !l.ignoresTouches && n.leaf.x < open - 100 && shut())
 
     /** A paper plane or ball flies across the picture in an arc. */
     function fly() {

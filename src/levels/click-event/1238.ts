@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   ClickEvent,
   drawing,
   headArt,
@@ -16,6 +15,7 @@ import {
   text,
   trembles,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -74,7 +74,7 @@ export default level(
       phone2.run(scaleTo(1, 0.3))
     })
     // Once the chat is open, a tap on the man whom its picture shows is right, too.
-    l.tap(n.teacher, () => (phone2.active ? caught() : budge(phone1)))
+    l.tap(n.teacher, () => (phone2.active ? caught() : wiggle(phone1)))
     // The picture in the chat may be tapped, or dragged to the man.
     onAnyGesture(l, n.touchNode, touch => (isTap(touch) || n.teacher.contains(touch)) && caught())
     function caught() {

@@ -69,7 +69,7 @@ export default level(
       const wasOver = over === card
       over = liesOn(card, cardReadder) ? card : null
       if (!wasOver || over) return
-      l.letGo(card)
+      l.release(card)
       done()
     }
     function member() {

@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   ClickEvent,
   level,
   onAnyGesture,
@@ -12,6 +11,7 @@ import {
   teacher,
   v,
   wait,
+  wiggle,
 } from '../kit/index.ts'
 
 export default level(
@@ -42,7 +42,7 @@ export default level(
     l.prop(n.chalk)
     l.prop(n.pointer)
     // Dragging the teacher's speech bubble only makes it wiggle: a tap on it is right.
-    n.dialog.on('up', ({ far }) => far <= TAP_SLOP || l.deaf || budge(n.dialog))
+    n.dialog.on('up', ({ far }) => far <= TAP_SLOP || l.ignoresTouches || wiggle(n.dialog))
     l.tap(n.dialog, scold)
     onAnyGesture(l, n.triggerNode, scold)
 

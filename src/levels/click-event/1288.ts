@@ -1,4 +1,4 @@
-import { area, budge, ClickEvent, drawing, level, person, pic, place, points, teacher, text, v, wiped } from '../kit/index.ts'
+import { area, ClickEvent, drawing, level, person, pic, place, points, teacher, text, v, wiggle, wiped } from '../kit/index.ts'
 import { openAlong } from '../kit/puzzles/scratch.ts'
 
 /** Radius in which a finger wipes the fog off the dream. */
@@ -62,7 +62,7 @@ export default level(
     const uncover = openAlong(n.mask, RADIUS, true)
     const hidden = new Set(n.icon.children)
     l.tapWrong(n.human)
-    l.tap(n.icon, () => budge(n.mask))
+    l.tap(n.icon, () => wiggle(n.mask))
     wiped(l, [n.mask, n.icon], (from, to) => {
       uncover(n.mask.fromWorld(from), n.mask.fromWorld(to))
       for (const spot of hidden) {

@@ -1,4 +1,4 @@
-import { bubble, budge, ClickEvent, group, level, person, pic, place, TAP_SLOP, v } from '../kit/index.ts'
+import { bubble, ClickEvent, group, level, person, pic, place, TAP_SLOP, v, wiggle } from '../kit/index.ts'
 
 export default level(
   1292,
@@ -47,14 +47,14 @@ export default level(
           if (onto === n.bag1) return l.flyInto(thing, n.bag1, () => packed++)
           // Food and book go into the bag, not into the boy's hands.
           l.goHome(thing)
-          budge(n.bag1)
+          wiggle(n.bag1)
         },
       })
     }
     // Dragging the bag makes the things that are not yet in it wiggle.
     n.bag1.on('up', ({ far }) => {
-      if (far <= TAP_SLOP || l.deaf) return
-      for (const thing of [n.food, n.book]) if (thing.active) budge(thing)
+      if (far <= TAP_SLOP || l.ignoresTouches) return
+      for (const thing of [n.food, n.book]) if (thing.active) wiggle(thing)
     })
     l.prop(n.bag1, {
       onto: n.human,

@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   ClickEvent,
   drawing,
   forever,
@@ -10,10 +9,11 @@ import {
   place,
   quips,
   scaleTo,
-  tugged,
   turnBy,
   v,
   wait,
+  wantsTap,
+  wiggle,
 } from '../kit/index.ts'
 
 const rodTip = v(15, -20)
@@ -63,8 +63,8 @@ export default level(
     n.fish1.run(forever(turnBy(-8, 0.1), turnBy(16, 0.2), turnBy(-8, 0.1)))
     l.tapWrong(n.human1)
     // Pulling at the angler or at the rod makes the fish wiggle.
-    tugged(l, n.human1, () => budge(n.fish1))
-    n.rod.on('up', () => l.deaf || budge(n.fish1))
+    wantsTap(l, n.human1, () => wiggle(n.fish1))
+    n.rod.on('up', () => l.ignoresTouches || wiggle(n.fish1))
     quips(l, n.fish1, n.human1, '哎呀，\n它亲了我一口！')
     l.prop(n.drink)
     l.prop(n.pot)

@@ -2,7 +2,6 @@ import {
   area,
   box,
   bubble,
-  budge,
   ClickEvent,
   drawing,
   forever,
@@ -18,6 +17,7 @@ import {
   scaleTo,
   text,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -78,7 +78,7 @@ export default level(
   (l, n) => {
     const { paperRoot: paper, copyBtn, countLbl, sheets } = n
     let completedCount = 1
-    l.tap(paper, () => budge(paper))
+    l.tap(paper, () => wiggle(paper))
     noUse(l, n.says, [[n.pencil, '写不动了……']])
     hold(l, paper, 1, () => {
       if (copyBtn.active) return

@@ -85,7 +85,7 @@ export default level(
         else finish()
       },
     })
-    l.unspare(...others.map(({ who }) => who))
+    l.tapCounts(...others.map(({ who }) => who))
     function react({ who, faint, words }: (typeof others)[number]) {
       l.isPlaying = true
       l.sound('yuck')

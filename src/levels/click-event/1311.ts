@@ -1,7 +1,6 @@
 import {
   anyOf,
   bubble,
-  budge,
   ClickEvent,
   level,
   moveTo,
@@ -11,6 +10,7 @@ import {
   place,
   replies,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -81,9 +81,9 @@ export default level(
       })
     }
     const accuse = (mate: Node) => {
-      l.unspare(thrower)
+      l.tapCounts(thrower)
       thrower = mate
-      l.spare(mate)
+      l.tapFree(mate)
     }
     l.tapWrong(boy, ...mates)
     accuse(thrower)
@@ -107,7 +107,7 @@ export default level(
     })
     blinder.on('up', () => l.isEnd || isPlayingAnim || peace())
     // While something flies at the boy, his blindfold cannot be taken off: it only wiggles.
-    blinder.on('start', () => l.isEnd || !isPlayingAnim || budge(blinder))
+    blinder.on('start', () => l.isEnd || !isPlayingAnim || wiggle(blinder))
     peace(0.5)
   },
 )

@@ -68,7 +68,7 @@ export default level(
       },
     })
     l.tapWrong(n.human11)
-    l.unspare(n.human11)
+    l.tapCounts(n.human11)
     quips(l, n.boxingGloves, n.human11, '就一只？\n另一只呢？')
     l.drag(n.boxingGloves, {
       drop({ nudged }) {

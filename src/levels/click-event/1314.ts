@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   ClickEvent,
   fadeTo,
   hold,
@@ -13,8 +12,9 @@ import {
   place,
   pushButton,
   text,
-  tugged,
   v,
+  wantsTap,
+  wiggle,
 } from '../kit/index.ts'
 
 /** Seconds that a dance step takes. */
@@ -101,12 +101,12 @@ export default level(
         },
       })
     }
-    l.tap(stage, () => budge(girl))
+    l.tap(stage, () => wiggle(girl))
     // Dragging the dancing girl does not help: the empty place beside her wiggles.
-    tugged(l, girl, () => budge(stage))
+    wantsTap(l, girl, () => wiggle(stage))
     // While a finger rests on the girl or on her faint copy, the copy grows more solid.
     for (const node of [girl, stage]) {
-      node.on('start', () => copyBtn.active || tries || l.deaf || stage.run(fadeTo(220, 1)))
+      node.on('start', () => copyBtn.active || tries || l.ignoresTouches || stage.run(fadeTo(220, 1)))
       node.on('up', () => {
         stage.stop()
         stage.opacity = FAINT

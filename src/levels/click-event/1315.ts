@@ -10,8 +10,8 @@ import {
   pic,
   place,
   text,
-  tugged,
   v,
+  wantsTap,
 } from '../kit/index.ts'
 
 export default level(
@@ -50,7 +50,7 @@ export default level(
     const { sun, moon } = n
     l.tapWrong(n.human1)
     // The decorations belong to the party: they wiggle, but stay.
-    for (const node of [n.banner, n.drum, ...n.lanterns]) tugged(l, node)
+    for (const node of [n.banner, n.drum, ...n.lanterns]) wantsTap(l, node)
     l.drag(sun, {
       bounds: null,
       grow: true,

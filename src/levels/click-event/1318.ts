@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, pic, place, scaleTo, text, tugged, v } from '../kit/index.ts'
+import { bubble, ClickEvent, level, person, pic, place, scaleTo, text, v, wantsTap } from '../kit/index.ts'
 
 export default level(
   1318,
@@ -23,7 +23,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human2)
-    tugged(l, n.human2)
+    wantsTap(l, n.human2)
     l.prop(n.water)
     l.prop(n.sunglasses1, {
       onto: n.human1,

@@ -3,7 +3,6 @@ import { gameEvents } from '../../framework/events.ts'
 import {
   anyOf,
   backInOut,
-  budge,
   ClickEvent,
   fadeIn,
   fadeOut,
@@ -22,6 +21,7 @@ import {
   text,
   turnBy,
   v,
+  wiggle,
 } from '../kit/index.ts'
 
 const firework = (x: number, y: number, size: number, tint: string) => pic('firework', x, y, size, { tint, hidden: true })
@@ -118,7 +118,7 @@ export default level(
         else {
           // The right target, but the match does not burn yet.
           l.miss(n.match1, false)
-          budge(n.matchBox)
+          wiggle(n.matchBox)
         }
       },
     })

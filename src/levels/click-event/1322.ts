@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   ClickEvent,
   explains,
   fadeOut,
@@ -16,6 +15,7 @@ import {
   taps,
   turnTo,
   v,
+  wiggle,
   wiped,
   wordsOf,
 } from '../kit/index.ts'
@@ -83,7 +83,7 @@ export default level(
       early() {
         wordsOf(n.dialog).text = '先剁碎！'
         l.miss(flavour1)
-        budge(pork1)
+        wiggle(pork1)
       },
       done() {
         l.isEnd = true

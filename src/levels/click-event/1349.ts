@@ -1,4 +1,4 @@
-import { bubble, budge, ClickEvent, level, moveBy, person, pic, place, scaleTo, v, wait, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, level, moveBy, person, pic, place, scaleTo, v, wait, wiggle, wordsOf } from '../kit/index.ts'
 
 export default level(
   1349,
@@ -39,7 +39,7 @@ export default level(
         if (onto === n.bag) return l.flyInto(n.homework, n.bag, () => (packed = true))
         // The homework goes into the bag, not into the boy's hands.
         l.goHome(n.homework)
-        budge(n.bag)
+        wiggle(n.bag)
       },
     })
     l.prop(n.bag, {

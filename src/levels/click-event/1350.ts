@@ -68,7 +68,7 @@ export default level(
     for (const node of [n.phone, n.dog]) l.prop(node, { tapNow: true })
     l.tapWrong(n.humanRoot)
     const open = () => {
-      if (l.deaf || homeworkRoot2.active) return
+      if (l.ignoresTouches || homeworkRoot2.active) return
       l.clickMusic()
       homework1.active = false
       n.leaf.active = false

@@ -1,4 +1,4 @@
-import { area, bubble, budge, ClickEvent, fadeOut, level, moveBy, par, person, pic, place, swipe, v } from '../kit/index.ts'
+import { area, bubble, ClickEvent, fadeOut, level, moveBy, par, person, pic, place, swipe, v, wiggle } from '../kit/index.ts'
 
 export default level(
   1351,
@@ -38,7 +38,7 @@ export default level(
     // A tap makes the poster wiggle: it hangs loose.
     l.tap(n.touchNode, () => {
       l.clickMusic()
-      budge(n.poster)
+      wiggle(n.poster)
     })
     swipe(l, n.touchNode, 80, direction => {
       if (l.isEnd) return

@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   ClickEvent,
   fadeOut,
   isGivenAway,
@@ -15,6 +14,7 @@ import {
   starBurst,
   turnBy,
   v,
+  wiggle,
 } from '../kit/index.ts'
 import { LEVEL_CARD } from '../levelCard.ts'
 
@@ -55,7 +55,7 @@ export default level(
     l.tapWrong(n.human, n.chair)
     l.tap(bird1, () => l.sound('crow'))
     // The bird stays, but its beak can be pulled off.
-    bird1.on('up', () => l.deaf || budge(beak))
+    bird1.on('up', () => l.ignoresTouches || wiggle(beak))
     const leaves = (node: Node) => {
       gone.add(node)
       l.isEnd = gone.size === 3

@@ -1,9 +1,8 @@
 import {
-  away,
   box,
   bubble,
-  budge,
   ClickEvent,
+  distanceFromHome,
   drawing,
   leadsTo,
   level,
@@ -19,6 +18,7 @@ import {
   scaleTo,
   text,
   v,
+  wiggle,
 } from '../kit/index.ts'
 
 const scroll = { fill: '#e2433f', line: '#ffc93c', lineWidth: 6, round: 8, z: 1 }
@@ -82,14 +82,14 @@ export default level(
       gate: () => !doorbell.active,
       grab: () => l.clickMusic(),
       move() {
-        if (away(l, scroll3) <= PULLED) return
-        l.letGo(scroll3)
+        if (distanceFromHome(l, scroll3) <= PULLED) return
+        l.release(scroll3)
         doorbell.active = true
         scroll3.run(moveTo(285, LOW, 0.3))
         l.after(0.3, () => l.clickMusic())
       },
       drop({ tapped }) {
-        if (tapped) budge(scroll3)
+        if (tapped) wiggle(scroll3)
         else l.goHome(scroll3)
       },
     })

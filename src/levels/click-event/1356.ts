@@ -1,7 +1,6 @@
 import type { Node } from '../../engine/index.ts'
 import {
   bubble,
-  budge,
   ClickEvent,
   explains,
   level,
@@ -15,6 +14,7 @@ import {
   scaleTo,
   table,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -63,7 +63,7 @@ export default level(
       l.prop(node, { gate: () => !eats })
       // Magnet and chopsticks are of no use: touching them makes the dumplings wiggle instead.
       node.on('up', () => {
-        if (!eats && !l.deaf) for (const dumpling of n.dumplings) budge(dumpling)
+        if (!eats && !l.ignoresTouches) for (const dumpling of n.dumplings) wiggle(dumpling)
       })
     }
     explains(l, dialog, [

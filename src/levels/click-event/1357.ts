@@ -77,7 +77,7 @@ export default level(
     })
     l.tapWrong(sister, rival)
     // The rival's dumplings cannot be taken.
-    for (const node of rivals) node.on('up', () => races || l.deaf || (wordsOf(dialog).text = '别动我的饺子！'))
+    for (const node of rivals) node.on('up', () => races || l.ignoresTouches || (wordsOf(dialog).text = '别动我的饺子！'))
     /** `who` eats a dumpling every `each` seconds; returns the seconds until the plate is empty. */
     const eats = (plate: readonly Node[], each: number, who: Node) => {
       plate.forEach((one, i) => {

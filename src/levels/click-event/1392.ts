@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   ClickEvent,
   drawing,
   level,
@@ -14,6 +13,7 @@ import {
   pushButton,
   text,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -90,7 +90,7 @@ export default level(
         l.swap(node, items[i]!)
       })
     })
-    l.tap(bagRoot, () => budge(zipper))
+    l.tap(bagRoot, () => wiggle(zipper))
     l.tap(ensureBtn, () => {
       if (packs) return
       packs = true

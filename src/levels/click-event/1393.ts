@@ -1,4 +1,4 @@
-import { box, bubble, budge, ClickEvent, level, person, pic, place, pushButton, table, v } from '../kit/index.ts'
+import { box, bubble, ClickEvent, level, person, pic, place, pushButton, table, v, wiggle } from '../kit/index.ts'
 
 export default level(
   1393,
@@ -60,12 +60,12 @@ export default level(
     })
     // The whole plate may be pushed over to the boy.
     n.from.on('up', touch => {
-      if (l.deaf || eats || !l.means(touch, n.from) || ![n.dish, eater].some(goal => goal.contains(touch))) return
+      if (l.ignoresTouches || eats || !l.isMeantFor(touch, n.from) || ![n.dish, eater].some(goal => goal.contains(touch))) return
       l.clickMusic()
       for (const i of [0, 1]) serve(i, true)
     })
     l.tap(n.dish, () => {
-      for (const [food] of foods) budge(food)
+      for (const [food] of foods) wiggle(food)
     })
     l.tap(n.ensureBtn, () => {
       if (eats) return

@@ -2,7 +2,6 @@ import { distance } from '../../engine/index.ts'
 import {
   box,
   bubble,
-  budge,
   ClickEvent,
   fadeOut,
   group,
@@ -15,6 +14,7 @@ import {
   table,
   text,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 import { lookThrough, magnifier } from '../kit/puzzles/magnifier.ts'
@@ -95,9 +95,9 @@ export default level(
     for (const one of [n.human1, n.human2]) l.tap(one, () => l.clickMusic())
     // The bag cannot be opened by hand, only looked into with the magnifier.
     n.bag.on('up', () => {
-      if (l.deaf) return
-      budge(n.bag)
-      budge(n.zipper)
+      if (l.ignoresTouches) return
+      wiggle(n.bag)
+      wiggle(n.zipper)
     })
     lookThrough(glass, mask)
     const search = (reach: number) =>

@@ -1,10 +1,10 @@
 import type { Touch } from '../../engine/index.ts'
 import {
   area,
-  away,
   blink,
   bubble,
   ClickEvent,
+  distanceFromHome,
   drawing,
   fadeIn,
   hide,
@@ -60,7 +60,7 @@ export default level(
     l.drag(ticket, {
       moves: () => !taken,
       grab: () => l.clickMusic(),
-      move: () => away(l, ticket) > 90 && unfold(),
+      move: () => distanceFromHome(l, ticket) > 90 && unfold(),
       // A tap unfolds the ticket, too.
       drop: ({ tapped }) => (tapped ? unfold() : l.goHome(ticket)),
     })

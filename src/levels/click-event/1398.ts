@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   ClickEvent,
   forever,
   level,
@@ -11,6 +10,7 @@ import {
   taps,
   turnBy,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -54,7 +54,7 @@ export default level(
     let completedCount = 0
     l.tapWrong(...n.papers)
     // Dragging the dream makes the sleeper wiggle who dreams it.
-    for (const node of [n.dream, ...n.papers]) node.on('up', ({ far }) => far <= TAP_SLOP || l.deaf || budge(sleeper))
+    for (const node of [n.dream, ...n.papers]) node.on('up', ({ far }) => far <= TAP_SLOP || l.ignoresTouches || wiggle(sleeper))
     const ring = () => {
       l.sound('alarm')
       sleeper.run(l.shake(1, 8, 0.04))

@@ -1,7 +1,6 @@
 import {
   box,
   bubble,
-  budge,
   ClickEvent,
   level,
   moveBy,
@@ -13,6 +12,7 @@ import {
   TAP_SLOP,
   text,
   v,
+  wiggle,
 } from '../kit/index.ts'
 
 /** Pupils this far from the middle no longer block the way. */
@@ -57,9 +57,9 @@ export default level(
     l.tapWrong(boy, n.human6, n.human7)
     // Dragging the boy does not help: the two who block his way wiggle.
     boy.on('up', ({ far }) => {
-      if (far <= TAP_SLOP || l.deaf) return
-      budge(n.human2)
-      budge(n.human3)
+      if (far <= TAP_SLOP || l.ignoresTouches) return
+      wiggle(n.human2)
+      wiggle(n.human3)
     })
     for (const node of [n.human2, n.human3]) {
       let taken = false

@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   ClickEvent,
   group,
   level,
@@ -19,6 +18,7 @@ import {
   turnBy,
   turnTo,
   v,
+  wiggle,
 } from '../kit/index.ts'
 
 export default level(
@@ -82,7 +82,7 @@ export default level(
       l.bothWays(wings, n.goddess)
     }
     function give(tapped: boolean) {
-      if (tapped) return budge(wings)
+      if (tapped) return wiggle(wings)
       if (!liesOn(wings, n.goddess)) return l.miss(wings, !wings.meets(n.goddess))
       l.isEnd = true
       n.says.active = false

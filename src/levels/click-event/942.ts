@@ -1,4 +1,4 @@
-import { bubble, budge, ClickEvent, explains, group, jumpTo, level, moveTo, person, pic, place, v } from '../kit/index.ts'
+import { bubble, ClickEvent, explains, group, jumpTo, level, moveTo, person, pic, place, v, wiggle } from '../kit/index.ts'
 
 const LIFT = 200
 /** If a finger lets go after the carriage's lid was lifted this far, the goddess can get in. */
@@ -24,9 +24,9 @@ export default level(
     answer: '一根手指按住下面的车身，另一根手指把南瓜盖往上拖。',
     caption: '敞篷南瓜车，风大，扶好发髻。',
     solve(f, n) {
-      const letGo = f.press(n.carBody)
+      const release = f.press(n.carBody)
       f.other().swipe(n.carCover, 0, LIFT + 30)
-      letGo()
+      release()
     },
     fail: (f, n) => f.drag(n.magicStick, n.girlNode),
   },
@@ -42,7 +42,7 @@ export default level(
         if (nudged) return
         // The goddess cannot get in while the carriage is shut: its lid wiggles.
         l.clickMusic()
-        budge(cover)
+        wiggle(cover)
       },
     })
     l.prop(n.magicStick)

@@ -45,7 +45,7 @@ export default level(
   (l, n) => {
     for (const node of n.paperArr) l.dragger(node, { grow: true, top: true, drop: () => false })
     l.dragger(n.lihua, { grow: true, tapFree: true, toward: n.paperArr, oneWay: true, drop: name })
-    l.spare(...n.paperArr)
+    l.tapFree(...n.paperArr)
 
     function name() {
       const found = n.paperArr.findIndex(node => l.inBox(n.lihua, l.home(node), 90, 150))

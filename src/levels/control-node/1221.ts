@@ -124,7 +124,7 @@ export default level(
       }
       // The wheel has no momentum: it stops where the finger leaves it. A flick, or a tap on an arrow, turns it by one option.
       node.on('up', touch => {
-        if (l.deaf) return
+        if (l.ignoresTouches) return
         const now = OPTIONS.indexOf(chosen[i]!)
         const next = Math.min(3, Math.max(0, Math.floor((wheel.offset + ROW / 2) / ROW)))
         const step = isTap(touch) ? -Math.sign(node.fromWorld(touch).y) : Math.sign(touch.y - touch.startY)
@@ -134,7 +134,7 @@ export default level(
       const strip = n.strips[i]!
       strip.on('up', touch => {
         const { y } = strip.fromWorld(touch)
-        if (l.deaf || (isTap(touch) && Math.abs(y) > TIPS)) return
+        if (l.ignoresTouches || (isTap(touch) && Math.abs(y) > TIPS)) return
         choose((OPTIONS.indexOf(chosen[i]!) + (isTap(touch) ? -Math.sign(y) : Math.sign(touch.y - touch.startY)) + 4) % 4)
       })
       return wheel

@@ -1,5 +1,4 @@
 import {
-  budge,
   ControlNode,
   call,
   curveTo,
@@ -15,6 +14,7 @@ import {
   pushButton,
   scaleTo,
   v,
+  wiggle,
 } from '../kit/index.ts'
 
 const [LOWEST, HIGHEST] = [-180, 104]
@@ -73,7 +73,7 @@ export default level(
         // If the hoop is let go below the thrower's head, it sinks to its lowest place.
         isLow = hoop.y < -20
         if (isLow) hoop.run(moveTo(hoop.x, LOWEST, 0.1))
-        else if (tapped) budge(hoop)
+        else if (tapped) wiggle(hoop)
       },
     })
     // Most players first try to throw the ball by hand: that shows how far it flies, and a miss costs nothing.
@@ -95,7 +95,7 @@ export default level(
         : curveTo(v(-17, -172), v(x, -250), ground, 0.5)
       isFlying = true
       l.isEnd = hits
-      l.letGo(hoop)
+      l.release(hoop)
       thrower.frame(1)
       ball.run(
         par(scaleTo(1, 0.3), flight),

@@ -1,7 +1,6 @@
 import {
   box,
   bubble,
-  budge,
   ControlNode,
   level,
   moveTo,
@@ -14,6 +13,7 @@ import {
   tween,
   v,
   wait,
+  wiggle,
   wiped,
 } from '../kit/index.ts'
 
@@ -95,7 +95,7 @@ export default level(
         if (tapped) return peep()
         offset = 0
         draw()
-        budge(n.curtain)
+        wiggle(n.curtain)
       },
     })
 

@@ -1,4 +1,18 @@
-import { box, budge, ControlNode, level, moveBy, person, pic, place, starBurst, text, trembles, tugged, v } from '../kit/index.ts'
+import {
+  box,
+  ControlNode,
+  level,
+  moveBy,
+  person,
+  pic,
+  place,
+  starBurst,
+  text,
+  trembles,
+  v,
+  wantsTap,
+  wiggle,
+} from '../kit/index.ts'
 
 export default level(
   1246,
@@ -33,7 +47,7 @@ export default level(
     l.decoys(n.touchErrorNode, { pulse: 0.1, mark: false })
     l.tapWrong(...n.touchErrorNode)
     for (const prop of n.props) l.dragger(prop, { grow: true, grab: () => l.clickMusic(), drop: () => false })
-    for (const rival of n.touchErrorNode) tugged(l, rival, () => budge(n.marker))
+    for (const rival of n.touchErrorNode) wantsTap(l, rival, () => wiggle(n.marker))
     // The rope can be pulled anywhere, in several short pulls, and so can the team that holds it.
     l.drag([n.marker, n.rope, n.team], {
       moves: false,
@@ -45,7 +59,7 @@ export default level(
       drop({ tapped }) {
         l.clickMusic()
         if (n.marker.x > 70) return win()
-        if (tapped) return budge(n.marker)
+        if (tapped) return wiggle(n.marker)
         if (n.marker.x > l.home(n.marker).x - 20) return
         l.wrongOn(n.marker)
         l.goHome(n.marker, 0.3)

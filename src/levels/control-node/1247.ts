@@ -62,7 +62,7 @@ export default level(
       item.run(par(curveBy(v(0, -80), v(20, -160), v(60, -180), 0.2), scaleTo(1, 0.3)))
     }
 
-    n.s1.on('start', () => isCleared && !l.deaf && l.wrongOn(n.s1))
+    n.s1.on('start', () => isCleared && !l.ignoresTouches && l.wrongOn(n.s1))
     l.knock(n.s1, 3, () => {
       if (isCleared) return
       fallsOut(n.bear)

@@ -1,4 +1,4 @@
-import { area, bubble, budge, ControlNode, edgeAt, level, person, pic, place, teacher, v, wait } from '../kit/index.ts'
+import { area, bubble, ControlNode, edgeAt, level, person, pic, place, teacher, v, wait, wiggle } from '../kit/index.ts'
 
 export default level(
   1248,
@@ -45,7 +45,7 @@ export default level(
         l.clickMusic()
         const opens = Math.abs(offset) > 50 || (offset > 0 && edgeAt(touch) > 0)
         offset = 0
-        if (!opens) return budge(n.door)
+        if (!opens) return wiggle(n.door)
         l.isEnd = true
         l.sound('caught')
         l.swap(n.door, n.doorway)

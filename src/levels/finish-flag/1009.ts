@@ -1,4 +1,18 @@
-import { away, bubble, call, FinishFlag, fadeOut, jumpTo, level, pic, picture, place, v, wait, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  call,
+  distanceFromHome,
+  FinishFlag,
+  fadeOut,
+  jumpTo,
+  level,
+  pic,
+  picture,
+  place,
+  v,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   1009,
@@ -28,7 +42,7 @@ export default level(
       onto: [lamb, wolf],
       right: wool,
       unjudged: [wool],
-      finish: node => node === wool && away(l, wool) > 100,
+      finish: node => node === wool && distanceFromHome(l, wool) > 100,
     })
     l.onRight = () => {
       l.sound('sheep')

@@ -70,7 +70,7 @@ export default level(
       show()
       if (wolf.contains(touch)) l.solve()
     })
-    l.spare(wife)
+    l.tapFree(wife)
     // A stroke across the wolf's wife also brings out the pan behind her, even if it began beside her.
     let pieces = 0
     wiped(l, wife, () => ++pieces > 1 && !pan.active && show())

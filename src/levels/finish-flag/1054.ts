@@ -46,7 +46,7 @@ export default level(
       const [x, y] = stands[index]!
       const who = people[nowArr[index]!]!
       // Another finger may still be dragging this person.
-      l.letGo(who)
+      l.release(who)
       who.run(moveTo(x, y, 0.2))
     }
     people.forEach((who, i) => {

@@ -88,7 +88,7 @@ export default level(
     const waiting: (readonly [number, number])[] = []
     let isChosen = false
     n.touchArea.on('up', touch => {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       l.clickMusic()
       const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 30
       const offset = far ? offsets[wayOf(touch)] : ([0, 0] as const)
@@ -108,7 +108,7 @@ export default level(
         call(() => {
           isMoving = false
           const next = waiting.shift()
-          if (next && !l.deaf) turn(next)
+          if (next && !l.ignoresTouches) turn(next)
           else if (isChosen) choose()
         }),
       )
@@ -127,7 +127,7 @@ export default level(
 
     function choose() {
       isChosen = false
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       if (now[0] !== 2) return l.wrongOn(n.choose)
       l.isEnd = true
       n.manSprite.frame(2)

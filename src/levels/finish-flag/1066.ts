@@ -3,7 +3,6 @@ import {
   area,
   box,
   busyFingers,
-  byTwo,
   debounced,
   FinishFlag,
   fadeIn,
@@ -20,6 +19,7 @@ import {
   place,
   text,
   v,
+  withTwoFingers,
 } from '../kit/index.ts'
 
 const KEPT = 29
@@ -114,10 +114,10 @@ export default level(
       })
     })
     const [, right] = keys
-    l.spare(right)
+    l.tapFree(right)
     l.bothWays(right, chests[2], () => unlock(chests[2], right))
     // Tapping a chest is a guess that costs a heart, even for the right one.
-    l.unspare(chests[2])
+    l.tapCounts(chests[2])
     function unlock(own: Node, key: Node) {
       const content = own.children[0]!
       l.sound('unlock')
@@ -146,9 +146,9 @@ export default level(
     const change = () => {
       isChange = true
     }
-    byTwo(l, cupboard, change, { aside: true })
+    withTwoFingers(l, cupboard, change, { aside: true })
     cupboard.on('up', touch => {
-      if (l.deaf || busyFingers(touch).length > 1 || !cupboard.lives) return
+      if (l.ignoresTouches || busyFingers(touch).length > 1 || !cupboard.activeInTree) return
       l.clickMusic()
       if (!isChange) {
         look[cupboard.fromWorld({ x: touch.startX, y: touch.startY }).x < 0 ? 0 : 1]!()

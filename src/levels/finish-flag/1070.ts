@@ -1,7 +1,6 @@
 import { GameData } from '../../data/index.ts'
 import {
   bubble,
-  byTwo,
   drawing,
   FinishFlag,
   fadeOut,
@@ -20,6 +19,7 @@ import {
   turnTo,
   v,
   wait,
+  withTwoFingers,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -82,7 +82,7 @@ export default level(
       },
     })
     l.bothWays(flashlight, man)
-    byTwo(l, man, open)
+    withTwoFingers(l, man, open)
     inTurn(l, man, (_, isLast) => isLast && open())
     n.beat.run(forever(l.pulse(1.3, 2, 0.12), wait(0.5)))
     l.createResult(open, 'spread')

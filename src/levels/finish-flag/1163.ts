@@ -64,7 +64,7 @@ export default level(
     })
     const innocent = n.pupils.filter((_, i) => i !== GUILTY)
     for (const pupil of n.pupils) l.bothWays(n.lens, pupil)
-    l.unspare(...innocent)
+    l.tapCounts(...innocent)
     l.tapWrong(...innocent)
     denies(l, n.pupils[GUILTY]!, '我在看书！')
     l.onRight = () => {

@@ -43,7 +43,7 @@ export default level(
     const { sunNode: sun, cloudNode: cloud, dryPlaceNode: dryPlace, mountainNode: mountain, volcanoNode: volcano } = n
     l.rightPause = 1.5
 
-    l.spare(sun)
+    l.tapFree(sun)
     l.bothWays(sun, mountain, () => l.solve())
     leadsTo(l, mountain, n.snore, [n.shiver, '它也冷…'])
     for (const prop of [cloud, sun, dryPlace]) {

@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   call,
   drawing,
   FinishFlag,
@@ -11,9 +10,10 @@ import {
   place,
   type Shape,
   seq,
-  tugged,
   v,
   wantsPull,
+  wantsTap,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -65,7 +65,7 @@ export default level(
       plank.run(moveTo(i === 0 ? -340 : 340, plank.y, 0.15))
       bounce(i)
     }
-    for (const [i, ball] of n.ballArrayNode.entries()) tugged(l, ball, () => free(i))
+    for (const [i, ball] of n.ballArrayNode.entries()) wantsTap(l, ball, () => free(i))
     n.itemArrayNode.forEach((plank, i) => {
       const side = i === 0 ? -1 : 1
       l.drag(plank, {
@@ -108,7 +108,7 @@ export default level(
       l.isFinsh = isProven && isStill
       judge(event, code)
       // After a mere guess the planks wiggle, which shows how to find out.
-      if (!isProven) for (const plank of n.itemArrayNode) budge(plank)
+      if (!isProven) for (const plank of n.itemArrayNode) wiggle(plank)
     }
     l.onRight = target => {
       n.coach.frame(1)

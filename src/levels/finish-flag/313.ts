@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   FinishFlag,
   fadeIn,
   fadeOut,
@@ -10,8 +9,9 @@ import {
   pic,
   place,
   TAP_SLOP,
-  tugged,
   v,
+  wantsTap,
+  wiggle,
   wiped,
   wordsOf,
 } from '../kit/index.ts'
@@ -73,19 +73,19 @@ export default level(
         if (cup === n.item2) l.isFinsh = true
       }
       // Pulling at the cup loosens the sand as well.
-      tugged(l, cup, dig)
-      l.tap(cup, () => budge(heap))
+      wantsTap(l, cup, dig)
+      l.tap(cup, () => wiggle(heap))
       // The buried part keeps its touches from its parent, the cup: that part is an answer only once it is dug out.
       chest.on('start', touch => touch.stop())
       l.tap(chest, () => {
-        if (!isDug) budge(heap)
+        if (!isDug) wiggle(heap)
         else if (cup === n.item2) l.solve()
         else l.wrongOn(cup)
       })
       wiped(l, [chest, heap], (_from, _to, { far }) => far > TAP_SLOP && dig())
     }
-    l.tap(n.girl, () => (l.isFinsh ? l.solve() : budge(n.girl)))
-    l.tap(n.boy, () => budge(n.boy))
+    l.tap(n.girl, () => (l.isFinsh ? l.solve() : wiggle(n.girl)))
+    l.tap(n.boy, () => wiggle(n.boy))
     layer(n.chest1, n.heap1, n.item1)
     layer(n.chest2, n.heap2, n.item2)
     l.onRight = () => {

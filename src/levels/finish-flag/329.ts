@@ -1,7 +1,6 @@
 import {
   bubble,
   busyFingers,
-  byTwo,
   FinishFlag,
   faintHands,
   isTap,
@@ -12,6 +11,7 @@ import {
   place,
   v,
   wantsTwo,
+  withTwoFingers,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -40,7 +40,7 @@ export default level(
     const tear = () => {
       l.isFinsh = true
     }
-    byTwo(l, cheque, tear, { aside: true })
+    withTwoFingers(l, cheque, tear, { aside: true })
     wantsTwo(l, cheque)
     // Two fingers that rest on the cheque without pulling are nearly right: that costs nothing.
     let fingers = 0

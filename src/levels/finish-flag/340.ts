@@ -1,4 +1,4 @@
-import { away, bubble, explains, FinishFlag, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, distanceFromHome, explains, FinishFlag, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   340,
@@ -24,7 +24,7 @@ export default level(
     l.drag(part, {
       bounds: null,
       move() {
-        if (away(l, part) >= 60) l.solve()
+        if (distanceFromHome(l, part) >= 60) l.solve()
       },
       drop() {
         l.clickMusic()

@@ -48,7 +48,7 @@ export default level(
       for (const number of n.numBox) number.active = false
     }
     l.onBtn = ({ target }, code) => {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       const isRepeated = isDouble && Number(code) === ORDER[count - 1]
       if (!isRepeated && Number(code) !== ORDER[count]) return l.wrongOn(target)
       tappedAt = now()

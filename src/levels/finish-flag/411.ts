@@ -1,7 +1,6 @@
 import {
   box,
   bubble,
-  budge,
   drawing,
   FinishFlag,
   forever,
@@ -15,6 +14,7 @@ import {
   type Shape,
   turnTo,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -74,7 +74,7 @@ export default level(
       if ([snail, ...ducks].some(racer => racer.x >= destination.x)) finish(snail.x >= destination.x)
     })
     // Touching the snail too early makes the start button wiggle: the race has to be started first.
-    snail.on('up', () => !isStart && !l.deaf && budge(n.goBtn))
+    snail.on('up', () => !isStart && !l.ignoresTouches && wiggle(n.goBtn))
     leadsTo(l, [...ducks, destination], snail)
     l.drag(snail, {
       axis: 'x',
@@ -85,7 +85,7 @@ export default level(
 
     function finish(isFirst: boolean) {
       isStart = false
-      l.letGo(snail)
+      l.release(snail)
       // After a lost race, touches are not judged until the racers are back at their start.
       l.isPlaying = !isFirst
       for (const duck of ducks) duck.stop()

@@ -1,4 +1,4 @@
-import { bubble, budge, FinishFlag, level, liesOn, person, pic, pickUp, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, person, pic, pickUp, place, v, wiggle, wordsOf } from '../kit/index.ts'
 
 export default level(
   423,
@@ -28,7 +28,7 @@ export default level(
   (l, n) => {
     const [board, brush] = n.bagArray
     // A bare finger does not paint: the brush wiggles.
-    n.room.on('up', () => l.deaf || budge(brush))
+    n.room.on('up', () => l.ignoresTouches || wiggle(brush))
     l.drag(brush, {
       top: true,
       move({ dx, dy }) {

@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   FinishFlag,
   level,
   moveBy,
@@ -11,8 +10,9 @@ import {
   scaleTo,
   seq,
   taps,
-  tugged,
   v,
+  wantsTap,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -46,22 +46,22 @@ export default level(
   },
   (l, n) => {
     const { pump, limp, blown, handle } = n
-    let isHold = false
+    let isHeld = false
     let clickNum = 0
     let runs = false
     l.rightPause = 1.5
     const hold = (balloon: Node) => {
       balloon.on('start', () => {
-        isHold = !l.isEnd
+        isHeld = !l.isEnd
       })
       balloon.on('up', () => {
-        if (!isHold || l.isEnd || l.isFinsh) return
-        isHold = false
+        if (!isHeld || l.isEnd || l.isFinsh) return
+        isHeld = false
         clickNum = 0
         l.sound('shrink')
         blown.run(seq(scaleTo(0.5, 0.3, 1)))
         l.after(0.3, () => {
-          if (l.isEnd || isHold) return
+          if (l.isEnd || isHeld) return
           l.swap(blown, limp)
           limp.opacity = 255
         })
@@ -72,13 +72,13 @@ export default level(
     const stroke = () => {
       if (l.isEnd) return
       // Strokes are counted before the pump's handle moves, since quick taps are faster than its animation.
-      if (isHold && clickNum < 4 && ++clickNum === 4) l.isFinsh = true
+      if (isHeld && clickNum < 4 && ++clickNum === 4) l.isFinsh = true
       if (runs) return
       runs = true
       handle.run(moveBy(0, -50, 0.15), moveBy(0, 50, 0.15))
       l.after(0.15, () => {
         l.sound('blow')
-        if (!isHold) return limp.run(l.pulse(1.1, 1, 0.12))
+        if (!isHeld) return limp.run(l.pulse(1.1, 1, 0.12))
         for (const node of n.hands) node.active = false
         // Made transparent and not hidden, since a hidden node would lose the finger that holds it.
         limp.opacity = 0
@@ -94,7 +94,7 @@ export default level(
     }
     // The handle can be pumped up and down without lifting the finger.
     taps(l, pump, 1, stroke, { hear: 'start' })
-    tugged(l, limp, () => budge(pump))
+    wantsTap(l, limp, () => wiggle(pump))
     l.onRight = () => {
       n.baby.frame(1)
       wordsOf(n.says).text = '哇！'

@@ -31,18 +31,18 @@ export default level(
     },
   },
   (l, n) => {
-    let isTouch = false
+    let isTouched = false
     l.counter(n.resultLabel, 7)
     wantsPull(l, n.questionNode)
     l.drag(n.questionNode, {
       grow: true,
       drop: ({ travelled }) => {
-        isTouch ||= travelled > 1
+        isTouched ||= travelled > 1
       },
     })
     l.onRight = answerBox => {
-      if (!isTouch) n.questionNode.run(moveBy(-2 * n.questionNode.width, 0, 0.3))
-      l.after(isTouch ? 0 : 0.3, () => {
+      if (!isTouched) n.questionNode.run(moveBy(-2 * n.questionNode.width, 0, 0.3))
+      l.after(isTouched ? 0 : 0.3, () => {
         n.boy.frame(1)
         wordsOf(n.guess).text = '怎么是7？'
         l.playRightAction(answerBox, v(50, -80))

@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   FinishFlag,
   level,
   moveTo,
@@ -13,6 +12,7 @@ import {
   text,
   turnTo,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -69,8 +69,8 @@ export default level(
         moves: false,
         drop() {
           l.sound('chick')
-          budge(chick)
-          budge(n.noise[i]!)
+          wiggle(chick)
+          wiggle(n.noise[i]!)
         },
       })
     })

@@ -27,19 +27,19 @@ export default level(
     ...counting(10, 5),
   },
   (l, n) => {
-    let isTouch = false
+    let isTouched = false
     l.counter(n.resultLabel, 10)
     l.drag(n.questionNode, {
       drop: ({ travelled }) => {
-        isTouch ||= travelled > 1
+        isTouched ||= travelled > 1
       },
     })
     l.onRight = answerBox => {
-      if (!isTouch) {
+      if (!isTouched) {
         n.questionNode.run(moveBy(-180, 0, 0.3))
         n.handNode.run(moveBy(140, 0, 0.3))
       }
-      l.after(isTouch ? 0 : 0.3, () => {
+      l.after(isTouched ? 0 : 0.3, () => {
         n.girl.frame(1)
         wordsOf(n.says).text = '十根！'
         l.playRightAction(answerBox, v(50, -80))

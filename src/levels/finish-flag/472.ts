@@ -30,16 +30,16 @@ export default level(
     },
   },
   (l, n) => {
-    let isTouch = false
+    let isTouched = false
     l.counter(n.resultLabel, 3)
     l.drag(n.questionNode, {
       drop: ({ travelled }) => {
-        isTouch ||= travelled > 1
+        isTouched ||= travelled > 1
       },
     })
     l.onRight = answerBox => {
-      if (!isTouch) n.questionNode.run(moveBy(-230, -60, 0.3))
-      l.after(isTouch ? 0 : 0.3, () => {
+      if (!isTouched) n.questionNode.run(moveBy(-230, -60, 0.3))
+      l.after(isTouched ? 0 : 0.3, () => {
         n.man.frame(1)
         wordsOf(n.says).text = '别数了……'
         l.playRightAction(answerBox, v(50, -60))

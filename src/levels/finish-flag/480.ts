@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   FinishFlag,
   leadsTo,
   level,
@@ -13,6 +12,7 @@ import {
   rainDown,
   raindrops,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -50,8 +50,8 @@ export default level(
     ])
     leadsTo(l, n.sun, n.cloud, [n.says, '太阳被挡住啦！'])
     n.cloud.on('up', () => {
-      if (l.deaf) return
-      budge(n.cloud)
+      if (l.ignoresTouches) return
+      wiggle(n.cloud)
       l.say(n.stays, 1)
     })
     l.drag(girl, {

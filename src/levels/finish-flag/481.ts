@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   drawing,
   FinishFlag,
   level,
@@ -11,9 +10,10 @@ import {
   place,
   points,
   type Shape,
-  tugged,
   v,
   wantsPull,
+  wantsTap,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -60,8 +60,8 @@ export default level(
     const [top, mermaid, wave] = n.bagArray
     const ride = v(mermaid.x - wave.x, mermaid.y - wave.y)
     // Dragging the mermaid makes the wave wiggle that carries her.
-    l.drag(mermaid, { moves: false, drop: () => budge(wave) })
-    tugged(l, n.mountain, () => budge(wave))
+    l.drag(mermaid, { moves: false, drop: () => wiggle(wave) })
+    wantsTap(l, n.mountain, () => wiggle(wave))
     wantsPull(l, wave)
     l.drag(wave, {
       grow: true,

@@ -42,7 +42,7 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[1]),
   },
   (l, n) => {
-    l.spare(...n.bagArray)
+    l.tapFree(...n.bagArray)
     const items = n.bagArray as readonly Node[]
     const [paper, scissors, stone] = items as [Node, Node, Node]
     let isClick = false

@@ -2,7 +2,6 @@ import type { Node } from '../kit/index.ts'
 import {
   area,
   bubble,
-  budge,
   FinishFlag,
   faintHands,
   jumpTo,
@@ -14,9 +13,10 @@ import {
   pinch,
   place,
   scaleTo,
-  tugged,
   turnBy,
   v,
+  wantsTap,
+  wiggle,
 } from '../kit/index.ts'
 
 /** Scale at which the boat can carry two, and its largest scale. */
@@ -81,7 +81,7 @@ export default level(
     )
     // The two fingers of a pinch give one answer, when the first of them lifts.
     ship.on('up', () => {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       l.clickMusic()
       if (isPinched) judge()
       isPinched = false
@@ -104,7 +104,7 @@ export default level(
         l.isPlaying = false
       })
     }
-    for (const who of [boy, girl]) tugged(l, who, () => budge(ship))
+    for (const who of [boy, girl]) wantsTap(l, who, () => wiggle(ship))
     l.tap(boy, () => jump(boy, 1))
     l.tap(girl, () => jump(girl, -1))
 

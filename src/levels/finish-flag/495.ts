@@ -61,7 +61,7 @@ export default level(
       if (plank.y < 0) aim = l.root.fromWorld(touch).x
     })
     l.each(() => {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       if (pad.direction !== 0 || (aim !== null && Math.abs(aim - woman.x) < 5)) aim = null
       woman.x += (aim === null ? pad.direction : Math.sign(aim - woman.x)) * 3
     })
@@ -87,7 +87,7 @@ export default level(
     }
 
     function touch(other: Body, _own: Body, [point]: Vec[]) {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       if (other.tag === CAKE) l.solve()
       if (other.tag !== WATER) return
       l.sound('water')

@@ -27,18 +27,18 @@ export default level(
     },
   },
   (l, n) => {
-    let isTouch = false
+    let isTouched = false
     l.counter(n.resultLabel, 2)
     wantsPull(l, n.questionNode)
     l.drag(n.questionNode, {
       grow: true,
       drop: ({ travelled }) => {
-        isTouch ||= travelled > 1
+        isTouched ||= travelled > 1
       },
     })
     l.onRight = answerBox => {
-      if (!isTouch) n.questionNode.run(moveBy(n.questionNode.width + 10, 0, 0.3))
-      l.after(isTouch ? 0 : 0.3, () => {
+      if (!isTouched) n.questionNode.run(moveBy(n.questionNode.width + 10, 0, 0.3))
+      l.after(isTouched ? 0 : 0.3, () => {
         wordsOf(n.boast).text = '别说出去…'
         l.playRightAction(answerBox, v(50, -60))
       })

@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   FinishFlag,
   isTap,
   level,
@@ -11,6 +10,7 @@ import {
   place,
   v,
   wayOf,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -47,7 +47,7 @@ export default level(
     /** The girl in the middle is the right one, but her stool is not exposed yet. */
     const answer = () => {
       l.clickMusic()
-      for (const one of [n.stool, hem]) budge(one)
+      for (const one of [n.stool, hem]) wiggle(one)
       l.say(n.says2, 1, '就是高！')
     }
     const expose = () => {

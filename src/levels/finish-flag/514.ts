@@ -1,4 +1,4 @@
-import { bubble, budge, FinishFlag, level, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, pic, place, v, wantsPull, wiggle, wordsOf } from '../kit/index.ts'
 
 export default level(
   514,
@@ -23,7 +23,7 @@ export default level(
     l.rightPause = 1.5
     l.tap(left, () => l.wrongOn(left))
     wantsPull(l, cover)
-    l.tap(right, () => budge(cover))
+    l.tap(right, () => wiggle(cover))
     l.drag(cover, {
       top: true,
       drop({ nudged }) {

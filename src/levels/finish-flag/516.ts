@@ -1,7 +1,6 @@
 import {
   box,
   bubble,
-  budge,
   FinishFlag,
   level,
   liesOn,
@@ -11,8 +10,9 @@ import {
   place,
   text,
   tile,
-  tugged,
   v,
+  wantsTap,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -51,7 +51,7 @@ export default level(
   (l, n) => {
     const { sunNode: letter, mountainNode: blank } = n
     l.rightPause = 1.5
-    tugged(l, n.item2, () => budge(letter))
+    wantsTap(l, n.item2, () => wiggle(letter))
     // The missing letter may also be dropped beside the blank, or on the purse.
     const places = [blank, n.sheet, n.purse]
     for (const node of places) l.bothWays(letter, node, () => l.solve())

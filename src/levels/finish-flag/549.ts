@@ -2,7 +2,6 @@ import {
   box,
   bubble,
   busyFingers,
-  byTwo,
   FinishFlag,
   fadeOut,
   fadeTo,
@@ -21,6 +20,7 @@ import {
   TAP_SLOP,
   v,
   wantsTwo,
+  withTwoFingers,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -88,11 +88,11 @@ export default level(
       [1, cloud2],
     ] as const) {
       wantsTwo(l, cloud)
-      byTwo(l, cloud, clears)
+      withTwoFingers(l, cloud, clears)
       // One finger can also push the clouds aside one after the other.
       cloud.on('up', touch => {
         const isFar = (touch.x - touch.startX) * side > 2 * TAP_SLOP
-        if (l.deaf || isRuning || busyFingers(touch).length > 1 || !isFar || parted.has(cloud)) return
+        if (l.ignoresTouches || isRuning || busyFingers(touch).length > 1 || !isFar || parted.has(cloud)) return
         parted.add(cloud)
         cloud.run(moveBy(side * 60, 0, 0.2))
         if (parted.size === 2) clears()

@@ -1,7 +1,7 @@
 import {
-  away,
   box,
   bubble,
+  distanceFromHome,
   drawing,
   FinishFlag,
   forever,
@@ -74,7 +74,7 @@ export default level(
     const hand = weight.child('hand')!
     let left = 5
     let isStart = false
-    let isHold = false
+    let isHeld = false
     const bob = () => {
       for (const one of [weight, egg]) {
         one.stop()
@@ -104,25 +104,25 @@ export default level(
     })
     weight.on('start', () => {
       if (l.isEnd) return
-      isHold = true
+      isHeld = true
       hand.active = false
       weight.stop()
       egg.stop()
     })
     weight.on('up', () => {
-      isHold = false
+      isHeld = false
       // A fallen egg stays where it is until the next try.
       if (l.isEnd || left <= 0) return
       // If the weight is let go before the egg, the egg is still saved once it is far enough away.
-      if (away(l, egg) > 40) saved()
+      if (distanceFromHome(l, egg) > 40) saved()
       else bob()
     })
     l.drag(egg, {
-      moves: () => isHold,
+      moves: () => isHeld,
       // The egg can only be moved away from the weight.
       bounds: { ...LEVEL_CARD, height: l.home(egg).y - LEVEL_CARD.y },
       drop() {
-        const isSaved = isHold && away(l, egg) > 40 && saved()
+        const isSaved = isHeld && distanceFromHome(l, egg) > 40 && saved()
         if (!isSaved) l.goHome(egg, 0.2)
       },
     })

@@ -1,5 +1,19 @@
 import { distance } from '../../engine/index.ts'
-import { bubble, budge, FinishFlag, level, liesOn, person, pic, picture, place, turnTo, v, wiped, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  liesOn,
+  person,
+  pic,
+  picture,
+  place,
+  turnTo,
+  v,
+  wiggle,
+  wiped,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   559,
@@ -37,7 +51,7 @@ export default level(
     }
     wiped(l, dog, (from, to) => pat(distance(from, to) * 0.6))
     l.tap(dog, () => {
-      budge(dog)
+      wiggle(dog)
       pat(26)
     })
     l.onRight = () => {

@@ -1,7 +1,6 @@
 import {
   box,
   bubble,
-  budge,
   FinishFlag,
   fadeTo,
   headArt,
@@ -12,6 +11,7 @@ import {
   picture,
   place,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -48,11 +48,11 @@ export default level(
   (l, n) => {
     const light = n.bagArray[0].child('light')!
     let blinks = false
-    l.spare(n.bagArray[0])
+    l.tapFree(n.bagArray[0])
     const quilt = l.root.child('#quilt')!
     quilt.on('up', () => {
-      if (l.deaf) return
-      budge(quilt)
+      if (l.ignoresTouches) return
+      wiggle(quilt)
       wordsOf(n.says).text = '蒙头太闷……'
     })
     for (const item of n.bagArray) {

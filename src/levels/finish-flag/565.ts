@@ -71,7 +71,7 @@ export default level(
       [n.bagArray[1], '羽毛更轻！'],
     ])
     heavy.on('up', () => {
-      if (!l.deaf && [boy, man].some(node => liesOn(heavy, node))) wordsOf(n.says).text = '两头都满啦！'
+      if (!l.ignoresTouches && [boy, man].some(node => liesOn(heavy, node))) wordsOf(n.says).text = '两头都满啦！'
     })
     l.items({ moves: n.bagArray, fixed: [n.middle], onto: [n.middle, boy, man, seesaw], right: n.bagArray[2], goal: n.middle })
     l.onRight = () => {

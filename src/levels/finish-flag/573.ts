@@ -3,7 +3,6 @@ import { type Body, physics } from '../../engine/physics/index.ts'
 import {
   area,
   box,
-  budge,
   call,
   FinishFlag,
   jumpBy,
@@ -12,8 +11,9 @@ import {
   pic,
   place,
   pushButton,
-  tugged,
   WalkPad,
+  wantsTap,
+  wiggle,
 } from '../kit/index.ts'
 
 const APPLE = 2
@@ -65,7 +65,7 @@ export default level(
     })
 
     l.each(() => {
-      if (!l.deaf) woman.x += pad.direction * 4
+      if (!l.ignoresTouches) woman.x += pad.direction * 4
     })
     l.tap(jumpBtn, () => {
       if (isRuning) return
@@ -78,7 +78,7 @@ export default level(
         }),
       )
     })
-    tugged(l, woman, () => budge(apple))
+    wantsTap(l, woman, () => wiggle(apple))
     l.drag(apple, {
       bounds: { x: -300, y: -225, width: 600, height: 520 },
       gate: () => pad.direction === 0,
@@ -89,7 +89,7 @@ export default level(
       drop() {
         isHeld = false
         appleBody.gravityScale = 3
-        if (!l.deaf && apple.meets(woman)) l.solve()
+        if (!l.ignoresTouches && apple.meets(woman)) l.solve()
       },
     })
     l.onRight = () => {
@@ -100,7 +100,7 @@ export default level(
     }
 
     function touch(other: Body, own: Body, [point]: Vec[]) {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       l.clickMusic()
       if (other.tag !== HAZARD) return
       const { x, y } = l.root.fromWorld(point ?? own.node.toWorld())

@@ -87,12 +87,12 @@ export default level(
     }
 
     l.each(() => {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       walk(pad.direction * 4)
       if (!isHeld) showMarker()
     })
     // The boxer whom the player controls can also be dragged.
-    for (const boxer of [woman, rival]) boxer.on('move', ({ dx }) => !l.deaf && boxer === mine() && walk(dx))
+    for (const boxer of [woman, rival]) boxer.on('move', ({ dx }) => !l.ignoresTouches && boxer === mine() && walk(dx))
     l.drag(marker, {
       gate: () => pad.direction === 0,
       grab: () => {

@@ -1,7 +1,6 @@
 import {
   box,
   bubble,
-  budge,
   FinishFlag,
   group,
   jumpBy,
@@ -12,6 +11,7 @@ import {
   place,
   pushButton,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -69,10 +69,10 @@ export default level(
       runs = false
     }
     rabbit.on('up', () => {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       if (l.isFinsh) return clickBtn()
       l.clickMusic()
-      budge(bar)
+      wiggle(bar)
     })
     for (const part of [bar, ...n.posts]) {
       l.drag(part, {
@@ -97,7 +97,7 @@ export default level(
       if (l.isEnd || runs) return
       const clears = l.isFinsh
       runs = true
-      l.letGo(bar, ...n.posts)
+      l.release(bar, ...n.posts)
       l.clickMusic()
       rabbit.run(moveBy(170, 0, 0.3), jumpBy(clears ? 330 : 130, 0, clears ? 150 : 90, 1, 0.5))
       l.after(0.3, () => l.sound('jump'))

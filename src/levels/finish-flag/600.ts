@@ -1,4 +1,4 @@
-import { area, bubble, budge, FinishFlag, jumpBy, level, moveTo, pic, place, tugged, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, jumpBy, level, moveTo, pic, place, v, wantsTap, wiggle, wordsOf } from '../kit/index.ts'
 
 /** Height from which on the banana lies on the far side of the road. */
 const ACROSS = -130
@@ -29,7 +29,7 @@ export default level(
   },
   (l, n) => {
     const [banana, monkey, car, bus, tree] = n.bagArray
-    l.spare(banana, monkey, car, tree)
+    l.tapFree(banana, monkey, car, tree)
     /** The monkey goes to where the banana was, and no farther. */
     const looksForIt = () => {
       const { x, y } = l.home(banana)
@@ -38,7 +38,7 @@ export default level(
       n.says.run(moveTo(-212, -225, 0.3))
       wordsOf(n.says).text = '香蕉呢？'
     }
-    tugged(l, monkey, () => budge(banana))
+    wantsTap(l, monkey, () => wiggle(banana))
     l.items({
       moves: [banana],
       fixed: [monkey, car, bus, tree],

@@ -1,7 +1,6 @@
 import {
   box,
   bubble,
-  budge,
   FinishFlag,
   level,
   moveTo,
@@ -11,6 +10,7 @@ import {
   place,
   text,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -63,7 +63,7 @@ export default level(
         l.clickMusic()
         l.goHome(word, 0.2)
         // If no lamp was chosen yet, all lamps wiggle: one has to be tapped before the word is dragged.
-        if (!lit) for (const lamp of n.boxes) budge(lamp)
+        if (!lit) for (const lamp of n.boxes) wiggle(lamp)
       },
     })
     l.onRight = () => {

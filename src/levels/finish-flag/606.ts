@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   type Drop,
   FinishFlag,
   isTap,
@@ -11,6 +10,7 @@ import {
   pic,
   place,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -42,7 +42,7 @@ export default level(
     const finish = (node: Node, _: unknown, { nudged }: Drop) => !nudged && (node === kid || node === coin) && node.meets(ice)
     l.items({ moves: [kid, coin], fixed: [seller, ice], right: [kid, coin], finish })
 
-    ice.on('up', touch => isTap(touch) || l.deaf || budge(ice))
+    ice.on('up', touch => isTap(touch) || l.ignoresTouches || wiggle(ice))
     l.onRight = () => {
       kid.frame(1)
       kid.order = seller.order

@@ -31,17 +31,17 @@ export default level(
     },
   },
   (l, n) => {
-    let isTouch = false
+    let isTouched = false
     l.counter(n.resultLabel, 7)
     l.drag(n.questionNode, {
       drop({ travelled }) {
-        isTouch ||= travelled > 1
+        isTouched ||= travelled > 1
         l.sound('hen')
       },
     })
     l.onRight = answerBox => {
-      if (!isTouch) n.questionNode.run(moveBy(0, 120, 0.3))
-      l.after(isTouch ? 0 : 0.3, () => {
+      if (!isTouched) n.questionNode.run(moveBy(0, 120, 0.3))
+      l.after(isTouched ? 0 : 0.3, () => {
         n.girl.frame(1)
         wordsOf(n.says).text = '七个！'
         l.playRightAction(answerBox, v(50, -80))

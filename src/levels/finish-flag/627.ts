@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   FinishFlag,
   fadeTo,
   level,
@@ -14,6 +13,7 @@ import {
   seq,
   text,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -47,7 +47,7 @@ export default level(
     for (const node of flock) {
       l.tap(node, () => {
         // A tap on the word and then on a sheep means "bring it here": that is no wrong guess.
-        if (isMeant) budge(word)
+        if (isMeant) wiggle(word)
         else l.wrongOn(node)
         isMeant = false
       })
@@ -68,7 +68,7 @@ export default level(
       l.solve(node)
     }
     for (const node of flock) l.bothWays(word, node, () => blacken(node))
-    l.unspare(...flock)
+    l.tapCounts(...flock)
     l.onRight = node => {
       l.sound('sheep')
       node.run(seq(...[150, 255, 150, 255].map(opacity => fadeTo(opacity, 0.1))))

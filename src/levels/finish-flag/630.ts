@@ -29,7 +29,7 @@ export default level(
     // If the egg is let go above the pot, it falls in.
     const isAbove = () => Math.abs(egg.x - pot.x) < pot.width / 2 && egg.y > pot.y && egg.y < pot.y + 260
     l.bothWays(egg, pot, () => l.solve())
-    l.spare(egg)
+    l.tapFree(egg)
     n.bagArray.forEach((node, i) => {
       l.drag(node, {
         top: true,

@@ -48,7 +48,7 @@ export default level(
     })
     leadsTo(l, bus, boy)
     l.each(seconds => {
-      if (l.deaf || !runs) return
+      if (l.ignoresTouches || !runs) return
       for (const zombie of others.slice(0, 3)) {
         const [dx, dy] = [boy.x - zombie.x, boy.y - zombie.y]
         const far = Math.hypot(dx, dy) || 1

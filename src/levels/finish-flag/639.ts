@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   call,
   FinishFlag,
   fadeOut,
@@ -16,6 +15,7 @@ import {
   turnTo,
   v,
   wait,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -64,7 +64,7 @@ export default level(
         },
         drop() {
           l.clickMusic()
-          for (const node of clouds) budge(node)
+          for (const node of clouds) wiggle(node)
         },
       })
     }

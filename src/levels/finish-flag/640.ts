@@ -1,6 +1,5 @@
 import {
   bubble,
-  byTwo,
   FinishFlag,
   fadeTo,
   faintHands,
@@ -16,6 +15,7 @@ import {
   seq,
   v,
   wantsTwo,
+  withTwoFingers,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -46,7 +46,7 @@ export default level(
     const part = () => {
       l.isFinsh = true
     }
-    byTwo(l, cloud, part, { aside: true })
+    withTwoFingers(l, cloud, part, { aside: true })
     wantsTwo(l, cloud)
     inTurn(l, cloud, (_, isLast) => isLast && part())
     cloud.on('up', () => l.isFinsh && l.solve())

@@ -86,7 +86,7 @@ export default level(
     })
     for (const node of [n.hitBtn, n.clockSprite]) {
       onAnyGesture(l, node, hit)
-      turns(node, () => l.deaf || hit())
+      turns(node, () => l.ignoresTouches || hit())
     }
     leadsTo(l, snail, n.clockSprite)
     function hit() {
@@ -111,7 +111,7 @@ export default level(
     }
     return {
       clickBtn() {
-        if (runs || l.deaf) return
+        if (runs || l.ignoresTouches) return
         startBtn.active = false
         runs = true
         l.clickMusic()

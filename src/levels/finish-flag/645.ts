@@ -37,7 +37,7 @@ export default level(
         move() {
           if (!node.meets(other)) return
           met = true
-          l.letGo(ox, cow)
+          l.release(ox, cow)
           ox.run(moveTo(-110, -90, 0.2))
           cow.run(moveTo(110, -90, 0.2))
           l.sound('kiss')

@@ -83,7 +83,7 @@ export default level(
       if (isOpen) l.solve()
     }
     l.bothWays(cheese, stove, warm)
-    l.spare(cheese)
+    l.tapFree(cheese)
     n.bagArray.slice(0, 4).forEach((node, i) => {
       l.drag(node, {
         grow: true,

@@ -67,11 +67,11 @@ export default level(
       n.maskNode.add(node)
       node.run(seq(moveBy(0, isApple ? -760 : 620, 2.6), removeSelf))
       // A finger catches whatever it meets, worms as well.
-      node.on('start', () => l.deaf || take(node))
+      node.on('start', () => l.ignoresTouches || take(node))
       things.push(node)
     }
     wiped(l, things, (_, to) => {
-      const met = things.find(one => one.lives && one.contains(to))
+      const met = things.find(one => one.activeInTree && one.contains(to))
       if (met) take(met)
     })
     l.after(1, () => l.root.every(0.6, drop))

@@ -73,7 +73,7 @@ export default level(
       l.bothWays(node, left, () => arm(node))
     }
     // Tapping the left boxer is a wrong answer, though the glove goes to her.
-    l.unspare(left)
+    l.tapCounts(left)
     function arm(thing: Node) {
       if (l.isFinsh) return
       l.isFinsh = true

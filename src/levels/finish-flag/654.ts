@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   FinishFlag,
   jumpBy,
   leadsTo,
@@ -15,6 +14,7 @@ import {
   scaleTo,
   turnTo,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -48,10 +48,10 @@ export default level(
     fail: (f, n) => f.tap(n.item),
   },
   (l, n) => {
-    l.spare(n.bagArray[0], n.bagArray[1])
+    l.tapFree(n.bagArray[0], n.bagArray[1])
     const [spade, bone, heap, child, dog] = n.bagArray
     leadsTo(l, heap, spade)
-    l.tap(dog, () => budge(heap))
+    l.tap(dog, () => wiggle(heap))
     leadsTo(l, child, dog)
     noUse(l, n.says, [[n.item, '狗守着，用不了！']])
     const dig = () => {

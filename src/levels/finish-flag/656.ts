@@ -19,16 +19,16 @@ export default level(
     ...counting(8, 6),
   },
   (l, n) => {
-    let isTouch = false
+    let isTouched = false
     l.counter(n.resultLabel, 8)
     l.drag(n.questionNode, {
       drop({ travelled }) {
-        isTouch ||= travelled > 1
+        isTouched ||= travelled > 1
       },
     })
     l.onRight = answerBox => {
-      if (!isTouch) n.questionNode.run(moveBy(0, -115, 0.3))
-      l.after(isTouch ? 0 : 0.3, () => {
+      if (!isTouched) n.questionNode.run(moveBy(0, -115, 0.3))
+      l.after(isTouched ? 0 : 0.3, () => {
         n.boy.frame(1)
         wordsOf(n.says).text = '是规律！'
         l.playRightAction(answerBox, v(50, -80))

@@ -77,7 +77,7 @@ export default level(
     return { clickBtn }
 
     function clickBtn() {
-      if (l.deaf || surprised) return
+      if (l.ignoresTouches || surprised) return
       title.text = ask(--left)
       if (left === 4) surprise()
       l.clickMusic()

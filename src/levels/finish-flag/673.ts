@@ -10,8 +10,8 @@ import {
   pic,
   place,
   scaleTo,
-  tugged,
   v,
+  wantsTap,
   wordsOf,
 } from '../kit/index.ts'
 import { LEVEL_CARD } from '../levelCard.ts'
@@ -102,9 +102,9 @@ export default level(
     for (const node of horns) {
       l.tap(node, () => (node === longest && blown.size === 3 ? l.solve(node) : l.wrongOn(node)))
       // The horns can also be unrolled by a pull.
-      tugged(l, node, () => unroll(node))
+      wantsTap(l, node, () => unroll(node))
     }
-    l.spare(man)
+    l.tapFree(man)
     l.drag(man, {
       grow: true,
       // Keeps the boy's head below the question.

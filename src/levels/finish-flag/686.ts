@@ -77,7 +77,7 @@ export default level(
       if (!eater || touches < (fed.has(eater) ? 0.5 : l.isHeld(food) ? 0.4 : 0)) return
       touches = 0
       rests = true
-      l.letGo(food)
+      l.release(food)
       const isNew = !fed.has(eater)
       fed.add(eater)
       if (isNew) {

@@ -2,7 +2,6 @@ import {
   area,
   box,
   bubble,
-  byTwo,
   drawing,
   FinishFlag,
   fadeTo,
@@ -23,6 +22,7 @@ import {
   turnBy,
   v,
   wantsTwo,
+  withTwoFingers,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -66,7 +66,7 @@ export default level(
       l.isFinsh = true
       n.blackBg.run(fadeTo(0, 0.2))
     }
-    byTwo(l, curtain, () => l.isFinsh || open(), { aside: true })
+    withTwoFingers(l, curtain, () => l.isFinsh || open(), { aside: true })
     wantsTwo(l, curtain)
     inTurn(l, curtain, (side, isLast) => {
       const half = curtain.children[side < 0 ? 0 : 1]!

@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   drawing,
   FinishFlag,
   jumpBy,
@@ -16,6 +15,7 @@ import {
   turnTo,
   v,
   wait,
+  wiggle,
 } from '../kit/index.ts'
 
 const FULCRUM = [
@@ -86,7 +86,7 @@ export default level(
           if (taken && isOn(weight, taken[1])) {
             if (prop === weight) return l.solve()
             // The weight lay there before the cat came: it wiggles, since it has to fall while the cat sits on the other end.
-            if (prop === cat) budge(weight)
+            if (prop === cat) wiggle(weight)
           }
           // Things that are let go in the air fall down.
           const ground = isOn(prop, seat) || isOn(prop, end) ? seat.y : l.home(prop).y

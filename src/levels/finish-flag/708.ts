@@ -32,19 +32,19 @@ export default level(
   },
   (l, n) => {
     const { questionNode: card, sheep } = n
-    let isTouch = false
+    let isTouched = false
     l.counter(n.resultLabel, 3)
     l.drag(card, {
       grow: true,
       drop({ travelled }) {
-        isTouch ||= travelled > 1
+        isTouched ||= travelled > 1
         l.clickMusic()
       },
     })
     l.tap(sheep, () => l.sound('sheep'))
     l.onRight = answerBox => {
-      if (!isTouch) card.run(moveBy(0, 200, 0.3))
-      l.after(isTouch ? 0 : 0.3, () => {
+      if (!isTouched) card.run(moveBy(0, 200, 0.3))
+      l.after(isTouched ? 0 : 0.3, () => {
         l.sound('sheep')
         sheep.run(l.hop(2, 0.1, 30, false))
         n.barber.frame(1)

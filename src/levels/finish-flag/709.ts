@@ -59,7 +59,7 @@ export default level(
     const [pencil, eraser, sheet] = n.bagArray
     const { paper } = n
     l.counter(n.resultLabel, 9)
-    l.spare(sheet)
+    l.tapFree(sheet)
     l.items({
       moves: [pencil, eraser],
       fixed: [sheet],

@@ -46,7 +46,7 @@ export default level(
     }
     return {
       clickBtn() {
-        if (l.deaf) return
+        if (l.ignoresTouches) return
         show(countNum === 5 ? 7 : countNum + 1)
         l.sound('beatDrum')
         drumLight.active = true

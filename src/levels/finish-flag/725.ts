@@ -33,7 +33,7 @@ export default level(
       [gifts[2], '戒指太小啦！'],
     ])
     // The melon is right, it only lacks the spoon: tapping it costs nothing.
-    l.spare(melon)
+    l.tapFree(melon)
     l.onRight = () => {
       spoon.run(par(scaleTo(0.7, 0.2), moveTo(melon.x + 20, melon.y + 50, 0.2)))
       l.after(0.2, () => {

@@ -30,7 +30,7 @@ export default level(
     l.items({ moves: n.bagArray, fixed: [n.baby, n.window], right: mosquito, goal: n.window, pierces: true })
     quips(l, n.bagArray[3], n.baby, '嗝……刚喝饱！')
     mosquito.on('up', ({ far }) => {
-      if (!l.deaf && far > NUDGE) wordsOf(n.says).text = '又飞回来了！'
+      if (!l.ignoresTouches && far > NUDGE) wordsOf(n.says).text = '又飞回来了！'
     })
     l.onRight = () => {
       mosquito.run(par(moveTo(200, 110, 0.4), scaleTo(0, 0.4)))

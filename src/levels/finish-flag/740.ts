@@ -31,7 +31,7 @@ export default level(
     let together = false
     n.books.forEach((book, i) => {
       book.on('start', ({ all }) => {
-        if (l.deaf) return
+        if (l.ignoresTouches) return
         held.add(i)
         together = all.length > 1 && !held.has(3)
         l.clickMusic()

@@ -1,8 +1,7 @@
 import {
-  away,
   box,
   bubble,
-  budge,
+  distanceFromHome,
   FinishFlag,
   headArt,
   level,
@@ -14,6 +13,7 @@ import {
   seq,
   v,
   wantsPull,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -48,7 +48,7 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], n.foot),
   },
   (l, n) => {
-    l.spare(n.bagArray[0], n.girl)
+    l.tapFree(n.bagArray[0], n.girl)
     const [feather, banana, sock, gem] = n.bagArray
     const { girl, foot } = n
     wantsPull(l, sock)
@@ -66,14 +66,14 @@ export default level(
       finish(node, on, { tapped }) {
         const touches = isTickled || on.includes(foot)
         isTickled = false
-        const isBare = away(l, sock) > 50
+        const isBare = distanceFromHome(l, sock) > 50
         // A bare finger does not tickle the foot: the feather wiggles.
         if (node === foot && isBare && !tapped) {
-          budge(feather)
+          wiggle(feather)
           wordsOf(n.says).text = '手指？不痒'
         }
         if (node !== feather || !touches) return false
-        if (!isBare) budge(sock)
+        if (!isBare) wiggle(sock)
         return isBare
       },
     })

@@ -84,7 +84,7 @@ export default level(
 
     // A pull brings out the prince's heart at once, taps only at the third one.
     prince.on('up', touch => {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       l.clickMusic()
       beat.scale *= 1.3
       if (heart.active || (++knocks < 3 && touch.far <= NUDGE)) return

@@ -49,7 +49,7 @@ export default level(
     const { shark, mermaid } = n
     const moves = [n.anchor, n.shell, n.crab, n.octopus]
     const turned = () => moves.includes(shark)
-    l.spare(shark)
+    l.tapFree(shark)
     leadsTo(l, mermaid, shark)
     n.alarm.run(forever(scaleTo(0.9, 0.3), scaleTo(1, 0.3)))
     l.items({

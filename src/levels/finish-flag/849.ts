@@ -65,7 +65,7 @@ export default level(
     fail: (f, n) => f.drag(n.key, n.door),
   },
   (l, n) => {
-    l.spare(n.door)
+    l.tapFree(n.door)
     const { door, mermaid, man } = n
     const [start, end] = [door.x, n.doorEnd.x]
     l.items({

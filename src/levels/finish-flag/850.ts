@@ -1,4 +1,17 @@
-import { answerButtons, away, bubble, FinishFlag, fadeOut, isAway, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  answerButtons,
+  bubble,
+  distanceFromHome,
+  FinishFlag,
+  fadeOut,
+  isAway,
+  level,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   850,
@@ -29,7 +42,7 @@ export default level(
       finish(node, _, drop) {
         // Moving the cloud away is wrong: better weather does not change the mermaid's looks.
         if (node === cloud && isAway(l, cloud, drop)) l.wrongOn(cloud)
-        return node === mask && away(l, mask) > 40
+        return node === mask && distanceFromHome(l, mask) > 40
       },
     })
     l.onRight = () => {

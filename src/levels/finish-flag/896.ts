@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   call,
   explains,
   FinishFlag,
@@ -17,6 +16,7 @@ import {
   turnBy,
   v,
   wait,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -50,10 +50,10 @@ export default level(
       [cat, '小猫，别进来！'],
     ])
     // The curtain does not open by hand, but touching it makes the cat hop: it would like to go in.
-    l.spare(n.bath)
+    l.tapFree(n.bath)
     n.bath.on('up', () => {
-      if (l.deaf) return
-      budge(n.curtain)
+      if (l.ignoresTouches) return
+      wiggle(n.curtain)
       cat.run(l.hop(1, 0.12, 30, false))
     })
     l.onRight = () => {

@@ -2,7 +2,6 @@ import {
   area,
   box,
   bubble,
-  byTwo,
   FinishFlag,
   fadeOut,
   faintHands,
@@ -13,6 +12,7 @@ import {
   starBurst,
   v,
   wantsTwo,
+  withTwoFingers,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -86,7 +86,7 @@ export default level(
     const spread = () => {
       isSpread = true
     }
-    byTwo(l, curtain, spread, { aside: true })
+    withTwoFingers(l, curtain, spread, { aside: true })
     // One finger can also open the two halves one after the other.
     const aside = new Set<number>()
     curtain.on('up', ({ x, startX, startY }) => {

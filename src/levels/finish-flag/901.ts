@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   drawing,
   FinishFlag,
   fadeOut,
@@ -13,6 +12,7 @@ import {
   pic,
   place,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -85,7 +85,7 @@ export default level(
       drop({ tapped, touch }) {
         l.clickMusic()
         if (isBare) l.solve()
-        else if (tapped && !eyes.maskContains(touch)) budge(eyes)
+        else if (tapped && !eyes.maskContains(touch)) wiggle(eyes)
         else {
           isBare = true
           l.appear(earth, 0.2)

@@ -1,7 +1,7 @@
 import {
   area,
-  away,
   call,
+  distanceFromHome,
   FinishFlag,
   fadeTo,
   level,
@@ -59,7 +59,7 @@ export default level(
       grow: n.figure,
       drop() {
         l.clickMusic()
-        if (away(l, n.coat) > NUDGE) l.solve()
+        if (distanceFromHome(l, n.coat) > NUDGE) l.solve()
         else l.goHome(n.coat)
       },
     })

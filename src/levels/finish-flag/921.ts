@@ -1,4 +1,4 @@
-import { bubble, budge, FinishFlag, level, person, pic, place, v, wearOff, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, pic, place, v, wearOff, wiggle, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   921,
@@ -24,7 +24,7 @@ export default level(
   },
   (l, n) => {
     for (const node of n.foam) {
-      l.tap(node, () => budge(node))
+      l.tap(node, () => wiggle(node))
       wiped(l, node, () => {
         if (!node.active) return
         if (!wearOff(node, 3)) return

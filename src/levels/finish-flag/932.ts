@@ -43,21 +43,21 @@ export default level(
   },
   (l, n) => {
     const { scale, point, man } = n
-    let isHold = false
+    let isHeld = false
     let angle = REST
     l.items({ moves: n.bagArray, fixed: [n.bear], onto: [scale, n.bear] })
     for (const node of [scale, man]) {
       node.on('start', () => {
-        isHold = true
+        isHeld = true
         // Even a short tap moves the needle of the scales.
         angle = Math.max(angle, REST + 20)
       })
       node.on('up', () => {
-        isHold = false
+        isHeld = false
       })
     }
     l.root.every(4, () => {
-      if (l.isEnd || isHold) return
+      if (l.isEnd || isHeld) return
       n.leaf.active = true
       n.leaf.at(-205, 150)
       n.leaf.run(
@@ -71,7 +71,7 @@ export default level(
     })
     l.each(seconds => {
       if (l.isEnd) return
-      angle = Math.max(REST, angle + (isHold ? 60 : -180) * seconds)
+      angle = Math.max(REST, angle + (isHeld ? 60 : -180) * seconds)
       point.angle = Math.min(angle, FULL)
       if (angle >= FULL) l.solve()
     })

@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   explains,
   FinishFlag,
   level,
@@ -12,6 +11,7 @@ import {
   v,
   wantsPull,
   wearOff,
+  wiggle,
   wiped,
   wordsOf,
 } from '../kit/index.ts'
@@ -49,7 +49,7 @@ export default level(
       video: { item: n.bagArray[1] },
       finish(node) {
         if (liesOn(node, hiding)) {
-          budge(hiding)
+          wiggle(hiding)
           wordsOf(n.says).text = '草动了一下？'
         }
         return false

@@ -64,7 +64,7 @@ export default level(
     })
     // Pulling at the envelope counts like a tap.
     envelope.on('up', () => {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       rest = 0
       l.clickMusic()
       envelope.run(l.shake(1, 8, 0.04))

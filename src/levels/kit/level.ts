@@ -7,7 +7,7 @@ import { gameEvents } from '../../framework/events.ts'
 import type { DeviceGesture } from '../../framework/resultControl.ts'
 import { WRONG_ANSWER } from '../../sound/index.ts'
 import { Acting } from './acting.ts'
-import { budge } from './judge/clues.ts'
+import { wiggle } from './judge/clues.ts'
 import { Grasp } from './judge/grasp.ts'
 import { isPlace } from './judge/sight.ts'
 import { Tries } from './judge/tries.ts'
@@ -55,7 +55,7 @@ export class Level extends Acting {
   }
 
   /** Touches are not judged: the level is solved, or an animation runs. */
-  get deaf() {
+  get ignoresTouches() {
     return this.isEnd || this.isPlaying
   }
 
@@ -101,7 +101,7 @@ export class Level extends Acting {
   playWrongAction(parent = this.root, pos: Vec = { x: 0, y: 0 }, then?: () => void) {
     if (this.isEnd || this.tries.isUnheard) return
     const { cover } = this.tries
-    if (cover) budge(cover)
+    if (cover) wiggle(cover)
     else if (!this.tries.isFree && this.tries.costs(MARKED)) {
       this.sound(WRONG_ANSWER)
       for (const action of this.wrongEars) action()
@@ -117,7 +117,7 @@ export class Level extends Acting {
 
   /** Cancels all drags before the level is put back after a wrong answer. */
   private again(begin: () => void) {
-    this.letGo(...this.draggables.keys())
+    this.release(...this.draggables.keys())
     begin()
   }
 
@@ -178,20 +178,20 @@ export class Level extends Acting {
     when?: () => boolean,
   ) {
     this.pairs.push({ thing, goal, joined, when })
-    if (!isPlace(goal)) this.spare(goal)
+    if (!isPlace(goal)) this.tapFree(goal)
   }
 
   /** To be called before a drop is judged: a near miss with the right thing then costs nothing, whatever code judges it. */
-  forgive(isClumsy: boolean) {
-    this.tries.isClumsy = isClumsy
+  forgive(isNearMiss: boolean) {
+    this.tries.isNearMiss = isNearMiss
   }
   /** Whether a finger holds the node. */
   isHeld(node: Node) {
     return !!this.draggables.get(node)?.isHeld
   }
   /** Cancels the drag of these things: they no longer follow the finger, and no drop is judged. */
-  letGo(...nodes: Node[]) {
-    for (const node of nodes) this.draggables.get(node)?.letGo()
+  release(...nodes: Node[]) {
+    for (const node of nodes) this.draggables.get(node)?.release()
   }
 
   /** Whether the finger came down on nothing but ground. */
@@ -199,32 +199,32 @@ export class Level extends Acting {
     return this.grasp.isBare(touch)
   }
   /** Whether a stroke can mean one of these nodes: it began on one, or on bare ground, and not on somebody or something else. */
-  means(touch: Touch, ...nodes: Node[]) {
-    return this.grasp.means(touch, nodes)
+  isMeantFor(touch: Touch, ...nodes: Node[]) {
+    return this.grasp.isMeantFor(touch, nodes)
   }
 
   /** A tap on these is never wrong, whatever else listens to it. */
-  spare(...nodes: Node[]) {
-    this.tries.spare(...nodes)
+  tapFree(...nodes: Node[]) {
+    this.tries.tapFree(...nodes)
   }
   /** Undoes `spare` for drop targets, which are spared by default: a tap on these is a guess and can be wrong. */
-  unspare(...nodes: Node[]) {
-    this.tries.unspare(...nodes)
+  tapCounts(...nodes: Node[]) {
+    this.tries.tapCounts(...nodes)
   }
 
   /** Runs `action` at a tap on the node, unless touches are ignored. */
   tap(node: Node, action: (touch: Touch) => void) {
     node.on('up', touch => {
-      if (isTap(touch, this.slip(node)) && !this.deaf) action(touch)
+      if (isTap(touch, this.slip(node)) && !this.ignoresTouches) action(touch)
     })
   }
   /** Tap slop: larger on a button with words, but not on a draggable node, where a longer slip is already a drag. */
   protected slip = (node: Node) => (this.draggables.has(node) ? TAP_SLOP : slipOn(node))
 
-  /** Whether a stroke chooses the node as an answer: not if the node can be dragged or is spared, nor over bare ground. */
+  /** Whether a stroke chooses the node as an answer: not if the node can be dragged or is free, nor over bare ground. */
   isChosen(touch: Touch, node: Node) {
-    const isMeant = isPlace(node) ? !this.isBare(touch) : this.means(touch, node)
-    return !this.deaf && isMeant && !this.draggables.get(node)?.canMove && !this.tries.spares(node)
+    const isMeant = isPlace(node) ? !this.isBare(touch) : this.isMeantFor(touch, node)
+    return !this.ignoresTouches && isMeant && !this.draggables.get(node)?.canMove && !this.tries.isTapFree(node)
   }
 
   /** A tap on these is a wrong answer; so is a stroke, in levels where strokes give answers. The mark shows at the finger. */
@@ -233,14 +233,14 @@ export class Level extends Acting {
       this.wrong.add(node)
       node.on('up', touch => {
         const isJudged = isTap(touch, this.slip(node)) || (this.takesStrokes && this.isChosen(touch, node))
-        if (isJudged && !this.deaf) this.playWrongAction(this.root, this.root.fromWorld(touch))
+        if (isJudged && !this.ignoresTouches) this.playWrongAction(this.root, this.root.fromWorld(touch))
       })
     }
   }
   private wrong = new Set<Node>()
-  /** Nodes for which `tapWrong` has no effect now, as taps on them are spared. */
+  /** Nodes for which `tapWrong` has no effect now, as taps on them are free. */
   get wrongInVain() {
-    return [...this.wrong].filter(node => this.tries.spares(node))
+    return [...this.wrong].filter(node => this.tries.isTapFree(node))
   }
 
   /**

@@ -1,4 +1,4 @@
-import { area, bubble, budge, leadsTo, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, leadsTo, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wiggle, wordsOf } from '../kit/index.ts'
 
 /** x of the girl's two eyes. */
 const eyes = [-62, 62]
@@ -32,7 +32,7 @@ export default level(
   (l, n) => {
     const { money, eye } = n
     leadsTo(l, n.gril, n.money)
-    for (const node of n.litter) node.on('up', () => l.deaf || budge(node))
+    for (const node of n.litter) node.on('up', () => l.ignoresTouches || wiggle(node))
     const cover = () => {
       money.run(moveTo(eye.x, eye.y, 0.1))
       l.sound('gold_collectcoin')

@@ -1,4 +1,4 @@
-import { area, box, budge, level, type Node, OptionFlag, pic, place, pushButton, v } from '../kit/index.ts'
+import { area, box, level, type Node, OptionFlag, pic, place, pushButton, v, wiggle } from '../kit/index.ts'
 
 type Wall = readonly [x: number, y: number, width: number, height: number]
 /** A ladybird that touches one of the hedges has to start over. The boards only stop it. */
@@ -119,7 +119,7 @@ export default level(
     }
     // The ladybird cannot be dragged: touching it makes the buttons wiggle.
     ball.on('up', () => {
-      if (!l.deaf) for (const button of n.btn) budge(button)
+      if (!l.ignoresTouches) for (const button of n.btn) wiggle(button)
     })
     const rest = { pause: 0 }
 

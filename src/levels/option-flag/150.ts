@@ -51,7 +51,7 @@ export default level(
     for (const fruit of [n.cherry, n.apple, n.watermelon, n.carrot]) onAnyGesture(l, fruit)
     return {
       onBtn(_: unknown, code: string) {
-        if (l.deaf) return
+        if (l.ignoresTouches) return
         l.clickMusic()
         const fruit = Number(code)
         // The second tap of a double tap is ignored; a later one takes the fruit back.
@@ -63,7 +63,7 @@ export default level(
         pick(picked.includes(fruit) ? picked.filter(one => one !== fruit) : [...picked, fruit])
       },
       onOKBtn() {
-        if (l.deaf) return
+        if (l.ignoresTouches) return
         if (picked.join() === '1,2,3') {
           seller.frame(1)
           wordsOf(says).text = '聪明！送你！'

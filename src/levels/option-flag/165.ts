@@ -1,4 +1,4 @@
-import { box, budge, counterPanel, level, moveTo, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
+import { box, counterPanel, level, moveTo, OptionFlag, person, pic, place, text, v, wiggle } from '../kit/index.ts'
 
 const note = (words: string, x: number, y: number, angle: number) =>
   pic(
@@ -48,7 +48,7 @@ export default level(
     // A corner of this banknote sticks out: it can be pulled out, too.
     l.drag(n.money6, {
       drop({ tapped }) {
-        if (tapped) budge(n.money6)
+        if (tapped) wiggle(n.money6)
         else n.money6.run(moveTo(165, -95, 0.2))
       },
     })

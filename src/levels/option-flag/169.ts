@@ -1,4 +1,4 @@
-import { area, blink, box, budge, level, OptionFlag, person, pic, place, text, tile, v } from '../kit/index.ts'
+import { area, blink, box, level, OptionFlag, person, pic, place, text, tile, v, wiggle } from '../kit/index.ts'
 
 const swatch = (words: string, colour: string, i: number, code: string) =>
   tile(words, i * 112 - 280, -245, [100, 92], {
@@ -51,7 +51,7 @@ export default level(
       const fruit = [...n.apples, ...n.others].find(node => node.contains(touch))
       if (fruit) return l.wrongOn(fruit)
       // The paper's own colour is the right answer, but it has to be chosen with the buttons below.
-      for (const node of [n.num1, n.num2, n.num3, n.num4, n.num5, n.num6]) budge(node)
+      for (const node of [n.num1, n.num2, n.num3, n.num4, n.num5, n.num6]) wiggle(node)
     })
     l.onRight = () => {
       n.lineNode.active = true

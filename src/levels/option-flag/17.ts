@@ -1,4 +1,4 @@
-import { bubble, budge, level, moveTo, OptionFlag, par, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, moveTo, OptionFlag, par, person, pic, place, v, wiggle, wordsOf } from '../kit/index.ts'
 
 export default level(
   17,
@@ -29,13 +29,13 @@ export default level(
     // The cake's bottom joins the upper part when dropped right below that part, even with a small gap.
     const joins = () => Math.abs(piece.x - whole.x) <= 60 && Math.abs(piece.y - (whole.y - 115)) <= 62
     l.drag(piece, {
-      drop: ({ tapped }) => tapped && budge(piece),
+      drop: ({ tapped }) => tapped && wiggle(piece),
     })
     // The cake's upper part can also be put on the bottom.
     l.drag(whole, {
       bounds: { x: -250, y: -290, width: 500, height: 440 },
       move: () => gap.at(whole.x, whole.y - 84),
-      drop: ({ tapped }) => tapped && budge(whole),
+      drop: ({ tapped }) => tapped && wiggle(whole),
     })
     l.root.every(0.1, () => {
       if (l.isEnd || !joins()) return

@@ -1,4 +1,4 @@
-import { box, budge, denies, fadeOut, level, OptionFlag, person, pic, place, v } from '../kit/index.ts'
+import { box, denies, fadeOut, level, OptionFlag, person, pic, place, v, wiggle } from '../kit/index.ts'
 
 const singer = { pose: 'sing', hold: 'nothing' } as const
 const amused = { frames: [{ pose: 'wave', face: 'laugh' }] } as const
@@ -33,7 +33,7 @@ export default level(
     denies(l, n.img1, '我是女生！')
     l.drag(hair, {
       drop({ nudged }) {
-        if (nudged) return budge(hair)
+        if (nudged) return wiggle(hair)
         l.isEnd = true
         l.sound('surprise')
         hair.run(fadeOut(1))

@@ -1,7 +1,6 @@
 import {
-  away,
   bubble,
-  budge,
+  distanceFromHome,
   drawing,
   fadeOut,
   level,
@@ -16,6 +15,7 @@ import {
   text,
   turnBy,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -71,8 +71,8 @@ export default level(
     const { friday, boy, order } = n
     l.drag(friday, {
       drop({ tapped }) {
-        if (tapped) return budge(friday)
-        if (away(l, friday) < 60) return l.goHome(friday)
+        if (tapped) return wiggle(friday)
+        if (distanceFromHome(l, friday) < 60) return l.goHome(friday)
         l.isEnd = true
         l.sound('tear')
         friday.run(par(moveBy(150, -420, 0.7), turnBy(200, 0.7), fadeOut(0.7)))

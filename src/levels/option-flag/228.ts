@@ -88,7 +88,7 @@ export default level(
   (l, n) => {
     const { btn1, btn2, btn3, btn4, btn5, cat } = n
     const [edge] = btn1.children
-    l.spare(btn1, btn2)
+    l.tapFree(btn1, btn2)
     l.drag([btn1, btn2, btn3, btn4, btn5], {
       grow: true,
       drop: ({ tapped, touch }) => tapped && l.playWrongAction(l.root, l.root.fromWorld(touch)),

@@ -76,7 +76,7 @@ export default level(
     answer: '把气球和砝码一个个拖开，两边都空了，天平就平了。',
     caption: '没有得失，心里自然平衡。',
     solve(f, n) {
-      for (const node of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5].filter(still => still.lives)) {
+      for (const node of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5].filter(still => still.activeInTree)) {
         f.drag(node, [0, -300])
         f.wait(1.5)
       }

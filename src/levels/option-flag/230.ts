@@ -66,7 +66,7 @@ export default level(
     // A bubble that is held stays under the finger, so that a single stroke can gather them all.
     function merge(big: Node, small: Node) {
       swallowed.add(small)
-      l.letGo(small)
+      l.release(small)
       if (!l.isHeld(big)) big.run(moveTo(small.x, small.y, 0.2))
       else small.run(moveTo(big.x, big.y, 0.2))
       l.after(0.22, () => {
@@ -74,7 +74,7 @@ export default level(
         small.active = false
         big.run(scaleBy(++times === 4 ? 1.7 : 1.15, 0.15))
         if (times < 4) return
-        l.letGo(big)
+        l.release(big)
         big.run(moveTo(0, 0, 0.3))
       })
     }

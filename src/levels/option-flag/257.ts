@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   level,
   moveBy,
   OptionFlag,
@@ -11,6 +10,7 @@ import {
   turnTo,
   v,
   weighingScale,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -39,7 +39,7 @@ export default level(
     for (const decoy of [n.scale, n.dumbbell]) l.tap(decoy, () => l.wrongOn(decoy))
     l.drag(balloon1, {
       drop({ tapped }) {
-        if (tapped) return budge(balloon1)
+        if (tapped) return wiggle(balloon1)
         if (balloon1.meets(girl) || balloon1.meets(balloon2)) rise()
       },
     })

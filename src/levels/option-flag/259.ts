@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   level,
   moveBy,
   OptionFlag,
@@ -13,6 +12,7 @@ import {
   standing,
   turnBy,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -77,7 +77,7 @@ export default level(
           return provoke()
         }
         prop.pos = l.home(prop)
-        if (prop === tallBoy) budge(tallBoy)
+        if (prop === tallBoy) wiggle(tallBoy)
         else l.after(0.1, () => l.wrongOn(prop))
       })
     }

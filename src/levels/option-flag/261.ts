@@ -111,7 +111,7 @@ export default level(
     l.root.on(
       'up',
       () => {
-        if (l.deaf || !isClean()) return
+        if (l.ignoresTouches || !isClean()) return
         n.girl.frame(1)
         wordsOf(n.says).text = '一样薄！'
         l.playRightAction(l.root, v(0, 30))

@@ -1,5 +1,5 @@
 import { gameEvents } from '../../framework/events.ts'
-import { bubble, budge, level, OptionFlag, onAnyGesture, onWord, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, OptionFlag, onAnyGesture, onWord, person, pic, place, v, wiggle, wordsOf } from '../kit/index.ts'
 
 const chick = (x: number, y: number, offstage = false) => pic('baby-chick', x, y, 104, { offstage })
 
@@ -42,7 +42,7 @@ export default level(
     for (const other of n.others) l.tap(other, () => wrong(other))
     l.drag(n.redNode, {
       drop({ tapped, nudged }) {
-        if (tapped) budge(n.redNode)
+        if (tapped) wiggle(n.redNode)
         // Once the rug was moved, the chick lies on top of it and takes the taps.
         if (!nudged) n.btnNode[5].z = 1
       },

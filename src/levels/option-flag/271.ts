@@ -28,7 +28,7 @@ export default level(
     const { cushion, footprint } = n
     const props = [n.dish, cushion, footprint, n.clock, n.bucket]
     l.rightPause = 1.5
-    l.spare(cushion, footprint)
+    l.tapFree(cushion, footprint)
     l.drag(props, {
       top: true,
       drop({ tapped, touch }) {

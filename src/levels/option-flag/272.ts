@@ -42,7 +42,7 @@ export default level(
   (l, n) => {
     const { sun, cloud, face, house } = n
     l.rightPause = 1.5
-    l.spare(sun, cloud)
+    l.tapFree(sun, cloud)
     const rules: DragRules = {
       top: true,
       drop({ tapped, touch }) {

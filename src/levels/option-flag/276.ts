@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   denies,
   drawing,
   isGivenTo,
@@ -14,6 +13,7 @@ import {
   repeat,
   thingsUnder,
   v,
+  wiggle,
 } from '../kit/index.ts'
 
 const sheep = (x: number, y: number) => pic('sheep', x, y, 165)
@@ -75,7 +75,7 @@ export default level(
           // Giving the meat to a sheep is wrong.
           else
             for (const node of thingsUnder(pork, n.flock)) {
-              budge(node)
+              wiggle(node)
               if (isGivenTo(l, pork, node)) l.wrongOn(node)
             }
           l.goHome(prop, 0.3)

@@ -1,4 +1,4 @@
-import { bubble, budge, level, OptionFlag, person, pic, place, TAP_SLOP, v, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, level, OptionFlag, person, pic, place, TAP_SLOP, v, wiggle, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   294,
@@ -48,7 +48,7 @@ export default level(
       l.playRightAction(l.root, v(240, -130))
     }
     l.root.on('start', start, 'capture')
-    l.drag(boxOpen, { moves: false, move: ({ dy }) => shut(dy), drop: () => budge(boxOpen) })
+    l.drag(boxOpen, { moves: false, move: ({ dy }) => shut(dy), drop: () => wiggle(boxOpen) })
     // The stroke that shuts the box may begin above its lid.
     wiped(l, boxOpen, (from, to) => shut(to.y - from.y))
   },

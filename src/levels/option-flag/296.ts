@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   hold,
   isTap,
   level,
@@ -14,6 +13,7 @@ import {
   turnTo,
   type Vec,
   v,
+  wiggle,
   wiped,
   wordsOf,
 } from '../kit/index.ts'
@@ -52,7 +52,7 @@ export default level(
     l.rightPause = 1.5
     for (const node of [snail, rock]) l.tap(node, () => l.wrongOn(node))
     // The rock is too heavy to be dragged, but a stroke makes it wiggle.
-    rock.on('up', touch => isTap(touch) || l.deaf || budge(rock))
+    rock.on('up', touch => isTap(touch) || l.ignoresTouches || wiggle(rock))
     l.drag(barRoot, {
       moves: false,
       move(touch) {

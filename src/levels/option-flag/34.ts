@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   drawing,
   edgeAt,
   forever,
@@ -16,6 +15,7 @@ import {
   trembles,
   v,
   wait,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -65,7 +65,7 @@ export default level(
     trembles(l, road)
     grandma.on('up', () => {
       if (l.isEnd) return
-      budge(grandma)
+      wiggle(grandma)
       wordsOf(n.wish).text = '让路走过来！'
     })
     leadsTo(l, n.grass, road)

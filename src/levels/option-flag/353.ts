@@ -11,7 +11,7 @@ export default level(
     answer: '别用“发射”，直接用手指戳怪兽五下。',
     caption: '一指禅，天下无敌。',
     solve(f, n) {
-      for (let i = 0; i < 5 && n.boss.lives; i++) f.tap(n.boss)
+      for (let i = 0; i < 5 && n.boss.activeInTree; i++) f.tap(n.boss)
     },
     fail: 'none',
   },

@@ -1,4 +1,4 @@
-import { budge, level, moveTo, type Node, par, pic, tugged, turnBy, wordsOf } from '../kit/index.ts'
+import { level, moveTo, type Node, par, pic, turnBy, wantsTap, wiggle, wordsOf } from '../kit/index.ts'
 import { BossFight, bossScene } from '../kit/puzzles/bossFight.ts'
 
 const REACH = 200
@@ -30,10 +30,10 @@ export default level(
       node.scaleX *= -1
     }
     l.prepare(n)
-    l.spare(hero)
+    l.tapFree(hero)
     l.tap(n.cannon, () => l.isBig && l.shoot())
-    tugged(l, n.cannon, () => {
-      budge(n.cannon)
+    wantsTap(l, n.cannon, () => {
+      wiggle(n.cannon)
       if (!l.isBig) wordsOf(n.taunt).text = '搬不走，它认位子！'
     })
     l.drag([hero, boss], {

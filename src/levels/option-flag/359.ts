@@ -1,4 +1,4 @@
-import { bubble, budge, isTap, level, moveBy, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, isTap, level, moveBy, OptionFlag, person, pic, place, v, wiggle, wordsOf } from '../kit/index.ts'
 
 export default level(
   359,
@@ -49,7 +49,7 @@ export default level(
       })
     }
     dumbbell.on('start', () => {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       if (!isHeld) helped = false
       isHeld = true
     })
@@ -70,7 +70,7 @@ export default level(
       if (isTap(touch)) {
         // The second finger may still be on its way to the barbell.
         isHeld = touch.all.length > 0
-        budge(dumbbell)
+        wiggle(dumbbell)
       } else drop()
     })
     l.createResult(raise, 'twoFingers')

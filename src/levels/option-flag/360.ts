@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   forever,
   isTap,
   level,
@@ -12,6 +11,7 @@ import {
   putAt,
   turnTo,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -49,9 +49,9 @@ export default level(
     chick.run(forever(turnTo(-14, 0.2), turnTo(14, 0.2)))
     l.tap(chick, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))
     chick.on('up', touch => {
-      if (!isTap(touch) && !l.deaf) wordsOf(n.says).text = '抓不住！'
+      if (!isTap(touch) && !l.ignoresTouches) wordsOf(n.says).text = '抓不住！'
     })
-    l.drag(cage, { drop: ({ tapped }) => tapped && budge(cage) })
+    l.drag(cage, { drop: ({ tapped }) => tapped && wiggle(cage) })
     l.each(() => {
       if (l.isEnd) return
       const [wide, high] = [cage.width / 3, cage.height / 2]

@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   drawing,
   isPutOn,
   leadsTo,
@@ -12,6 +11,7 @@ import {
   place,
   type Shape,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -54,14 +54,14 @@ export default level(
     l.drag(hook1, {
       top: true,
       drop({ tapped, touch }) {
-        if (tapped) return budge(hook1)
+        if (tapped) return wiggle(hook1)
         const isNear = Math.hypot(hook1.x - hook2.x, hook1.y - hook2.y) < 130
         if (!isNear && ![n.sleeve, pirate].some(node => isPutOn(hook1, node, touch))) return l.goHome(hook1)
         fix()
       },
     })
     for (const node of [n.sleeve, pirate]) l.bothWays(hook1, node, fix)
-    l.unspare(pirate)
+    l.tapCounts(pirate)
 
     function fix() {
       l.isEnd = true

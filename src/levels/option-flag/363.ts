@@ -1,4 +1,17 @@
-import { bubble, budge, level, moveTo, type Node, OptionFlag, person, pic, place, thingsUnder, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  level,
+  moveTo,
+  type Node,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  thingsUnder,
+  v,
+  wiggle,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   363,
@@ -26,7 +39,7 @@ export default level(
     let isMeant = false
     for (const node of n.orangutanGroup)
       l.tap(node, touch => {
-        if (isMeant) budge(stone)
+        if (isMeant) wiggle(stone)
         else l.playWrongAction(l.root, l.root.fromWorld(touch))
         isMeant = false
       })
@@ -34,14 +47,14 @@ export default level(
       top: true,
       drop({ tapped }) {
         isMeant = tapped
-        if (tapped) return budge(stone)
+        if (tapped) return wiggle(stone)
         const [taker] = thingsUnder(stone, n.orangutanGroup)
         if (taker) give(taker)
         else stone.pos = l.home(stone)
       },
     })
     for (const node of n.orangutanGroup) l.bothWays(stone, node, () => give(node))
-    l.unspare(...n.orangutanGroup)
+    l.tapCounts(...n.orangutanGroup)
 
     function give(taker: Node) {
       l.isEnd = true

@@ -1,4 +1,4 @@
-import { area, budge, level, OptionFlag, onWord, person, pic, place, shelf, standing, text, tile, v } from '../kit/index.ts'
+import { area, level, OptionFlag, onWord, person, pic, place, shelf, standing, text, tile, v, wiggle } from '../kit/index.ts'
 
 export default level(
   37,
@@ -37,7 +37,7 @@ export default level(
         top: true,
         drop({ tapped, touch }) {
           if (n.btn7.contains(touch)) l.solve()
-          else if (!tapped && n.friend.contains(touch)) budge(n.friend)
+          else if (!tapped && n.friend.contains(touch)) wiggle(n.friend)
           if (!tapped) l.goHome(thing, 0.2)
         },
       })

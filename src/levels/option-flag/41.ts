@@ -1,7 +1,6 @@
 import { distance } from '../../engine/index.ts'
 import {
   bubble,
-  budge,
   forever,
   leadsTo,
   level,
@@ -13,6 +12,7 @@ import {
   place,
   turnTo,
   v,
+  wiggle,
   wiped,
   wordsOf,
 } from '../kit/index.ts'
@@ -41,7 +41,7 @@ export default level(
     const smoke = n.smokeNode
     smoke.run(forever(par(moveBy(0, 12, 0.8), turnTo(5, 0.8)), par(moveBy(0, -12, 0.8), turnTo(-5, 0.8))))
     leadsTo(l, [n.flag, n.man, n.smokeBody], smoke, [n.says, '先管管烟！'])
-    l.tap(smoke, () => budge(smoke))
+    l.tap(smoke, () => wiggle(smoke))
     wiped(l, smoke, (from, to) => {
       smoke.opacity -= distance(from, to) / 4
       if (smoke.opacity > 15) return

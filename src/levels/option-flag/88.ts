@@ -1,4 +1,4 @@
-import { area, box, bubble, level, OptionFlag, onWord, person, pic, place, tugged, v } from '../kit/index.ts'
+import { area, box, bubble, level, OptionFlag, onWord, person, pic, place, v, wantsTap } from '../kit/index.ts'
 
 export default level(
   88,
@@ -22,7 +22,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 2
-    tugged(l, n.earth)
+    wantsTap(l, n.earth)
     l.onRight = () => {
       n.girl.frame(1)
       n.says.active = false

@@ -1,5 +1,19 @@
 import { distance } from '../../engine/index.ts'
-import { area, bubble, leadsTo, level, liesOn, moveTo, OptionFlag, person, pic, place, tugged, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  leadsTo,
+  level,
+  liesOn,
+  moveTo,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  v,
+  wantsTap,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   906,
@@ -38,7 +52,7 @@ export default level(
     l.drag(earring2, { top: true, drop: () => (isWorn() ? wear() : l.goHome(earring2, 0.2)) })
     l.bothWays(earring2, n.girl, wear)
     leadsTo(l, n.greenBag, earring2)
-    for (const gift of [n.ring, n.btn1]) tugged(l, gift, () => (wordsOf(n.says).text = '先找我的耳环！'))
+    for (const gift of [n.ring, n.btn1]) wantsTap(l, gift, () => (wordsOf(n.says).text = '先找我的耳环！'))
     function wear() {
       l.isEnd = true
       earring2.run(moveTo(earring1.x, earring1.y - 5, 0.2))

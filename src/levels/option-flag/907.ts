@@ -47,14 +47,14 @@ export default level(
     fail: (f, n) => f.drag(n.diamond, n.boy1),
   },
   (l, n) => {
-    l.spare(n.redBag)
+    l.tapFree(n.redBag)
     const { redBag, boy1, boy2, girl1, girl2 } = n
     l.rightPause = 1.5
     for (const node of [boy1, girl1]) l.tap(node, () => l.wrongOn(node))
     // If the player pulls the girl to the boy, she has not run after him: that is wrong.
     girl1.on('up', touch => {
       const isBrought = touch.far > TAP_SLOP && !l.isBare(touch) && boy1.contains(touch)
-      if (isBrought && !l.deaf) l.wrongOn(girl1)
+      if (isBrought && !l.ignoresTouches) l.wrongOn(girl1)
     })
     for (const prop of [redBag, n.diamond, n.money, n.redCar]) {
       l.drag(prop, {

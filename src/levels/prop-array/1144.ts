@@ -1,4 +1,19 @@
-import { area, budge, call, fadeTo, guideHand, level, PropArray, person, pic, place, swipe, text, v, wait } from '../kit/index.ts'
+import {
+  area,
+  call,
+  fadeTo,
+  guideHand,
+  level,
+  PropArray,
+  person,
+  pic,
+  place,
+  swipe,
+  text,
+  v,
+  wait,
+  wiggle,
+} from '../kit/index.ts'
 
 export default level(
   1144,
@@ -38,7 +53,7 @@ export default level(
   },
   (l, n) => {
     l.hintHand(n.handNode, v(159, -170), v(-77, -170))
-    n.touchMoveNode.on('up', () => l.deaf || budge(n.bookNode1))
+    n.touchMoveNode.on('up', () => l.ignoresTouches || wiggle(n.bookNode1))
     // The cover opens to the left, but a swipe in any direction counts.
     swipe(l, n.touchMoveNode, 40, () => {
       l.endHand()

@@ -1,8 +1,7 @@
 import {
   area,
-  away,
   bubble,
-  budge,
+  distanceFromHome,
   easeIn,
   group,
   guideHand,
@@ -15,6 +14,7 @@ import {
   pic,
   place,
   v,
+  wiggle,
 } from '../kit/index.ts'
 
 const FLOOR = -380
@@ -53,7 +53,7 @@ export default level(
       carrier: n.pile,
       grab: () => l.clickMusic(),
       drop({ tapped }) {
-        if (liesOn(n.book, n.areatNode) && away(l, n.pile) <= NUDGE) return tapped && budge(n.pile)
+        if (liesOn(n.book, n.areatNode) && distanceFromHome(l, n.pile) <= NUDGE) return tapped && wiggle(n.pile)
         fall()
         found()
       },

@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   isGivenTo,
   isOnItsWay,
   level,
@@ -13,6 +12,7 @@ import {
   place,
   v,
   wantsPull,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -41,7 +41,7 @@ export default level(
   (l, n) => {
     onAnyGesture(l, n.boy, () => {
       l.clickMusic()
-      budge(n.boy)
+      wiggle(n.boy)
       wordsOf(n.says).text = '别拦我！'
     })
     wantsPull(l, n.light)

@@ -1,4 +1,4 @@
-import { box, budge, level, moveTo, PropArray, person, pic, place, text, v } from '../kit/index.ts'
+import { box, level, moveTo, PropArray, person, pic, place, text, v, wiggle } from '../kit/index.ts'
 
 export default level(
   1159,
@@ -38,7 +38,7 @@ export default level(
   },
   (l, n) => {
     l.isFinsh = true
-    l.drag(n.plant, { grab: () => l.clickMusic(), drop: ({ tapped }) => tapped && budge(n.plant) })
+    l.drag(n.plant, { grab: () => l.clickMusic(), drop: ({ tapped }) => tapped && wiggle(n.plant) })
     l.drag(n.broom, {
       top: true,
       drop() {

@@ -1,4 +1,4 @@
-import { box, bubble, budge, level, liesOn, PropArray, person, place, takerOf, teacher, text, v } from '../kit/index.ts'
+import { box, bubble, level, liesOn, PropArray, person, place, takerOf, teacher, text, v, wiggle } from '../kit/index.ts'
 
 const card = (words: string, x: number) =>
   box(
@@ -49,7 +49,7 @@ export default level(
         else if (takerOf(l, right) === n.pupil) back(right)
         else {
           l.goHome(right)
-          budge(n.target)
+          wiggle(n.target)
         }
       },
     })

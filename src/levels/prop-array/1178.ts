@@ -1,7 +1,6 @@
 import {
   box,
   bubble,
-  budge,
   group,
   level,
   PropArray,
@@ -11,8 +10,9 @@ import {
   pushButton,
   type Touch,
   text,
-  tugged,
   v,
+  wantsTap,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -73,7 +73,7 @@ export default level(
   (l, n) => {
     l.isFinsh = true
     // There are too many pages to turn one by one: dragging the list makes the button for the last page wiggle.
-    tugged(l, n.pages[0]!, () => budge(n.endPageBtn))
+    wantsTap(l, n.pages[0]!, () => wiggle(n.endPageBtn))
     l.onRight = () => {
       n.redCirle.active = true
       n.boy.frame(1)

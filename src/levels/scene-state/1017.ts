@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   group,
   level,
   moveBy,
@@ -11,6 +10,7 @@ import {
   rightMark,
   SceneState,
   type Vec,
+  wiggle,
 } from '../kit/index.ts'
 
 const bandit = (x: number, y: number, hold: PersonLook['hold'], children = {}) =>
@@ -96,7 +96,7 @@ export default level(
         },
       },
     ])
-    l.setTouch(bare, [{ on: hero, run: () => [l.goHome(bare), budge(saddle)] }])
+    l.setTouch(bare, [{ on: hero, run: () => [l.goHome(bare), wiggle(saddle)] }])
     l.setTouch(saddled, [
       {
         on: hero,

@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   fadeOut,
   level,
   moveBy,
@@ -13,6 +12,7 @@ import {
   rightMark,
   SceneState,
   swipe,
+  wiggle,
 } from '../kit/index.ts'
 
 const straw = [-95, 5, 105]
@@ -83,8 +83,8 @@ export default level(
     pinch(l, n.touchNode, (_, apart) => apart > 50 && part(), {
       instead: part,
       answer() {
-        budge(n.grassNode1, -14)
-        budge(n.grassNode2, 14)
+        wiggle(n.grassNode1, -14)
+        wiggle(n.grassNode2, 14)
       },
     })
     // One finger can also push the reeds aside.

@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   call,
   group,
   jumpTo,
@@ -16,6 +15,7 @@ import {
   SceneState,
   turnTo,
   wait,
+  wiggle,
 } from '../kit/index.ts'
 
 const swarm = [
@@ -66,7 +66,7 @@ export default level(
     const { bat, bat2, bee, boys, girl } = n
     // The nest is nearly right: it buzzes, and touching it costs nothing.
     const buzz = () => {
-      budge(n.nest)
+      wiggle(n.nest)
       l.sound('bee')
     }
     l.setTouch(n.peel, [], { miss: 'wrong' })

@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   fadeOut,
   level,
   liesOn,
@@ -12,6 +11,7 @@ import {
   rightMark,
   SceneState,
   scaleTo,
+  wiggle,
 } from '../kit/index.ts'
 
 const boxes = [-215, 0, 215].map(x => [x, -385] as const)
@@ -62,7 +62,7 @@ export default level(
 
     // Any touch on the moon goddess opens her next pocket, also a stroke to her mouth.
     girl.on('up', () => {
-      if (l.deaf || opened > boxes.length) return
+      if (l.ignoresTouches || opened > boxes.length) return
       l.clickMusic()
       const box = boxes[opened]
       const pill = pills[opened]
@@ -85,7 +85,7 @@ export default level(
           const partner = pills.find(node => node !== pill && node.active && liesOn(pill, node))
           if (!partner) {
             // A single pill does not help the goddess: the others wiggle, since they have to be merged.
-            if (liesOn(pill, girl)) for (const other of [...pills, n.corner]) if (other !== pill) budge(other)
+            if (liesOn(pill, girl)) for (const other of [...pills, n.corner]) if (other !== pill) wiggle(other)
             return l.goHome(pill)
           }
           pill.active = false

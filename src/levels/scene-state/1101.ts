@@ -115,7 +115,7 @@ export default level(
     const up = new Set<number>()
     l.setTouch([n.hammerNode, n.screwdriverNode])
     const toggle = (i: number) => {
-      if (l.deaf || moving.has(i)) return
+      if (l.ignoresTouches || moving.has(i)) return
       const water = n.waterNode[i]!
       const opens = !water.active
       moving.add(i)

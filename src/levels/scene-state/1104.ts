@@ -1,7 +1,6 @@
 import {
   area,
   box,
-  budge,
   call,
   type DragRules,
   forever,
@@ -17,6 +16,7 @@ import {
   SceneState,
   text,
   turnBy,
+  wiggle,
 } from '../kit/index.ts'
 
 const shopper = { x: -222, y: -210, height: 280 }
@@ -99,7 +99,7 @@ export default level(
       drop() {
         // Dropping the shopper on the button presses it.
         if (liesOn(man, n.scanner)) show()
-        else if (!isOn && liesOn(man, machine)) budge(n.scanner)
+        else if (!isOn && liesOn(man, machine)) wiggle(n.scanner)
         pay(3 * NEAR)
       },
     }

@@ -1,9 +1,9 @@
 import {
   area,
-  away,
   box,
   bubble,
   call,
+  distanceFromHome,
   group,
   leadsTo,
   level,
@@ -89,7 +89,7 @@ export default level(
       // Exactly to the card's edge: only there is it far enough away.
       bounds: LEVEL_CARD,
       move() {
-        if (away(l, dive) <= 50) return
+        if (distanceFromHome(l, dive) <= 50) return
         dive.active = false
         l.clickMusic()
       },

@@ -109,7 +109,7 @@ export default level(
     // The finger may go to and fro without lifting: each new stroke to the right passes an hour.
     let bends = 0
     n.clockNode.on('start', () => (bends = 0))
-    turns(n.clockNode, () => ++bends % 2 === 0 && !l.deaf && passHour())
+    turns(n.clockNode, () => ++bends % 2 === 0 && !l.ignoresTouches && passHour())
     // The clock's hands can also be dragged: an hour is a full turn of the long one, or the next number for the short one.
     let [turned, hour] = [0, ROUND]
     const fromMiddle = ({ x, y }: Vec) => {
@@ -118,7 +118,7 @@ export default level(
     }
     n.clockNode.on('start', touch => {
       // While the clock's hands are still moving, a new stroke adds to the last one.
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       const [rx, ry] = fromMiddle(touch)
       const beside = Math.atan2(rx, ry) - (n.hourhandNode.angle * Math.PI) / 180
       turned = 0
@@ -133,7 +133,7 @@ export default level(
       turn(hour === ROUND ? 0.5 : hour / 2)
     })
     const turn = (minTurn: number) => {
-      if (l.deaf || turned < minTurn) return
+      if (l.ignoresTouches || turned < minTurn) return
       turned = hour === ROUND ? Math.max(0, turned - hour) : turned - hour
       passHour()
     }

@@ -87,7 +87,7 @@ export default level(
       }),
     )
     const pull = () => {
-      if (locked || l.deaf) return
+      if (locked || l.ignoresTouches) return
       locked = true
       l.after(0.15, () => {
         locked = false

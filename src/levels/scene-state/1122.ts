@@ -1,4 +1,4 @@
-import { area, budge, isTap, level, person, pic, place, rightMark, SceneState, wiped } from '../kit/index.ts'
+import { area, isTap, level, person, pic, place, rightMark, SceneState, wiggle, wiped } from '../kit/index.ts'
 import { openAlong } from '../kit/puzzles/scratch.ts'
 
 /** px of wiping that clear the whole cover. */
@@ -28,7 +28,7 @@ export default level(
     const open = openAlong(n.mask, 64)
     let travelled = 0
     l.setTouch(n.magnifierNode)
-    n.girlNode.on('up', touch => l.deaf || (isTap(touch) && budge(n.cover)))
+    n.girlNode.on('up', touch => l.ignoresTouches || (isTap(touch) && wiggle(n.cover)))
     wiped(l, n.girlNode, (from, to) => {
       open(n.mask.fromWorld(from), n.mask.fromWorld(to))
       travelled += Math.hypot(to.x - from.x, to.y - from.y)

@@ -1,8 +1,8 @@
 import {
   area,
-  away,
   box,
   bubble,
+  distanceFromHome,
   edgeAt,
   fadeOut,
   group,
@@ -76,7 +76,7 @@ export default level(
       bounds: null,
       move(touch) {
         const { x } = n.sunNode
-        n.tired.active = away(l, n.sunNode) < 30
+        n.tired.active = distanceFromHome(l, n.sunNode) < 30
         darken(Math.max(0, x - home.sun))
         if (x < LEFT || x > RIGHT || edgeAt(touch)) set()
       },

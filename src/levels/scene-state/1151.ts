@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   call,
   jumpTo,
   level,
@@ -16,6 +15,7 @@ import {
   teacher,
   wait,
   wantsPull,
+  wiggle,
 } from '../kit/index.ts'
 
 export default level(
@@ -46,7 +46,7 @@ export default level(
   (l, n) => {
     for (const node of [n.inBush, n.touchNode]) {
       onAnyGesture(l, node, () => {
-        budge(n.bush)
+        wiggle(n.bush)
         l.say(n.dialogueNode, 1, '只有老师\n抓得到我！')
       })
     }

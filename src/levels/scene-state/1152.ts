@@ -3,7 +3,6 @@ import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import {
   type Art,
   box,
-  budge,
   level,
   moveTo,
   onAnswerGesture,
@@ -16,6 +15,7 @@ import {
   SceneState,
   scaleTo,
   text,
+  wiggle,
 } from '../kit/index.ts'
 
 const columns = [-225, 0, 225] as const
@@ -101,7 +101,7 @@ export default level(
     function name() {
       if (bare.size === n.hairs.length) return catchHim()
       // Not all wigs were lifted yet: they wiggle.
-      for (const hair of n.hairs) budge(hair)
+      for (const hair of n.hairs) wiggle(hair)
     }
     function catchHim() {
       l.isEnd = true

@@ -1,4 +1,16 @@
-import { away, denies, level, liesOn, NUDGE, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+import {
+  denies,
+  distanceFromHome,
+  level,
+  liesOn,
+  NUDGE,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+} from '../kit/index.ts'
 
 const at = [-225, 0, 225] as const
 const listening = { button: ['onBtn', '1'] as const }
@@ -34,7 +46,7 @@ export default level(
     l.setTouch([n.enBook1, n.enBook3, n.desk1, n.desk3], [], { miss: 'wrong' })
     l.drag(n.enBook2, {
       drop({ tapped }) {
-        if (tapped || (liesOn(n.enBook2, n.novelBook) && away(l, n.enBook2) <= NUDGE)) return l.goHome(n.enBook2)
+        if (tapped || (liesOn(n.enBook2, n.novelBook) && distanceFromHome(l, n.enBook2) <= NUDGE)) return l.goHome(n.enBook2)
         l.isEnd = true
         n.enBook2.active = false
         n.man2.frame(1)

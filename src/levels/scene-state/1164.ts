@@ -1,8 +1,8 @@
 import {
   area,
-  away,
   box,
   bubble,
+  distanceFromHome,
   level,
   liesOn,
   moveTo,
@@ -76,7 +76,7 @@ export default level(
       grab: touch => (isLetter = n.corner.active && n.corner.contains(touch)),
       drop() {
         if (!note.active && (isLetter || liesOn(bag, n.around))) shakeOut()
-        else l.miss(bag, !liesOn(bag, n.around) && away(l, bag) > LIFTED)
+        else l.miss(bag, !liesOn(bag, n.around) && distanceFromHome(l, bag) > LIFTED)
       },
     })
     onAnyGesture(l, note, open)

@@ -1,4 +1,4 @@
-import { away, level, NUDGE, person, pic, place, rightMark, SceneState, wantsPull } from '../kit/index.ts'
+import { distanceFromHome, level, NUDGE, person, pic, place, rightMark, SceneState, wantsPull } from '../kit/index.ts'
 
 export default level(
   1168,
@@ -25,7 +25,7 @@ export default level(
     l.drag(n.bag1, {
       grow: true,
       drop() {
-        if (away(l, n.bag1) <= NUDGE) return l.goHome(n.bag1)
+        if (distanceFromHome(l, n.bag1) <= NUDGE) return l.goHome(n.bag1)
         l.isEnd = true
         l.swap(n.man1, n.man2)
         l.swap(n.bag1, n.chick)

@@ -13,7 +13,7 @@ import {
   rightMark,
   SceneState,
   teacher,
-  tugged,
+  wantsTap,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -61,11 +61,11 @@ export default level(
   (l, n) => {
     let hasAsked = false
     denies(l, n.man2, '我可没带手机！')
-    tugged(l, n.man2)
+    wantsTap(l, n.man2)
     // A tap or a pull at the phone in the teacher's hand counts like a tap on the teacher.
     for (const node of [n.man1, n.man3]) {
       node.on('up', () => {
-        if (hasAsked || l.deaf) return
+        if (hasAsked || l.ignoresTouches) return
         hasAsked = true
         n.man1.run(l.pulse(1.1, 1, 0.1), call(onPhoneBtn))
       })

@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   call,
   group,
   hide,
@@ -15,6 +14,7 @@ import {
   rightMark,
   SceneState,
   teacher,
+  wiggle,
 } from '../kit/index.ts'
 
 export default level(
@@ -67,7 +67,7 @@ export default level(
         },
       })
     // Touching the box itself makes the layer wiggle that has to come off next.
-    n.box.on('up', () => l.deaf || budge(n.man4.visible ? n.man4 : n.man3))
+    n.box.on('up', () => l.ignoresTouches || wiggle(n.man4.visible ? n.man4 : n.man3))
     lift(n.man4, 350, () => lift(n.man3, 270, reveal))
 
     function reveal() {

@@ -1,7 +1,7 @@
 import {
   area,
-  away,
   bubble,
+  distanceFromHome,
   level,
   liesOn,
   person,
@@ -67,7 +67,7 @@ export default level(
     l.drag(n.bag1, {
       top: true,
       drop() {
-        if (liesOn(n.bag1, n.touchNode) && away(l, n.bag1) < 60) return l.goHome(n.bag1)
+        if (liesOn(n.bag1, n.touchNode) && distanceFromHome(l, n.bag1) < 60) return l.goHome(n.bag1)
         l.isEnd = true
         n.bag1.active = false
         l.swap(n.man2, n.m1)

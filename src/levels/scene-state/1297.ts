@@ -11,7 +11,7 @@ import {
   rightMark,
   SceneState,
   trembles,
-  tugged,
+  wantsTap,
 } from '../kit/index.ts'
 
 export default level(
@@ -46,7 +46,7 @@ export default level(
     l.pulsed = [0.1, 0.1, 0.1]
     denies(l, n.man1, '我没喝！')
     for (const node of [n.girl, n.boy]) replies(l, node, '不是我！')
-    tugged(l, n.man1, () => l.say(n.queasy, 1))
+    wantsTap(l, n.man1, () => l.say(n.queasy, 1))
     trembles(l, n.can)
     moveDevice(l, 'SHAKE', 0.2, () => {
       l.isEnd = true

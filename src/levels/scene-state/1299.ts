@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   call,
   jumpTo,
   level,
@@ -16,6 +15,7 @@ import {
   rightMark,
   SceneState,
   scaleTo,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -70,7 +70,7 @@ export default level(
     })
     l.tap(n.kickBtn, kick)
     // Touching the ball makes the keeper wiggle while he is in the way.
-    onAnyGesture(l, ball, () => (isGuarded ? budge(keeper) : kick()))
+    onAnyGesture(l, ball, () => (isGuarded ? wiggle(keeper) : kick()))
 
     function kick() {
       const { x, y } = l.home(keeper)

@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   fadeOut,
   leadsTo,
   level,
@@ -13,6 +12,7 @@ import {
   rightMark,
   SceneState,
   teacher,
+  wiggle,
 } from '../kit/index.ts'
 import { LEVEL_CARD } from '../levelCard.ts'
 
@@ -53,7 +53,7 @@ export default level(
         bounds: LEVEL_CARD,
         drop({ tapped, nudged }) {
           l.clickMusic()
-          if (tapped) return budge(words)
+          if (tapped) return wiggle(words)
           if (liesOn(words, speakers[i]!)) return l.miss(words, !nudged)
           l.sound('movra_dasp_right_ding')
           words.run(fadeOut(0.2))

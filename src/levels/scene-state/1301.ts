@@ -13,8 +13,8 @@ import {
   repeat,
   rightMark,
   SceneState,
-  tugged,
   wait,
+  wantsTap,
   wiped,
 } from '../kit/index.ts'
 
@@ -76,11 +76,11 @@ export default level(
       pressed += from.y - to.y
       if (to.y < from.y) n.m5.y = Math.max(low(), n.m5.y + to.y - from.y)
     })
-    tugged(l, n.m5)
+    wantsTap(l, n.m5)
     const fall = () => {
       // Pushing the wall upwards does not count against the next push downwards.
       pressed = Math.max(0, pressed)
-      if (l.deaf || (pressed <= 50 && n.m5.y > low() + 20)) return
+      if (l.ignoresTouches || (pressed <= 50 && n.m5.y > low() + 20)) return
       l.isEnd = true
       n.m5.run(moveTo(n.m5.x, low(), 0.3))
       l.at({

@@ -78,9 +78,9 @@ export default level(
       bags.map(bag => ({ on: bag, run: () => open(bag) })),
       { miss: 'wrong' },
     )
-    l.unspare(...bags)
+    l.tapCounts(...bags)
     // After a tap on the question's character, a tap on a bag is no guess any more and costs nothing.
-    l.tap(n.m5, () => l.spare(...bags))
+    l.tap(n.m5, () => l.tapFree(...bags))
     // The Chinese character on the wall is of no use: touching it points at the same one in the question.
     leadsTo(l, n.sign, n.m5)
     function open(bag: Node) {

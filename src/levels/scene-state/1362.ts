@@ -1,7 +1,7 @@
 import {
   area,
-  away,
   bubble,
+  distanceFromHome,
   drawing,
   fadeOut,
   jumpBy,
@@ -103,7 +103,7 @@ export default level(
     /** Pulls out the lollipop, and granny's false teeth with it. */
     function pull() {
       // It is enough that the lollipop no longer lies on granny, since the card's edge is near.
-      if (away(l, n.m6) < FAR && (liesOn(n.m6, n.m1) || liesOn(n.m6, n.m9))) {
+      if (distanceFromHome(l, n.m6) < FAR && (liesOn(n.m6, n.m1) || liesOn(n.m6, n.m9))) {
         n.teeth.active = false
         l.miss(n.m6, false)
         return

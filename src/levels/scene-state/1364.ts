@@ -1,7 +1,6 @@
 import {
-  away,
-  budge,
   call,
+  distanceFromHome,
   fadeOut,
   group,
   hide,
@@ -21,6 +20,7 @@ import {
   turnBy,
   turnTo,
   wait,
+  wiggle,
 } from '../kit/index.ts'
 
 const pile = [
@@ -76,12 +76,12 @@ export default level(
   (l, n) => {
     let isPlateGone = false
     // Touching a ball makes it wiggle, but does not drag the plate on which it lies.
-    for (const ball of n.balls) ball.on('up', () => l.deaf || budge(ball))
+    for (const ball of n.balls) ball.on('up', () => l.ignoresTouches || wiggle(ball))
     l.drag(n.m1, {
       bounds: null,
       drop() {
         l.clickMusic()
-        if (away(l, n.m1) <= AWAY) return l.miss(n.m1, false)
+        if (distanceFromHome(l, n.m1) <= AWAY) return l.miss(n.m1, false)
         isPlateGone = true
         trembles(l, n.m2)
         n.m1.run(fadeOut(0.2), hide)
@@ -98,7 +98,7 @@ export default level(
       bounds: null,
       drop({ nudged }) {
         l.clickMusic()
-        if (isPlateGone && away(l, n.m2) > AWAY) return fall()
+        if (isPlateGone && distanceFromHome(l, n.m2) > AWAY) return fall()
         // Pulling the table away is wrong while the plate still stands on it.
         l.miss(n.m2, !isPlateGone && !nudged, 0.3)
       },

@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   drawing,
   level,
   moveBy,
@@ -12,6 +11,7 @@ import {
   SceneState,
   type Shape,
   swipe,
+  wiggle,
 } from '../kit/index.ts'
 
 /** The ground as a hill with a grassy top; points count from its middle. */
@@ -66,7 +66,7 @@ export default level(
     n.radish.on('up', () => {
       if (l.isEnd) return
       l.sound('stone')
-      budge(n.radish, 5)
+      wiggle(n.radish, 5)
       ground.run(moveBy(0, -18, 0.1), moveBy(0, 18, 0.25))
     })
     l.root.every(3, () => l.isEnd || ground.run(moveBy(0, -10, 0.08), moveBy(0, 10, 0.2)))

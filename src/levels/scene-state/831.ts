@@ -2,7 +2,6 @@ import {
   area,
   box,
   bubble,
-  budge,
   flash,
   flyOff,
   group,
@@ -16,6 +15,7 @@ import {
   pushButton,
   rightMark,
   SceneState,
+  wiggle,
 } from '../kit/index.ts'
 
 /** Heights of the two lanes, and where the monster ducks or jumps to when the hero strikes from each. */
@@ -69,7 +69,7 @@ export default level(
     const choose = (button: typeof fist, to: number) =>
       button.on('end', () => {
         l.clickMusic()
-        if (l.deaf) return
+        if (l.ignoresTouches) return
         lane = to
         hero.y = lanes[to]!
       })
@@ -82,7 +82,7 @@ export default level(
       l.sound('scale')
       fist.scale = 1.5
     }
-    pinch(l, n.fistTouchNode, (_share, apart) => apart > 50 && grow(), { instead: grow, answer: () => budge(fist) })
+    pinch(l, n.fistTouchNode, (_share, apart) => apart > 50 && grow(), { instead: grow, answer: () => wiggle(fist) })
 
     onAnyGesture(l, n.attackBtn, () => {
       l.after(0.1, () => l.clickMusic())

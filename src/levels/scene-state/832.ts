@@ -36,7 +36,7 @@ export default level(
       n.textNode,
       [drained, n.battery].map(on => ({ on, run: charge })),
     )
-    l.unspare(drained)
+    l.tapCounts(drained)
     l.tap(
       n.videoBtnNode,
       l.video(n.videoBtnNode, () => {

@@ -13,8 +13,8 @@ import {
   rightMark,
   SceneState,
   swipe,
-  tugged,
   turnBy,
+  wantsTap,
 } from '../kit/index.ts'
 
 export default level(
@@ -51,7 +51,7 @@ export default level(
       dart.run(turnBy(360, 0.4))
     }
     l.tap(dart, spin)
-    tugged(l, dart, spin)
+    wantsTap(l, dart, spin)
     swipe(l, dart, 2, direction => {
       if (direction !== 'right') return
       l.isEnd = true

@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   fadeIn,
   flyOff,
   hide,
@@ -16,6 +15,7 @@ import {
   scaleTo,
   swipe,
   wait,
+  wiggle,
 } from '../kit/index.ts'
 
 export default level(
@@ -61,7 +61,7 @@ export default level(
         },
       },
     ])
-    tree.on('start', () => l.isEnd || budge(tree, 5))
+    tree.on('start', () => l.isEnd || wiggle(tree, 5))
     // Any stroke down or to the left counts, not only one that points exactly away from the star to which the monster flies.
     swipe(l, tree, 2, direction => {
       if (!isSeated || (direction !== 'down' && direction !== 'left')) return

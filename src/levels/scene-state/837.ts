@@ -49,7 +49,7 @@ export default level(
     let isAwake = false
     l.setTouch([wand, n.bookNode, n.drumstickNode, egg])
     const knock = () => {
-      if (isAwake || l.deaf) return
+      if (isAwake || l.ignoresTouches) return
       l.clickMusic()
       wand.run(l.shake(2, 8, 0.04))
       if (++knocks < 3) return

@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   level,
   liesOn,
   moveTo,
@@ -15,6 +14,7 @@ import {
   scaleTo,
   text,
   trembles,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -96,7 +96,7 @@ export default level(
       {
         after() {
           l.clickMusic()
-          if (step === 0 && liesOn(stone, light)) budge(shield)
+          if (step === 0 && liesOn(stone, light)) wiggle(shield)
         },
       },
     )

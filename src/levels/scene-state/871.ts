@@ -76,7 +76,7 @@ export default level(
     })
     // The child runs away only at a stroke to the left or right: at any other touch it has to fight.
     child.on('end', touch => {
-      if (!l.deaf && child.isUnder(touch)) fight()
+      if (!l.ignoresTouches && child.isUnder(touch)) fight()
     })
 
     function look(frame: number, scale: number) {

@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   fadeTo,
   flash,
   hide,
@@ -14,8 +13,9 @@ import {
   place,
   rightMark,
   SceneState,
-  tugged,
   turnBy,
+  wantsTap,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 export default level(
@@ -63,8 +63,8 @@ export default level(
     for (const node of [boy, n.offer]) l.tap(node, help)
     // The boy can also be dragged to the sun, or the sun to him.
     l.setTouch(boy, [{ on: sun, run: help }])
-    l.unspare(sun)
-    tugged(l, sun, () => budge(boy))
+    l.tapCounts(sun)
+    wantsTap(l, sun, () => wiggle(boy))
 
     function help() {
       l.goHome(boy)

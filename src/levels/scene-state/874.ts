@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   call,
   drawing,
   level,
@@ -16,6 +15,7 @@ import {
   SceneState,
   type Shape,
   swipe,
+  wiggle,
   wiped,
   wordsOf,
 } from '../kit/index.ts'
@@ -79,7 +79,7 @@ export default level(
       hero.frame(1)
     }
     swipe(l, hero, 2, direction => direction === 'left' && turn())
-    l.tap(hero, () => budge(hero))
+    l.tap(hero, () => wiggle(hero))
     // The stroke to the left may also begin beside the hero.
     let stroked = 0
     l.root.on('start', () => (stroked = 0), 'capture')

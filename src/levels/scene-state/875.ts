@@ -1,5 +1,4 @@
 import {
-  budge,
   fadeOut,
   forever,
   isTap,
@@ -18,6 +17,7 @@ import {
   trembles,
   turnBy,
   turnTo,
+  wiggle,
 } from '../kit/index.ts'
 
 const egg = (x: number) =>
@@ -76,7 +76,7 @@ export default level(
     name.on('up', () => {
       isMeant = true
     })
-    l.unspare(...eggs)
+    l.tapCounts(...eggs)
     l.setTouch(n.magnifierNode)
     l.setTouch(glasses, [], {
       after: l.video(glasses, () => {
@@ -92,10 +92,10 @@ export default level(
     for (const egg of eggs) {
       onAnyGesture(l, egg, touch => {
         if (egg !== named) {
-          if (!isTap(touch)) return budge(name)
+          if (!isTap(touch)) return wiggle(name)
           if (!isMeant || named) return l.wrongOn(egg)
           isMeant = false
-          return budge(name)
+          return wiggle(name)
         }
         l.isEnd = true
         hatch(egg)

@@ -70,7 +70,7 @@ export default level(
       [girl, n.beside].map(on => ({ on, run: kiss })),
       { miss: 'stay' },
     )
-    l.unspare(girl)
+    l.tapCounts(girl)
     l.drag(button, {
       drop() {
         const home = l.home(button)

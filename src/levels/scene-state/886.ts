@@ -51,7 +51,7 @@ export default level(
       if (direction === 'left' || (direction === 'right' && isOnLeft({ x: startX, y: startY }))) draw()
     })
     open.on('up', ({ startX, startY, x }) => {
-      if (!l.deaf && x - startX > 60 && isOnRight({ x: startX, y: startY })) l.wrongOn(open)
+      if (!l.ignoresTouches && x - startX > 60 && isOnRight({ x: startX, y: startY })) l.wrongOn(open)
     })
     // A stroke that begins beside the curtain takes it along.
     let taken = 0
@@ -71,7 +71,7 @@ export default level(
     const turnAway = l.video(n.videoBtnNode)
     return {
       onPlayVideo() {
-        if (!l.deaf) wordsOf(n.says).text = '帘子还开着呢！'
+        if (!l.ignoresTouches) wordsOf(n.says).text = '帘子还开着呢！'
         turnAway()
       },
     }

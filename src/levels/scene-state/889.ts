@@ -59,7 +59,7 @@ export default level(
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
     // The spy stands up for a moment when he is touched.
     const budges = () => {
-      if (l.deaf || legs.active) return
+      if (l.ignoresTouches || legs.active) return
       legs.active = true
       l.clickMusic()
       spy.run(moveBy(0, 45, 0.1), wait(0.2), moveBy(0, -45, 0.1))

@@ -49,7 +49,7 @@ export default level(
     let count = 0
     for (const node of [n.girl1, n.girl3]) replies(l, node, '不是我！')
     n.glint.run(forever(scaleTo(0.7, 0.5), scaleTo(1, 0.5)))
-    touchNode.on('up', () => l.deaf || l.say(n.wordNode, 0.6, '嘻嘻……'))
+    touchNode.on('up', () => l.ignoresTouches || l.say(n.wordNode, 0.6, '嘻嘻……'))
     wiped(l, [touchNode, girl], () => {
       if (++count < 20) return
       l.isEnd = true

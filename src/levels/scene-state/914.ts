@@ -1,4 +1,17 @@
-import { area, budge, call, fadeOut, level, person, pic, place, rightMark, SceneState, scaleTo, wantsPull } from '../kit/index.ts'
+import {
+  area,
+  call,
+  fadeOut,
+  level,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  wantsPull,
+  wiggle,
+} from '../kit/index.ts'
 
 export default level(
   914,
@@ -35,9 +48,9 @@ export default level(
     let isPulled = false
     // The pocket sounds of metal, which hints at the key in it.
     n.pocketNode.on('up', () => {
-      if (l.deaf || n.keyNode.active) return
+      if (l.ignoresTouches || n.keyNode.active) return
       l.sound('metal')
-      budge(n.patch, 5)
+      wiggle(n.patch, 5)
     })
     l.setTouch(n.pinNode)
     l.setTouch(n.axeNode, [], { after: l.video(n.axeNode) })
@@ -58,7 +71,7 @@ export default level(
         },
       },
     ])
-    l.unspare(n.doorNode1)
+    l.tapCounts(n.doorNode1)
     function pullKey() {
       if (isPulled) return l.goHome(n.magnetNode)
       isPulled = true

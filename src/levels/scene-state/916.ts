@@ -55,7 +55,7 @@ export default level(
     // The handle jumps to wherever the track is touched.
     for (const hear of ['start', 'move'] as const) {
       n.track.on(hear, touch => {
-        if (l.deaf) return
+        if (l.ignoresTouches) return
         handle.x = Math.max(-240, Math.min(240, l.root.fromWorld(touch).x))
         slide()
       })

@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   explains,
   isGivenTo,
   level,
@@ -14,6 +13,7 @@ import {
   SceneState,
   standing,
   table,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -58,7 +58,7 @@ export default level(
     const rest = () => syringe.at(225, 95)
     // Many players first try to pull the bear's blanket away: he asks them not to, as he is cold.
     bearNode1.on('up', () => {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       l.clickMusic()
       wordsOf(n.says).text = '别掀被子，我冷……'
     })
@@ -104,7 +104,7 @@ export default level(
         move: () => !isFilled && liesOn(syringe, bottleNode1) && fill(),
         after() {
           if (isFilled) return
-          budge(bottleNode1)
+          wiggle(bottleNode1)
           if (isGivenTo(l, syringe, n.bed)) l.miss(syringe)
         },
       },

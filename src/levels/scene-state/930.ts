@@ -1,7 +1,6 @@
 import {
   box,
   bubble,
-  budge,
   forever,
   group,
   level,
@@ -14,6 +13,7 @@ import {
   SceneState,
   scaleTo,
   scrollScene,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -56,7 +56,7 @@ export default level(
     const { sawNode: saw } = n
     scrollScene(l, n.touchNode, WAY)
     l.setTouch([n.gunNode, n.cameraNode])
-    n.wireNode.on('up', () => l.deaf || budge(n.wireNode))
+    n.wireNode.on('up', () => l.ignoresTouches || wiggle(n.wireNode))
     saw.run(forever(scaleTo(-1.1, 0.2, 1.1), scaleTo(-1, 0.2, 1)))
     onAnyGesture(l, n.socketNode)
     // Once the socket is in sight, the plug can also be pulled out by its wire.

@@ -80,7 +80,7 @@ export default level(
       })
       // Chooses the place where the finger lifts, also after scrolling.
       node.on('up', touch => {
-        if (!l.deaf && (isTap(touch) || !l.isHeld(girl))) choose(l.root.fromWorld(touch))
+        if (!l.ignoresTouches && (isTap(touch) || !l.isHeld(girl))) choose(l.root.fromWorld(touch))
       })
     }
     // Once the right place is in sight, dragging the girl there chooses it. The button still has to confirm the choice.
@@ -99,7 +99,7 @@ export default level(
     }
     return {
       onOKBtn() {
-        if (l.deaf) return
+        if (l.ignoresTouches) return
         l.clickMusic()
         if (!ring.active) {
           wordsOf(n.says).text = '先点个位置呀！'

@@ -114,7 +114,7 @@ export default level(
       },
     ])
     n.boyNode1.on('up', touch => {
-      if (!l.deaf && n.cat.contains(touch)) wordsOf(n.says).text = '装不下我！'
+      if (!l.ignoresTouches && n.cat.contains(touch)) wordsOf(n.says).text = '装不下我！'
     })
     // The copter can be dropped on the boy, or on the words just above his head.
     l.setTouch(

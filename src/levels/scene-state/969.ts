@@ -2,7 +2,6 @@ import type { Shape } from '../kit/index.ts'
 import {
   area,
   bubble,
-  budge,
   drawing,
   fadeOut,
   level,
@@ -18,6 +17,7 @@ import {
   SceneState,
   scaleTo,
   TAP_SLOP,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -100,11 +100,11 @@ export default level(
       l.pop(lens, 0.1)
     }
     // The cat sits on the magnifier: a pull at the handle frees it, a tap does not.
-    onAnyGesture(l, n.handle, ({ far }) => (far > TAP_SLOP ? free() : budge(cat)))
+    onAnyGesture(l, n.handle, ({ far }) => (far > TAP_SLOP ? free() : wiggle(cat)))
     l.tap(cat, () => {
       l.clickMusic()
       if (step > 0) return
-      budge(n.handle)
+      wiggle(n.handle)
       if (++count >= 3) free()
     })
     const lure = {
@@ -179,7 +179,7 @@ export default level(
         },
       },
     ])
-    l.unspare(hole)
+    l.tapCounts(hole)
     function peep() {
       l.isPlaying = true
       l.sound('dog')

@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  budge,
   explains,
   level,
   moveTo,
@@ -14,6 +13,7 @@ import {
   TAP_SLOP,
   turnTo,
   wait,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -76,13 +76,13 @@ export default level(
       },
     })
     l.bothWays(n.touchNode, n.bully, comeOver)
-    n.bully.on('up', touch => !isCloud && !l.deaf && cloud1.isUnder(touch) && comeOver())
+    n.bully.on('up', touch => !isCloud && !l.ignoresTouches && cloud1.isUnder(touch) && comeOver())
     // The duster need not be dragged to the cloud: two taps on it, or one stroke, tickle the cloud from afar.
     onAnyGesture(l, n.duster, touch => {
       const isStroke = touch.far > TAP_SLOP
       l.clickMusic()
       n.duster.run(l.shake(1, 10, 0.05))
-      if (isStroke) budge(cloud1)
+      if (isStroke) wiggle(cloud1)
       // Tickling the bully makes him laugh, which hints that the cloud is ticklish, too.
       if (isStroke && n.bully.contains(touch)) wordsOf(n.says).text = '哈哈，好痒！'
       if (!isCloud) return

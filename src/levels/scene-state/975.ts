@@ -78,7 +78,7 @@ export default level(
     for (const door of [doorNode1, doorNode2]) onAnyGesture(l, door)
     return {
       onClickDoor({ target }: { target: typeof doorNode1 }) {
-        if (l.deaf) return
+        if (l.ignoresTouches) return
         l.clickMusic()
         l.isPlaying = true
         target.run(scaleTo(1.3, 0.2), scaleTo(1, 0.3))

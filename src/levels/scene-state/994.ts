@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   drawing,
   fadeIn,
   fadeOut,
@@ -15,6 +14,7 @@ import {
   swipe,
   TAP_SLOP,
   wait,
+  wiggle,
 } from '../kit/index.ts'
 
 const ropes = [30, 0, -30].map(y => ({ box: [-62, y - 8, 124, 16], round: 8, fill: '#d9a45f' }) as const)
@@ -69,7 +69,7 @@ export default level(
     const { manNode1: master, girlNode: girl, pigNode1, pigNode2: pig, spiderNode: spider } = n
     let isShaken = false
     const shakeOut = () => {
-      if (isShaken || l.deaf) return
+      if (isShaken || l.ignoresTouches) return
       l.clickMusic()
       isShaken = true
       master.frame(1)
@@ -120,6 +120,6 @@ export default level(
     const bites = [pigNode1, n.dream].map(on => ({ on, run: bite }))
     l.setTouch(spider, bites)
     // Pulling at the spider in the monk's sleeve shakes it out, too.
-    l.setTouch(n.peeping, bites, { after: ({ far }) => (far > TAP_SLOP ? shakeOut() : budge(n.peeping)) })
+    l.setTouch(n.peeping, bites, { after: ({ far }) => (far > TAP_SLOP ? shakeOut() : wiggle(n.peeping)) })
   },
 )

@@ -11,7 +11,7 @@ import { view } from '../../shell/view.ts'
 import { flyRewards } from '../assetsBar.ts'
 import { frame } from '../frame.ts'
 import { followGiftBox, giftBox, isFrenzy } from '../giftBox.ts'
-import { followFilmSign, videoButton } from '../videoButton.ts'
+import { followVideoIcon, videoButton } from '../videoButton.ts'
 import { videoGuard } from '../videoReward.ts'
 
 const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
@@ -53,7 +53,7 @@ export default view(
     let record = unrecorded
     const video = videoGuard(v)
     const box = followGiftBox(v, n, { filled: () => v.showBanner(), opened: showReward })
-    followFilmSign(v, n.nodeVideo)
+    followVideoIcon(v, n.nodeVideo)
     if (fw.can('askBeforeVideos')) {
       n.nodeVideo.set({ x: 110, scale: 0.85 })
       n.nodeCancel.at(-176, -122)

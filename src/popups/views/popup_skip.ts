@@ -8,7 +8,7 @@ import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { sendLevelEvent } from '../levelEvent.ts'
 import { popup } from '../popup.ts'
-import { followFilmSign, videoButton } from '../videoButton.ts'
+import { followVideoIcon, videoButton } from '../videoButton.ts'
 import { giveKey, watchVideo } from '../videoReward.ts'
 
 const { msg } = MyConstans
@@ -30,7 +30,7 @@ export default view(
   ),
   (v, n) => {
     const close = popup(v, n)
-    followFilmSign(v, n.nodeGetKey)
+    followVideoIcon(v, n.nodeGetKey)
     v.onShow(() => statsCtl.sendMsg('page011'))
 
     v.click(n.nodeSkip, function skipHandle() {

@@ -10,7 +10,7 @@ import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { popup } from '../popup.ts'
-import { followFilmSign, videoButton } from '../videoButton.ts'
+import { followVideoIcon, videoButton } from '../videoButton.ts'
 import { videoGuard } from '../videoReward.ts'
 
 const { popupArchivesList } = uiPath.uiName
@@ -38,7 +38,7 @@ const screen = view(
     }
     popup(v, n, close)
     v.click(n.nodeCancel, close)
-    followFilmSign(v, n.nodeGet)
+    followVideoIcon(v, n.nodeGet)
     v.click(n.nodeGet, () => {
       if (video.warnIfAdPending()) return
       const ofPupils = isStudent

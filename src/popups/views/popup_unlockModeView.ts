@@ -11,7 +11,7 @@ import { view } from '../../shell/view.ts'
 import { firecracker, firework, playFirecracker } from '../firecracker.ts'
 import { beginGuide } from '../guides.ts'
 import { playMode } from '../playMode.ts'
-import { followFilmSign, videoButton } from '../videoButton.ts'
+import { followVideoIcon, videoButton } from '../videoButton.ts'
 import { videoGuard } from '../videoReward.ts'
 
 const { msg } = MyConstans
@@ -58,7 +58,7 @@ export default view(
     let isTold = false
     let quiet = () => {}
     const video = videoGuard(v)
-    followFilmSign(v, n.btnVideo)
+    followVideoIcon(v, n.btnVideo)
 
     function close() {
       quiet()

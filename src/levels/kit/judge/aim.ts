@@ -15,7 +15,7 @@ export const reached = (thing: Node, aims: readonly Node[], to: Vec) =>
  * A near miss: the right thing was only nudged, let go on its way or given to nobody. `isGiven`: whether somebody or something
  * else got it, for callers that judge this themselves.
  */
-export const isClumsy = (
+export const isNearMiss = (
   l: Level,
   thing: Node,
   aims: readonly Node[],
@@ -29,7 +29,7 @@ export function isForgiven(l: Level, thing: Node, drop: Drop) {
   const due = pairs.filter(({ when }) => when?.() ?? true)
   const [aims, now] = [pairs, due].map(some => some.map(({ goal }) => goal)) as [Node[], Node[]]
   if (drop.tapped || (!drop.nudged && reached(thing, now, drop.to))) return false
-  return !!reached(thing, aims, drop.to) || isClumsy(l, thing, aims, drop)
+  return !!reached(thing, aims, drop.to) || isNearMiss(l, thing, aims, drop)
 }
 
 /** A thing let go at most so many px beside the straight line to its target is meant for that target. */
@@ -40,7 +40,7 @@ export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
   const home = l.home(thing)
   const taker = takerOf(l, thing)
   return targets.some(target => {
-    const { box, lives } = target
+    const { box, activeInTree: lives } = target
     if (!lives || liesOn(thing, target)) return false
     if (thing.meets(target)) return true
     if (taker && !isMostlyOn(target, taker)) return false
@@ -65,7 +65,7 @@ export const isGivenAway = (l: Level, thing: Node, from = l.root): boolean =>
   from.children.some(
     node =>
       node !== thing &&
-      node.lives &&
+      node.activeInTree &&
       (isPerson(node) || !l.draggables.get(node)?.moves) &&
       ((!!node.look && (node.listens || isPerson(node)) && isGivenTo(l, thing, node)) || isGivenAway(l, thing, node)),
   )

@@ -42,7 +42,7 @@ function fade(hands: Node) {
 const answering = new WeakSet<Node>()
 
 /** Wiggles a node: the right thing, but the wrong gesture. */
-export function budge(node: Node, distance = 8) {
+export function wiggle(node: Node, distance = 8) {
   if (answering.has(node)) return
   answering.add(node)
   node.run(repeat(2, moveBy(distance, 0, 0.06), moveBy(-2 * distance, 0, 0.12), moveBy(distance, 0, 0.06)))
@@ -51,7 +51,7 @@ export function budge(node: Node, distance = 8) {
 
 /** At a touch of a wrong thing, somebody says why it is wrong. Whether the touch costs a heart is judged elsewhere. */
 export function explains(l: Level, says: Node, reasons: readonly (readonly [thing: Node, words: string])[]) {
-  for (const [thing, words] of reasons) thing.on('up', () => l.deaf || l.say(says, 1.5, words))
+  for (const [thing, words] of reasons) thing.on('up', () => l.ignoresTouches || l.say(says, 1.5, words))
 }
 
 /** Lets the player carry useless tools, too: they go home, and somebody says why they do not help. */
@@ -74,23 +74,23 @@ export function noUse(l: Level, says: Node, excuses: readonly (readonly [tool: N
 export function leadsTo(l: Level, first: Node | readonly Node[], to: Node, says?: readonly [bubble: Node, words: string]) {
   for (const node of [first].flat() as Node[]) {
     node.on('up', () => {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       l.clickMusic()
-      budge(to)
+      wiggle(to)
       if (says) wordsOf(says[0]).text = says[1]
     })
   }
 }
 
 /** For a node that wants two fingers: a touch with only one gets feedback. */
-export function wantsTwo(l: Level, node: Node, answer = () => budge(node)) {
-  node.on('up', touch => busyFingers(touch).length < 2 && !l.deaf && answer())
+export function wantsTwo(l: Level, node: Node, answer = () => wiggle(node)) {
+  node.on('up', touch => busyFingers(touch).length < 2 && !l.ignoresTouches && answer())
 }
 
 /** For nodes that are to be pulled: a tap costs nothing and makes them wiggle. */
 export function wantsPull(l: Level, ...nodes: Node[]) {
-  l.spare(...nodes)
-  for (const node of nodes) l.tap(node, () => budge(node))
+  l.tapFree(...nodes)
+  for (const node of nodes) l.tap(node, () => wiggle(node))
 }
 
 /** Shrinks a whole scene for a moment: a hint that it can be zoomed out. */

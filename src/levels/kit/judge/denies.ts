@@ -18,7 +18,7 @@ const [GLANCE, READ] = [1, 3]
  * `also`: what he holds before him, and what else may be taken for him.
  */
 export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
-  l.spare(who, ...also)
+  l.tapFree(who, ...also)
   replies(l, who, words, ...also)
 }
 
@@ -39,8 +39,8 @@ interface Quip {
 export function quips(l: Level, thing: Node, who: Node, words: string, { onto = who, point: at }: Quip = {}) {
   const speak = voice(l, who, words, READ, at)
   thing.on('up', touch => {
-    const isMeant = !onto || (touch.far > NUDGE && onto.lives && isPutOn(thing, onto, touch))
-    if (isMeant && !l.deaf) speak()
+    const isMeant = !onto || (touch.far > NUDGE && onto.activeInTree && isPutOn(thing, onto, touch))
+    if (isMeant && !l.ignoresTouches) speak()
   })
 }
 

@@ -46,7 +46,7 @@ export class Grasp {
   }
 
   /** Whether a stroke can mean one of the nodes, judged by what was under the finger when it came down. */
-  means({ id, target }: Touch, nodes: readonly Node[]) {
+  isMeantFor({ id, target }: Touch, nodes: readonly Node[]) {
     const start = this.starts.get(id)
     if (!start) return true
     const { things, cover, isOn } = start

@@ -55,7 +55,7 @@ export const thingUnder = (root: Node, finger: Vec, thing: Node) =>
 
 /** What lies over the target where the finger came down: the tap was meant for that. */
 export function coverAt(root: Node, target: Node, point: Vec): Node | null {
-  if (isPlace(target) || !target.lives) return null
+  if (isPlace(target) || !target.activeInTree) return null
   for (const { node, opacity } of layersAt(root, point)) {
     if (node.isIn(target)) return null
     if (opacity >= MIN_OPACITY && !target.isIn(node) && covers(node, target) && node.draws(point)) return node

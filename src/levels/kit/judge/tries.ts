@@ -18,10 +18,10 @@ export class Tries {
   /** The last touch: the node that was tapped or nudged, what covered it at a tap, and whether an animation ran. */
   private last = { time: -Infinity, nudged: null as Node | null, cover: null as Node | null, isPlaying: false }
   /** The last drop was a near miss with the right thing. */
-  isClumsy = false
+  isNearMiss = false
   /** The phone cancelled the last touch, for a call or a system gesture: the player did not let go. */
   private isCancelledByPhone = false
-  private spared = new Set<Node>()
+  private free = new Set<Node>()
   private lifted = { x: 0, y: 0, at: -Infinity, target: null as Node | null }
   /** The last tap was the second of a double tap, and the first one removed its target: what appeared there was not meant. */
   private isEcho = false
@@ -44,9 +44,9 @@ export class Tries {
   private start(touch: Touch) {
     const { id } = touch
     const { target } = this.lifted
-    this.isEcho = isDoubleTap(this.lifted, touch, this.now) && !!target && !target.lives
+    this.isEcho = isDoubleTap(this.lifted, touch, this.now) && !!target && !target.activeInTree
     this.down.add(id)
-    this.isClumsy = this.hasPaid = this.isCancelledByPhone = false
+    this.isNearMiss = this.hasPaid = this.isCancelledByPhone = false
     this.paid.delete(id)
   }
 
@@ -65,13 +65,13 @@ export class Tries {
   }
 
   /** A tap on these is never wrong, nor is a nudge. */
-  spare(...nodes: Node[]) {
-    for (const node of nodes) this.spared.add(node)
+  tapFree(...nodes: Node[]) {
+    for (const node of nodes) this.free.add(node)
   }
 
   /** Undoes `spare` for drop targets, which are spared by default: a tap on these is a guess and can be wrong. */
-  unspare(...nodes: Node[]) {
-    for (const node of nodes) this.spared.delete(node)
+  tapCounts(...nodes: Node[]) {
+    for (const node of nodes) this.free.delete(node)
   }
 
   /** Whether a wrong answer comes from a touch during an animation and is ignored. One that the animation causes later counts. */
@@ -85,11 +85,11 @@ export class Tries {
   /** Whether a wrong answer now costs nothing: a near miss, a stray second tap, a cancelled touch, or a tap on a spared node. */
   get isFree() {
     if (this.now - this.last.time >= BLAME_SECONDS) return false
-    return this.isClumsy || this.isEcho || this.isCancelledByPhone || this.spares(this.last.nudged)
+    return this.isNearMiss || this.isEcho || this.isCancelledByPhone || this.isTapFree(this.last.nudged)
   }
 
-  spares(touched: Node | null) {
-    for (let node = touched; node; node = node.parent) if (this.spared.has(node)) return true
+  isTapFree(touched: Node | null) {
+    for (let node = touched; node; node = node.parent) if (this.free.has(node)) return true
     return false
   }
 

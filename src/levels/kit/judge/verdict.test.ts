@@ -98,7 +98,7 @@ it.each([
   const rules = (l: ClickEvent, n: Things, did: Set<string>) => {
     onAnswerGesture(l, n.right!, () => did.add('right'))
     l.tapWrong(n.meadow!, n.card!, n.spared!)
-    l.spare(n.spared!)
+    l.tapFree(n.spared!)
     return { onBtn: () => l.wrongOn(n.button!) }
   }
   expect(stroke(nodes, rules, path)).toBe(done)

@@ -1,11 +1,11 @@
 /** Levels of taps and drops: a right prop belongs onto its target; whatever else is dropped goes home and is wrong. */
 import { fadeOut, moveTo, type Node, par, scaleTo, turnBy } from '../../../engine/index.ts'
-import { isClumsy, reached } from '../judge/aim.ts'
+import { isNearMiss, reached } from '../judge/aim.ts'
 import { liesOn } from '../judge/liesOn.ts'
 import { Level } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 import type { Drop } from '../touch/finger.ts'
-import { away } from '../touch/gestures.ts'
+import { distanceFromHome } from '../touch/gestures.ts'
 
 /** Seconds that a thing takes to fly into its target. */
 const FLIGHT = 0.35
@@ -84,8 +84,8 @@ export class ClickEvent extends Level {
         const isEarly = !!target && !isOpen && !drop.nudged
         if (isEarly && early) return early()
         // A near miss in reverse: the prop is itself the target of another thing, and now touches that thing.
-        const isBeside = this.pairs.some(({ thing, goal }) => goal === node && thing.lives && node.meets(thing))
-        const isFree = drop.tapped ? tapFree : missFree || isEarly || isBeside || isClumsy(this, node, targets, drop)
+        const isBeside = this.pairs.some(({ thing, goal }) => goal === node && thing.activeInTree && node.meets(thing))
+        const isFree = drop.tapped ? tapFree : missFree || isEarly || isBeside || isNearMiss(this, node, targets, drop)
         this.miss(node, !isFree)
       },
     })
@@ -99,9 +99,9 @@ export class ClickEvent extends Level {
       grabSound: true,
       ...options,
       move: () => {
-        if (off || away(this, node) <= far) return
+        if (off || distanceFromHome(this, node) <= far) return
         off = true
-        this.letGo(node)
+        this.release(node)
         taken?.()
         node.run(fadeOut(0.5))
         this.after(0.5, () => {

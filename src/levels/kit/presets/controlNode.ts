@@ -1,7 +1,7 @@
 /** Levels of actors and decoys: actors are dragged into a box around their target, decoys pulse at a touch and are wrong. */
 import type { Node, Vec } from '../../../engine/index.ts'
 import { scaleTo } from '../../../engine/index.ts'
-import { isClumsy } from '../judge/aim.ts'
+import { isNearMiss } from '../judge/aim.ts'
 import { Level } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 import { type Drop, TAP_SLOP } from '../touch/finger.ts'
@@ -60,7 +60,7 @@ export class ControlNode extends Level {
     const goals = [toward].flat() as Node[]
     const judge = (dropped: Drop) => {
       if (!dropped.nudged && drop(actor)) return
-      if (dropped.tapped ? tapFree : isClumsy(this, actor, goals, dropped)) return this.goHome(actor, back)
+      if (dropped.tapped ? tapFree : isNearMiss(this, actor, goals, dropped)) return this.goHome(actor, back)
       this.wrongOn(actor)
       this.goHome(actor, back)
       missed?.(actor)

@@ -22,13 +22,13 @@ export class Counter extends Level {
   }
   private count(change: (number: number) => number) {
     const { countLabel } = this
-    if (this.deaf || !countLabel) return
+    if (this.ignoresTouches || !countLabel) return
     this.clickMusic()
     countLabel.text = String(Math.max(0, change(Number(countLabel.text))))
   }
   onOkBtn() {
     const { countLabel } = this
-    if (this.deaf || !countLabel) return
+    if (this.ignoresTouches || !countLabel) return
     this.clickMusic()
     const answerBox = countLabel.parent ?? this.root
     if (Number(countLabel.text) === this.countAnswer) this.solve(answerBox)

@@ -1,7 +1,7 @@
 /** Levels with a precondition: a button with the right code solves them once `isFinsh` is true; all others are wrong. */
 import type { Node, Touch } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
-import { isClumsy, isGivenTo } from '../judge/aim.ts'
+import { isGivenTo, isNearMiss } from '../judge/aim.ts'
 import { isPutOn, liesOn, thingsUnder } from '../judge/liesOn.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 import type { Drop } from '../touch/finger.ts'
@@ -76,7 +76,7 @@ export class FinishFlag extends Counter {
       const on = isHandedOver ? [how.goal!] : under
       if (finish(one, on, drop)) this.isFinsh = true
       const isGiven = on.some(other => isGivenTo(this, one, other))
-      const isMeant = !!how.goal && solvers.includes(one) && isClumsy(this, one, [how.goal], drop, isGiven)
+      const isMeant = !!how.goal && solvers.includes(one) && isNearMiss(this, one, [how.goal], drop, isGiven)
       // A tap on the right thing, when it can be dragged, only tries whether it moves: no answer.
       const isTried = drop.tapped && moves.includes(one) && solvers.includes(one)
       const isAnswer = (drop.tapped && !tapFree && !isTried) || (on.length > 0 && !isMeant) || this.isFinsh

@@ -7,7 +7,7 @@ export class OptionFlag extends Counter {
   override rightPause = 2
 
   onBtn(touch: Touch, code: string | number = 0) {
-    if (this.deaf) return
+    if (this.ignoresTouches) return
     if (Number(code) === this.rightCode) this.solve(touch.target)
     else this.playWrongAction(this.root, this.root.fromWorld(touch))
   }

@@ -1,6 +1,6 @@
 /** Levels with props to drop: rules say on which target, when, and what follows. */
 import type { Node, Touch } from '../../../engine/index.ts'
-import { isClumsy, reached } from '../judge/aim.ts'
+import { isNearMiss, reached } from '../judge/aim.ts'
 import { Level } from '../level.ts'
 import { isAnswerButton } from '../touch/anyGesture.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
@@ -35,7 +35,7 @@ export class SceneState extends Level {
   }
 
   onBtn({ target }: Touch, code: string | number = 1) {
-    if (this.deaf || Number(code) === this.neutral) return
+    if (this.ignoresTouches || Number(code) === this.neutral) return
     const judge = () => {
       if (this.isEnd) return
       if (Number(code) === this.right) this.solve()
@@ -71,9 +71,9 @@ export class SceneState extends Level {
           )
           if (aim && !drop.nudged) return open.find(({ on }) => on === aim)!.run()
           // A near miss costs no heart, at the prop's own targets or at things whose target is the prop.
-          const fellows = this.pairs.filter(({ goal, thing }) => goal === node && thing.lives)
+          const fellows = this.pairs.filter(({ goal, thing }) => goal === node && thing.activeInTree)
           const aims = [...rules.map(({ on }) => on), ...fellows.map(({ thing }) => thing)]
-          const isFree = !!reached(node, aims, drop.to) || isClumsy(this, node, aims, drop)
+          const isFree = !!reached(node, aims, drop.to) || isNearMiss(this, node, aims, drop)
           if (miss !== 'stay') this.miss(node, miss === 'wrong' && !isFree)
           after?.(drop.touch)
         },

@@ -90,12 +90,12 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
   start()
   oneFinger(n.touchNode, {
     yields: true,
-    start: () => !l.deaf,
+    start: () => !l.ignoresTouches,
     move(touch) {
       if (!l.isPlaying) drawLines([...lines, swiped(touch)])
     },
     up(touch) {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       if (split(swiped(touch)) && isCancelledByPhone(touch)) isTaken = true
       drawLines(lines)
       if (lines.length >= CUTS) share()
@@ -159,7 +159,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
     pieces.forEach(({ node, outline: own }, i) => {
       const middle = middleOf(own)
       const { label } = build({ label: text('0%', middle.x, middle.y, 44) }, node)
-      const offsets = lines.map(line => away(line, v(middle.x + n.plate.x, middle.y + n.plate.y)))
+      const offsets = lines.map(line => drift(line, v(middle.x + n.plate.x, middle.y + n.plate.y)))
       node.run(moveBy(sum(offsets, 'x'), sum(offsets, 'y'), DRIFT.seconds))
       label.run(tween(0, shares[i]! * 100, 1.5, percent => (label.text = `${Math.round(percent)}%`)))
     })
@@ -183,7 +183,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
 const sum = (offsets: readonly Vec[], axis: 'x' | 'y') => offsets.reduce((total, offset) => total + offset[axis], 0)
 
 /** How a piece drifts: straight away from the line. */
-function away([a, b]: Line, p: Vec): Vec {
+function drift([a, b]: Line, p: Vec): Vec {
   const t = ((p.x - a.x) * (b.x - a.x) + (p.y - a.y) * (b.y - a.y)) / ((b.x - a.x) ** 2 + (b.y - a.y) ** 2)
   const [x, y] = [p.x - a.x - (b.x - a.x) * t, p.y - a.y - (b.y - a.y) * t]
   const length = Math.hypot(x, y) || 1

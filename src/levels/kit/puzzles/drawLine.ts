@@ -63,7 +63,7 @@ export class DrawLine extends Level {
   countDown(timeUp: () => void) {
     this.hand?.remove()
     const tick = () => {
-      if (this.deaf) return
+      if (this.ignoresTouches) return
       // The physics is paused while the player still draws.
       if (!this.world.enabled) return this.after(0.2, tick)
       this.label.text = String(--this.seconds)
@@ -74,7 +74,7 @@ export class DrawLine extends Level {
   }
 
   win(mark: Vec, pause: number) {
-    if (this.deaf) return
+    if (this.ignoresTouches) return
     this.isEnd = true
     this.after(pause, () => {
       this.world.enabled = false
@@ -84,7 +84,7 @@ export class DrawLine extends Level {
 
   /** Loses the level; the host restarts it. */
   lose() {
-    if (this.deaf) return
+    if (this.ignoresTouches) return
     this.pen.canDraw = false
     this.playWrongAction()
     this.isPlaying = true

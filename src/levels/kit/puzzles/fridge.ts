@@ -88,9 +88,9 @@ function put(l: Level, n: Nodes) {
   const turn = debounced(l, swing)
   fridge.on('up', touch => {
     const isBrought = isOpen() && inside !== guest && touch.far > NUDGE && guest.contains(touch)
-    if (!l.deaf && !isBrought) turn()
+    if (!l.ignoresTouches && !isBrought) turn()
   })
-  door.on('up', () => l.deaf || turn())
+  door.on('up', () => l.ignoresTouches || turn())
   l.bothWays(guest, fridge, undefined, isOpen)
   for (const animal of lodger ? [guest, lodger] : [guest]) {
     l.drag(animal, {

@@ -51,7 +51,7 @@ export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () 
   const { magnifyingGlass: glass, targetNode, viewNode, mask, redCirle } = n
   const apart = (from: Vec) => distance(from, hidden.toWorld())
 
-  l.spare(hidden)
+  l.tapFree(hidden)
   look()
   l.drag(glass, {
     move() {

@@ -100,7 +100,7 @@ function match(l: Level, n: Nodes, { parts, ys, markAt }: { parts: string[][]; y
   function listen(item: Node) {
     const [own, others] = left.includes(item) ? [left, right] : [right, left]
     const colour = () => COLOURS[(own === left ? left.indexOf(item) : 0) % COLOURS.length]!
-    const open = () => !l.deaf
+    const open = () => !l.ignoresTouches
     item.on('start', () => {
       if (!open()) return
       l.clickMusic()

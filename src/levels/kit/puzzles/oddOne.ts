@@ -84,7 +84,7 @@ export function oddOne(id: number, data: OddOne) {
         })
 
       function found() {
-        if (l.deaf) return
+        if (l.ignoresTouches) return
         l.isEnd = true
         l.clickMusic()
         guidHand?.remove()

@@ -192,7 +192,7 @@ function draw(l: Level, n: Nodes, { points, lines, wrong, ink, markAt }: Rules) 
   }
 
   function drop() {
-    pen.letGo()
+    pen.release()
     n.stroke.show(null)
     pencil.at(markAt.x, markAt.y)
     trail = undefined

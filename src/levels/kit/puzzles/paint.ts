@@ -18,7 +18,7 @@ import {
 } from '../../../engine/index.ts'
 import { shapeContains } from '../../../engine/shapes.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
-import { budge } from '../judge/clues.ts'
+import { wiggle } from '../judge/clues.ts'
 import { Level } from '../level.ts'
 import { starBurst } from '../scene/effects.ts'
 import { guideHand } from '../scene/places.ts'
@@ -254,7 +254,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     if (!next) {
       // The dropper is full, or empty: that is no mistake, so it only wiggles.
       waiting.length = 0
-      return budge(n.needle)
+      return wiggle(n.needle)
     }
     const fills = next.table[area]! >= 0
     l.fillTable = next.table

@@ -5,7 +5,7 @@ import type { Node, Outline, Touch, Vec } from '../../../engine/index.ts'
 import { distance, Node as SceneNode } from '../../../engine/index.ts'
 import type { Body, PhysicsWorld } from '../../../engine/physics/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
-import { budge } from '../judge/clues.ts'
+import { wiggle } from '../judge/clues.ts'
 import type { Level } from '../level.ts'
 import { isCancelledByPhone, oneFinger } from '../touch/finger.ts'
 
@@ -70,7 +70,7 @@ export class Pen {
       yields: true,
       start: touch => {
         const at = l.root.fromWorld(touch)
-        const drawsOn = this.fresh && !l.deaf && distance(at, this.points.at(-1)!) <= SLIPPED.way
+        const drawsOn = this.fresh && !l.ignoresTouches && distance(at, this.points.at(-1)!) <= SLIPPED.way
         // The finger that continued the line was only a resting thumb, and the new finger replaces it.
         if (!drawsOn && !this.lifted) this.drop()
         if (!(this.canDraw || drawsOn) || l.isEnd) return false
@@ -196,7 +196,7 @@ export class Pen {
     const length = points.reduce((sum, p, i) => sum + (i > 0 ? distance(points[i - 1]!, p) : 0), 0)
     if (isAstray || length <= MIN_LENGTH) {
       this.drop()
-      if (isAstray) budge(barrier)
+      if (isAstray) wiggle(barrier)
       return
     }
     this.lifted = true

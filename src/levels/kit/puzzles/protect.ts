@@ -103,7 +103,7 @@ function guard(l: DrawLine, n: Guarded, data: Protect) {
   }
 
   function hit() {
-    if (l.deaf) return
+    if (l.ignoresTouches) return
     protectedObj.active = false
     bombAnim.active = true
     l.sound('boom')

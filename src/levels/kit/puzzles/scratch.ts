@@ -53,7 +53,7 @@ export function scratch(l: Level, picture: Node, { radius = 32, on = picture, ru
   const open = openAlong(picture, radius)
 
   const rub = (from: Vec, to: Vec) => {
-    if (l.deaf || !picture.mask) return
+    if (l.ignoresTouches || !picture.mask) return
     const opened = open(picture.fromWorld(from), picture.fromWorld(to))
     if (opened.length === 0) return
     for (const circle of opened) for (const point of hidden) if (distance(point, circle) <= radius) hidden.delete(point)

@@ -149,20 +149,20 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
     item.on('start', () => touched.add(i))
     // A character may be carried into the row as well.
     item.on('move', touch => {
-      if (l.deaf || !touched.has(i) || typed.includes(i) || touch.far <= TAP_SLOP) return
+      if (l.ignoresTouches || !touched.has(i) || typed.includes(i) || touch.far <= TAP_SLOP) return
       item.z = 1
       signs[i]!.pos = item.fromWorld(touch)
     })
     item.on('up', touch => {
       item.z = 0
       const isPutBack = touch.far > item.width && item.isUnder(touch)
-      if (!l.deaf && touched.has(i) && !isPutBack) type(i, touch)
+      if (!l.ignoresTouches && touched.has(i) && !isPutBack) type(i, touch)
       else if (!typed.includes(i)) giveBack(i)
     })
   })
   n.blanks.forEach((blank, i) => {
     blank.on('up', touch => {
-      if (l.deaf) return
+      if (l.ignoresTouches) return
       const other = n.blanks.findIndex(one => one.isUnder(touch))
       if (touch.far > TAP_SLOP && other >= 0 && other !== i) swap(i, other)
       else takeBack(i)

@@ -1,6 +1,6 @@
 /** Rubbing a thing over a figure until its colour has changed, in as many strokes as one likes; taken elsewhere it is wrong. */
 import type { Node } from '../../../engine/index.ts'
-import { isClumsy } from '../judge/aim.ts'
+import { isNearMiss } from '../judge/aim.ts'
 import { liesOn } from '../judge/liesOn.ts'
 import type { SceneState } from '../presets/sceneState.ts'
 import { NUDGE } from '../touch/finger.ts'
@@ -44,7 +44,7 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
     },
     after({ far }) {
       if (!l.isEnd && rubbed > 0 && moves >= MOVES * PLAIN) return finish()
-      const isFree = rubbed >= BRUSHED || liesOn(prop, figure) || isClumsy(l, prop, [figure], { nudged: far <= NUDGE })
+      const isFree = rubbed >= BRUSHED || liesOn(prop, figure) || isNearMiss(l, prop, [figure], { nudged: far <= NUDGE })
       if (!isFree) l.after(0.2, () => l.isEnd || l.wrongOn(prop))
     },
     move(touch) {

@@ -62,7 +62,7 @@ export function twoBalls(id: number, data: TwoBalls) {
 
       function meet() {
         const { result } = n
-        if (l.deaf) return
+        if (l.ignoresTouches) return
         if (!result) return l.win({ x: 0, y: -200 }, 0.01)
         const [a, b] = n.lineBreakObjs as [Node, Node]
         result.at((a.x + b.x) / 2, (a.y + b.y) / 2 + 20)

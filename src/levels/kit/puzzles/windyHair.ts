@@ -2,7 +2,7 @@
 import { drawing, person, pic, picture } from '../../../art/scene.ts'
 import { forever, hide, moveBy, type Node, par, turnBy, v } from '../../../engine/index.ts'
 import { type LevelTexts, level } from '../file.ts'
-import { budge, leadsTo } from '../judge/clues.ts'
+import { leadsTo, wiggle } from '../judge/clues.ts'
 import { counterPanel } from '../presets/counterPanel.ts'
 import { OptionFlag } from '../presets/optionFlag.ts'
 import { place } from '../scene/places.ts'
@@ -71,7 +71,7 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
       n.razor.on('up', l.video(n.razor))
 
       const blow = (level: number, shown: () => void) => () => {
-        if (wind < level - 1) budge(n.red)
+        if (wind < level - 1) wiggle(n.red)
         if (wind !== level - 1) return
         wind = level
         l.clickMusic()

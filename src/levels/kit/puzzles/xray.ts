@@ -19,7 +19,7 @@ import {
 } from '../../../engine/index.ts'
 import { searchTip } from '../../tips/search.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
-import { budge, leadsTo } from '../judge/clues.ts'
+import { leadsTo, wiggle } from '../judge/clues.ts'
 import { Level } from '../level.ts'
 import { waterSprite } from '../scene/waterSprite.ts'
 import type { Finger } from '../test/finger.ts'
@@ -174,7 +174,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
   /** If one lens shows only a part of the thing, the other one wiggles: both are needed. */
   function asksForMore(weapon: Node) {
     const isOn = (lens: Node) => distance(lens, weapon) < lens.width / 3
-    if (glass.some(isOn)) for (const lens of glass) if (!isOn(lens)) budge(lens)
+    if (glass.some(isOn)) for (const lens of glass) if (!isOn(lens)) wiggle(lens)
   }
 
   function collect(weapon: Node) {

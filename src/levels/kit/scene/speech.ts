@@ -163,7 +163,7 @@ function find(node: Node, fits: (node: Node) => boolean): Node[] {
 function isSeen(node: Node) {
   let opacity = 255
   for (let at: Node | null = node; at; at = at.parent) opacity *= at.opacity / 255
-  return node.lives && opacity > FAINT
+  return node.activeInTree && opacity > FAINT
 }
 
 const around = (node: Node, kind: (node: Node) => boolean) => find(rootOf(node), one => kind(one) && isSeen(one))

@@ -70,7 +70,7 @@ function partsOf(file: LevelFile): Set<string> | null {
 function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => number) {
   const things = thingsIn(root)
   // What the level lists in `alsoSolves` is part of the solution, even if it is as wide as scenery.
-  const named = (file.checks.alsoSolves?.(nodes) ?? []).filter(node => node.lives)
+  const named = (file.checks.alsoSolves?.(nodes) ?? []).filter(node => node.activeInTree)
   const belongs = [...things.filter(node => parts.has(pathOf(node))), ...named]
   // Things inside a node of the solution belong to it, even if that node is ground and counts as no thing itself.
   const owned = nodesIn(root).filter(node => !isPlace(node) && parts.has(pathOf(node)))
@@ -91,7 +91,7 @@ function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => 
 
 /** A stroke across bare ground, by which players try whether the scene scrolls. */
 function anySweep({ root }: Game, parts: Set<string>, random: () => number) {
-  const owned = nodesIn(root).filter(node => node.lives && !isPlace(node) && parts.has(pathOf(node)))
+  const owned = nodesIn(root).filter(node => node.activeInTree && !isPlace(node) && parts.has(pathOf(node)))
   for (let i = 0; i < 40; i++) {
     const from = anywhere(random)
     const point = root.toWorld(from)

@@ -8,7 +8,7 @@ const SAME = 0.6
 
 /** The drawn thing that a player aims at; none for a bare place, such as the floor, and for what is not to be seen yet. */
 export function drawnFor(root: Node, goal: Node): Node | undefined {
-  if (!goal.lives || goal.opacity < 150) return undefined
+  if (!goal.activeInTree || goal.opacity < 150) return undefined
   if (goal.look) return goal
   const zone = goal.box
   const fits = (node: Node) => sharedArea(node.box, zone) / Math.min(size(node.box), size(zone))

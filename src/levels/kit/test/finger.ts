@@ -123,7 +123,7 @@ export class Finger {
 
   /** A place on the node where it is seen and a touch would reach it, the middle first. */
   reach(node: Node): Vec {
-    if (!node.lives) throw new Error(`"${node.name}" is hidden or gone: nobody can touch it`)
+    if (!node.activeInTree) throw new Error(`"${node.name}" is hidden or gone: nobody can touch it`)
     const { x, y, width, height } = node.ownBox
     const [w, h] = node.touchSize
     const middle = { x: x + width / 2, y: y + height / 2 }
@@ -184,7 +184,7 @@ export class Finger {
       }
       previous = point
     }
-    if (last > 0 && node.lives) this.wait(last)
+    if (last > 0 && node.activeInTree) this.wait(last)
     this.up(previous)
   }
 

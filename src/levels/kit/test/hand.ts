@@ -75,7 +75,7 @@ export class Hand extends Finger {
     const liesThere = spots.length === 1 && distance(middle, super.aim(spots[0]!)) < 10
     if (liesThere) return
     const shifted = (p: Vec) => ({ x: p.x + from.x - middle.x, y: p.y + from.y - middle.y })
-    const follows = () => !node.lives || distance(centre(node), middle) > 5
+    const follows = () => !node.activeInTree || distance(centre(node), middle) > 5
     this.stroke(node, [...goals.map(shifted), () => (follows() ? shifted(last) : last)], from)
   }
 
@@ -109,7 +109,7 @@ export class Hand extends Finger {
   /** Any place on what is drawn, as long as a touch there reaches the node. */
   private anywhere(node: Node, fraction: number): Vec {
     const { x, y, width, height } = node.ownBox
-    for (let i = 0; i < 40 && node.lives; i++) {
+    for (let i = 0; i < 40 && node.activeInTree; i++) {
       const [sx, sy] = [this.random() - 0.5, this.random() - 0.5].map(side => side * fraction) as [number, number]
       const point = node.toWorld({ x: x + width * (0.5 + sx), y: y + height * (0.5 + sy) })
       if (node.draws(point) && this.onScreen(point) && this.owns(node, point) && !coverAt(this.root, node, point)) return point

@@ -88,7 +88,7 @@ export function tries(game: Game, maxTries: number) {
       why = reason(error)
       game.stage.skip(game.level.isEnd ? CLOSING : 3, () => solved(game))
       // A thing that lies in the way is put aside.
-      if (error instanceof Covered && error.by?.lives && i < maxTries - 1)
+      if (error instanceof Covered && error.by?.activeInTree && i < maxTries - 1)
         game.finger.drag(error.by, [error.by.x < 0 ? 240 : -240, 60])
     }
   }

@@ -13,7 +13,7 @@ const isStroke = (touch: Touch, node: Node) => !isTap(touch, slipOn(node))
 export function onAnyGesture(l: Level, node: Node, action?: (touch: Touch) => void) {
   if (!action && isAnswerButton(node)) return onAnswerGesture(l, node)
   node.on('up', touch => {
-    if (l.deaf || (isStroke(touch, node) && !l.means(touch, node))) return
+    if (l.ignoresTouches || (isStroke(touch, node) && !l.isMeantFor(touch, node))) return
     if (action) action(touch)
     else if (touch.far > slipOn(node) && node.clicks) node.click(touch)
   })

@@ -49,7 +49,7 @@ export interface Draggable extends Hold {
 export function drag(level: Level, node: Node, rules: DragRules) {
   const { slop = 1, bounds = LEVEL_CARD, grow, carrier = node } = rules
   if (level.draggables.has(node)) throw new Error(`"${node.name}" can be dragged already: twice it would go twice as far`)
-  const open = () => !level.deaf && (rules.gate?.() ?? true)
+  const open = () => !level.ignoresTouches && (rules.gate?.() ?? true)
   const moves = () => (typeof rules.moves === 'function' ? rules.moves() : (rules.moves ?? true))
   const grows = grow === true ? node : grow || null
   let way = 0
@@ -66,7 +66,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
   }
   /** A drag starts only where the node is seen under the finger, unless it was moved before: then it may lie behind a bubble. */
   const isSeen = (touch: Touch) =>
-    isPlace(node) ? level.isBare(touch) : level.means(touch, node) || distance(carrier, level.home(carrier)) > TAP_SLOP
+    isPlace(node) ? level.isBare(touch) : level.isMeantFor(touch, node) || distance(carrier, level.home(carrier)) > TAP_SLOP
 
   const hold = oneFinger(node, {
     yields: true,
@@ -82,7 +82,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
       rules.grab?.(touch)
     },
     move(touch) {
-      if (level.deaf) return
+      if (level.ignoresTouches) return
       way += Math.hypot(touch.dx, touch.dy)
       if (way <= slop) return
       if (moves()) step(touch)
@@ -121,7 +121,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     },
     move: rules.move,
     drop: rules.drop,
-    letGo: hold.letGo,
+    release: hold.release,
   })
 
   /** A thing that is put down on a bubble lies on top of it: nobody would find it beneath. */
@@ -132,7 +132,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
 
   /** A thing that stays where it was put moves to the top, so as not to be lost beneath others; only buttons stay above it. */
   function settle() {
-    if (!open() || !carrier.lives || level.isOnWayHome(carrier)) return
+    if (!open() || !carrier.activeInTree || level.isOnWayHome(carrier)) return
     const below = neighbour()
     if (below && below !== worn && below.parent === carrier.parent && !below.clicks && below.order > carrier.order)
       carrier.order = below.order

@@ -35,7 +35,7 @@ export interface Hold {
   /** The finger only rests on the node, as the thumb of the hand that holds the phone does. */
   readonly rests: boolean
   /** Cancels the hold: whatever the finger still does is ignored. */
-  letGo(): void
+  release(): void
 }
 
 interface Led {
@@ -58,16 +58,16 @@ export function oneFinger(node: Node, { start, move, up, released, yields = fals
   let finger: number | null = null
   let restsFrom = Infinity
   const now = () => node.stage?.now ?? 0
-  const letGo = () => {
+  const release = () => {
     if (finger === null) return
     finger = null
     released?.()
   }
   // A hidden node does not hear the end of a touch, so the hold ends here.
-  node.attach({ onDisable: letGo })
+  node.attach({ onDisable: release })
   node.on('start', touch => {
     if (finger !== null && now() < restsFrom) return
-    letGo()
+    release()
     finger = start(touch) === false ? null : touch.id
     restsFrom = yields ? now() + RESTING_AFTER : Infinity
   })
@@ -78,7 +78,7 @@ export function oneFinger(node: Node, { start, move, up, released, yields = fals
   })
   node.on('up', touch => {
     if (touch.id !== finger) return
-    letGo()
+    release()
     up?.(touch)
   })
   return {
@@ -88,6 +88,6 @@ export function oneFinger(node: Node, { start, move, up, released, yields = fals
     get rests() {
       return finger !== null && now() >= restsFrom
     },
-    letGo,
+    release,
   }
 }

@@ -1,7 +1,7 @@
 /** Gestures beyond tap and drag. Each tells when it is done; what follows is up to the level. */
 import { scaleTo } from '../../../engine/actions.ts'
 import { distance, type Node, type Touch, type Vec } from '../../../engine/index.ts'
-import { budge, recedes, wantsTwo } from '../judge/clues.ts'
+import { recedes, wantsTwo, wiggle } from '../judge/clues.ts'
 import type { Level } from '../level.ts'
 import { busyFingers } from './edge.ts'
 import { isTap, TAP_SLOP } from './finger.ts'
@@ -11,8 +11,8 @@ import { wiped } from './wiped.ts'
 export type Way = 'left' | 'right' | 'up' | 'down'
 
 /** A pull at something that only takes taps gets feedback, too. */
-export const tugged = (l: Level, node: Node, answer = () => budge(node)) =>
-  node.on('up', touch => !l.deaf && !isTap(touch) && answer())
+export const wantsTap = (l: Level, node: Node, answer = () => wiggle(node)) =>
+  node.on('up', touch => !l.ignoresTouches && !isTap(touch) && answer())
 
 /** Which way the finger went since it came down; a tie counts as up or down. */
 export function wayOf(touch: Touch): Way {
@@ -35,13 +35,13 @@ export function swipe(l: Level, node: Node, min: number, swiped: (way: Way, touc
   node.on('move', touch => {
     const [dx, dy] = [touch.x - touch.startX, touch.y - touch.startY]
     const least = Math.max(min, Math.max(Math.abs(dx), Math.abs(dy)) * ASLANT)
-    if (l.deaf || touch.far <= TAP_SLOP || !l.means(touch, node)) return
+    if (l.ignoresTouches || touch.far <= TAP_SLOP || !l.isMeantFor(touch, node)) return
     const before = told.get(touch.id) ?? []
     const ways: Way[] = []
     if (Math.abs(dx) > least) ways.push(dx > 0 ? 'right' : 'left')
     if (Math.abs(dy) > least) ways.push(dy > 0 ? 'up' : 'down')
     if (ways.length > 0) told.set(touch.id, ways)
-    for (const way of ways) if (!before.includes(way) && !l.deaf) swiped(way, touch)
+    for (const way of ways) if (!before.includes(way) && !l.ignoresTouches) swiped(way, touch)
   })
 }
 
@@ -94,7 +94,7 @@ export function pinch(
   })
   node.on('move', touch => {
     const now = apart(touch.all)
-    if (l.deaf || touch.all.length < 2) return
+    if (l.ignoresTouches || touch.all.length < 2) return
     began ||= now
     if (began > 0) pinched(now / began, now)
   })
@@ -130,7 +130,7 @@ const STEEP = 0.3
 const sideBySide = (a: Vec, b: Vec) => Math.abs(a.x - b.x) > STEEP * Math.abs(a.y - b.y)
 
 /** Runs `moved` at each move of two fingers, at least one on the node. `aside`: only while they are not above each other. */
-export function byTwo(l: Level, node: Node, moved: () => void, { aside = false } = {}) {
+export function withTwoFingers(l: Level, node: Node, moved: () => void, { aside = false } = {}) {
   node.on('move', touch => {
     const fingers = busyFingers(touch)
     const counts = fingers.length > 1 && (!aside || fingers.some(a => fingers.some(b => sideBySide(a, b))))
@@ -146,7 +146,7 @@ export function inTurn(l: Level, node: Node, pulled: (side: number, isLast: bool
     const side = Math.sign(x - startX)
     // A stroke that begins at the gap in the middle goes outwards either way.
     const isOut = (startX - node.toWorld().x) * side > -TAP_SLOP
-    if (l.deaf || busyFingers(touch).length > 1 || far <= 2 * TAP_SLOP || !isOut || sides.has(side)) return
+    if (l.ignoresTouches || busyFingers(touch).length > 1 || far <= 2 * TAP_SLOP || !isOut || sides.has(side)) return
     sides.add(side)
     pulled(side, sides.size === 2)
   })
@@ -172,7 +172,7 @@ export function hold(l: Level, node: Node, seconds: number, held: () => void) {
   let cancel = () => {}
   node.on('start', () => {
     cancel()
-    if (!l.deaf) cancel = l.after(seconds, () => !l.deaf && held())
+    if (!l.ignoresTouches) cancel = l.after(seconds, () => !l.ignoresTouches && held())
   })
   node.on('up', () => cancel())
 }
@@ -211,7 +211,7 @@ export function taps(
   let count = 0
   let cancel = () => {}
   const hit = () => {
-    if (l.deaf) return
+    if (l.ignoresTouches) return
     cancel()
     each(++count)
     if (count >= times) {
@@ -225,7 +225,7 @@ export function taps(
   }
   if (hear === 'end') node.on('up', touch => isTap(touch) && hit())
   else {
-    const press = (touch: Touch) => l.means(touch, node) && hit()
+    const press = (touch: Touch) => l.isMeantFor(touch, node) && hit()
     node.on('start', press)
     turns(node, press)
   }
@@ -233,7 +233,7 @@ export function taps(
 }
 
 /** How far a node stands from its home. */
-export function away(l: Level, node: Node) {
+export function distanceFromHome(l: Level, node: Node) {
   const home = l.home(node)
   return Math.hypot(node.x - home.x, node.y - home.y)
 }

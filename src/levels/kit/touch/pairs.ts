@@ -24,7 +24,7 @@ const SECONDS = 0.15
 
 /** The pairs of this goal whose thing lies on it now. */
 export const partners = ({ pairs }: Level, goal: Node) =>
-  pairs.filter(pair => pair.goal === goal && pair.thing.lives && liesOn(goal, pair.thing))
+  pairs.filter(pair => pair.goal === goal && pair.thing.activeInTree && liesOn(goal, pair.thing))
 
 /** Moves the thing to a world point and goes on as if it had been dropped there. */
 export function bring(l: Level, { thing, joined }: Pair, to: Vec, drop: Drop) {
@@ -32,7 +32,7 @@ export function bring(l: Level, { thing, joined }: Pair, to: Vec, drop: Drop) {
   l.isPlaying = true
   l.halt(thing)
   // Another finger may hold the thing: two moves would add up and carry it out of the picture.
-  l.letGo(thing)
+  l.release(thing)
   thing.run(moveTo(x, y, SECONDS))
   l.after(SECONDS, () => {
     l.isPlaying = false
@@ -46,7 +46,7 @@ export function bring(l: Level, { thing, joined }: Pair, to: Vec, drop: Drop) {
  */
 export function join(l: Level, moved: Node, goal: Node, { from, beside }: Taken, drop: Drop) {
   const isDue = ({ when }: Pair) => when?.() ?? true
-  const hasOwnGoal = l.pairs.some(pair => pair.thing === goal && pair.goal.lives && liesOn(goal, pair.goal) && isDue(pair))
+  const hasOwnGoal = l.pairs.some(pair => pair.thing === goal && pair.goal.activeInTree && liesOn(goal, pair.goal) && isDue(pair))
   const pair = partners(l, goal).find(pair => !beside.includes(pair) && l.draggables.get(pair.thing)?.canMove && isDue(pair))
   if (!pair || hasOwnGoal) return false
   moved.run(moveTo(from.x, from.y, SECONDS))

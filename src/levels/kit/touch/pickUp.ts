@@ -8,7 +8,7 @@ export function pickUp(l: Level, tool: Node, on: Node) {
   let isTaken = false
   let finger: number | null = null
   tool.on('up', () => {
-    isTaken ||= !l.deaf
+    isTaken ||= !l.ignoresTouches
   })
   l.root.on(
     'move',
@@ -21,7 +21,7 @@ export function pickUp(l: Level, tool: Node, on: Node) {
         [...l.draggables.values()].some(one => one.isHeld && one.canMove)
       )
         return
-      if (finger === null && on.contains(touch) && l.means(touch, tool, on)) finger = touch.id
+      if (finger === null && on.contains(touch) && l.isMeantFor(touch, tool, on)) finger = touch.id
       if (finger !== touch.id) return
       const { x, y } = tool.parent!.fromWorld(touch)
       tool.at(x, y)

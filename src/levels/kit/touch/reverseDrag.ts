@@ -11,17 +11,18 @@ const isGround = ({ box }: Node) => box.width >= LEVEL_CARD.width
 /** After a target was pulled towards its thing, the thing moves to the target as if it had been dropped there. */
 export function reverseDrag(l: Level, touch: Touch) {
   const { target, far, startX, startY, x, y } = touch
-  if (l.deaf || far <= NUDGE) return
+  if (l.ignoresTouches || far <= NUDGE) return
   const isMoved = [...l.draggables].some(([node, { canMove }]) => canMove && target.isIn(node))
   // A point is on a node if it lies in its box, even in an empty corner, or on a part of it such as a flame or a handle.
   const isOn = (node: Node, point: Vec): boolean =>
-    node.lives && (node.contains(point) || node.draws(point) || node.children.some(part => !!part.look && isOn(part, point)))
+    node.activeInTree &&
+    (node.contains(point) || node.draws(point) || node.children.some(part => !!part.look && isOn(part, point)))
   const pulled = l.pairs.filter(
     ({ thing, goal, when }) =>
-      thing.lives &&
+      thing.activeInTree &&
       !isGround(goal) &&
       isOn(goal, { x: startX, y: startY }) &&
-      l.means(touch, goal) &&
+      l.isMeantFor(touch, goal) &&
       l.draggables.get(thing)?.canMove &&
       (when?.() ?? true),
   )

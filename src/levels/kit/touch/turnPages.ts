@@ -22,7 +22,7 @@ export function turnPages(l: Level, pages: readonly Node[], { width = 750, min =
   let page = 0
   const turn = (direction: number) => {
     const next = direction < 0 ? 1 : 0
-    if (next === page || l.deaf) return
+    if (next === page || l.ignoresTouches) return
     page = next
     l.isPlaying = true
     for (const node of pages) node.run(moveBy(next ? -width : width, 0, 0.3))
@@ -60,7 +60,7 @@ export function scrollScene(l: Level, scene: Node, width: number) {
   scene.on(
     'move',
     ({ dx, far, target }) => {
-      if (l.deaf || far <= TAP_SLOP || l.isHeld(target)) return
+      if (l.ignoresTouches || far <= TAP_SLOP || l.isHeld(target)) return
       scene.x = Math.min(Math.max(0, -width), Math.max(Math.min(0, -width), scene.x + dx))
     },
     'capture',
@@ -73,6 +73,6 @@ export function pulledIn(l: Level, scene: Node, node: Node, action: () => void) 
   node.on('start', () => (from = scene.x))
   node.on('up', touch => {
     const isAcross = Math.abs(touch.x - touch.startX) > Math.abs(touch.y - touch.startY)
-    if (!l.deaf && !isTap(touch) && (!isAcross || scene.x === from)) action()
+    if (!l.ignoresTouches && !isTap(touch) && (!isAcross || scene.x === from)) action()
   })
 }

@@ -17,7 +17,7 @@ export class WalkPad {
     const holds = buttons.map((button, i) =>
       oneFinger(button, {
         start: () => {
-          if (l.deaf || holds.some(({ isHeld }) => isHeld) || !may()) return false
+          if (l.ignoresTouches || holds.some(({ isHeld }) => isHeld) || !may()) return false
           l.clickMusic()
           this.cancel()
           began = l.root.stage?.now ?? 0

@@ -32,11 +32,11 @@ export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec,
   l.root.on(
     'move',
     touch => {
-      if (l.deaf || carries() || !isBeside(touch) || !l.means(touch, ...all)) return
+      if (l.ignoresTouches || carries() || !isBeside(touch) || !l.isMeantFor(touch, ...all)) return
       const start = { x: touch.x - touch.dx, y: touch.y - touch.dy }
       const pieces = Math.ceil(distance(start, touch) / PIECE)
       const point = (i: number) => ({ x: start.x + (touch.dx * i) / pieces, y: start.y + (touch.dy * i) / pieces })
-      for (let i = 1; i <= pieces && !l.deaf; i++) if (over(point(i))) wipe(point(i - 1), point(i), touch)
+      for (let i = 1; i <= pieces && !l.ignoresTouches; i++) if (over(point(i))) wipe(point(i - 1), point(i), touch)
     },
     'capture',
   )
