@@ -53,9 +53,9 @@ export function lesson(v: baseComponent, n: LessonNodes) {
   function ask() {
     const kind = currentKind()
     const start = () => setClassroomState(roads[kind]!.start)
-    const comesToDesk = isCheck(kind)
-    n.newStudentBtnParentNode.active = !comesToDesk
-    if (!comesToDesk || isFirst) return start()
+    const isAtDesk = isCheck(kind)
+    n.newStudentBtnParentNode.active = !isAtDesk
+    if (!isAtDesk || isFirst) return start()
     gameEvents.emit(msg.classroomNextCheckLevel)
     v.node.after(0.8, () => {
       n.newStudentBtnParentNode.active = true

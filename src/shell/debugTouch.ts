@@ -29,9 +29,9 @@ export class GestureLock {
     if (this.taps !== 1 || this.made === '') return
     this.made += TAP
     if (this.made.length < CODE_LENGTH) return
-    const fits = this.made.slice(0, CODE_LENGTH) === this.code
+    const isCode = this.made.slice(0, CODE_LENGTH) === this.code
     this.made = ''
-    if (fits) this.open()
+    if (isCode) this.open()
   }
 
   /** The finger was lifted outside the node: a swipe, if it went far enough. */

@@ -123,10 +123,10 @@ export default view(
       const levels = game.getChallengeLevels().length
       const before = levels < 4 ? Number.NaN : levels - placeInChapter()
       const isOn = (tag: string) => common.getConditionByTag(tag)
-      const records = fw.can('publishClips')
-      const [offer, run] = places[before === 2 && !records && isOn('winbtnchange') ? 'swapped' : 'usual']
-      n.nodeGetKey.active = !records
-      n.nodeShare.active = records && !!common.gameScene?.canShare && !!fw.cls.screenTap?.checkReaward()
+      const hasClip = fw.can('publishClips')
+      const [offer, run] = places[before === 2 && !hasClip && isOn('winbtnchange') ? 'swapped' : 'usual']
+      n.nodeGetKey.active = !hasClip
+      n.nodeShare.active = hasClip && !!common.gameScene?.canShare && !!fw.cls.screenTap?.checkReaward()
       n.nodeGetKey.x = n.nodeShare.x = offer
       n.nodeRun.x = n.nodeGetKey.active || n.nodeShare.active ? run : 0
       box.checked = n.nodeSwitchGetKey.active = before === 3 && isOn('isVideoSelect')

@@ -102,11 +102,11 @@ export default view(
     function init() {
       const level = levelInPlay()!
       const { TipsType, TipsOne = '', TipsTwo = '' } = levelRow(level) ?? {}
-      const inWords = TipsType === 1
+      const isInWords = TipsType === 1
       const isAnswered = game.getTipsStatus() === ANSWER
       clear()
-      n.nodeTipOne.active = n.nodeTipTwo.active = inWords
-      n.nodeGetTwoTips.active = inWords && !isAnswered
+      n.nodeTipOne.active = n.nodeTipTwo.active = isInWords
+      n.nodeGetTwoTips.active = isInWords && !isAnswered
       n.nodeLock.active = !isAnswered
       const { y, height } = fields[isAnswered ? 'open' : 'locked']
       n.nodeTipTwo.y = y
@@ -114,7 +114,7 @@ export default view(
       n.captionTwo.y = height / 2 - 30
       n.labelTipsDes.text = ''
       if (n.nodeGetTwoTips.active) showPayment()
-      if (!inWords) {
+      if (!isInWords) {
         loadPicture(level)
         return
       }

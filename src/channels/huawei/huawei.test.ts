@@ -21,8 +21,8 @@ afterEach(() => {
 })
 
 function leaveAndComeBack() {
-  for (const hidden of [true, false]) {
-    page.hidden = hidden
+  for (const isHidden of [true, false]) {
+    page.hidden = isHidden
     page.dispatchEvent(new Event('visibilitychange'))
   }
 }

@@ -29,9 +29,9 @@ export const askButtons = part(
     ),
   },
   (v, n) => {
-    const comesToDesk = isCheck(currentKind())
-    n.btnAsk.active = !comesToDesk
-    n.btnAcceptAsk.active = comesToDesk
+    const isAtDesk = isCheck(currentKind())
+    n.btnAsk.active = !isAtDesk
+    n.btnAcceptAsk.active = isAtDesk
     MyAnimationTool.fingerScaleAnimation(n.imgHand)
     const hide = () => {
       n.imgAskBgNode1.active = false

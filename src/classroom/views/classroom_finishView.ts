@@ -165,8 +165,8 @@ const screen = view(
     const box = toggle(n.toggle, true, () => v.baseBtnClick())
     n.toggle.active = earned > 0 && on('isVideoSelect')
     if (!n.toggle.active) n.earned.y = -28
-    const swaps = on('winbtnchange') && lessons !== 0 && lessons % 3 === 0
-    const side = swaps ? -1 : 1
+    const isSwapped = on('winbtnchange') && lessons !== 0 && lessons % 3 === 0
+    const side = isSwapped ? -1 : 1
     n.btnVideo.x = -SIDE * side
     n.btnGet.x = n.btnOK.x = (SIDE - 17) * side
     followVideoIcon(v, n.btnVideo)

@@ -56,14 +56,14 @@ export default level(
     fail: (f, n) => f.tap(n.human1),
   },
   (l, n) => {
-    let fading = false
+    let isFading = false
     l.tapWrong(n.human1)
     replies(l, n.human1, '我没作弊！')
     l.drag(n.desk, {
       move() {
         const home = l.home(n.desk)
-        if (fading || Math.hypot(n.desk.x - home.x, n.desk.y - home.y) <= 70) return
-        fading = true
+        if (isFading || Math.hypot(n.desk.x - home.x, n.desk.y - home.y) <= 70) return
+        isFading = true
         n.desk.run(
           fadeOut(0.5),
           call(() => (n.desk.active = false)),

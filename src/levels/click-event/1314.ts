@@ -63,7 +63,7 @@ export default level(
   },
   (l, n) => {
     const { human2: girl, human1: copy, stage, copyBtn, dialog1, dialog2 } = n
-    let tries = false
+    let isTrying = false
     const dance = (who: Node, beats: number, late = 0) => {
       for (let beat = 0; beat < beats; beat++) {
         l.after((beat + late) * BEAT, () => {
@@ -78,14 +78,14 @@ export default level(
       [n.human4, n.infoLblNode2],
     ] as const) {
       const show = (onStage: boolean) => {
-        tries = onStage
+        isTrying = onStage
         one.scale = onStage ? 1 : SMALL
         for (const other of [stage, label]) other.active = !onStage
         dialog2.active = false
         dialog1.active = !onStage && !copyBtn.active
       }
       l.drag(one, {
-        gate: () => !tries,
+        gate: () => !isTrying,
         grab: () => l.clickMusic(),
         drop({ nudged }) {
           if (nudged || !liesOn(one, stage)) return l.miss(one)
@@ -93,7 +93,7 @@ export default level(
           one.pos = stage.pos
           dance(one, 8)
           dance(girl, 7, 1)
-          l.after(1.5, () => tries && l.pop(dialog2, 0.2))
+          l.after(1.5, () => isTrying && l.pop(dialog2, 0.2))
           l.after(3, () => {
             show(false)
             l.miss(one)
@@ -106,20 +106,20 @@ export default level(
     wantsTap(l, girl, () => wiggle(stage))
     // While a finger rests on the girl or on her faint copy, the copy grows more solid.
     for (const node of [girl, stage]) {
-      node.on('start', () => copyBtn.active || tries || l.ignoresTouches || stage.run(fadeTo(220, 1)))
+      node.on('start', () => copyBtn.active || isTrying || l.ignoresTouches || stage.run(fadeTo(220, 1)))
       node.on('up', () => {
         stage.stop()
         stage.opacity = FAINT
       })
       hold(l, node, 1, () => {
-        if (copyBtn.active || tries) return
+        if (copyBtn.active || isTrying) return
         l.clickMusic()
         dialog1.active = false
         l.pop(copyBtn)
       })
     }
     onAnyGesture(l, copyBtn, () => {
-      if (tries) return
+      if (isTrying) return
       l.isEnd = true
       l.sound('disco')
       copyBtn.active = false

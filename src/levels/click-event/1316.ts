@@ -54,12 +54,12 @@ export default level(
       })
     }
     wantsPull(l, n.human)
-    let off = false
+    let isOff = false
     l.pullAway(n.hairClasp, 60, {
       tapFree: true,
-      moves: () => !off,
+      moves: () => !isOff,
       taken() {
-        off = true
+        isOff = true
         l.setHome(n.hairClasp)
         l.clickMusic()
       },

@@ -69,7 +69,7 @@ export default level(
   (l, n) => {
     const { taster, dialog } = n
     const first = wordsOf(dialog).text
-    let tastes = false
+    let isTasting = false
     const badge = (node: Node) => node.child('#count')!
     const picked = (i: number) => badge(n.choices[i]!).active
     const used = () => n.choices.filter(node => badge(node).active).map(node => badge(node).children[0]!.text)
@@ -82,7 +82,7 @@ export default level(
     for (const node of n.choices) {
       const toggle = debounced(l, () => choose(node, !badge(node).active))
       onAnyGesture(l, node, touch => {
-        if (tastes) return
+        if (isTasting) return
         l.clickMusic()
         // Dragging one choice onto another chooses both.
         const other = touch.far > TAP_SLOP && n.choices.find(it => it !== node && it.contains(touch))
@@ -94,7 +94,7 @@ export default level(
       for (const node of n.choices) badge(node).active = false
     }
     l.tap(n.comblineBtn, () => {
-      if (tastes) return
+      if (isTasting) return
       l.clickMusic()
       if (!picked(0) || !picked(1) || !picked(4)) {
         l.wrongOn(n.comblineBtn)
@@ -107,13 +107,13 @@ export default level(
         wordsOf(dialog).text = '这个饺子太好吃了！'
         return l.after(0.6, () => l.playRightAction(l.root, v(200, -130)))
       }
-      tastes = true
+      isTasting = true
       taster.frame(1)
       wordsOf(dialog).text = `这个饺子${picked(2) ? '少了甜蜜' : picked(3) ? '少了财气' : '没有灵魂'}`
       l.after(1.5, () => {
         taster.frame(0)
         wordsOf(dialog).text = first
-        tastes = false
+        isTasting = false
         clear()
       })
     })

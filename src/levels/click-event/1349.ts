@@ -29,14 +29,14 @@ export default level(
     fail: (f, n) => f.drag(n.bag, n.human1),
   },
   (l, n) => {
-    let packed = false
+    let isPacked = false
     l.prop(n.gameBoy)
     l.prop(n.homework, {
       onto: [n.bag, n.human1],
       tapFree: true,
       grabSound: true,
       done(onto) {
-        if (onto === n.bag) return l.flyInto(n.homework, n.bag, () => (packed = true))
+        if (onto === n.bag) return l.flyInto(n.homework, n.bag, () => (isPacked = true))
         // The homework goes into the bag, not into the boy's hands.
         l.goHome(n.homework)
         wiggle(n.bag)
@@ -44,7 +44,7 @@ export default level(
     })
     l.prop(n.bag, {
       onto: n.human1,
-      when: () => packed,
+      when: () => isPacked,
       early() {
         wordsOf(n.dialog1).text = '包还是空的！'
         l.miss(n.bag)

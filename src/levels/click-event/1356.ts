@@ -58,12 +58,12 @@ export default level(
     const { human1: boy, coin, dialog } = n
     const lucky = randomInt(0, n.dumplings.length - 1)
     const given = new Set<Node>()
-    let eats = false
+    let isEating = false
     for (const node of [n.magnet, n.chopsticks]) {
-      l.prop(node, { gate: () => !eats })
+      l.prop(node, { gate: () => !isEating })
       // Magnet and chopsticks are of no use: touching them makes the dumplings wiggle instead.
       node.on('up', () => {
-        if (!eats && !l.ignoresTouches) for (const dumpling of n.dumplings) wiggle(dumpling)
+        if (!isEating && !l.ignoresTouches) for (const dumpling of n.dumplings) wiggle(dumpling)
       })
     }
     explains(l, dialog, [
@@ -81,11 +81,11 @@ export default level(
       }
       function taste() {
         if (l.isEnd) l.goHome(node)
-        else if (eats) l.after(0.1, taste)
+        else if (isEating) l.after(0.1, taste)
         else eat()
       }
       function eat() {
-        eats = true
+        isEating = true
         node.run(par(moveTo(boy.x, boy.y + 50, 0.2), scaleTo(0, 0.3)))
         l.at({
           0.3() {
@@ -99,7 +99,7 @@ export default level(
               wordsOf(dialog).text = '不是这个！'
               return l.after(0.9, () => {
                 boy.frame(0)
-                eats = false
+                isEating = false
               })
             }
             l.isEnd = true

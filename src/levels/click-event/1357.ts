@@ -56,7 +56,7 @@ export default level(
     const [sisters, theirs] = n.cheers as [Node, Node]
     const given = new Set<Node>()
     let races = false
-    let eating = false
+    let isEating = false
     hers.forEach((node, i) => {
       l.prop(node, {
         onto: [n.dish2, rival],
@@ -82,7 +82,7 @@ export default level(
     const eats = (plate: readonly Node[], each: number, who: Node) => {
       plate.forEach((one, i) => {
         l.after((i + 1) * each, () => {
-          if (!eating) return
+          if (!isEating) return
           l.clickMusic()
           one.active = false
           who.frame(1)
@@ -104,7 +104,7 @@ export default level(
     }
     l.tap(n.startBtn, () => {
       if (races) return
-      races = eating = l.isPlaying = true
+      races = isEating = l.isPlaying = true
       l.clickMusic()
       l.swap(dialog, n.infoLblNode)
       const hersLeft = hers.filter(one => !given.has(one))
@@ -112,7 +112,7 @@ export default level(
       const right = eats([...rivals, ...given], 0.8, rival)
       const wins = left < right
       l.after(Math.min(left, right), () => {
-        eating = false
+        isEating = false
         n.infoLblNode.active = false
         sister.frame(wins ? 2 : 3)
         rival.frame(wins ? 2 : 3)

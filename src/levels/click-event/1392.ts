@@ -62,7 +62,7 @@ export default level(
   },
   (l, n) => {
     const { items, inside, zipper, ensureBtn, bagRoot } = n
-    let packs = false
+    let isPacking = false
     items.forEach((item, i) => {
       const pack = () => {
         l.clickMusic()
@@ -74,26 +74,26 @@ export default level(
         onto: bagRoot,
         tapFree: true,
         grabSound: true,
-        gate: () => !packs,
+        gate: () => !isPacking,
         done: pack,
       })
       // The button lies just below the bag: a thing dropped on it went a little too far, which costs nothing.
       item.on('up', () => l.forgive(liesOn(item, ensureBtn)))
       // A tap packs a thing, too.
-      l.tap(item, () => packs || pack())
+      l.tap(item, () => isPacking || pack())
     })
     // A touch on a packed thing takes it out again.
     inside.forEach((node, i) => {
       onAnyGesture(l, node, () => {
-        if (packs) return
+        if (isPacking) return
         l.clickMusic()
         l.swap(node, items[i]!)
       })
     })
     l.tap(bagRoot, () => wiggle(zipper))
     l.tap(ensureBtn, () => {
-      if (packs) return
-      packs = true
+      if (isPacking) return
+      isPacking = true
       l.clickMusic()
       l.sound('zipper')
       zipper.run(moveBy(-360, 0, 0.3))
@@ -107,7 +107,7 @@ export default level(
         }
         l.wrongOn(bagRoot)
         l.after(0.5, () => {
-          packs = false
+          isPacking = false
           l.goHome(zipper, 0)
           for (const node of inside) node.active = false
           for (const node of items) node.active = true

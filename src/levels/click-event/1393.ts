@@ -39,7 +39,7 @@ export default level(
       [n.food1, [n.food1_in]],
       [n.food2, n.food2_in],
     ] as const
-    let eats = false
+    let isEating = false
     const serve = (i: number, onDish: boolean) => {
       const [food, served] = foods[i]!
       food.active = !onDish
@@ -50,7 +50,7 @@ export default level(
         onto: [n.dish, eater],
         missFree: true,
         grabSound: true,
-        gate: () => !eats,
+        gate: () => !isEating,
         done() {
           l.clickMusic()
           serve(i, true)
@@ -60,7 +60,8 @@ export default level(
     })
     // The whole plate may be pushed over to the boy.
     n.from.on('up', touch => {
-      if (l.ignoresTouches || eats || !l.isMeantFor(touch, n.from) || ![n.dish, eater].some(goal => goal.contains(touch))) return
+      if (l.ignoresTouches || isEating || !l.isMeantFor(touch, n.from) || ![n.dish, eater].some(goal => goal.contains(touch)))
+        return
       l.clickMusic()
       for (const i of [0, 1]) serve(i, true)
     })
@@ -68,8 +69,8 @@ export default level(
       for (const [food] of foods) wiggle(food)
     })
     l.tap(n.ensureBtn, () => {
-      if (eats) return
-      eats = true
+      if (isEating) return
+      isEating = true
       if (foods.some(([food]) => food.active)) {
         eater.frame(1)
         l.sound('uhOh')
@@ -78,7 +79,7 @@ export default level(
           dialog1.active = false
           eater.frame(0)
           for (const i of [0, 1]) serve(i, false)
-          eats = false
+          isEating = false
         })
         return
       }

@@ -56,17 +56,17 @@ export default level(
   },
   (l, n) => {
     const ticket = n.admissionTicket1
-    let taken = false
+    let isTaken = false
     l.drag(ticket, {
-      moves: () => !taken,
+      moves: () => !isTaken,
       grab: () => l.clickMusic(),
       move: () => distanceFromHome(l, ticket) > 90 && unfold(),
       // A tap unfolds the ticket, too.
       drop: ({ tapped }) => (tapped ? unfold() : l.goHome(ticket)),
     })
     function unfold() {
-      if (taken) return
-      taken = true
+      if (isTaken) return
+      isTaken = true
       l.isPlaying = true
       ticket.run(moveTo(n.admissionTicket2.x, n.admissionTicket2.y, 0.5))
       l.after(0.5, () => {

@@ -62,13 +62,13 @@ export default level(
       wiggle(n.human3)
     })
     for (const node of [n.human2, n.human3]) {
-      let taken = false
+      let isTaken = false
       l.drag(node, {
-        gate: () => !taken,
+        gate: () => !isTaken,
         grab: () => l.clickMusic(),
         drop() {
           if (!isAside(node)) return l.miss(node, false)
-          taken = true
+          isTaken = true
           l.clickMusic()
           node.run(moveBy(Math.sign(node.x) * 375, 0, 0.2))
           if (++completedCount < 2) return

@@ -72,14 +72,14 @@ export default level(
     function toBattle() {
       l.isEnd = true
       n.rubbish.active = false
-      let dances = false
+      let isDancing = false
       l.root.every(
         0.3,
         () => {
-          dances = !dances
+          isDancing = !isDancing
           l.clickMusic()
-          n.student.frame(dances ? 5 : 4)
-          n.sparkles.active = dances
+          n.student.frame(isDancing ? 5 : 4)
+          n.sparkles.active = isDancing
         },
         7,
       )

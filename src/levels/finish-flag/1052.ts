@@ -53,12 +53,12 @@ export default level(
   },
   (l, n) => {
     const { cover, closedBox, woman } = n
-    let uncovered = false
+    let isUncovered = false
     l.drag([closedBox, n.bear, n.ball], { moves: false, grow: false, drop: () => l.clickMusic() })
     l.drag(cover, {
       moves: false,
       drop() {
-        uncovered = true
+        isUncovered = true
         l.sound('swish')
         cover.run(fadeOut(0.3))
         l.after(0.3, () => {
@@ -66,7 +66,7 @@ export default level(
         })
       },
     })
-    onAnyGesture(l, closedBox, () => uncovered && l.solve())
+    onAnyGesture(l, closedBox, () => isUncovered && l.solve())
     l.onRight = () => {
       l.sound('surprise')
       closedBox.run(fadeOut(0.2))

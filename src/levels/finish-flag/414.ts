@@ -57,16 +57,16 @@ export default level(
     const { sunNode: hammer, nail } = n
     let speed = 1
     let clickNum = 3
-    let strikes = false
+    let isStriking = false
     l.each(() => {
-      if (l.isEnd || strikes) return
+      if (l.isEnd || isStriking) return
       if (Math.abs(hammer.x) > 260 && hammer.x * speed > 0) speed = -speed
       hammer.x += 5 * speed
     })
     const isOverNail = caughtInPlace(l, hammer, () => Math.abs(hammer.x + HEAD - nail.x) < 70)
     n.contentNode.on('start', () => {
-      if (l.isEnd || strikes) return
-      strikes = true
+      if (l.isEnd || isStriking) return
+      isStriking = true
       l.clickMusic()
       const isHit = isOverNail()
       const depth = DOWN - (isHit ? (clickNum - 3) * STEP : -90)
@@ -76,7 +76,7 @@ export default level(
         par(moveBy(0, depth, 0.25), turnTo(RAISED, 0.25)),
       )
       l.after(0.42, () => {
-        strikes = false
+        isStriking = false
       })
     })
     function land(isHit: boolean) {

@@ -48,7 +48,7 @@ export default level(
     const { pump, limp, blown, handle } = n
     let isHeld = false
     let clickNum = 0
-    let runs = false
+    let isRunning = false
     l.rightPause = 1.5
     const hold = (balloon: Node) => {
       balloon.on('start', () => {
@@ -73,8 +73,8 @@ export default level(
       if (l.isEnd) return
       // Strokes are counted before the pump's handle moves, since quick taps are faster than its animation.
       if (isHeld && clickNum < 4 && ++clickNum === 4) l.isFinsh = true
-      if (runs) return
-      runs = true
+      if (isRunning) return
+      isRunning = true
       handle.run(moveBy(0, -50, 0.15), moveBy(0, 50, 0.15))
       l.after(0.15, () => {
         l.sound('blow')
@@ -86,7 +86,7 @@ export default level(
         blown.run(scaleTo(0.5 + clickNum * 0.15, 0.2, 1))
       })
       l.after(0.3, () => {
-        runs = false
+        isRunning = false
         if (!l.isFinsh) return
         blown.run(scaleTo(1.1, 0.1, 1))
         l.solve()

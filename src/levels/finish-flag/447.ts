@@ -123,7 +123,7 @@ export default level(
     const { snail, bagArray } = n
     let place: Letter = 'A'
     let count = 0
-    let runs = false
+    let isWalking = false
     let isChange = false
     leadsTo(l, snail, bagArray[1])
     l.rightPause = 1.2
@@ -174,8 +174,8 @@ export default level(
 
     function walk(direction: Direction) {
       l.clickMusic()
-      if (runs || l.isEnd || place === 'I') return
-      runs = true
+      if (isWalking || l.isEnd || place === 'I') return
+      isWalking = true
       const next = (isChange ? exchanged : inPlace)[place]?.[direction]
       const bends = (direction === 'r' && place === 'B' && isChange) || (direction === 'b' && place === 'G')
       const { x, y } = next ? steps[direction] : v(0, 0)
@@ -187,7 +187,7 @@ export default level(
       const bend = isChange && place === 'G' ? v(0, H) : v(-W, 0)
       snail.run(seq(moveBy(x, y, 0.2), ...(bends && next ? [moveBy(bend.x, bend.y, 0.2)] : [])))
       l.after(bends ? 0.42 : 0.22, () => {
-        runs = false
+        isWalking = false
         if (place !== 'I') return
         if (count === 1) l.solve()
         else l.wrongOn()

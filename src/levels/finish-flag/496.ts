@@ -35,16 +35,16 @@ export default level(
   (l, n) => {
     const { finger, nose } = n
     let speed = 1
-    let pokes = false
+    let isPoking = false
     l.each(() => {
-      if (l.isEnd || pokes) return
+      if (l.isEnd || isPoking) return
       if (Math.abs(finger.x) > 250 && finger.x * speed > 0) speed = -speed
       finger.x += 6 * speed
     })
     const isUnderNose = caughtInPlace(l, finger, () => Math.abs(finger.x + TIP - nose.x) < 60)
     n.contentNode.on('start', () => {
-      if (l.isEnd || pokes) return
-      pokes = true
+      if (l.isEnd || isPoking) return
+      isPoking = true
       l.clickMusic()
       const isHit = isUnderNose()
       const distance = 190
@@ -57,7 +57,7 @@ export default level(
         l.wrongOn(finger)
         finger.run(moveBy(0, -distance, 0.2))
         l.after(0.22, () => {
-          pokes = false
+          isPoking = false
         })
       })
     })

@@ -47,7 +47,7 @@ export default level(
   },
   (l, n) => {
     const light = n.bagArray[0].child('light')!
-    let blinks = false
+    let isBlinking = false
     l.tapFree(n.bagArray[0])
     const quilt = l.root.child('#quilt')!
     quilt.on('up', () => {
@@ -88,13 +88,13 @@ export default level(
     }
     return {
       switchBtn() {
-        if (l.isEnd || blinks) return
+        if (l.isEnd || isBlinking) return
         l.clickMusic()
-        blinks = true
+        isBlinking = true
         light.active = false
         l.after(0.2, () => {
           light.active = true
-          blinks = false
+          isBlinking = false
         })
       },
     }

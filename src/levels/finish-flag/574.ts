@@ -72,7 +72,7 @@ export default level(
     const { woman, trabecula: rival, marker, jumpBtn } = n
     let controlNum = 1
     let hitNum = 0
-    let punching: Node | null = null
+    let isPunching: Node | null = null
     let isHeld = false
     const pad = new WalkPad(l, [n.moveArry[0], n.moveArry[1]], () => !isHeld)
     const mine = () => (controlNum === 1 ? woman : rival)
@@ -114,8 +114,8 @@ export default level(
     l.tap(jumpBtn, () => punch(mine()))
 
     function punch(boxer: Node) {
-      if (punching) return
-      punching = boxer
+      if (isPunching) return
+      isPunching = boxer
       l.clickMusic()
       boxer.frame(1)
       const lands = gap() < REACH
@@ -131,7 +131,7 @@ export default level(
         woman.frame(2)
       }
       l.after(0.2, () => {
-        punching = null
+        isPunching = null
         if (isOut) return knockOut()
         boxer.frame(0)
       })

@@ -27,7 +27,7 @@ export default level(
   (l, n) => {
     const { curtain } = n
     let countNum = 3
-    let shrinks = false
+    let isShrinking = false
     l.rightPause = 1.5
     l.init = () => {
       curtain.scale = 1
@@ -36,7 +36,7 @@ export default level(
     // Stroking the words, or dragging them to the magic staff, counts like a tap on them.
     onAnyGesture(l, n.words)
     l.drag(curtain, {
-      gate: () => !shrinks,
+      gate: () => !isShrinking,
       drop({ travelled }) {
         wordsOf(n.says).text = '力气没用！'
         l.wrongOn(curtain)
@@ -52,14 +52,14 @@ export default level(
     return {
       clickBtn() {
         if (l.isEnd || countNum === 0 || l.isPlaying) return
-        shrinks = true
+        isShrinking = true
         countNum--
         l.clickMusic()
         curtain.stop()
         curtain.run(scaleTo(0.5 ** (3 - countNum), 0.2))
         const isLast = countNum === 0
         l.after(0.22, () => {
-          shrinks = false
+          isShrinking = false
           if (isLast) l.solve()
         })
       },

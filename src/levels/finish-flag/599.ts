@@ -52,7 +52,7 @@ export default level(
   },
   (l, n) => {
     const { rabbit, bar, hurdle, fallen } = n
-    let runs = false
+    let isRunning = false
     l.rightPause = 0.6
     l.onWrong(() => {
       wordsOf(n.says).text = '栏杆太高了吧？'
@@ -66,7 +66,7 @@ export default level(
       rabbit.pos = l.home(rabbit)
       l.swap(fallen, hurdle)
       lower(HIGH)
-      runs = false
+      isRunning = false
     }
     rabbit.on('up', () => {
       if (l.ignoresTouches) return
@@ -77,7 +77,7 @@ export default level(
     for (const part of [bar, ...n.posts]) {
       l.drag(part, {
         moves: false,
-        gate: () => !runs,
+        gate: () => !isRunning,
         move: ({ dy }) => lower(bar.y + dy),
         drop() {
           l.clickMusic()
@@ -94,9 +94,9 @@ export default level(
     return { clickBtn }
 
     function clickBtn() {
-      if (l.isEnd || runs) return
+      if (l.isEnd || isRunning) return
       const clears = l.isFinsh
-      runs = true
+      isRunning = true
       l.release(bar, ...n.posts)
       l.clickMusic()
       rabbit.run(moveBy(170, 0, 0.3), jumpBy(clears ? 330 : 130, 0, clears ? 150 : 90, 1, 0.5))

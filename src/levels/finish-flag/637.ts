@@ -30,7 +30,7 @@ export default level(
   (l, n) => {
     const [boy, ...others] = n.bagArray
     const bus = n.bagArray[4]
-    let runs = false
+    let isRunning = false
     const reset = () => {
       l.isPlaying = false
       for (const node of n.bagArray) node.pos = l.home(node)
@@ -39,16 +39,16 @@ export default level(
     l.drag(boy, {
       top: true,
       grab() {
-        runs = true
+        isRunning = true
       },
       drop() {
-        runs = false
+        isRunning = false
         l.clickMusic()
       },
     })
     leadsTo(l, bus, boy)
     l.each(seconds => {
-      if (l.ignoresTouches || !runs) return
+      if (l.ignoresTouches || !isRunning) return
       for (const zombie of others.slice(0, 3)) {
         const [dx, dy] = [boy.x - zombie.x, boy.y - zombie.y]
         const far = Math.hypot(dx, dy) || 1
@@ -56,7 +56,7 @@ export default level(
       }
       const hit = others.find(node => liesOn(boy, node))
       if (!hit) return
-      runs = false
+      isRunning = false
       if (hit === bus) return l.solve()
       l.wrongOn(boy)
       l.isPlaying = true

@@ -58,7 +58,7 @@ export default level(
   (l, n) => {
     const { snail, startBtn } = n
     let left = TIME
-    let runs = false
+    let isRunning = false
     let hits = 0
     const show = () => {
       const [whole, part] = Math.max(0, left).toFixed(2).split('.')
@@ -76,11 +76,11 @@ export default level(
       l.isPlaying = false
     }
     l.each(seconds => {
-      if (!runs || l.isEnd) return
+      if (!isRunning || l.isEnd) return
       left -= seconds
       show()
       if (left > 0) return
-      runs = false
+      isRunning = false
       l.isPlaying = true
       l.wrongOn(snail)
     })
@@ -96,7 +96,7 @@ export default level(
       const seen = n.cracks[hits++]
       if (seen) seen.active = true
       if (hits < 3) return
-      runs = false
+      isRunning = false
       l.isEnd = true
       l.sound('smash')
       n.clockSprite.frame(1)
@@ -111,9 +111,9 @@ export default level(
     }
     return {
       clickBtn() {
-        if (runs || l.ignoresTouches) return
+        if (isRunning || l.ignoresTouches) return
         startBtn.active = false
-        runs = true
+        isRunning = true
         l.clickMusic()
         snail.run(moveBy(200, 0, TIME))
       },

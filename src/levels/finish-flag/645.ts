@@ -25,7 +25,7 @@ export default level(
   },
   (l, n) => {
     const [ox, cow] = n.bagArray
-    let met = false
+    let hasMet = false
     l.needsFlag = false
     onAnyGesture(l, n.calf)
     const beat = (size: number) => forever(seq(scaleTo(size * 0.9, 0.3), scaleTo(size, 0.3)))
@@ -33,10 +33,10 @@ export default level(
       const other = n.bagArray[1 - i]!
       l.drag(node, {
         top: true,
-        gate: () => !met,
+        gate: () => !hasMet,
         move() {
           if (!node.meets(other)) return
-          met = true
+          hasMet = true
           l.release(ox, cow)
           ox.run(moveTo(-110, -90, 0.2))
           cow.run(moveTo(110, -90, 0.2))

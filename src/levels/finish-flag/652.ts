@@ -50,9 +50,9 @@ export default level(
   (l, n) => {
     const { left, right } = n
     const glove = n.bagArray[2]
-    let runs = false
+    let isFighting = false
     l.init = () => {
-      runs = false
+      isFighting = false
       l.isFinsh = false
       glove.opacity = 0
       for (const node of [left, right, ...n.bagArray]) {
@@ -91,8 +91,8 @@ export default level(
     }
     return {
       jumpBtn() {
-        if (runs || l.isEnd) return
-        runs = true
+        if (isFighting || l.isEnd) return
+        isFighting = true
         l.clickMusic()
         const wins = l.isFinsh
         if (wins) glove.run(moveBy(130, 0, 0.3))

@@ -36,7 +36,7 @@ export default level(
     const [cover] = n.bagArray
     const title = l.root.child('title')!
     let left = START
-    let surprised = false
+    let isSurprised = false
     l.init = () => {
       left = START
       title.text = ask(START)
@@ -53,8 +53,8 @@ export default level(
         top: true,
         grow: true,
         drop({ tapped, to }) {
-          if (tapped && node === cover && surprised) return
-          surprised = false
+          if (tapped && node === cover && isSurprised) return
+          isSurprised = false
           if (tapped && node === cover && peeps(to)) return clickBtn()
           if (tapped) l.wrongOn(node)
           l.clickMusic()
@@ -68,16 +68,16 @@ export default level(
     }
     // The red button pops up over the blue one. For 0.6 s taps are ignored, as they were meant for the blue one.
     const surprise = () => {
-      surprised = true
+      isSurprised = true
       l.pop(cover, 0.2)
       l.after(0.6, () => {
-        surprised = false
+        isSurprised = false
       })
     }
     return { clickBtn }
 
     function clickBtn() {
-      if (l.ignoresTouches || surprised) return
+      if (l.ignoresTouches || isSurprised) return
       title.text = ask(--left)
       if (left === 4) surprise()
       l.clickMusic()

@@ -45,17 +45,17 @@ export default level(
   (l, n) => {
     const lit = new Set<number>()
     /** Whether the current stroke lights the cells on its way or puts them out. */
-    let lights = true
+    let isLighting = true
     const paint = (i: number) => {
-      if (lit.has(i) === lights) return
-      if (lights) lit.add(i)
+      if (lit.has(i) === isLighting) return
+      if (isLighting) lit.add(i)
       else lit.delete(i)
-      n.cells[i]!.tint = lights ? '#ffb52e' : '#ffffff'
+      n.cells[i]!.tint = isLighting ? '#ffb52e' : '#ffffff'
       l.clickMusic()
     }
     n.cells.forEach((cell, i) => {
       const choose = debounced(l, () => {
-        lights = !lit.has(i)
+        isLighting = !lit.has(i)
       })
       cell.on('start', choose)
       l.tap(cell, () => paint(i))

@@ -53,7 +53,7 @@ export default level(
   (l, n) => {
     const [cat, granny, fish] = n.bagArray
     let isRight = true
-    let runs = false
+    let isRunning = false
     const look = () => {
       granny.frame(isRight ? 0 : 1)
       n.sight.scaleX = isRight ? 1 : -1
@@ -62,7 +62,7 @@ export default level(
     }
     l.init = () => {
       isRight = true
-      runs = false
+      isRunning = false
       l.isPlaying = false
       for (const node of n.bagArray) node.pos = l.home(node)
       look()
@@ -92,10 +92,10 @@ export default level(
       },
       move({ dx, dy }) {
         travelled += Math.hypot(dx, dy)
-        if (travelled > 100) runs = true
+        if (travelled > 100) isRunning = true
         const seen = isRight ? cat.x > granny.x + hidden : cat.x < granny.x - hidden
-        if (!runs || !seen) return
-        runs = false
+        if (!isRunning || !seen) return
+        isRunning = false
         l.isPlaying = true
         l.sound('angry')
         granny.run(moveTo(cat.x, cat.y + 130, 0.3))
@@ -103,7 +103,7 @@ export default level(
       },
       drop() {
         l.clickMusic()
-        runs = false
+        isRunning = false
         if (liesOn(cat, fish)) l.solve()
       },
     })

@@ -53,14 +53,14 @@ export default level(
   (l, n) => {
     const { duck, tortoise, shell, boost, goBtn } = n
     const label = goBtn.children[0]!
-    let runs = false
-    let carries = true
+    let isRunning = false
+    let isCarrying = true
     let speed = SLOW
     l.rightPause = 0.8
     l.init = () => {
       for (const node of [duck, tortoise, shell]) node.pos = l.home(node)
       label.text = '开始'
-      carries = true
+      isCarrying = true
       wordsOf(n.says).text = '壳好重……'
       speed = SLOW
       boost.active = false
@@ -70,18 +70,18 @@ export default level(
       drop() {
         l.clickMusic()
         const back = { x: tortoise.x - 7, y: tortoise.y + 22 }
-        carries = distance(shell, back) < 45
-        if (carries) shell.at(back.x, back.y)
-        wordsOf(n.says).text = carries ? '壳好重……' : '好轻呀！'
+        isCarrying = distance(shell, back) < 45
+        if (isCarrying) shell.at(back.x, back.y)
+        wordsOf(n.says).text = isCarrying ? '壳好重……' : '好轻呀！'
       },
     })
     l.each(seconds => {
-      if (!runs || l.isEnd) return
+      if (!isRunning || l.isEnd) return
       duck.x += DUCK * seconds
       tortoise.x += speed * seconds
-      if (carries) shell.x += speed * seconds
+      if (isCarrying) shell.x += speed * seconds
       if (duck.x < FINISH && tortoise.x < FINISH) return
-      runs = false
+      isRunning = false
       duck.stop()
       duck.y = l.home(duck).y
       if (tortoise.x >= FINISH) l.solve()
@@ -96,8 +96,8 @@ export default level(
     }
     return {
       goBtn() {
-        if (runs || l.isEnd) return
-        runs = true
+        if (isRunning || l.isEnd) return
+        isRunning = true
         label.text = '比赛中'
         l.clickMusic()
         duck.run(
@@ -111,7 +111,7 @@ export default level(
       },
       clickBtn() {
         l.clickMusic()
-        if (!runs || l.isEnd || carries) return
+        if (!isRunning || l.isEnd || isCarrying) return
         boost.active = true
         boost.run(forever(seq(scaleTo(1, 0.1), scaleTo(0.9, 0.1))))
         l.sound('rocket')

@@ -48,11 +48,11 @@ export default level(
     /** Seconds for which the food has touched one fish, named `before`: merely passing a fish does not feed it. */
     let touches = 0
     let before: Node | undefined
-    let rests = false
+    let isResting = false
     // A fish can also be dragged to the food; it swims back afterwards.
     l.drag(fish, { top: true })
     leadsTo(l, n.diver, food)
-    l.drag(food, { top: true, grow: true, gate: () => !rests, drop })
+    l.drag(food, { top: true, grow: true, gate: () => !isResting, drop })
     /** The fish on which the food was dropped: they may eat again, a fed fish that only swims past the food may not. */
     let given: Node[] = []
     function drop({ nudged }: Drop) {
@@ -69,14 +69,14 @@ export default level(
         steps[i] = -steps[i]!
         node.scaleX = -node.scaleX
       })
-      if (rests) return
+      if (isResting) return
       const near = fish.filter(node => liesOn(food, node))
       const eater = near.find(node => !fed.has(node)) ?? near.find(node => l.isHeld(food) || given.includes(node))
       touches = eater && eater === before ? touches + seconds : 0
       before = eater
       if (!eater || touches < (fed.has(eater) ? 0.5 : l.isHeld(food) ? 0.4 : 0)) return
       touches = 0
-      rests = true
+      isResting = true
       l.release(food)
       const isNew = !fed.has(eater)
       fed.add(eater)
@@ -95,7 +95,7 @@ export default level(
         food.at(home.x, home.y + 120)
         food.run(moveTo(home.x, home.y, 0.2))
         l.after(0.25, () => {
-          rests = false
+          isResting = false
         })
       })
     })

@@ -76,9 +76,9 @@ export default level(
   (l, n) => {
     const start = [90, 0]
     const angles = [...start]
-    let runs = false
+    let isRunning = false
     l.init = () => {
-      runs = false
+      isRunning = false
       start.forEach((angle, i) => {
         angles[i] = angle
         n.mirrors[i]!.angle = -angle
@@ -88,7 +88,7 @@ export default level(
     leadsTo(l, n.sun, n.mirrors[0])
     n.mirrors.forEach((node, i) => {
       onAnyGesture(l, node, () => {
-        if (runs) return
+        if (isRunning) return
         l.clickMusic()
         angles[i] = (angles[i]! + 45) % 360
         node.run(turnTo(-angles[i]!, 0.1))
@@ -105,8 +105,8 @@ export default level(
     }
     return {
       clickBtn() {
-        if (runs || l.isEnd) return
-        runs = true
+        if (isRunning || l.isEnd) return
+        isRunning = true
         l.sound('beam')
         const [down, left, out] = n.beams
         down.angle = first[angles[0]!] ?? 180

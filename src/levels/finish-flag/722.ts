@@ -58,7 +58,7 @@ export default level(
     const { robotSprite, fingerSprite } = n
     let chosen = -1
     let isRuning = false
-    let plays = false
+    let isPlaying = false
     const choose = (sign: number) => {
       chosen = sign
       n.signs.forEach((node, i) => {
@@ -68,7 +68,7 @@ export default level(
     l.init = () => {
       choose(-1)
       isRuning = false
-      plays = false
+      isPlaying = false
       robotSprite.frame(0)
       fingerSprite.frame(0)
       n.plug.active = true
@@ -76,7 +76,7 @@ export default level(
     leadsTo(l, robotSprite, n.socket)
     for (const sign of n.signs) onAnyGesture(l, sign)
     onAnyGesture(l, n.socket, () => {
-      if (isRuning || plays) return
+      if (isRuning || isPlaying) return
       l.clickMusic()
       isRuning = true
       robotSprite.frame(1)
@@ -90,15 +90,15 @@ export default level(
     }
     return {
       clickBtn(_: Touch, data: string) {
-        if (l.isEnd || plays || Number(data) === chosen) return
+        if (l.isEnd || isPlaying || Number(data) === chosen) return
         l.clickMusic()
         choose(Number(data))
       },
       goBtn() {
-        if (l.isEnd || plays) return
+        if (l.isEnd || isPlaying) return
         l.clickMusic()
         if (chosen < 0) return
-        plays = true
+        isPlaying = true
         if (isRuning) return chosen === 2 ? l.solve() : l.wrongOn(fingerSprite)
         for (let i = 0; i < 10; i++) l.after(i * 0.03, () => fingerSprite.frame(1 + (i === 9 ? (chosen + 1) % 3 : i % 3)))
         l.after(0.3, () => l.wrongOn(fingerSprite))

@@ -28,12 +28,12 @@ export default level(
   (l, n) => {
     const held = new Set<number>()
     /** Whether several fingers were down, but none on the homework: that costs nothing, as no single book was chosen. */
-    let together = false
+    let isTogether = false
     n.books.forEach((book, i) => {
       book.on('start', ({ all }) => {
         if (l.ignoresTouches) return
         held.add(i)
-        together = all.length > 1 && !held.has(3)
+        isTogether = all.length > 1 && !held.has(3)
         l.clickMusic()
         book.run(l.shake(1, 6, 0.05))
         if (![0, 1, 2].every(one => held.has(one))) return
@@ -41,7 +41,7 @@ export default level(
         else l.solve()
       })
       book.on('up', () => {
-        if (held.delete(i) && !together) l.wrongOn(book)
+        if (held.delete(i) && !isTogether) l.wrongOn(book)
       })
     })
     explains(

@@ -55,17 +55,17 @@ export default level(
     // The last banknote lies hidden under the button, which can be dragged away.
     l.root.adopt(n.okBtn)
     l.setHome(n.okBtn)
-    let slid = false
+    let isDragged = false
     l.drag(n.okBtn, {
       drop: ({ tapped }) => {
-        slid = !tapped
+        isDragged = !tapped
         // Keeps the dragged button off the counter's buttons.
         const { x, y } = n.okBtn
-        if (slid && Math.abs(x) < 290 && y > -345 && y < -150) n.okBtn.run(moveTo(x, -145, 0.15))
+        if (isDragged && Math.abs(x) < 290 && y > -345 && y < -150) n.okBtn.run(moveTo(x, -145, 0.15))
       },
     })
     const press = l.onOkBtn.bind(l)
-    l.onOkBtn = () => slid || press()
+    l.onOkBtn = () => isDragged || press()
     l.onRight = () => {
       n.b1.frame(1)
       n.b2.frame(1)

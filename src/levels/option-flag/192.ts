@@ -45,7 +45,7 @@ export default level(
   (l, n) => {
     const { clickArea, hoop, boy, ball } = n
     let amount = 0
-    let thrown = false
+    let isThrown = false
 
     for (const node of [clickArea, hoop]) {
       onAnyGesture(l, node, ({ far }) => {
@@ -55,7 +55,7 @@ export default level(
       })
     }
     function knock() {
-      if (thrown) return
+      if (isThrown) return
       amount++
       if (amount > 2) return
       l.sound('knock')
@@ -73,8 +73,8 @@ export default level(
 
     for (const node of [boy, ball]) onAnyGesture(l, node, toss)
     function toss() {
-      if (thrown) return
-      thrown = true
+      if (isThrown) return
+      isThrown = true
       boy.frame(1)
       ball.run(repeat(13, turnBy(90, 0.1)))
       ball.run(moveTo(-139, 101, 0.1), moveTo(-30, -322, 0.3), moveTo(amount > 1 ? 235 : 330, -322, 0.9))
@@ -99,7 +99,7 @@ export default level(
       })
     }
     function reset() {
-      thrown = false
+      isThrown = false
       amount = 0
       for (const node of [clickArea, hoop, ball]) {
         node.stop()

@@ -27,7 +27,7 @@ export default level(
     let lifted = 0
     let isHeld = false
     /** Whether a second finger helped to lift the barbell. */
-    let helped = false
+    let isHelped = false
     l.rightPause = 1
     const raise = () => {
       isHeld = false
@@ -45,17 +45,17 @@ export default level(
       l.isPlaying = true
       l.after(0.1, () => {
         l.isPlaying = false
-        if (!helped) l.wrongOn(dumbbell)
+        if (!isHelped) l.wrongOn(dumbbell)
       })
     }
     dumbbell.on('start', () => {
       if (l.ignoresTouches) return
-      if (!isHeld) helped = false
+      if (!isHeld) isHelped = false
       isHeld = true
     })
     dumbbell.on('move', touch => {
       if (l.isEnd || !isHeld) return
-      helped ||= touch.all.length > 1
+      isHelped ||= touch.all.length > 1
       if (touch.dy > 0) {
         dumbbell.y += touch.dy
         lifted += Math.abs(touch.dx) + touch.dy

@@ -79,16 +79,16 @@ export default level(
     l.pulsed = [0.1, 0.1, 0.1]
     denies(l, n.c, '看我干什么？')
     const view = scroll(n.colock)
-    let quiet = false
+    let isQuiet = false
     view.on('scrolling', () => {
       if (l.isEnd) return
       // Nothing is judged while the clock turns.
       l.isPlaying = true
-      if (quiet) return
-      quiet = true
+      if (isQuiet) return
+      isQuiet = true
       l.clickMusic()
       l.after(0.8, () => {
-        quiet = false
+        isQuiet = false
       })
     })
     let row = 0

@@ -75,7 +75,7 @@ export default level(
     const held = new Set<Node>()
     /** Seconds since the last lightning, or since one of the two boys was held. */
     let calm = 0
-    let strikes = false
+    let isStriking = false
 
     wantsPull(l, zha, bing)
     explains(l, n.doubts, [
@@ -115,8 +115,8 @@ export default level(
       )
     }
     function strike() {
-      if (strikes) return
-      strikes = true
+      if (isStriking) return
+      isStriking = true
       calm = 0
       bolt(dian, bing)
       bolt(dian2, zha)
@@ -127,7 +127,7 @@ export default level(
         calm = 0
         // The next lightning waits until the boys have stopped flickering.
         l.after(1.05, () => {
-          strikes = false
+          isStriking = false
         })
       })
     }

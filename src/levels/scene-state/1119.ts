@@ -75,7 +75,7 @@ export default level(
   (l, n) => {
     const [first, second, third, last] = n.breastNode
     let count = 0
-    let locked = false
+    let isLocked = false
     n.hat1.run(
       wait(0.5),
       moveTo(n.rabbit1.x, n.rabbit1.y + 150, 0.5),
@@ -87,10 +87,10 @@ export default level(
       }),
     )
     const pull = () => {
-      if (locked || l.ignoresTouches) return
-      locked = true
+      if (isLocked || l.ignoresTouches) return
+      isLocked = true
       l.after(0.15, () => {
-        locked = false
+        isLocked = false
       })
       l.clickMusic()
       count++

@@ -99,8 +99,8 @@ function put(l: Level, n: Nodes) {
         // An animal inside comes out as soon as it was moved off its place, even if it was dropped within the fridge.
         const isIn =
           inside === animal ? seat.contains(animal.toWorld()) : liesOn(animal, seat) || (isOpen() && liesOn(animal, door))
-        const stays = isIn && inside === guest
-        if (!isIn || (nudged && !stays)) return leave(animal)
+        const isDone = isIn && inside === guest
+        if (!isIn || (nudged && !isDone)) return leave(animal)
         if (!door.active) return bump(animal)
         if (inside && inside !== animal) return refuse(animal)
         inside = animal
