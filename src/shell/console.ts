@@ -5,7 +5,7 @@ import { consoleTools } from '../engine/draw/console.ts'
 import type { GameView } from '../engine/draw/gameView.ts'
 import type { Stage } from '../engine/index.ts'
 import { common, fw, gameEvents } from '../framework/index.ts'
-import { playAnyLevel } from './makerJumps.ts'
+import { playAnyLevel } from './levelJumps.ts'
 import { UIManage } from './UIManage.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 

@@ -4,7 +4,7 @@ import { box, text } from '../../art/scene.ts'
 import { button, panel, setLabel } from '../../art/ui/index.ts'
 import { moveBy } from '../../engine/index.ts'
 import { editBox } from '../../engine/ui/editBox.ts'
-import { makerTools } from '../makerTools.ts'
+import { devTools } from '../devTools.ts'
 import { view } from '../view.ts'
 
 const WIDTH = 640
@@ -12,10 +12,10 @@ const COLUMNS = 3
 const PITCH = 92
 /** Distances from the middle of the first row to the panel's upper edge, and from that of the last row to the lower edge. */
 const [ABOVE, BELOW] = [168, 76]
-const HEIGHT = ABOVE + (Math.ceil(makerTools.length / COLUMNS) - 1) * PITCH + BELOW
+const HEIGHT = ABOVE + (Math.ceil(devTools.length / COLUMNS) - 1) * PITCH + BELOW
 const top = HEIGHT / 2
 
-const tools = makerTools.map(({ words }, i) =>
+const tools = devTools.map(({ words }, i) =>
   button(typeof words === 'string' ? words : words(), ((i % COLUMNS) - 1) * 196, top - ABOVE - Math.floor(i / COLUMNS) * PITCH, {
     colour: 'restart',
     width: 184,
@@ -54,9 +54,9 @@ export default view(
       0.25,
     )
     const nameSwitches = () => {
-      for (const [i, { words }] of makerTools.entries()) if (typeof words === 'function') setLabel(n.tools[i]!, words())
+      for (const [i, { words }] of devTools.entries()) if (typeof words === 'function') setLabel(n.tools[i]!, words())
     }
-    for (const [i, { use }] of makerTools.entries()) {
+    for (const [i, { use }] of devTools.entries()) {
       const press = () => {
         use(input.text.trim())
         nameSwitches()

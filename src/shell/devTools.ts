@@ -13,7 +13,7 @@ import {
 import { pictures } from '../engine/index.ts'
 import { AudioManager, common, cst, fw, gameEvents, type SoundName } from '../framework/index.ts'
 import { StartUpRunner } from '../framework/startUp.ts'
-import { playByNumber, playInOrder } from './makerJumps.ts'
+import { playByNumber, playInOrder } from './levelJumps.ts'
 import { RootCtl } from './RootCtl.ts'
 
 const { msg } = MyConstans
@@ -25,7 +25,7 @@ const counted = (change: () => void) => () => {
   gameEvents.emit(msg.updateAssets)
 }
 
-export interface MakerTool {
+export interface DevTool {
   /** The label of the tool's button. That of a switch says what the next press will do. */
   words: string | (() => string)
   /** Runs the tool with the text from the panel's text field. */
@@ -84,7 +84,7 @@ const students = StudentData.GetInstance()
 const teachers = TeacherData.GetInstance()
 const courses = ClassroomData.GetInstance()
 
-export const makerTools: MakerTool[] = [
+export const devTools: DevTool[] = [
   { words: '跳转顺序', use: written => void (playInOrder(Number(written)) || toast('请输入对应的顺序关卡')) },
   {
     words: '跳转开发',

@@ -4,7 +4,7 @@ import { listen, startAnew } from '../data/testing.ts'
 import { storage } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
 import { GestureLock } from './debugTouch.ts'
-import { makerTools } from './makerTools.ts'
+import { devTools } from './devTools.ts'
 
 const game = GameData.GetInstance()
 const { showGameView } = MyConstans.msg
@@ -15,7 +15,7 @@ beforeEach(() => {
   log = listen()
 })
 
-const press = (words: string, written = '') => makerTools.find(tool => tool.words === words)!.use(written)
+const press = (words: string, written = '') => devTools.find(tool => tool.words === words)!.use(written)
 const run = () => [game.getChallengeLevels()[0], game.getChallengeStartLevels(), game.getChallengePlayLevels()]
 
 test.each([
