@@ -54,7 +54,7 @@ export const levelPaper = (follow = noFloor) => ({
     exactTouch: true,
     setUp: follow((node, floor) => node.set({ height: floor, y: CARD.y - floor / 2 })),
   }),
-  '#ground': area(0, 0, 0, 0, { setUp: follow((node, floor) => void (node.mask = { shapes: [outline(0, floor)] })) }),
+  '#cover': area(0, 0, 0, 0, { setUp: follow((node, floor) => void (node.mask = { shapes: [outline(0, floor)] })) }),
   nodeContainer: area(0, 0, 0, 0, { setUp: cutLevel(follow) }),
 })
 
@@ -90,30 +90,30 @@ const cutLevel = (follow: FollowFloor) => (window: Node) => {
 
 /** Builds a level on the card. It fades in; after another level its backdrop is there at once, and only the rest fades in. */
 export function enterCard(window: Node, open: () => void) {
-  const ground = window.parent!.child('#ground')!
+  const cover = window.parent!.child('#cover')!
   const isEmpty = window.children.length === 0
-  for (const node of [ground, window]) node.removeChildren()
+  for (const node of [cover, window]) node.removeChildren()
   window.stop()
   window.opacity = 255
   open()
-  const found = fillings(window, window)
+  const found = soleBackdrop(window, window)
   const grounds = new Set(found.filter(({ opacity }) => opacity === 255).map(backdropOf))
   // No fade if one backdrop hides another, as day hides the coming night: the hidden one would shine through.
   if (grounds.size > 1) return
   if (!isEmpty) {
     // No fade without a backdrop that fills the card, nor with a translucent shade: drawn twice, it would be too dark.
     if (found.length === 0 || found.some(({ opacity }) => opacity < 255)) return
-    for (const node of found) ground.add(likeness(node, ground))
+    for (const node of found) cover.add(likeness(node, cover))
   }
   window.opacity = 0
   window.run(
     fadeIn(0.25),
-    call(() => ground.removeChildren()),
+    call(() => cover.removeChildren()),
   )
 }
 
 /** What covers the whole card: backdrops, and shades over them. */
-function fillings(node: Node, window: Node): Node[] {
+function soleBackdrop(node: Node, window: Node): Node[] {
   const corners = [
     { x: CARD.x + 10, y: CARD.y + 10 },
     { x: -CARD.x - 10, y: CARD.y + CARD.height - 10 },
@@ -121,7 +121,7 @@ function fillings(node: Node, window: Node): Node[] {
   return node.drawn.flatMap(child => {
     if (!child.active || !child.visible || child.opacity === 0 || child.mask) return []
     const fills = child.look && corners.every(corner => child.contains(corner))
-    return [...(fills ? [child] : []), ...fillings(child, window)]
+    return [...(fills ? [child] : []), ...soleBackdrop(child, window)]
   })
 }
 
@@ -177,7 +177,7 @@ function backdropsIn(window: Node): Backdrop[] {
       found.push({ node, art, opacity, left, right })
     } else for (const child of node.drawn) visit(child, opacity)
   }
-  for (const ground of window.parent!.child('#ground')!.children) visit(ground, 255)
+  for (const ground of window.parent!.child('#cover')!.children) visit(ground, 255)
   for (const level of window.drawn) visit(level, window.opacity)
   return found
 }

@@ -9,14 +9,14 @@ import { WRONG_ANSWER } from '../../sound/index.ts'
 import { Acting } from './acting.ts'
 import { wiggle } from './judge/clues.ts'
 import { Grasp } from './judge/grasp.ts'
-import { isPlace } from './judge/sight.ts'
+import { isBackdrop } from './judge/sight.ts'
 import { Tries } from './judge/tries.ts'
 import { type Draggable, type DragRules, drag } from './touch/drag.ts'
+import { fallbackButton } from './touch/fallbackButton.ts'
 import { type Drop, isTap, slipOn, TAP_SLOP } from './touch/finger.ts'
 import type { Pair } from './touch/pairs.ts'
 import { pressFeedback } from './touch/pressFeedback.ts'
 import { reverseDrag } from './touch/reverseDrag.ts'
-import { fallbackButton } from './touch/standIn.ts'
 
 /** Where marks can stand: on the card, clear of the question and the edges. */
 const markPlace = { left: -265, right: 265, low: -365, high: 175 }
@@ -116,9 +116,9 @@ export class Level extends Acting {
   }
 
   /** Cancels all drags before the level is put back after a wrong answer. */
-  private again(begin: () => void) {
+  private again(action: () => void) {
     this.release(...this.draggables.keys())
-    begin()
+    action()
   }
 
   protected wrongEars: (() => void)[] = []
@@ -178,7 +178,7 @@ export class Level extends Acting {
     when?: () => boolean,
   ) {
     this.pairs.push({ thing, goal, joined, when })
-    if (!isPlace(goal)) this.tapFree(goal)
+    if (!isBackdrop(goal)) this.tapFree(goal)
   }
 
   /** To be called before a drop is judged: a near miss with the right thing then costs nothing, whatever code judges it. */
@@ -195,8 +195,8 @@ export class Level extends Acting {
   }
 
   /** Whether the finger came down on nothing but ground. */
-  isBare(touch: Touch) {
-    return this.grasp.isBare(touch)
+  startedOnGround(touch: Touch) {
+    return this.grasp.startedOnGround(touch)
   }
   /** Whether a stroke can mean one of these nodes: it began on one, or on bare ground, and not on somebody or something else. */
   isMeantFor(touch: Touch, ...nodes: Node[]) {
@@ -223,7 +223,7 @@ export class Level extends Acting {
 
   /** Whether a stroke chooses the node as an answer: not if the node can be dragged or is free, nor over bare ground. */
   isChosen(touch: Touch, node: Node) {
-    const isMeant = isPlace(node) ? !this.isBare(touch) : this.isMeantFor(touch, node)
+    const isMeant = isBackdrop(node) ? !this.startedOnGround(touch) : this.isMeantFor(touch, node)
     return !this.ignoresTouches && isMeant && !this.draggables.get(node)?.canMove && !this.tries.isTapFree(node)
   }
 

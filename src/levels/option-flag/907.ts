@@ -53,7 +53,7 @@ export default level(
     for (const node of [boy1, girl1]) l.tap(node, () => l.wrongOn(node))
     // If the player pulls the girl to the boy, she has not run after him: that is wrong.
     girl1.on('up', touch => {
-      const isBrought = touch.far > TAP_SLOP && !l.isBare(touch) && boy1.contains(touch)
+      const isBrought = touch.far > TAP_SLOP && !l.startedOnGround(touch) && boy1.contains(touch)
       if (isBrought && !l.ignoresTouches) l.wrongOn(girl1)
     })
     for (const prop of [redBag, n.diamond, n.money, n.redCar]) {

@@ -2,7 +2,7 @@
 import { drawing } from '../../art/scene.ts'
 import type { Scene, Vec } from '../../engine/index.ts'
 import { points } from '../kit/scene/points.ts'
-import { gridPlaces, tile } from '../kit/scene/tiles.ts'
+import { gridPositions, tile } from '../kit/scene/tiles.ts'
 import { field } from './field.ts'
 import { RED, ring } from './marks.ts'
 import { type Part, sign, signInParts } from './signs.ts'
@@ -53,7 +53,7 @@ const red = (outline: string, size: number): Part[] =>
 
 export function oddTip({ usual, odd, columns, rows, at }: Odd): Scene {
   const gap = GRID.width / columns
-  const positions = gridPlaces(columns * rows, columns, [gap, gap], [GRID.x, 0])
+  const positions = gridPositions(columns * rows, columns, [gap, gap], [GRID.x, 0])
   const item = ({ x, y }: Vec, i: number) =>
     tile(i === at ? odd : usual, x, y, [gap - 8, gap - 8], { letter: gap * 0.6, opacity: i === at ? 255 : 128 })
   const { x, y } = positions[at]!

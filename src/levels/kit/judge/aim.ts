@@ -37,7 +37,7 @@ const ASIDE = 110
 
 /** Whether a thing was let go between its home and a target, or merely touches one. Let go on a person, it was given to him. */
 export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
-  const home = l.home(thing)
+  const from = l.home(thing)
   const taker = takerOf(l, thing)
   return targets.some(target => {
     const { box, activeInTree: lives } = target
@@ -45,8 +45,8 @@ export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
     if (thing.meets(target)) return true
     if (taker && !isMostlyOn(target, taker)) return false
     const goal = thing.parent!.fromWorld(boxMiddle(box))
-    const offset = { x: goal.x - home.x, y: goal.y - home.y }
-    const gone = { x: thing.x - home.x, y: thing.y - home.y }
+    const offset = { x: goal.x - from.x, y: goal.y - from.y }
+    const gone = { x: thing.x - from.x, y: thing.y - from.y }
     const length = Math.hypot(offset.x, offset.y)
     const along = (gone.x * offset.x + gone.y * offset.y) / length
     const aside = Math.abs(gone.x * offset.y - gone.y * offset.x) / length

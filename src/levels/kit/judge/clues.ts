@@ -39,14 +39,14 @@ function fade(hands: Node) {
   })
 }
 
-const answering = new WeakSet<Node>()
+const moving = new WeakSet<Node>()
 
 /** Wiggles a node: the right thing, but the wrong gesture. */
 export function wiggle(node: Node, distance = 8) {
-  if (answering.has(node)) return
-  answering.add(node)
+  if (moving.has(node)) return
+  moving.add(node)
   node.run(repeat(2, moveBy(distance, 0, 0.06), moveBy(-2 * distance, 0, 0.12), moveBy(distance, 0, 0.06)))
-  node.after(0.5, () => answering.delete(node))
+  node.after(0.5, () => moving.delete(node))
 }
 
 /** At a touch of a wrong thing, somebody says why it is wrong. Whether the touch costs a heart is judged elsewhere. */
@@ -95,10 +95,10 @@ export function wantsPull(l: Level, ...nodes: Node[]) {
 
 /** Shrinks a whole scene for a moment: a hint that it can be zoomed out. */
 export function recedes(scene: Node) {
-  if (answering.has(scene)) return
-  answering.add(scene)
+  if (moving.has(scene)) return
+  moving.add(scene)
   scene.run(scaleBy(0.95, 0.12), scaleBy(1 / 0.95, 0.18))
-  scene.after(0.35, () => answering.delete(scene))
+  scene.after(0.35, () => moving.delete(scene))
 }
 
 /** A node trembles now and then: a hint that it wants to be shaken. */

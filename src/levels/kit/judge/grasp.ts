@@ -36,7 +36,7 @@ export class Grasp {
   }
 
   /** Whether the finger came down on nothing but ground. */
-  isBare({ id }: Touch) {
+  startedOnGround({ id }: Touch) {
     return !this.starts.get(id)?.things.length
   }
 

@@ -7,7 +7,7 @@ export const MIN_OPACITY = 150
 /** A thing wider than this that takes no touches is scenery. */
 export const MAX_WIDTH = 300
 
-export const isPlace = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('place/')
+export const isBackdrop = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('place/')
 
 /** Whether at least half of a node lies on another one: then it counts as part of that one, as a veil does. */
 export const isMostlyOn = ({ box }: Node, on: Node) => sharedArea(box, on.box) >= (box.width * box.height) / 2
@@ -38,14 +38,14 @@ export function thingsAt(root: Node, point: Vec): Seen[] {
   for (const { node, opacity } of layersAt(root, point)) {
     if (opacity === 0 || !node.width || !node.draws(point) || covers.some(cover => !cover.isIn(node))) continue
     if (isThing(node)) seen.push({ node, isFaint: opacity < MIN_OPACITY })
-    else if (opacity >= MIN_OPACITY && node.look && node.look.kind !== 'text' && !isPlace(node)) covers.push(node)
+    else if (opacity >= MIN_OPACITY && node.look && node.look.kind !== 'text' && !isBackdrop(node)) covers.push(node)
   }
   return seen
 }
 
 /** Whether a node counts as a thing: loose text, backdrops and wide scenery do not. */
 export function isThing(node: Node) {
-  if (!node.look || node.look.kind === 'text' || isPlace(node) || !node.width) return false
+  if (!node.look || node.look.kind === 'text' || isBackdrop(node) || !node.width) return false
   return node.box.width <= MAX_WIDTH || isPerson(node) || node.listens
 }
 
@@ -55,7 +55,7 @@ export const thingUnder = (root: Node, finger: Vec, thing: Node) =>
 
 /** What lies over the target where the finger came down: the tap was meant for that. */
 export function coverAt(root: Node, target: Node, point: Vec): Node | null {
-  if (isPlace(target) || !target.activeInTree) return null
+  if (isBackdrop(target) || !target.activeInTree) return null
   for (const { node, opacity } of layersAt(root, point)) {
     if (node.isIn(target)) return null
     if (opacity >= MIN_OPACITY && !target.isIn(node) && covers(node, target) && node.draws(point)) return node
@@ -66,6 +66,6 @@ export function coverAt(root: Node, target: Node, point: Vec): Node | null {
 /** Bubbles hide whatever is beneath. Loose text hides nothing, nor does a thing that belongs to the target. */
 function covers(node: Node, target: Node) {
   if (isBubble(node)) return true
-  if (!target.look || !node.look || node.look.kind === 'text' || isPlace(node)) return false
+  if (!target.look || !node.look || node.look.kind === 'text' || isBackdrop(node)) return false
   return !isMostlyOn(node, target)
 }

@@ -9,12 +9,12 @@ const BLAME_SECONDS = 1
 export class Tries {
   private down = new Set<number>()
   /** Fingers that were down when a heart was lost: what they do until they are lifted belongs to the same try. */
-  private paid = new Set<number>()
+  private charged = new Set<number>()
   /** The finger whose event is being handled. */
   private activeFinger: number | null = null
   private marked = -Infinity
   /** A heart was lost, and no finger has come down since. */
-  private hasPaid = false
+  private isChargedSinceTouch = false
   /** The last touch: the node that was tapped or nudged, what covered it at a tap, and whether an animation ran. */
   private last = { time: -Infinity, nudged: null as Node | null, cover: null as Node | null, isPlaying: false }
   /** The last drop was a near miss with the right thing. */
@@ -46,8 +46,8 @@ export class Tries {
     const { target } = this.lifted
     this.isEcho = isDoubleTap(this.lifted, touch, this.now) && !!target && !target.activeInTree
     this.down.add(id)
-    this.isNearMiss = this.hasPaid = this.isCancelledByPhone = false
-    this.paid.delete(id)
+    this.isNearMiss = this.isChargedSinceTouch = this.isCancelledByPhone = false
+    this.charged.delete(id)
   }
 
   private lift(touch: Touch) {
@@ -95,14 +95,14 @@ export class Tries {
 
   /** Whether a wrong answer given now costs a heart. `seconds`: how long its mark shows. */
   costs(seconds: number) {
-    const isSameTry = this.now < this.marked - 1e-6 || (this.activeFinger !== null && this.paid.has(this.activeFinger))
+    const isSameTry = this.now < this.marked - 1e-6 || (this.activeFinger !== null && this.charged.has(this.activeFinger))
     // In a game that runs by itself an idle player loses no more than one heart.
-    const isIdle = this.hasPaid && this.now - this.last.time >= BLAME_SECONDS
+    const isIdle = this.isChargedSinceTouch && this.now - this.last.time >= BLAME_SECONDS
     if (isSameTry || isIdle) return false
-    this.hasPaid = true
+    this.isChargedSinceTouch = true
     this.marked = this.now + seconds
-    this.paid = new Set(this.down)
-    if (this.activeFinger !== null) this.paid.add(this.activeFinger)
+    this.charged = new Set(this.down)
+    if (this.activeFinger !== null) this.charged.add(this.activeFinger)
     return true
   }
 }

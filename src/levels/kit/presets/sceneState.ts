@@ -63,13 +63,13 @@ export class SceneState extends Level {
         ...more,
         judgesNearMisses: true,
         drop: drop => {
-          const open = rules.filter(({ when }) => when?.() ?? true)
+          const rule = rules.filter(({ when }) => when?.() ?? true)
           const aim = reached(
             node,
-            open.map(({ on }) => on),
+            rule.map(({ on }) => on),
             drop.to,
           )
-          if (aim && !drop.nudged) return open.find(({ on }) => on === aim)!.run()
+          if (aim && !drop.nudged) return rule.find(({ on }) => on === aim)!.run()
           // A near miss costs no heart, at the prop's own targets or at things whose target is the prop.
           const fellows = this.pairs.filter(({ goal, thing }) => goal === node && thing.activeInTree)
           const aims = [...rules.map(({ on }) => on), ...fellows.map(({ thing }) => thing)]

@@ -6,7 +6,7 @@ import { composeTip } from '../../tips/compose.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { guideHand, liftGround } from '../scene/places.ts'
-import { gridPlaces, pushButton } from '../scene/tiles.ts'
+import { gridPositions, pushButton } from '../scene/tiles.ts'
 import type { Finger } from '../test/finger.ts'
 import { drag } from '../touch/drag.ts'
 import { characterCuts, characterInk, repeated, signPieces } from './characterCuts.ts'
@@ -49,7 +49,7 @@ interface Goal extends Box {
 
 export function composing(id: number, { title, scene, character, guided = false, ...texts }: Composing) {
   const goals = partsOf(character)
-  const slots = gridPlaces(goals.length, goals.length, [goals.length > 2 ? 210 : 240, 0], [0, -235])
+  const slots = gridPositions(goals.length, goals.length, [goals.length > 2 ? 210 : 240, 0], [0, -235])
   const part = ({ x, y, width, height, outline }: Goal, i: number): Spec => {
     const sign = text(character, FRAME.x - x, FRAME.y - y, SIGN, { outlineWidth: 0 })
     const touch = [Math.max(150, width), Math.max(150, height)] as const
@@ -218,13 +218,13 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
     if (n.guidHand) n.guidHand.active = ready && !!rightOrder()
   }
 
-  function win(goals: Goal[]) {
+  function win(order: Goal[]) {
     l.isEnd = true
     n.guidHand?.remove()
     rejoice(l, n, 0)
     n.submmitBtn.stop()
     n.parts.forEach((part, i) => {
-      part.run(moveTo(goals[i]!.x, goals[i]!.y, 0.3))
+      part.run(moveTo(order[i]!.x, order[i]!.y, 0.3))
     })
     l.after(0.3, () => {
       n.answer.active = true

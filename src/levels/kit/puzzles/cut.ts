@@ -129,9 +129,9 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
 
   /** Cuts every piece that the swipe meets; all that counts as one cut. */
   function split(line: Line) {
-    const [a, b] = line.map(({ x, y }) => v(x - n.plate.x, y - n.plate.y)) as [Vec, Vec]
+    const [from, to] = line.map(({ x, y }) => v(x - n.plate.x, y - n.plate.y)) as [Vec, Vec]
     const after = pieces.flatMap(piece => {
-      const parts = cutOutline(piece.outline, a, b)
+      const parts = cutOutline(piece.outline, from, to)
       if (parts.length === 0) return [piece]
       piece.node.remove()
       return parts.map(makePiece)
@@ -183,9 +183,9 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
 const sum = (offsets: readonly Vec[], axis: 'x' | 'y') => offsets.reduce((total, offset) => total + offset[axis], 0)
 
 /** How a piece drifts: straight away from the line. */
-function drift([a, b]: Line, p: Vec): Vec {
-  const t = ((p.x - a.x) * (b.x - a.x) + (p.y - a.y) * (b.y - a.y)) / ((b.x - a.x) ** 2 + (b.y - a.y) ** 2)
-  const [x, y] = [p.x - a.x - (b.x - a.x) * t, p.y - a.y - (b.y - a.y) * t]
+function drift([a, b]: Line, middle: Vec): Vec {
+  const fraction = ((middle.x - a.x) * (b.x - a.x) + (middle.y - a.y) * (b.y - a.y)) / ((b.x - a.x) ** 2 + (b.y - a.y) ** 2)
+  const [x, y] = [middle.x - a.x - (b.x - a.x) * fraction, middle.y - a.y - (b.y - a.y) * fraction]
   const length = Math.hypot(x, y) || 1
   return v((x / length) * DRIFT.distance, (y / length) * DRIFT.distance)
 }

@@ -54,7 +54,7 @@ export function matching(id: number, data: Matching) {
     return pictures[i] ? { ...row, children: { ...row.children, '#picture': pic(pictures[i], 280, 0, size * 0.85) } } : row
   }
   const join = (f: Finger, n: Nodes, shift: number) => {
-    for (const item of n.left) f.tap(item)
+    for (const node of n.left) f.tap(node)
     rows.forEach((_, i) => {
       f.drag(n.left[i]!, n.right[(i + shift) % rows.length]!)
     })

@@ -6,7 +6,7 @@ import { oddTip } from '../../tips/oddOne.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { guideHand } from '../scene/places.ts'
-import { gridPlaces, tile } from '../scene/tiles.ts'
+import { gridPositions, tile } from '../scene/tiles.ts'
 import { onAnyGesture } from '../touch/anyGesture.ts'
 import { isTap } from '../touch/finger.ts'
 import { type PuzzleScene, rejoice } from './onlookers.ts'
@@ -41,7 +41,7 @@ export function oddOne(id: number, data: OddOne) {
   const { scene, usual, odd, columns, rows, at, middle = [0, -60], guided = false, ...texts } = data
   const gap = Math.min(GAP, WIDTH / columns)
   const size = gap - 14
-  const positions = gridPlaces(columns * rows, columns, [gap, gap], middle)
+  const positions = gridPositions(columns * rows, columns, [gap, gap], middle)
   const item = (sign: string, { x, y }: { x: number; y: number }) => tile(sign, x, y, [size, size], { letter: size * 0.67 })
   const spot = positions[at]!
   /** The tile that the test of a wrong answer taps, as an index of `items`: as near to the rim as the odd one. */
@@ -100,17 +100,17 @@ export function oddOne(id: number, data: OddOne) {
 
 /** A ring that the finger draws around a tile chooses this tile, wherever the ring begins. */
 function ringed(l: Level, tile: Node, found: () => void) {
-  let ring: Vec[] = []
-  l.root.on('start', ({ x, y }) => (ring = [{ x, y }]), 'capture')
-  l.root.on('move', ({ x, y }) => ring.push({ x, y }), 'capture')
+  let path: Vec[] = []
+  l.root.on('start', ({ x, y }) => (path = [{ x, y }]), 'capture')
+  l.root.on('move', ({ x, y }) => path.push({ x, y }), 'capture')
   l.root.on(
     'up',
     touch => {
       const { x, y, width, height } = tile.box
       const isClosed = distance(touch, { x: touch.startX, y: touch.startY }) < width / 2
-      const goesAround = (at: (point: Vec) => number, middle: number, size: number) => {
-        const [from, to] = [Math.min(...ring.map(at)), Math.max(...ring.map(at))]
-        return from < middle - size / 4 && to > middle + size / 4 && to - from < size * 2
+      const goesAround = (at: (point: Vec) => number, start: number, size: number) => {
+        const [from, to] = [Math.min(...path.map(at)), Math.max(...path.map(at))]
+        return from < start - size / 4 && to > start + size / 4 && to - from < size * 2
       }
       if (isClosed && goesAround(p => p.x, x + width / 2, width) && goesAround(p => p.y, y + height / 2, height)) found()
     },

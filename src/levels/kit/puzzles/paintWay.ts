@@ -31,7 +31,7 @@ function search(table: readonly number[], stack: readonly number[]): readonly nu
   while (steps.length > 0) {
     const next: Step[] = []
     for (const step of steps) {
-      if (step.table.every((colour, i) => colour === i)) return step.taps
+      if (step.table.every((colour, area) => colour === area)) return step.taps
       for (const area of table.keys()) {
         const then = tapped(step.table, step.stack, area)
         const name = then && `${then.table} ${then.stack}`

@@ -101,16 +101,16 @@ export class Pen {
     const finger = this.l.root.fromWorld(touch)
     this.finger = finger
     const last = this.points.at(-1)
-    const p = this.allowed(finger)
-    const barrier = p ? last && this.between(last, p) : this.bannedAt(finger)
-    if (!p || barrier) {
+    const point = this.allowed(finger)
+    const barrier = point ? last && this.between(last, point) : this.bannedAt(finger)
+    if (!point || barrier) {
       this.barrier = barrier
       return
     }
-    if (last && this.barrier && distance(last, p) > GAP) return
+    if (last && this.barrier && distance(last, point) > GAP) return
     this.barrier = undefined
-    if (!last || distance(last, p) >= GAP) this.points.push(p)
-    this.pen.show(this.look([...this.points, p]))
+    if (!last || distance(last, point) >= GAP) this.points.push(point)
+    this.pen.show(this.look([...this.points, point]))
   }
 
   /** The point itself, or the nearest edge if it lies in a banned area; null if it lies too deep inside. */
@@ -193,7 +193,7 @@ export class Pen {
   private end() {
     const { points, barrier } = this
     const isAstray = barrier && points.length > 0 && distance(points.at(-1)!, this.finger) > LOST
-    const length = points.reduce((sum, p, i) => sum + (i > 0 ? distance(points[i - 1]!, p) : 0), 0)
+    const length = points.reduce((sum, point, i) => sum + (i > 0 ? distance(points[i - 1]!, point) : 0), 0)
     if (isAstray || length <= MIN_LENGTH) {
       this.drop()
       if (isAstray) wiggle(barrier)
@@ -237,10 +237,10 @@ export class Pen {
     this.rules.world.enabled = true
   }
 
-  private look(points: readonly Vec[]) {
+  private look(path: readonly Vec[]) {
     const { colour = '#4a3426' } = this.rules
-    return { kind: 'shapes' as const, shapes: [{ line: outlineOf(points), stroke: colour, width: WIDTH }] }
+    return { kind: 'shapes' as const, shapes: [{ line: outlineOf(path), stroke: colour, width: WIDTH }] }
   }
 }
 
-const outlineOf = (points: readonly Vec[]): Outline => points.map(({ x, y }) => [x, y] as const)
+const outlineOf = (path: readonly Vec[]): Outline => path.map(({ x, y }) => [x, y] as const)

@@ -5,7 +5,7 @@ import type { Node } from '../../../engine/index.ts'
 import { fadeOut } from '../../../engine/index.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
-import { gridPlaces, pushButton, tile, wordsOf } from '../scene/tiles.ts'
+import { gridPositions, pushButton, tile, wordsOf } from '../scene/tiles.ts'
 import { onAnyGesture } from '../touch/anyGesture.ts'
 import { type PuzzleScene, rejoice } from './onlookers.ts'
 
@@ -32,7 +32,7 @@ interface Nodes {
 const [WIDTH, HEIGHT] = [196, 154]
 
 export function pickCards(id: number, { title, scene, cards, wrong, ground, ...texts }: PickCards) {
-  const positions = gridPlaces(cards.length, 3, [WIDTH + 24, HEIGHT + 18], [0, 42])
+  const positions = gridPositions(cards.length, 3, [WIDTH + 24, HEIGHT + 18], [0, 42])
   const isRight = cards.map(([, name]) => !wrong.includes(name))
   const card = ([picture, name]: PickCards['cards'][number], i: number) => {
     const plain = tile(name, positions[i]!.x, positions[i]!.y, [WIDTH, HEIGHT], { letter: 36 })

@@ -6,7 +6,7 @@ import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { starBurst } from '../scene/effects.ts'
 import { liftGround } from '../scene/places.ts'
-import { gridPlaces, pushButton, tile, wordsOf } from '../scene/tiles.ts'
+import { gridPositions, pushButton, tile, wordsOf } from '../scene/tiles.ts'
 import type { Finger } from '../test/finger.ts'
 import { TAP_SLOP } from '../touch/finger.ts'
 import { type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
@@ -67,9 +67,9 @@ export function speller(
   const letters = [...word]
   const count = spare ? letters.length + [...spare].length : TILES
   const columns = Math.ceil(count / 2)
-  const positions = gridPlaces(count, columns, [columns > 5 ? 112 : 122, 118], [0, -312])
+  const positions = gridPositions(count, columns, [columns > 5 ? 112 : 122, 118], [0, -312])
   const gap = letters.length > 4 ? CLOSE_GAP : BLANK_GAP
-  const blanks = gridPlaces(letters.length, letters.length, [gap, 0], [-62, 0])
+  const blanks = gridPositions(letters.length, letters.length, [gap, 0], [-62, 0])
   const type = (f: Finger, n: Nodes, tiles: readonly number[]) => {
     const isFilled = (blank: Node) => blank.children.length > 1
     f.tap(n.deleteBtn, n.blanks.filter(isFilled).length)

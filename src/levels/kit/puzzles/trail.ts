@@ -43,7 +43,8 @@ export class Trail {
       return Math.min(MAX_RADIUS, Math.max(MIN_RADIUS, next * RADIUS_FRACTION))
     })
     const first = this.dotAt(point)
-    this.readings = first !== undefined ? [{ path: [first], rest: lines }] : [{ path: [], rest: lines }, ...this.amidst()]
+    this.readings =
+      first !== undefined ? [{ path: [first], rest: lines }] : [{ path: [], rest: lines }, ...this.startsWithinLine()]
     const isBegun = ({ path }: Reading) => path.length > 1 && path.every(dot => dot < dots.length)
     this.readings.push(...(before?.readings.filter(isBegun) ?? []))
   }
@@ -83,10 +84,10 @@ export class Trail {
       const name = `${reading.path.at(-1)}: ${reading.rest.join(' ')}`
       if (!found.has(name)) found.set(name, reading)
     }
-    const all = [...found.values()].map(reading => ({ reading, off: this.off(reading) }))
-    const near = all.filter(({ off }) => off <= MAX_DEVIATION)
-    const likely = ({ reading, off }: (typeof all)[number]) => off - EARLIER * this.drawnBy(reading)
-    const readings = (near.length > 0 ? near : all).sort((a, b) => likely(a) - likely(b)).map(({ reading }) => reading)
+    const all = [...found.values()].map(reading => ({ reading, strayed: this.strayed(reading) }))
+    const near = all.filter(({ strayed }) => strayed <= MAX_DEVIATION)
+    const misfit = ({ reading, strayed }: (typeof all)[number]) => strayed - EARLIER * this.drawnBy(reading)
+    const readings = (near.length > 0 ? near : all).sort((a, b) => misfit(a) - misfit(b)).map(({ reading }) => reading)
     const hasBegun = readings.some(reading => this.drawnBy(reading) > PASSED)
     this.readings = hasBegun ? readings.filter(({ path }) => path.length > 0) : readings
   }
@@ -105,9 +106,9 @@ export class Trail {
   }
 
   /** A closed figure can begin in the middle of a line: one half is drawn first, the other half last. */
-  private amidst(): Reading[] {
-    const line = [...this.lines].sort((a, b) => this.offLine(a) - this.offLine(b))[0]!
-    if (this.offLine(line) > MAX_RADIUS) return []
+  private startsWithinLine(): Reading[] {
+    const line = [...this.lines].sort((a, b) => this.distanceTo(a) - this.distanceTo(b))[0]!
+    if (this.distanceTo(line) > MAX_RADIUS) return []
     const here = this.dots.push(this.point) - 1
     this.reach.push(MAX_RADIUS)
     return [{ path: [here], rest: [...this.lines.filter(other => other !== line), [here, line[0]], [here, line[1]]] }]
@@ -123,14 +124,14 @@ export class Trail {
   private reaches = (dot: number) => distance(this.dots[dot]!, this.point) <= this.reach[dot]!
 
   /** How far the finger is from the nearest line that it could be drawing now. */
-  private off({ path, rest }: Reading) {
+  private strayed({ path, rest }: Reading) {
     const here = path.at(-1)
     if (here === undefined) return MAX_DEVIATION
     if (rest.length === 0) return 0
-    return Math.min(...rest.filter(line => line.includes(here)).map(line => this.offLine(line)), 1e4)
+    return Math.min(...rest.filter(line => line.includes(here)).map(line => this.distanceTo(line)), 1e4)
   }
 
-  private offLine([from, to]: Line) {
+  private distanceTo([from, to]: Line) {
     const [a, b, p] = [this.dots[from]!, this.dots[to]!, this.point]
     const [x, y] = [b.x - a.x, b.y - a.y]
     const fraction = Math.min(1, Math.max(0, ((p.x - a.x) * x + (p.y - a.y) * y) / (x * x + y * y)))

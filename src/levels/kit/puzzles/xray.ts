@@ -172,19 +172,19 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
   }
 
   /** If one lens shows only a part of the thing, the other one wiggles: both are needed. */
-  function asksForMore(weapon: Node) {
-    const isOn = (lens: Node) => distance(lens, weapon) < lens.width / 3
+  function asksForMore(thing: Node) {
+    const isOn = (lens: Node) => distance(lens, thing) < lens.width / 3
     if (glass.some(isOn)) for (const lens of glass) if (!isOn(lens)) wiggle(lens)
   }
 
-  function collect(weapon: Node) {
-    rest.delete(weapon)
+  function collect(thing: Node) {
+    rest.delete(thing)
     if (redCirle) return circle(redCirle)
     const slot = weapons.length - rest.size - 1
     const { x, y } = slots[slot]!
-    const size = (SLOT - 34) / Math.max(weapon.width, weapon.height)
-    l.root.adopt(weapon)
-    weapon.run(par(moveTo(x, y, 0.3), scaleTo(size, 0.3), turnTo(0, 0.3)))
+    const size = (SLOT - 34) / Math.max(thing.width, thing.height)
+    l.root.adopt(thing)
+    thing.run(par(moveTo(x, y, 0.3), scaleTo(size, 0.3), turnTo(0, 0.3)))
     l.after(0.3, () => {
       l.sound('movra_dasp_right_ding')
       const tick = ticks[slot]!

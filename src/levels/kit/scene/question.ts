@@ -59,14 +59,14 @@ export const onWord = <const S extends Spec>(word: string, thing: S): S => ({ ..
 
 /** The scene, with all that was made by `onWord` moved onto its word. */
 export function overQuestion<N>(title: string, scene: N): N {
-  const placed = (thing: OnWord): OnWord => {
+  const moved = (thing: OnWord): OnWord => {
     if (thing.onWord === undefined) return thing
     const { x, y } = middleOf(thing.onWord, title)
     return { ...thing, x: x + thing.x, y: y + thing.y }
   }
   const entries = Object.entries(scene as Scene).map(([name, entry]) => [
     name,
-    Array.isArray(entry) ? entry.map(placed) : placed(entry as Spec),
+    Array.isArray(entry) ? entry.map(moved) : moved(entry as Spec),
   ])
   return Object.fromEntries(entries) as N
 }

@@ -54,7 +54,7 @@ export class Speech implements Component {
   onEnable() {
     const { node } = this
     const named = this.by === undefined ? undefined : find(rootOf(node), node => node.name === this.by && isSeen(node))[0]
-    this.take(named ?? nearest(around(node, isPerson), node.toWorld(this.tip), SPEAKER_RADIUS))
+    this.take(named ?? nearest(seenAround(node, isPerson), node.toWorld(this.tip), SPEAKER_RADIUS))
     this.turn()
   }
 
@@ -62,7 +62,7 @@ export class Speech implements Component {
     if (!this.speaker) return
     if (!isSeen(this.speaker)) return this.leave()
     this.node.visible = !(isKeptOnCard(this.node) && hasLeft(this.speaker))
-    if (this.lookedAt !== Node.changes) this.others = around(this.node, kindOf(this.speaker))
+    if (this.lookedAt !== Node.changes) this.others = seenAround(this.node, kindOf(this.speaker))
     this.lookedAt = Node.changes
     this.follow(this.speaker)
     this.turn()
@@ -100,7 +100,7 @@ export class Speech implements Component {
     this.lookedAt = Node.changes
     const { node } = this
     const who = nameOf(this.speaker!)
-    const people = around(node, kindOf(this.speaker!))
+    const people = seenAround(node, kindOf(this.speaker!))
     const himself = people.find(node => !!who && nameOf(node) === who)
     const next =
       himself ??
@@ -166,7 +166,7 @@ function isSeen(node: Node) {
   return node.activeInTree && opacity > FAINT
 }
 
-const around = (node: Node, kind: (node: Node) => boolean) => find(rootOf(node), one => kind(one) && isSeen(one))
+const seenAround = (node: Node, kind: (node: Node) => boolean) => find(rootOf(node), one => kind(one) && isSeen(one))
 
 function nearest(people: readonly Node[], place: Vec, reach: number) {
   const far = (one: Node) => distance(faceOf(one), place)

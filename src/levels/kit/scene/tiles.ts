@@ -61,7 +61,7 @@ export const answerButtons = (
 }
 
 /** The positions of so many things in rows around a middle, in reading order. */
-export function gridPlaces(
+export function gridPositions(
   count: number,
   columns: number,
   gap: readonly [x: number, y: number],

@@ -5,11 +5,11 @@
 import { farFrom, type Node, seededRandom, type Vec } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
-import { coverAt, isMostlyOn, isPlace } from '../judge/sight.ts'
+import { coverAt, isBackdrop, isMostlyOn } from '../judge/sight.ts'
 import { isBubble } from '../scene/speech.ts'
 import { begin, finish, touchAt } from './byPlace.ts'
 import { type Game, play, solve, solved } from './play.ts'
-import { thingsAt, thingsIn } from './seen.ts'
+import { opaqueThingsAt, thingsIn } from './seen.ts'
 
 const PULLS = 12
 /** The share of gestures that are strokes across bare ground. */
@@ -51,7 +51,7 @@ function partsOf(file: LevelFile): Set<string> | null {
   stage.touch = (phase, id, x, y) => {
     if (phase === 'start') add(stage.hit({ x, y }))
     // The things under the finger at both ends of a stroke are part of the solution: either can be brought to the other.
-    if (phase === 'start' || phase === 'end') for (const thing of thingsAt(game.root, { x, y })) add(thing)
+    if (phase === 'start' || phase === 'end') for (const thing of opaqueThingsAt(game.root, { x, y })) add(thing)
     touch(phase, id, x, y)
   }
   for (const node of file.checks.alsoSolves?.(game.nodes) ?? []) add(node)
@@ -73,7 +73,7 @@ function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => 
   const named = (file.checks.alsoSolves?.(nodes) ?? []).filter(node => node.activeInTree)
   const belongs = [...things.filter(node => parts.has(pathOf(node))), ...named]
   // Things inside a node of the solution belong to it, even if that node is ground and counts as no thing itself.
-  const owned = nodesIn(root).filter(node => !isPlace(node) && parts.has(pathOf(node)))
+  const owned = nodesIn(root).filter(node => !isBackdrop(node) && parts.has(pathOf(node)))
   const others = things.filter(node => !belongs.some(part => isPartOf(node, part)) && !owned.some(part => node.isIn(part)))
   const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]
   const pointOn = ({ box }: Node) => ({ x: box.x + box.width * random(), y: box.y + box.height * random() })
@@ -81,7 +81,7 @@ function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => 
     const thing = pick(others)
     if (!thing) return null
     const from = onCard(root, pointOn(thing))
-    if (!from || thingsAt(root, root.toWorld(from))[0] !== thing || isBeside(root, owned, from)) continue
+    if (!from || opaqueThingsAt(root, root.toWorld(from))[0] !== thing || isBeside(root, owned, from)) continue
     const goal = pick(things)!
     const to = (random() < 0.8 && onCard(root, pointOn(goal))) || anywhere(random)
     return { name: thing.name, gesture: `${from.x},${from.y} ${to.x},${to.y}` }
@@ -91,12 +91,12 @@ function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => 
 
 /** A stroke across bare ground, by which players try whether the scene scrolls. */
 function anySweep({ root }: Game, parts: Set<string>, random: () => number) {
-  const owned = nodesIn(root).filter(node => node.activeInTree && !isPlace(node) && parts.has(pathOf(node)))
+  const owned = nodesIn(root).filter(node => node.activeInTree && !isBackdrop(node) && parts.has(pathOf(node)))
   for (let i = 0; i < 40; i++) {
     const from = anywhere(random)
     const point = root.toWorld(from)
     const owner = root.stage!.hit(point)
-    const isGround = thingsAt(root, point).length === 0 && (!owner || owner === root || isPlace(owner))
+    const isGround = opaqueThingsAt(root, point).length === 0 && (!owner || owner === root || isBackdrop(owner))
     if (!isGround || owned.some(({ box }) => farFrom(box, point) < MIN_DISTANCE)) continue
     const to = anywhere(random)
     return { name: 'the ground', gesture: `${from.x},${from.y} ${to.x},${to.y}` }

@@ -8,7 +8,7 @@ import { TAP_SLOP } from '../touch/finger.ts'
 import { written } from './byPlace.ts'
 import { centre, Finger, type Spot } from './finger.ts'
 import { play } from './play.ts'
-import { thingsAt } from './seen.ts'
+import { opaqueThingsAt } from './seen.ts'
 
 const slips = ['nudged', 'let go on its way', 'let go beside its goal', 'too early'] as const
 type Slip = (typeof slips)[number] | 'none'
@@ -72,7 +72,7 @@ class Clumsy extends Finger {
   }
 
   override drag(node: Node, ...spots: Spot[]) {
-    this.now(
+    this.perform(
       node,
       () => super.drag(node, ...spots),
       () => {
@@ -85,7 +85,7 @@ class Clumsy extends Finger {
   }
 
   override tap(node: Node, times = 1) {
-    this.now(
+    this.perform(
       node,
       () => super.tap(node, times),
       () => this.slip === 'nudged' && this.pull(node, { x: NUDGE, y: 0 }),
@@ -95,7 +95,7 @@ class Clumsy extends Finger {
 
   override swipe(node: Node, dx: number, dy: number) {
     const fraction = NUDGE / Math.max(NUDGE, Math.hypot(dx, dy))
-    this.now(
+    this.perform(
       node,
       () => super.swipe(node, dx, dy),
       () => this.slip === 'nudged' && this.pull(node, { x: dx * fraction, y: dy * fraction }),
@@ -103,7 +103,7 @@ class Clumsy extends Finger {
   }
 
   override hold(node: Node, seconds: number) {
-    this.now(
+    this.perform(
       node,
       () => super.hold(node, seconds),
       () => this.slip === 'nudged' && super.hold(node, 0.15),
@@ -111,7 +111,7 @@ class Clumsy extends Finger {
   }
 
   override rub(node: Node, times = 10, distance = 60) {
-    this.now(
+    this.perform(
       node,
       () => super.rub(node, times, distance),
       () => this.slip === 'nudged' && super.rub(node, 1, distance),
@@ -122,9 +122,14 @@ class Clumsy extends Finger {
    * Called for each gesture of the solution. The chosen one is replaced by its slip, and the game ends there. Those before it are
    * played as they are, or left out if the slip is to come too early.
    */
-  private now(node: Node, play: () => void, slip: () => void, { to, isAnswer = false }: { to?: Spot; isAnswer?: boolean } = {}) {
-    const isIt = this.count++ === this.gesture
-    if (!isIt) {
+  private perform(
+    node: Node,
+    play: () => void,
+    slip: () => void,
+    { to, isAnswer = false }: { to?: Spot; isAnswer?: boolean } = {},
+  ) {
+    const isChosen = this.count++ === this.gesture
+    if (!isChosen) {
       if (this.slip !== 'too early') play()
       return
     }
@@ -160,7 +165,7 @@ class Clumsy extends Finger {
     const points = sides.flatMap(x =>
       sides.map(y => ({ x: middle.x + offset.x + x * width, y: middle.y + offset.y + y * height })),
     )
-    return points.every(point => thingsAt(this.root, point).every(thing => thing.isIn(node)))
+    return points.every(point => opaqueThingsAt(this.root, point).every(thing => thing.isIn(node)))
   }
 
   private pull(node: Node, { x, y }: Vec) {

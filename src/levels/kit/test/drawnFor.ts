@@ -1,6 +1,6 @@
 /** Rules often aim at an unseen zone; a player aims at the drawn thing that it stands for. */
 import { type Box, type Node, sharedArea } from '../../../engine/index.ts'
-import { isPlace } from '../judge/sight.ts'
+import { isBackdrop } from '../judge/sight.ts'
 import { isBubble } from '../scene/speech.ts'
 
 /** How much of the smaller one, zone or thing, must lie on the other, for the zone to stand for the thing. */
@@ -20,7 +20,7 @@ export function drawnFor(root: Node, goal: Node): Node | undefined {
 
 function things(node: Node): Node[] {
   if (!node.active || !node.visible || node.opacity < 150) return []
-  const isThing = node.look?.kind === 'picture' && !isPlace(node) && !isBubble(node)
+  const isThing = node.look?.kind === 'picture' && !isBackdrop(node) && !isBubble(node)
   return [...(isThing ? [node] : []), ...node.children.flatMap(things)]
 }
 

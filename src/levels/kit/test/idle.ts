@@ -10,15 +10,15 @@ class Enough extends Error {}
 /** Seconds to wait, one after the other, before the scene is compared: by then a touch must have shown something. */
 const MOMENTS = [0.05, 0.15, 0.4]
 
-interface Heard {
+interface Effect {
   /** The node that this gesture touches; none if the solution has fewer gestures. */
   on?: Node
   record: string
 }
 
 /** What is seen and heard after one gesture, or without it. Several fingers at a time are one gesture. */
-function after(file: LevelFile, gesture: number, isPlayed: boolean): Heard {
-  const effect: Heard = { record: '' }
+function after(file: LevelFile, gesture: number, isPlayed: boolean): Effect {
+  const effect: Effect = { record: '' }
   const game = play(file)
   const { stage } = game
   const restoreSound = common.listenToEffects(clip => {

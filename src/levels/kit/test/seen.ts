@@ -7,7 +7,7 @@ const isSign = ({ look }: Node) =>
   look?.kind === 'picture' && ['right-mark', 'wrong-mark', 'guide-hand'].includes(look.art.replace(/^.*\//, ''))
 
 /** The things at a world point, the topmost first; none on bare ground. */
-export const thingsAt = (root: Node, point: Vec) =>
+export const opaqueThingsAt = (root: Node, point: Vec) =>
   seenAt(root, point).flatMap(({ node, isFaint }) => (isFaint || isSign(node) ? [] : node))
 
 /** All things in a node, also those that others cover. */

@@ -3,11 +3,11 @@ import type { Box, Node, Touch, Vec } from '../../../engine/index.ts'
 import { boxMiddle, distance, farFrom, nearestIn, tween } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import { isForgiven } from '../judge/aim.ts'
-import { coverAt, isPlace, thingUnder } from '../judge/sight.ts'
+import { coverAt, isBackdrop, thingUnder } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 import { isBubble } from '../scene/speech.ts'
 import { type Drop, type Hold, NUDGE, oneFinger, TAP_SLOP } from './finger.ts'
-import { join, partners, type Taken } from './pairs.ts'
+import { joinedBy, partners, type Taken } from './pairs.ts'
 
 export interface DragRules {
   /** Px that the finger must move before the thing follows. */
@@ -66,7 +66,9 @@ export function drag(level: Level, node: Node, rules: DragRules) {
   }
   /** A drag starts only where the node is seen under the finger, unless it was moved before: then it may lie behind a bubble. */
   const isSeen = (touch: Touch) =>
-    isPlace(node) ? level.isBare(touch) : level.isMeantFor(touch, node) || distance(carrier, level.home(carrier)) > TAP_SLOP
+    isBackdrop(node)
+      ? level.startedOnGround(touch)
+      : level.isMeantFor(touch, node) || distance(carrier, level.home(carrier)) > TAP_SLOP
 
   const hold = oneFinger(node, {
     yields: true,
@@ -99,7 +101,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
         const [tapped, nudged] = [touch.far <= TAP_SLOP, touch.far <= NUDGE]
         const drop = { travelled: way, tapped, nudged, from: { x: startX, y: startY }, to: { x, y }, touch }
         if (isCaught && tapped) level.goHome(carrier, 0)
-        if (!nudged && moves() && join(level, carrier, node, taken, drop)) return
+        if (!nudged && moves() && joinedBy(level, carrier, node, taken, drop)) return
         if (moves() && !rules.judgesNearMisses) level.forgive(isForgiven(level, node, drop))
         rules.drop?.(drop)
         if (!nudged) settle()

@@ -27,7 +27,7 @@ import { play, solved } from '../test/play.ts'
 
 // biome-ignore lint/suspicious/noExplicitAny: each level has nodes of its own
 type Play = (f: Finger, n: any) => void
-const game = (file: LevelFile, run: Play) => {
+const outcomeOf = (file: LevelFile, run: Play) => {
   const game = play(file)
   run(game.finger, game.nodes)
   game.stage.skip(8, () => solved(game))
@@ -71,7 +71,7 @@ it.each<[string, LevelFile, Play]>([
   ],
   ['pupils who let him pass', exam, (f, n) => [f.drag(n.human2, [-210, -190]), f.drag(n.human3, [210, -200])]],
 ])('%s will do', (_, file, run) => {
-  expect(game(file, run)).toEqual([true, 0])
+  expect(outcomeOf(file, run)).toEqual([true, 0])
 })
 
 /** Each row: a level, what is done in it first, and the thing that is then tapped and nudged. */
@@ -94,7 +94,7 @@ it.each<[string, LevelFile, Play, (n: Record<string, Node>) => Node]>([
     [59, 0],
     [-59, 0],
   ] as const) {
-    const [isSolved] = game(file, (f, n) => {
+    const [isSolved] = outcomeOf(file, (f, n) => {
       first(f, n)
       f.wait(0.7)
       if (x || y) f.swipe(thing(n), x, y)

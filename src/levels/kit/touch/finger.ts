@@ -38,7 +38,7 @@ export interface Hold {
   release(): void
 }
 
-interface Led {
+interface FingerRules {
   /** Returns false to refuse the finger. */
   start(touch: Touch): unknown
   move?(touch: Touch): void
@@ -54,7 +54,7 @@ interface Led {
 const RESTING_AFTER = 0.15
 
 /** The finger that comes down first leads until it is lifted; what others do on the node meanwhile is ignored. */
-export function oneFinger(node: Node, { start, move, up, released, yields = false }: Led): Hold {
+export function oneFinger(node: Node, { start, move, up, released, yields = false }: FingerRules): Hold {
   let finger: number | null = null
   let restsFrom = Infinity
   const now = () => node.stage?.now ?? 0

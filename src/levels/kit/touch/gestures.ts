@@ -4,8 +4,8 @@ import { distance, type Node, type Touch, type Vec } from '../../../engine/index
 import { recedes, wantsTwo, wiggle } from '../judge/clues.ts'
 import type { Level } from '../level.ts'
 import { busyFingers } from './edge.ts'
+import { SHOW_AFTER } from './fallbackButton.ts'
 import { isTap, TAP_SLOP } from './finger.ts'
-import { SHOW_AFTER } from './standIn.ts'
 import { wiped } from './wiped.ts'
 
 export type Way = 'left' | 'right' | 'up' | 'down'

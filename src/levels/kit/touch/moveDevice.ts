@@ -2,7 +2,7 @@
 import { cst, fw } from '../../../framework/index.ts'
 import { deviceLacks } from '../../../framework/resultControl.ts'
 import type { Level } from '../level.ts'
-import { fallbackButton } from './standIn.ts'
+import { fallbackButton } from './fallbackButton.ts'
 
 /** Gets each reading of the motion sensor; tests call it in place of a sensor. */
 export const device = { feel: (_happened: boolean) => {} }
@@ -13,12 +13,15 @@ const MAX_PAUSE = 0.15
 const SILENT = 6
 
 /** How the on-screen button that replaces a gesture names it. */
-const words: { [gesture in keyof typeof cst.AcceleType]?: 'shake' | 'handstand' } = { SHAKE: 'shake', HANDSTAND: 'handstand' }
+const gestureNames: { [gesture in keyof typeof cst.AcceleType]?: 'shake' | 'handstand' } = {
+  SHAKE: 'shake',
+  HANDSTAND: 'handstand',
+}
 
 /** `done` runs once, when the gesture has lasted so long. Players without a sensor get a control for it. */
-export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, lasting: number, done: () => void) {
-  let since = 0
-  let quiet = Infinity
+export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, duration: number, done: () => void) {
+  let lasted = 0
+  let pause = Infinity
   let isDone = false
   let isSilent = true
   const finish = () => {
@@ -29,19 +32,19 @@ export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, lasti
   }
   const feel = (happened: boolean) => {
     isSilent = false
-    if (happened) quiet = 0
+    if (happened) pause = 0
   }
   l.after(0.2, () => {
     device.feel = feel
     fw.sdk.addAccelerometerEvent(cst.AcceleType[gesture], feel)
   })
   l.each(seconds => {
-    since = quiet <= MAX_PAUSE ? since + seconds : 0
-    quiet += seconds
-    if (since > lasting) finish()
+    lasted = pause <= MAX_PAUSE ? lasted + seconds : 0
+    pause += seconds
+    if (lasted > duration) finish()
   })
   l.root.attach({ onDisable: () => isDone || fw.sdk.stopAccelerometerEvent() })
-  const name = words[gesture] ?? 'tilt'
+  const name = gestureNames[gesture] ?? 'tilt'
   if (deviceLacks(name)) l.createResult(finish, name)
   else fallbackButton(l, finish, name, SILENT, () => isSilent)
 }

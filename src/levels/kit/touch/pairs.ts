@@ -44,7 +44,7 @@ export function bring(l: Level, { thing, joined }: Pair, to: Vec, drop: Drop) {
  * Reverse drag: a goal that was dropped on its thing moves back to where it stood and takes the thing along, as what follows
  * relies on that place. A thing that lay on it from the start does not count.
  */
-export function join(l: Level, moved: Node, goal: Node, { from, beside }: Taken, drop: Drop) {
+export function joinedBy(l: Level, moved: Node, goal: Node, { from, beside }: Taken, drop: Drop) {
   const isDue = ({ when }: Pair) => when?.() ?? true
   const hasOwnGoal = l.pairs.some(pair => pair.thing === goal && pair.goal.activeInTree && liesOn(goal, pair.goal) && isDue(pair))
   const pair = partners(l, goal).find(pair => !beside.includes(pair) && l.draggables.get(pair.thing)?.canMove && isDue(pair))

@@ -3,7 +3,7 @@
  * broken.
  */
 import type { Node, Vec } from '../../../engine/index.ts'
-import { isPlace, layersAt, MAX_WIDTH, MIN_OPACITY } from '../judge/sight.ts'
+import { isBackdrop, layersAt, MAX_WIDTH, MIN_OPACITY } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 
 const SECONDS = 0.12
@@ -33,7 +33,14 @@ export function pressFeedback(l: Level) {
 function thingAt(root: Node, point: Vec): Node | null {
   const isMasked = (node: Node): boolean => node !== root && (!!node.mask || isMasked(node.parent!))
   for (const { node, opacity } of layersAt(root, point)) {
-    if (opacity < MIN_OPACITY || !node.look || node.look.kind === 'text' || isPlace(node) || !node.draws(point) || isMasked(node))
+    if (
+      opacity < MIN_OPACITY ||
+      !node.look ||
+      node.look.kind === 'text' ||
+      isBackdrop(node) ||
+      !node.draws(point) ||
+      isMasked(node)
+    )
       continue
     // Wide pictures are scenery or carry other things, and drawings without a size belong to the scene: none of them reacts.
     return node.button || !node.width || node.width > MAX_WIDTH ? null : node

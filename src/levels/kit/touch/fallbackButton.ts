@@ -2,7 +2,7 @@
 import { type Node, sharedArea, type Vec } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
 import { type DeviceGesture, resultControl } from '../../../framework/resultControl.ts'
-import { isPlace } from '../judge/sight.ts'
+import { isBackdrop } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 
 /** Seconds until the button shows in levels whose answer is the gesture itself: the button would give it away. */
@@ -31,7 +31,7 @@ export function fallbackButton(l: Level, solve: () => unknown, gesture?: DeviceG
   control.active = false
   let shows = false
   l.after(pause, () => {
-    control.pos = freePlace(l.root)
+    control.pos = freePosition(l.root)
     shows = true
   })
   l.each(() => {
@@ -44,7 +44,7 @@ export function fallbackButton(l: Level, solve: () => unknown, gesture?: DeviceG
 }
 
 /** The position where the button covers least. */
-function freePlace(root: Node): Vec {
+function freePosition(root: Node): Vec {
   const taken = drawn(root).map(node => node.box)
   const covered = (position: Vec) => {
     const { x, y } = root.toWorld(position)
@@ -57,5 +57,5 @@ function freePlace(root: Node): Vec {
 /** All visible nodes but backdrops and the question. */
 function drawn(node: Node): Node[] {
   if (!node.active || node.opacity < 30) return []
-  return [...(node.look && !isPlace(node) && node.name !== 'title' ? [node] : []), ...node.children.flatMap(drawn)]
+  return [...(node.look && !isBackdrop(node) && node.name !== 'title' ? [node] : []), ...node.children.flatMap(drawn)]
 }
