@@ -75,35 +75,35 @@ export default level(
     fail: f => f.wait(LENGTH + 2),
   },
   (l, n) => {
-    const { time_lbl, num1_lbl, num2_lbl, toast1, toast2 } = n
-    let left = LENGTH
+    const { time_lbl: timeLabel, num1_lbl: ourScore, num2_lbl: theirScore, toast1: boast, toast2: ourWords } = n
+    let secondsLeft = LENGTH
     let sum = 0
     let isTurned = false
-    const number = (label: typeof num1_lbl) => Number(label.text)
-    const scores = () => {
-      num2_lbl.text = String(number(num2_lbl) + 1)
+    const pointsOn = (label: typeof ourScore) => Number(label.text)
+    const rivalScores = () => {
+      theirScore.text = String(pointsOn(theirScore) + 1)
     }
     const begin = () => {
-      left = LENGTH
-      num1_lbl.text = String(OURS)
-      num2_lbl.text = String(THEIRS)
-      time_lbl.text = `${LENGTH} s`
+      secondsLeft = LENGTH
+      ourScore.text = String(OURS)
+      theirScore.text = String(THEIRS)
+      timeLabel.text = `${LENGTH} s`
       l.after(1, tick)
     }
     const tick = () => {
       if (l.isEnd) return
-      if (left === 0) return judge()
-      time_lbl.text = `${--left} s`
+      if (secondsLeft === 0) return judge()
+      timeLabel.text = `${--secondsLeft} s`
       l.sound('tick')
-      if (left === 6) {
-        l.say(toast1, 1.5)
-        for (const i of [1, 2, 3]) l.after(i * 0.3, scores)
+      if (secondsLeft === 6) {
+        l.say(boast, 1.5)
+        for (const i of [1, 2, 3]) l.after(i * 0.3, rivalScores)
       }
       l.after(1, tick)
     }
     const judge = () => {
-      if (number(num1_lbl) <= number(num2_lbl)) {
-        if (number(num1_lbl) === number(num2_lbl)) l.say(toast2, 1.5)
+      if (pointsOn(ourScore) <= pointsOn(theirScore)) {
+        if (pointsOn(ourScore) === pointsOn(theirScore)) l.say(ourWords, 1.5)
         l.wrongOn(n.ours)
         return l.after(1, begin)
       }
@@ -111,11 +111,11 @@ export default level(
       l.sound('whistle')
       n.ours.frame(1)
       n.rival.frame(1)
-      l.say(toast2, undefined, '我们\n赢了！')
+      l.say(ourWords, undefined, '我们\n赢了！')
       l.after(0.4, () => l.playRightAction(l.root, v(20, -370)))
     }
     const turn = (by: number) => {
-      num1_lbl.text = String(Math.max(0, number(num1_lbl) + by))
+      ourScore.text = String(Math.max(0, pointsOn(ourScore) + by))
       isTurned = true
       l.clickMusic()
     }

@@ -23,16 +23,16 @@ export default level(
     fail: (f, n) => f.tap(n.lighter),
   },
   (l, n) => {
-    const { human1, chips, face1 } = n
+    const { human1: tiedan, chips, face1 } = n
     for (const node of [n.matches, n.lighter]) l.prop(node, { tapNow: true })
-    denies(l, human1, '唔唔！')
+    denies(l, tiedan, '唔唔！')
     l.prop(chips, {
-      onto: human1,
+      onto: tiedan,
       tapFree: true,
       done() {
         l.isEnd = true
         chips.active = false
-        l.swap(human1, face1)
+        l.swap(tiedan, face1)
         l.appear(n.fume, 0.2)
         l.sound('eat')
         n.teacher.frame(1)

@@ -24,7 +24,7 @@ export default level(
       boy: person('xiaoming', { pose: 'peek', face: 'smile' }, 0, 205, 230, { frames: [{ face: 'shock' }] }),
       newspaper: pic('newspaper-open', -195, -55, 250, { angle: -6 }),
       homework: pic('homework-sheet', -185, -290, 200, { angle: 5 }),
-      shapner: pic('pencil-sharpener', 235, -75, 140),
+      sharpener: pic('pencil-sharpener', 235, -75, 140),
       phone: pic(
         'phone',
         55,
@@ -50,7 +50,7 @@ export default level(
     fail: (f, n) => f.tap(n.homework),
   },
   (l, n) => {
-    l.tapWrong(n.newspaper, n.homework, n.shapner)
+    l.tapWrong(n.newspaper, n.homework, n.sharpener)
     onAnswerGesture(l, n.phone, () => {
       l.isEnd = true
       n.boy.frame(1)

@@ -108,14 +108,14 @@ export default level(
     fail: (f, n) => f.tap(n.humanRoot1.children[0]!),
   },
   (l, n) => {
-    const { window1, window2, silkBananer, flyingAnimRoot, flyingPrefab } = n
-    const fallen = silkBananer.y
+    const { window1, window2, silkBananer: silkBanner, flyingAnimRoot, flyingPrefab: paperPlane } = n
+    const fallen = silkBanner.y
     const landed: Node[] = []
     const hush = l.loop('chatter')
     const open = n.leaf.x
     const pupils = n.humanRoot1.children
 
-    silkBananer.y += silkBananer.height
+    silkBanner.y += silkBanner.height
     l.tapWrong(...pupils)
     l.root.every(0.5, () => !l.isEnd && fly())
     l.tap(window1, () => wiggle(n.leaf))
@@ -130,7 +130,7 @@ export default level(
 
     /** A paper plane or ball flies across the picture in an arc. */
     function fly() {
-      const thing = landed.pop() ?? flyingAnimRoot.add(flyingPrefab.copy())
+      const thing = landed.pop() ?? flyingAnimRoot.add(paperPlane.copy())
       const side = randomInt(0, 1) ? 1 : -1
       const x = side * (SCREEN.width / 2 + 2 * thing.width)
       thing.frame(randomInt(0, 1))
@@ -157,8 +157,8 @@ export default level(
       l.swap(n.teacher1, n.teacher2)
       l.at({
         0.3() {
-          silkBananer.active = true
-          silkBananer.run(moveBy(0, fallen - silkBananer.y, 0.1), wait(0.5), l.hop(3))
+          silkBanner.active = true
+          silkBanner.run(moveBy(0, fallen - silkBanner.y, 0.1), wait(0.5), l.hop(3))
         },
         2.3: () => l.playRightAction(l.root, v(85, -255)),
       })

@@ -33,31 +33,31 @@ export default level(
         { hidden: true },
         {
           '#screen': box(0, 41, 268, 170, { fill: '#d3f0fa', round: 6 }),
-          infoLbl: text('', 0, 41, 46),
+          infoLabel: text('', 0, 41, 46),
         },
       ),
-      cardReadder: pic('card-reader', 150, -265, 230, { blocks: true }),
+      cardReader: pic('card-reader', 150, -265, 230, { blocks: true }),
       card1: pic('member-card', -160, -298, 190, { angle: -14 }),
       card2: pic('student-card', -195, -195, 190, { angle: 5 }),
     },
     hint: '这些卡是干什么用的？刷一刷就知道。',
     answer: '学生证下面压着一张紫色的会员卡，拖到刷卡机上。',
     caption: '会员卡替他说了实话。',
-    solve: (f, n) => f.drag(n.card1, n.cardReadder),
-    fail: (f, n) => f.drag(n.card2, n.cardReadder),
+    solve: (f, n) => f.drag(n.card1, n.cardReader),
+    fail: (f, n) => f.drag(n.card2, n.cardReader),
   },
-  (l, { boy, computer1, computer2, infoLbl, cardReadder, card1, card2 }) => {
+  (l, { boy, computer1, computer2, infoLabel, cardReader, card1, card2 }) => {
     let over: typeof card1 | null = null
     l.tapWrong(computer1, computer2)
     l.prop(card1, {
-      onto: cardReadder,
+      onto: cardReader,
       tapFree: true,
       grab: () => (over = null),
       move: () => swipes(card1, member),
       done: member,
     })
     l.prop(card2, {
-      onto: cardReadder,
+      onto: cardReader,
       tapFree: false,
       grab: () => (over = null),
       move: () => swipes(card2, stranger),
@@ -67,7 +67,7 @@ export default level(
     /** Swiping a card through the reader, without stopping on it, counts as well. */
     function swipes(card: typeof card1, done: () => void) {
       const wasOver = over === card
-      over = liesOn(card, cardReadder) ? card : null
+      over = liesOn(card, cardReader) ? card : null
       if (!wasOver || over) return
       l.release(card)
       done()
@@ -97,11 +97,11 @@ export default level(
       const click = call(() => l.clickMusic())
       l.isPlaying = true
       card.run(
-        moveTo(cardReadder.x, cardReadder.y, 0.3),
+        moveTo(cardReader.x, cardReader.y, 0.3),
         call(() => {
           computer2.active = true
-          infoLbl.text = result
-          infoLbl.run(repeat(3, show, click, wait(0.2), hide, wait(0.2)), show, click)
+          infoLabel.text = result
+          infoLabel.run(repeat(3, show, click, wait(0.2), hide, wait(0.2)), show, click)
         }),
       )
     }

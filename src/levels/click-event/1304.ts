@@ -76,26 +76,26 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
-    const { paperRoot: paper, copyBtn, countLbl, sheets } = n
+    const { paperRoot: paper, copyBtn: copyButton, countLbl: countLabel, sheets } = n
     let completedCount = 1
     l.tap(paper, () => wiggle(paper))
     noUse(l, n.says, [[n.pencil, '写不动了……']])
     hold(l, paper, 1, () => {
-      if (copyBtn.active) return
+      if (copyButton.active) return
       l.clickMusic()
       n.marks.active = false
-      copyBtn.active = true
-      copyBtn.run(forever(scaleTo(1.15, 0.3), scaleTo(1, 0.3)))
+      copyButton.active = true
+      copyButton.run(forever(scaleTo(1.15, 0.3), scaleTo(1, 0.3)))
     })
-    l.tap(copyBtn, () => {
+    l.tap(copyButton, () => {
       l.sound('page')
-      countLbl.active = true
-      countLbl.text = `已抄${completedCount}遍`
+      countLabel.active = true
+      countLabel.text = `已抄${completedCount}遍`
       sheets[completedCount]!.active = true
       paper.run(moveBy(-40, 0, 0.1))
       if (++completedCount < sheets.length) return
       l.isEnd = true
-      copyBtn.active = false
+      copyButton.active = false
       n.boy.frame(1)
       wordsOf(n.says).text = '一秒抄完！'
       l.after(0.7, () => l.playRightAction(l.root, v(60, 35)))

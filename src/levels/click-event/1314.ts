@@ -62,7 +62,7 @@ export default level(
     fail: (f, n) => f.drag(n.human3, n.stage),
   },
   (l, n) => {
-    const { human2: girl, human1: copy, stage, copyBtn, dialog1, dialog2 } = n
+    const { human2: girl, human1: copy, stage: faintCopy, copyBtn: copyButton, dialog1, dialog2 } = n
     let isTrying = false
     const dance = (who: Node, beats: number, late = 0) => {
       for (let beat = 0; beat < beats; beat++) {
@@ -80,17 +80,17 @@ export default level(
       const show = (onStage: boolean) => {
         isTrying = onStage
         one.scale = onStage ? 1 : SMALL
-        for (const other of [stage, label]) other.active = !onStage
+        for (const other of [faintCopy, label]) other.active = !onStage
         dialog2.active = false
-        dialog1.active = !onStage && !copyBtn.active
+        dialog1.active = !onStage && !copyButton.active
       }
       l.drag(one, {
         gate: () => !isTrying,
         grab: () => l.clickMusic(),
         drop({ nudged }) {
-          if (nudged || !liesOn(one, stage)) return l.miss(one)
+          if (nudged || !liesOn(one, faintCopy)) return l.miss(one)
           show(true)
-          one.pos = stage.pos
+          one.pos = faintCopy.pos
           dance(one, 8)
           dance(girl, 7, 1)
           l.after(1.5, () => isTrying && l.pop(dialog2, 0.2))
@@ -101,29 +101,29 @@ export default level(
         },
       })
     }
-    l.tap(stage, () => wiggle(girl))
+    l.tap(faintCopy, () => wiggle(girl))
     // Dragging the dancing girl does not help: the empty place beside her wiggles.
-    wantsTap(l, girl, () => wiggle(stage))
+    wantsTap(l, girl, () => wiggle(faintCopy))
     // While a finger rests on the girl or on her faint copy, the copy grows more solid.
-    for (const node of [girl, stage]) {
-      node.on('start', () => copyBtn.active || isTrying || l.ignoresTouches || stage.run(fadeTo(220, 1)))
+    for (const node of [girl, faintCopy]) {
+      node.on('start', () => copyButton.active || isTrying || l.ignoresTouches || faintCopy.run(fadeTo(220, 1)))
       node.on('up', () => {
-        stage.stop()
-        stage.opacity = FAINT
+        faintCopy.stop()
+        faintCopy.opacity = FAINT
       })
       hold(l, node, 1, () => {
-        if (copyBtn.active || isTrying) return
+        if (copyButton.active || isTrying) return
         l.clickMusic()
         dialog1.active = false
-        l.pop(copyBtn)
+        l.pop(copyButton)
       })
     }
-    onAnyGesture(l, copyBtn, () => {
+    onAnyGesture(l, copyButton, () => {
       if (isTrying) return
       l.isEnd = true
       l.sound('disco')
-      copyBtn.active = false
-      l.swap(stage, copy)
+      copyButton.active = false
+      l.swap(faintCopy, copy)
       l.pop(copy)
       l.at({
         0.4() {

@@ -54,7 +54,7 @@ export default level(
         ],
       }),
       dialog: bubble('有财气，有甜蜜，有灵魂', 60, -235, { tail: 'left', size: 26 }),
-      comblineBtn: pushButton('组合', 170, -370, 220),
+      combineButton: pushButton('组合', 170, -370, 220),
     },
     hint: '爷爷一样都不想少。',
     answer: '五样全都点上，再点“组合”：面皮、肉馅、硬币、糖、调料。',
@@ -62,9 +62,9 @@ export default level(
     solve(f, n) {
       f.wait(2)
       for (const node of n.choices) if (!node.child('#count')!.active) f.tap(node)
-      f.tap(n.comblineBtn)
+      f.tap(n.combineButton)
     },
-    fail: (f, n) => f.tap(n.comblineBtn),
+    fail: (f, n) => f.tap(n.combineButton),
   },
   (l, n) => {
     const { taster, dialog } = n
@@ -93,11 +93,11 @@ export default level(
     const clear = () => {
       for (const node of n.choices) badge(node).active = false
     }
-    l.tap(n.comblineBtn, () => {
+    l.tap(n.combineButton, () => {
       if (isTasting) return
       l.clickMusic()
       if (!picked(0) || !picked(1) || !picked(4)) {
-        l.wrongOn(n.comblineBtn)
+        l.wrongOn(n.combineButton)
         return clear()
       }
       if (picked(2) && picked(3)) {

@@ -52,8 +52,8 @@ export default level(
     },
   },
   (l, n) => {
-    const { hers, rivals, sister, rival, dialog } = n
-    const [sisters, theirs] = n.cheers as [Node, Node]
+    const { hers, rivals: rivalDumplings, sister, rival, dialog } = n
+    const [herCheer, rivalCheer] = n.cheers as [Node, Node]
     const given = new Set<Node>()
     let races = false
     let isEating = false
@@ -77,7 +77,7 @@ export default level(
     })
     l.tapWrong(sister, rival)
     // The rival's dumplings cannot be taken.
-    for (const node of rivals) node.on('up', () => races || l.ignoresTouches || (wordsOf(dialog).text = '别动我的饺子！'))
+    for (const node of rivalDumplings) node.on('up', () => races || l.ignoresTouches || (wordsOf(dialog).text = '别动我的饺子！'))
     /** `who` eats a dumpling every `each` seconds; returns the seconds until the plate is empty. */
     const eats = (plate: readonly Node[], each: number, who: Node) => {
       plate.forEach((one, i) => {
@@ -94,12 +94,12 @@ export default level(
     const again = () => {
       if (given.size > 0) wordsOf(dialog).text = '才少吃一个？\n还是我快！'
       given.clear()
-      for (const one of [...hers, ...rivals]) {
+      for (const one of [...hers, ...rivalDumplings]) {
         one.active = true
         one.pos = l.home(one)
       }
       for (const eater of [sister, rival]) eater.frame(0)
-      l.swap(theirs, dialog)
+      l.swap(rivalCheer, dialog)
       races = l.isPlaying = false
     }
     l.tap(n.startBtn, () => {
@@ -109,14 +109,14 @@ export default level(
       l.swap(dialog, n.infoLblNode)
       const hersLeft = hers.filter(one => !given.has(one))
       const left = eats(hersLeft, 1.2, sister)
-      const right = eats([...rivals, ...given], 0.8, rival)
+      const right = eats([...rivalDumplings, ...given], 0.8, rival)
       const wins = left < right
       l.after(Math.min(left, right), () => {
         isEating = false
         n.infoLblNode.active = false
         sister.frame(wins ? 2 : 3)
         rival.frame(wins ? 2 : 3)
-        l.pop(wins ? sisters : theirs)
+        l.pop(wins ? herCheer : rivalCheer)
         if (!wins) {
           l.wrongOn(sister)
           return l.after(1.6, again)

@@ -47,7 +47,7 @@ export default level(
       items: things.map((thing, i) => pic(thing, [-215, -50, 115, 152][i]!, 15, 110, { z: 1, exactTouch: thing === 'phone' })),
       pupil: person('graduate', { pose: 'peek', face: 'think' }, -215, 175, 195, { frames: [{ face: 'laugh' }] }),
       says: bubble('什么不能带？', 30, 150, { tail: 'left', size: 28 }),
-      ensureBtn: pushButton('确定', 0, -385, 220),
+      ensureButton: pushButton('确定', 0, -385, 220),
     },
     hint: '有一样东西，监考老师最不想看见。',
     answer: '把铅笔、橡皮和准考证放进文具袋，手机留在外面，再点“确定”。',
@@ -56,12 +56,12 @@ export default level(
       f.wait(2)
       for (const i of [0, 1, 2]) if (n.items[i]!.active) f.drag(n.items[i]!, n.bagRoot)
       if (n.inside[3]!.active) f.tap(n.inside[3]!)
-      f.tap(n.ensureBtn)
+      f.tap(n.ensureButton)
     },
-    fail: (f, n) => f.tap(n.ensureBtn),
+    fail: (f, n) => f.tap(n.ensureButton),
   },
   (l, n) => {
-    const { items, inside, zipper, ensureBtn, bagRoot } = n
+    const { items, inside, zipper, ensureButton, bagRoot } = n
     let isPacking = false
     items.forEach((item, i) => {
       const pack = () => {
@@ -78,7 +78,7 @@ export default level(
         done: pack,
       })
       // The button lies just below the bag: a thing dropped on it went a little too far, which costs nothing.
-      item.on('up', () => l.forgive(liesOn(item, ensureBtn)))
+      item.on('up', () => l.forgive(liesOn(item, ensureButton)))
       // A tap packs a thing, too.
       l.tap(item, () => isPacking || pack())
     })
@@ -91,7 +91,7 @@ export default level(
       })
     })
     l.tap(bagRoot, () => wiggle(zipper))
-    l.tap(ensureBtn, () => {
+    l.tap(ensureButton, () => {
       if (isPacking) return
       isPacking = true
       l.clickMusic()

@@ -90,7 +90,7 @@ export default level(
   },
   (l, n) => {
     const { chests, keys, cupboard, leaves } = n
-    let isChange = false
+    let isPulledApart = false
     l.init = () => {
       for (const node of chests) {
         node.frame(0)
@@ -98,9 +98,9 @@ export default level(
       }
     }
     /** The chest that each of the keys opens. */
-    const fits = [chests[0], chests[2], chests[1]]
+    const chestOf = [chests[0], chests[2], chests[1]]
     keys.forEach((key, i) => {
-      const own = fits[i]!
+      const own = chestOf[i]!
       l.drag(key, {
         grow: true,
         drop({ tapped }) {
@@ -143,14 +143,14 @@ export default level(
         marker.active = !marker.active
       })
     })
-    const change = () => {
-      isChange = true
+    const pullApart = () => {
+      isPulledApart = true
     }
-    withTwoFingers(l, cupboard, change, { aside: true })
+    withTwoFingers(l, cupboard, pullApart, { aside: true })
     cupboard.on('up', touch => {
       if (l.ignoresTouches || busyFingers(touch).length > 1 || !cupboard.activeInTree) return
       l.clickMusic()
-      if (!isChange) {
+      if (!isPulledApart) {
         look[cupboard.fromWorld({ x: touch.startX, y: touch.startY }).x < 0 ? 0 : 1]!()
         return
       }

@@ -47,13 +47,13 @@ export default level(
     },
   },
   (l, n) => {
-    let clickNum = 3
+    let taps = 3
     l.counter(n.resultLabel, 7)
     l.rightPause = 0.8
     onAnyGesture(l, n.pigSprite, () => {
       l.clickMusic()
       n.pigSprite.run(l.shake(2, 6, 0.05))
-      if (--clickNum !== 0) return
+      if (--taps !== 0) return
       l.sound('smash')
       n.pigSprite.frame(1)
       n.pigSprite.run(fadeOut(0.3))

@@ -39,52 +39,52 @@ export default level(
       duck1: pic('duck', -270, -15, 110, { scaleX: -1 }),
       duck2: pic('duck', -285, -123, 110, { scaleX: -1 }),
       snail: pic('snail', 0, -236, 110, { scaleX: -1 }, { crown: pic('crown', -38, 62, 46, { hidden: true }) }),
-      goBtn: pushButton('开始', 0, -376, 220),
+      goButton: pushButton('开始', 0, -376, 220),
     },
     hint: '比赛一开始就快动手：蜗牛爬得慢，你的手可不慢！',
     answer: '点“开始”，马上按住蜗牛，一口气把它拖进终点。',
     caption: '蜗牛：我搭的是“顺手”车。',
     solve(f, n) {
-      f.tap(n.goBtn)
+      f.tap(n.goButton)
       f.drag(n.snail, [250, -236])
     },
     fail(f, n) {
-      f.tap(n.goBtn)
+      f.tap(n.goButton)
       f.wait(2.5)
     },
   },
   (l, n) => {
     const { snail, duck1, duck2, destination } = n
     const ducks = [duck1, duck2]
-    let isStart = false
+    let hasStarted = false
     l.rightPause = 0.8
 
-    l.tap(n.goBtn, () => {
-      if (isStart) return
-      isStart = true
+    l.tap(n.goButton, () => {
+      if (hasStarted) return
+      hasStarted = true
       l.clickMusic()
       l.sound('duck')
-      wordsOf(n.goBtn).text = '比赛中'
+      wordsOf(n.goButton).text = '比赛中'
       for (const duck of ducks) duck.run(forever(turnTo(15, 0.2), turnTo(-15, 0.4), turnTo(0, 0.2)))
     })
     l.each(seconds => {
-      if (!isStart) return
+      if (!hasStarted) return
       for (const duck of ducks) duck.x += seconds * 4.4 * 60
       snail.x += seconds * 0.5 * 60
       if ([snail, ...ducks].some(racer => racer.x >= destination.x)) finish(snail.x >= destination.x)
     })
     // Touching the snail too early makes the start button wiggle: the race has to be started first.
-    snail.on('up', () => !isStart && !l.ignoresTouches && wiggle(n.goBtn))
+    snail.on('up', () => !hasStarted && !l.ignoresTouches && wiggle(n.goButton))
     leadsTo(l, [...ducks, destination], snail)
     l.drag(snail, {
       axis: 'x',
-      gate: () => isStart,
+      gate: () => hasStarted,
       move: () => Math.abs(snail.x - destination.x) < destination.width / 2 && finish(true),
       drop: () => l.clickMusic(),
     })
 
     function finish(isFirst: boolean) {
-      isStart = false
+      hasStarted = false
       l.release(snail)
       // After a lost race, touches are not judged until the racers are back at their start.
       l.isPlaying = !isFirst
@@ -101,7 +101,7 @@ export default level(
     }
     l.init = () => {
       l.isPlaying = false
-      wordsOf(n.goBtn).text = '开始'
+      wordsOf(n.goButton).text = '开始'
       for (const racer of [snail, ...ducks]) {
         racer.pos = l.home(racer)
         racer.angle = 0

@@ -56,7 +56,7 @@ export default level(
   (l, n) => {
     const { sunNode: hammer, nail } = n
     let speed = 1
-    let clickNum = 3
+    let taps = 3
     let isStriking = false
     l.each(() => {
       if (l.isEnd || isStriking) return
@@ -69,7 +69,7 @@ export default level(
       isStriking = true
       l.clickMusic()
       const isHit = isOverNail()
-      const depth = DOWN - (isHit ? (clickNum - 3) * STEP : -90)
+      const depth = DOWN - (isHit ? (taps - 3) * STEP : -90)
       hammer.run(
         par(moveBy(0, -depth, 0.15), turnTo(FLAT, 0.15)),
         call(() => land(isHit)),
@@ -82,13 +82,13 @@ export default level(
     function land(isHit: boolean) {
       if (!isHit) {
         nail.pos = l.home(nail)
-        clickNum = 3
+        taps = 3
         l.playWrongAction(l.root, hammer.pos)
         return
       }
       l.sound('hammer')
       nail.y -= STEP
-      if (--clickNum === 0) l.solve()
+      if (--taps === 0) l.solve()
     }
     l.onRight = () => {
       n.worker.frame(1)

@@ -26,8 +26,8 @@ const grid = { A: [0, 0], B: [1, 0], C: [1, 1], D: [2, 1], E: [0, 1], F: [0, 2],
 type Letter = keyof typeof grid
 const spot = (letter: Letter) => v(START.x + grid[letter][0] * W, START.y - grid[letter][1] * H)
 const roads = ['A-B', 'B-C', 'C-D', 'C-E', 'D-H', 'E-F', 'F-I', 'G-H'] as const
-const steps = { t: v(0, H), r: v(W, 0), b: v(0, -H), l: v(-W, 0) }
-type Direction = keyof typeof steps
+const offsets = { t: v(0, H), r: v(W, 0), b: v(0, -H), l: v(-W, 0) }
+type Direction = keyof typeof offsets
 type Moves = { readonly [letter in Letter]?: { readonly [direction in Direction]?: Letter } }
 const common: Moves = { D: { b: 'H', l: 'C' }, E: { b: 'F', r: 'C' }, H: { t: 'D', l: 'G' } }
 const inPlace: Moves = {
@@ -120,44 +120,44 @@ export default level(
     },
   },
   (l, n) => {
-    const { snail, bagArray } = n
+    const { snail, bagArray: signs } = n
     let place: Letter = 'A'
-    let count = 0
+    let steps = 0
     let isWalking = false
-    let isChange = false
-    leadsTo(l, snail, bagArray[1])
+    let isSwapped = false
+    leadsTo(l, snail, signs[1])
     l.rightPause = 1.2
 
     const reset = () => {
       place = 'A'
-      count = 0
-      isChange = false
+      steps = 0
+      isSwapped = false
       snail.pos = l.home(snail)
       snail.scaleX = -1
-      for (const one of bagArray) one.pos = l.home(one)
+      for (const one of signs) one.pos = l.home(one)
     }
     l.init = reset
 
     const swap = ([a, b]: readonly Node[]) => {
-      isChange = !isChange
-      const [homeB, homeI] = [l.home(bagArray[0]), l.home(bagArray[1])]
-      a!.run(moveTo(isChange ? homeI.x : homeB.x, isChange ? homeI.y : homeB.y, 0.1))
-      b!.run(moveTo(isChange ? homeB.x : homeI.x, isChange ? homeB.y : homeI.y, 0.1))
+      isSwapped = !isSwapped
+      const [homeB, homeI] = [l.home(signs[0]), l.home(signs[1])]
+      a!.run(moveTo(isSwapped ? homeI.x : homeB.x, isSwapped ? homeI.y : homeB.y, 0.1))
+      b!.run(moveTo(isSwapped ? homeB.x : homeI.x, isSwapped ? homeB.y : homeI.y, 0.1))
     }
-    bagArray.forEach((sign, i) => {
-      const other = bagArray[1 - i]!
+    signs.forEach((sign, i) => {
+      const other = signs[1 - i]!
       l.drag(sign, {
         top: true,
         drop() {
           l.clickMusic()
           // A sign cannot be moved while the snail sits on it: the snail would leave the paths.
-          const carries = place === 'B' && count !== 1
+          const carries = place === 'B' && steps !== 1
           if (!carries && Math.abs(sign.x - other.x) < 90 && Math.abs(sign.y - other.y) < 90) {
-            swap(bagArray)
-            if (isChange && count === 1) l.solve()
+            swap(signs)
+            if (isSwapped && steps === 1) l.solve()
             return
           }
-          const home = l.home(bagArray[isChange ? 1 - i : i]!)
+          const home = l.home(signs[isSwapped ? 1 - i : i]!)
           sign.run(moveTo(home.x, home.y, 0.1))
         },
       })
@@ -168,7 +168,7 @@ export default level(
       l.playRightAction(l.root, v(60, -330))
     }
     // Once the signs are swapped, the snail can also be moved by swipes.
-    swipe(l, snail, 30, way => isChange && walk(({ up: 't', right: 'r', down: 'b', left: 'l' } as const)[way]))
+    swipe(l, snail, 30, way => isSwapped && walk(({ up: 't', right: 'r', down: 'b', left: 'l' } as const)[way]))
 
     return { controlBtn: (_, code) => walk(code as Direction) }
 
@@ -176,20 +176,20 @@ export default level(
       l.clickMusic()
       if (isWalking || l.isEnd || place === 'I') return
       isWalking = true
-      const next = (isChange ? exchanged : inPlace)[place]?.[direction]
-      const bends = (direction === 'r' && place === 'B' && isChange) || (direction === 'b' && place === 'G')
-      const { x, y } = next ? steps[direction] : v(0, 0)
+      const next = (isSwapped ? exchanged : inPlace)[place]?.[direction]
+      const turnsCorner = (direction === 'r' && place === 'B' && isSwapped) || (direction === 'b' && place === 'G')
+      const { x, y } = next ? offsets[direction] : v(0, 0)
       if (next) {
         place = next
-        count++
+        steps++
         if (x) snail.scaleX = x > 0 ? -1 : 1
       }
-      const bend = isChange && place === 'G' ? v(0, H) : v(-W, 0)
-      snail.run(seq(moveBy(x, y, 0.2), ...(bends && next ? [moveBy(bend.x, bend.y, 0.2)] : [])))
-      l.after(bends ? 0.42 : 0.22, () => {
+      const corner = isSwapped && place === 'G' ? v(0, H) : v(-W, 0)
+      snail.run(seq(moveBy(x, y, 0.2), ...(turnsCorner && next ? [moveBy(corner.x, corner.y, 0.2)] : [])))
+      l.after(turnsCorner ? 0.42 : 0.22, () => {
         isWalking = false
         if (place !== 'I') return
-        if (count === 1) l.solve()
+        if (steps === 1) l.solve()
         else l.wrongOn()
       })
     }

@@ -45,13 +45,13 @@ export default level(
     l.tapFree(...n.bagArray)
     const items = n.bagArray as readonly Node[]
     const [paper, scissors, stone] = items as [Node, Node, Node]
-    let isClick = false
+    let isClicked = false
     const meets = (node: Node, two: Node) =>
       Math.abs(two.x - node.x) < node.width / 4 + two.width / 2 && Math.abs(two.y - node.y) < node.height / 4 + two.height / 2
     const wrap = () => {
       stone.active = false
       paper.show(stone.frames[1]!)
-      isClick = true
+      isClicked = true
       l.sound('match')
     }
     /** Whether the stone was dragged across the paper. */
@@ -84,7 +84,7 @@ export default level(
               paper.at(stone.x, stone.y)
               wrap()
             }
-            if (isClick) return l.solve()
+            if (isClicked) return l.solve()
             wrong = true
             if (pair.includes(stone)) wordsOf(n.says).text = '要布来赢！'
           }

@@ -56,31 +56,31 @@ export default level(
     fail: (f, n) => f.tap(n.girl),
   },
   (l, n) => {
-    const { ship, boy, girl } = n
+    const { ship: boat, boy, girl } = n
     let began = 1
     let isPinched = false
     // If the fingers lift before the boat is large enough, that costs nothing: it can be stretched further.
-    const judge = () => ship.scale >= ENOUGH && l.solve()
-    ship.on('start', touch => {
-      began = ship.scale
+    const judge = () => boat.scale >= ENOUGH && l.solve()
+    boat.on('start', touch => {
+      began = boat.scale
       if (touch.all.length === 1) isPinched = false
     })
     pinch(
       l,
-      ship,
+      boat,
       fraction => {
-        ship.scale = Math.min(MOST, Math.max(1, began * fraction))
+        boat.scale = Math.min(MOST, Math.max(1, began * fraction))
         isPinched = true
       },
       {
         instead() {
-          ship.run(scaleTo(MOST, 0.3))
+          boat.run(scaleTo(MOST, 0.3))
           l.after(0.3, judge)
         },
       },
     )
     // The two fingers of a pinch give one answer, when the first of them lifts.
-    ship.on('up', () => {
+    boat.on('up', () => {
       if (l.ignoresTouches) return
       l.clickMusic()
       if (isPinched) judge()
@@ -104,7 +104,7 @@ export default level(
         l.isPlaying = false
       })
     }
-    for (const who of [boy, girl]) wantsTap(l, who, () => wiggle(ship))
+    for (const who of [boy, girl]) wantsTap(l, who, () => wiggle(boat))
     l.tap(boy, () => jump(boy, 1))
     l.tap(girl, () => jump(girl, -1))
 
@@ -116,11 +116,11 @@ export default level(
       ] as const
       for (const [who, seat] of aboard) {
         who.frame(1)
-        who.run(par(jumpTo(ship.x + seat * ship.scale, ship.y + 75, 70, 1, 0.5), scaleTo(0.7, 0.5)))
+        who.run(par(jumpTo(boat.x + seat * boat.scale, boat.y + 75, 70, 1, 0.5), scaleTo(0.7, 0.5)))
       }
       l.after(0.6, () => {
         l.sound('duck')
-        for (const node of [ship, boy, girl]) node.run(moveBy(0, -70, 0.8))
+        for (const node of [boat, boy, girl]) node.run(moveBy(0, -70, 0.8))
       })
       l.after(1.5, () => l.playRightAction(l.root, v(25, 80)))
     }

@@ -39,7 +39,7 @@ export default level(
     const { sunNode: carrot, mountainNode: targets } = n
     const [rabbit, basin] = targets
     const entered = new Set<unknown>()
-    let isRuning = false
+    let isRunning = false
     const enter = (next: Node) => {
       // The rabbit only takes a washed carrot.
       if (next === rabbit && !entered.has(basin)) return
@@ -80,13 +80,13 @@ export default level(
     }
     return {
       jumpBtn() {
-        if (l.isEnd || isRuning) return
-        isRuning = true
+        if (l.isEnd || isRunning) return
+        isRunning = true
         l.clickMusic()
         rabbit.run(
           jumpBy(0, 0, 200, 1, 0.5),
           call(() => {
-            isRuning = false
+            isRunning = false
           }),
         )
       },

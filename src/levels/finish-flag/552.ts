@@ -72,8 +72,8 @@ export default level(
     const [weight] = n.bagArray
     const { egg, timeLabel } = n
     const hand = weight.child('hand')!
-    let left = 5
-    let isStart = false
+    let secondsLeft = 5
+    let isCounting = false
     let isHeld = false
     const bob = () => {
       for (const one of [weight, egg]) {
@@ -83,17 +83,17 @@ export default level(
       }
     }
     const start = () => {
-      left = 5
+      secondsLeft = 5
       egg.frame(0)
       timeLabel.text = '倒计时：5.00s'
       bob()
       l.after(1, () => {
-        isStart = true
+        isCounting = true
       })
     }
     const saved = () => {
-      if (l.isEnd || left <= 0) return false
-      isStart = false
+      if (l.isEnd || secondsLeft <= 0) return false
+      isCounting = false
       l.solve()
       return true
     }
@@ -112,7 +112,7 @@ export default level(
     weight.on('up', () => {
       isHeld = false
       // A fallen egg stays where it is until the next try.
-      if (l.isEnd || left <= 0) return
+      if (l.isEnd || secondsLeft <= 0) return
       // If the weight is let go before the egg, the egg is still saved once it is far enough away.
       if (distanceFromHome(l, egg) > 40) saved()
       else bob()
@@ -127,11 +127,11 @@ export default level(
       },
     })
     l.each(seconds => {
-      if (!isStart || l.isEnd) return
-      left -= seconds
-      timeLabel.text = `倒计时：${Math.max(0, left).toFixed(2)}s`
-      if (left > 0) return
-      isStart = false
+      if (!isCounting || l.isEnd) return
+      secondsLeft -= seconds
+      timeLabel.text = `倒计时：${Math.max(0, secondsLeft).toFixed(2)}s`
+      if (secondsLeft > 0) return
+      isCounting = false
       egg.stop()
       weight.stop()
       egg.frame(1)

@@ -42,10 +42,10 @@ export default level(
     fail: (f, n) => f.drag(n.trabecula, [105, 120], [105, -180]),
   },
   (l, n) => {
-    const { woman, trabecula: apple, jumpBtn } = n
+    const { woman: girl, trabecula: apple, jumpBtn: jumpButton } = n
     const world = physics(l.root)
     let isHeld = false
-    let isRuning = false
+    let isRunning = false
     const pad = new WalkPad(l, [n.moveArry[0], n.moveArry[1]], () => !isHeld)
 
     for (const solid of [n.ground, n.shelf, ...n.wallArray]) world.body(solid, { type: 'static' })
@@ -54,7 +54,7 @@ export default level(
       world.body(cactus, { type: 'static', tag: HAZARD, area: { box: [-width * 0.3, -height / 2, width * 0.6, height * 0.9] } })
     }
     const appleBody = world.body(apple, { tag: APPLE, area: { circle: [0, 0, 42] }, allowSleep: false, begin: touch })
-    world.body(woman, {
+    world.body(girl, {
       area: { box: [-42, -95, 84, 180] },
       fixedRotation: true,
       allowSleep: false,
@@ -65,20 +65,20 @@ export default level(
     })
 
     l.each(() => {
-      if (!l.ignoresTouches) woman.x += pad.direction * 4
+      if (!l.ignoresTouches) girl.x += pad.direction * 4
     })
-    l.tap(jumpBtn, () => {
-      if (isRuning) return
-      isRuning = true
+    l.tap(jumpButton, () => {
+      if (isRunning) return
+      isRunning = true
       l.clickMusic()
-      woman.run(
+      girl.run(
         jumpBy(0, 0, 200, 1, 0.5),
         call(() => {
-          isRuning = false
+          isRunning = false
         }),
       )
     })
-    wantsTap(l, woman, () => wiggle(apple))
+    wantsTap(l, girl, () => wiggle(apple))
     l.drag(apple, {
       bounds: { x: -300, y: -225, width: 600, height: 520 },
       gate: () => pad.direction === 0,
@@ -89,14 +89,14 @@ export default level(
       drop() {
         isHeld = false
         appleBody.gravityScale = 3
-        if (!l.ignoresTouches && apple.meets(woman)) l.solve()
+        if (!l.ignoresTouches && apple.meets(girl)) l.solve()
       },
     })
     l.onRight = () => {
-      woman.frame(1)
+      girl.frame(1)
       apple.active = false
       l.sound('eat')
-      l.playRightAction(l.root, { x: woman.x + 130, y: woman.y + 60 })
+      l.playRightAction(l.root, { x: girl.x + 130, y: girl.y + 60 })
     }
 
     function touch(other: Body, own: Body, [point]: Vec[]) {
@@ -114,7 +114,7 @@ export default level(
       isHeld = false
       appleBody.gravityScale = 4
       apple.angle = 0
-      for (const node of [woman, apple]) node.pos = l.home(node)
+      for (const node of [girl, apple]) node.pos = l.home(node)
     }
   },
 )

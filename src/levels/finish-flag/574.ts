@@ -69,14 +69,14 @@ export default level(
     },
   },
   (l, n) => {
-    const { woman, trabecula: rival, marker, jumpBtn } = n
+    const { woman: robot, trabecula: rival, marker, jumpBtn } = n
     let controlNum = 1
-    let hitNum = 0
+    let hits = 0
     let isPunching: Node | null = null
-    let isHeld = false
-    const pad = new WalkPad(l, [n.moveArry[0], n.moveArry[1]], () => !isHeld)
-    const mine = () => (controlNum === 1 ? woman : rival)
-    const gap = () => rival.x - woman.x
+    let isMarkerHeld = false
+    const pad = new WalkPad(l, [n.moveArry[0], n.moveArry[1]], () => !isMarkerHeld)
+    const mine = () => (controlNum === 1 ? robot : rival)
+    const gap = () => rival.x - robot.x
     const showMarker = () => marker.at(mine().x, mine().y + mine().height / 2 + 90)
 
     const walk = (by: number) => {
@@ -89,17 +89,17 @@ export default level(
     l.each(() => {
       if (l.ignoresTouches) return
       walk(pad.direction * 4)
-      if (!isHeld) showMarker()
+      if (!isMarkerHeld) showMarker()
     })
     // The boxer whom the player controls can also be dragged.
-    for (const boxer of [woman, rival]) boxer.on('move', ({ dx }) => !l.ignoresTouches && boxer === mine() && walk(dx))
+    for (const boxer of [robot, rival]) boxer.on('move', ({ dx }) => !l.ignoresTouches && boxer === mine() && walk(dx))
     l.drag(marker, {
       gate: () => pad.direction === 0,
       grab: () => {
-        isHeld = true
+        isMarkerHeld = true
       },
       drop() {
-        isHeld = false
+        isMarkerHeld = false
         l.clickMusic()
         const target = n.bagArray.findIndex(node => liesOn(marker, node))
         if (target < 0) return
@@ -120,15 +120,15 @@ export default level(
       boxer.frame(1)
       const lands = gap() < REACH
       if (lands) l.sound('box')
-      if (lands && boxer === woman) {
+      if (lands && boxer === robot) {
         count(rival, '-1')
-        hitNum++
+        hits++
       }
-      const isOut = boxer === rival ? lands : hitNum >= 3
+      const isOut = boxer === rival ? lands : hits >= 3
       if (isOut) {
-        count(woman, '-9999')
+        count(robot, '-9999')
         rival.frame(1)
-        woman.frame(2)
+        robot.frame(2)
       }
       l.after(0.2, () => {
         isPunching = null
@@ -143,22 +143,22 @@ export default level(
       if (l.isFinsh) l.isEnd = true
       else l.isPlaying = true
       pad.stop()
-      woman.run(par(moveBy(-200, 300, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
+      robot.run(par(moveBy(-200, 300, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
       l.after(0.45, () => {
         if (l.isFinsh) {
           rival.frame(2)
           return l.playRightAction()
         }
-        l.playWrongAction(l.root, l.home(woman), reset)
+        l.playWrongAction(l.root, l.home(robot), reset)
       })
     }
 
     function reset() {
-      hitNum = 0
+      hits = 0
       controlNum = 1
-      isHeld = false
+      isMarkerHeld = false
       l.isPlaying = false
-      for (const boxer of [woman, rival]) {
+      for (const boxer of [robot, rival]) {
         boxer.pos = l.home(boxer)
         boxer.set({ scale: 1, angle: 0 })
         boxer.frame(0)
@@ -168,9 +168,9 @@ export default level(
     /** Shakes a boxer, over whom a number rises. */
     function count(boxer: Node, points: string) {
       boxer.run(l.shake(2, 8, 0.05, 'y'))
-      const { blood } = build(
+      const { label } = build(
         {
-          blood: text(points, boxer.x, boxer === woman ? 160 : 90, 60, {
+          label: text(points, boxer.x, boxer === robot ? 160 : 90, 60, {
             colour: '#f4454f',
             outline: '#ffffff',
             opacity: 0,
@@ -179,7 +179,7 @@ export default level(
         },
         l.root,
       )
-      blood.run(seq(par(moveBy(0, 60, 0.5), fadeTo(255, 0.1)), removeSelf))
+      label.run(seq(par(moveBy(0, 60, 0.5), fadeTo(255, 0.1)), removeSelf))
     }
   },
 )

@@ -26,12 +26,12 @@ export default level(
   },
   (l, n) => {
     const { curtain } = n
-    let countNum = 3
+    let count = 3
     let isShrinking = false
     l.rightPause = 1.5
     l.init = () => {
       curtain.scale = 1
-      countNum = 3
+      count = 3
     }
     // Stroking the words, or dragging them to the magic staff, counts like a tap on them.
     onAnyGesture(l, n.words)
@@ -51,13 +51,13 @@ export default level(
     }
     return {
       clickBtn() {
-        if (l.isEnd || countNum === 0 || l.isPlaying) return
+        if (l.isEnd || count === 0 || l.isPlaying) return
         isShrinking = true
-        countNum--
+        count--
         l.clickMusic()
         curtain.stop()
-        curtain.run(scaleTo(0.5 ** (3 - countNum), 0.2))
-        const isLast = countNum === 0
+        curtain.run(scaleTo(0.5 ** (3 - count), 0.2))
+        const isLast = count === 0
         l.after(0.22, () => {
           isShrinking = false
           if (isLast) l.solve()

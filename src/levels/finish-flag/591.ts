@@ -70,7 +70,7 @@ export default level(
       says: bubble('跳绳：还差九百下', -185, 35, { size: 26 }),
       '#plate': box(-40, -385, 110, 88, { fill: '#fffdf4', line: '#e6c48a', round: 18 }),
       count: text('0', -40, -385, 56),
-      countBtn: pushButton('点击', 160, -385, 230, { button: ['clickBtn'] }),
+      countButton: pushButton('点击', 160, -385, 230, { button: ['clickBtn'] }),
     },
     hint: '“打破”，先打，后破。',
     answer: '别跳了，直接点三下“世界纪录”奖杯，把它打破。',
@@ -80,7 +80,7 @@ export default level(
   },
   (l, n) => {
     let hits = 0
-    let countNum = 0
+    let count = 0
     // A stroke across the trophy counts as a blow, even if it began beside it.
     let isStruck = false
     wiped(l, n.trophy, () => (isStruck = true))
@@ -110,7 +110,7 @@ export default level(
       hitBtn,
       clickBtn() {
         l.clickMusic()
-        n.count.text = String(++countNum)
+        n.count.text = String(++count)
       },
     }
   },

@@ -33,7 +33,7 @@ export default level(
       fallen: pic('hurdle-fallen', 80, -210, 170, { hidden: true }),
       coach: person('coach', { pose: 'hips' }, 230, 0, 230, { frames: [{ pose: 'cheer' }] }),
       says: bubble('跳过去有胡萝卜', 20, 110, { tail: 'right', size: 26 }),
-      jumpBtn: pushButton('跳', 0, -375, 210, { button: ['clickBtn'] }),
+      jumpButton: pushButton('跳', 0, -375, 210, { button: ['clickBtn'] }),
     },
     hint: '兔子跳不高，栏杆可以低一点。',
     answer: '按住红色横杆往下拖到底，再点“跳”。',
@@ -42,11 +42,11 @@ export default level(
     solve(f, n) {
       f.wait(1.5)
       f.drag(n.bar, [50, -230])
-      f.tap(n.jumpBtn)
+      f.tap(n.jumpButton)
       f.wait(2)
     },
     fail(f, n) {
-      f.tap(n.jumpBtn)
+      f.tap(n.jumpButton)
       f.wait(2)
     },
   },

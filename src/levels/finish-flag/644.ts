@@ -56,7 +56,7 @@ export default level(
     },
   },
   (l, n) => {
-    const { snail, startBtn } = n
+    const { snail, startBtn: startButton } = n
     let left = TIME
     let isRunning = false
     let hits = 0
@@ -72,7 +72,7 @@ export default level(
       show()
       snail.stop()
       snail.pos = l.home(snail)
-      startBtn.active = true
+      startButton.active = true
       l.isPlaying = false
     }
     l.each(seconds => {
@@ -100,7 +100,7 @@ export default level(
       l.isEnd = true
       l.sound('smash')
       n.clockSprite.frame(1)
-      startBtn.active = false
+      startButton.active = false
       snail.stop()
       snail.run(moveTo(285, snail.y, left))
       wordsOf(n.says).text = '不急不急～'
@@ -112,7 +112,7 @@ export default level(
     return {
       clickBtn() {
         if (isRunning || l.ignoresTouches) return
-        startBtn.active = false
+        startButton.active = false
         isRunning = true
         l.clickMusic()
         snail.run(moveBy(200, 0, TIME))

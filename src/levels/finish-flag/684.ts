@@ -51,8 +51,8 @@ export default level(
     },
   },
   (l, n) => {
-    const { duck, tortoise, shell, boost, goBtn } = n
-    const label = goBtn.children[0]!
+    const { duck, tortoise, shell, boost, goBtn: startButton } = n
+    const label = startButton.children[0]!
     let isRunning = false
     let isCarrying = true
     let speed = SLOW

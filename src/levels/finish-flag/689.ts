@@ -96,7 +96,7 @@ export default level(
     fail: (f, n) => f.tap(n.goBtnNode),
   },
   (l, n) => {
-    const { bagArray, mouse, goBtnNode } = n
+    const { bagArray, mouse, goBtnNode: goButton } = n
     let nowArr = bagArray.map(() => false)
     const turned = (...tiles: number[]) => tiles.every(k => nowArr[k - 1])
 
@@ -111,9 +111,9 @@ export default level(
         }),
       })
     })
-    leadsTo(l, mouse, goBtnNode)
-    l.tap(goBtnNode, () => {
-      goBtnNode.active = false
+    leadsTo(l, mouse, goButton)
+    l.tap(goButton, () => {
+      goButton.active = false
       l.isFinsh = turned(...finshArr)
       const stopSteps = l.root.every(0.1, () => l.clickMusic())
       mouse.run(
@@ -154,7 +154,7 @@ export default level(
       for (const node of bagArray) node.angle = 0
       mouse.pos = l.home(mouse)
       mouse.scaleX = -1
-      goBtnNode.active = true
+      goButton.active = true
     }
   },
 )

@@ -54,7 +54,7 @@ export default level(
         frames: [{ pose: 'cheer' }],
       }),
       says: bubble('微波炉坏了', -200, -20, { size: 30 }),
-      clickBtn: pushButton('照射', 0, -370, 230, { button: ['clickBtn'] }),
+      clickButton: pushButton('照射', 0, -370, 230, { button: ['clickBtn'] }),
     },
     hint: '光只走直线，遇到镜子才肯转弯。',
     answer: '点镜子让它转：上面的转成“\\”，下面的转成“/”，再点“照射”。',
@@ -69,9 +69,9 @@ export default level(
           f.wait(0.2)
         }
       })
-      f.tap(n.clickBtn)
+      f.tap(n.clickButton)
     },
-    fail: (f, n) => f.tap(n.clickBtn),
+    fail: (f, n) => f.tap(n.clickButton),
   },
   (l, n) => {
     const start = [90, 0]

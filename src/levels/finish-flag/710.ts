@@ -123,7 +123,7 @@ export default level(
     },
   },
   (l, n) => {
-    let clickNum = 0
+    let taps = 0
     onAnyGesture(l, n.jarNode)
     const smash = () => {
       n.jarNode.active = false
@@ -146,10 +146,10 @@ export default level(
       clickBtn() {
         if (l.isEnd) return
         l.clickMusic()
-        clickNum++
-        if (clickNum < 3) {
+        taps++
+        if (taps < 3) {
           l.sound('glass')
-          n.cracks[clickNum]!.active = true
+          n.cracks[taps]!.active = true
           return n.jarNode.run(l.shake(1, 8, 0.05))
         }
         l.sound('smash')

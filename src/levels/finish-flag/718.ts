@@ -13,7 +13,7 @@ export default level(
       count: text('0', 60, 131, 70, { colour: '#ffe066' }),
       boy: person('doudou', { pose: 'listen' }, -235, -245, 290, { frames: [{ pose: 'dance' }] }),
       says: bubble('机器数得准吗？', -215, -35, { size: 26 }),
-      okBtn: pushButton('确定', 215, -375, 210, { button: ['onBtn', '2'] }),
+      okButton: pushButton('确定', 215, -375, 210, { button: ['onBtn', '2'] }),
     },
     hint: '别看屏幕，自己在心里数。',
     answer: '敲鼓10下，再点“确定”。计数器会跳过6，最后显示11。',
@@ -21,11 +21,11 @@ export default level(
     solve(f, n) {
       f.wait(1)
       f.tap(n.drum, 10)
-      f.tap(n.okBtn)
+      f.tap(n.okButton)
     },
     fail(f, n) {
       f.tap(n.drum, 9)
-      f.tap(n.okBtn)
+      f.tap(n.okButton)
     },
   },
   (l, n) => {

@@ -55,9 +55,9 @@ export default level(
     },
   },
   (l, n) => {
-    const { robotSprite, fingerSprite } = n
+    const { robotSprite: robotAwake, fingerSprite: raisedFistMediumLight } = n
     let chosen = -1
-    let isRuning = false
+    let isRunning = false
     let isPlaying = false
     const choose = (sign: number) => {
       chosen = sign
@@ -67,19 +67,19 @@ export default level(
     }
     l.init = () => {
       choose(-1)
-      isRuning = false
+      isRunning = false
       isPlaying = false
-      robotSprite.frame(0)
-      fingerSprite.frame(0)
+      robotAwake.frame(0)
+      raisedFistMediumLight.frame(0)
       n.plug.active = true
     }
-    leadsTo(l, robotSprite, n.socket)
+    leadsTo(l, robotAwake, n.socket)
     for (const sign of n.signs) onAnyGesture(l, sign)
     onAnyGesture(l, n.socket, () => {
-      if (isRuning || isPlaying) return
+      if (isRunning || isPlaying) return
       l.clickMusic()
-      isRuning = true
-      robotSprite.frame(1)
+      isRunning = true
+      robotAwake.frame(1)
       n.plug.active = false
     })
     l.onRight = () => {
@@ -99,9 +99,10 @@ export default level(
         l.clickMusic()
         if (chosen < 0) return
         isPlaying = true
-        if (isRuning) return chosen === 2 ? l.solve() : l.wrongOn(fingerSprite)
-        for (let i = 0; i < 10; i++) l.after(i * 0.03, () => fingerSprite.frame(1 + (i === 9 ? (chosen + 1) % 3 : i % 3)))
-        l.after(0.3, () => l.wrongOn(fingerSprite))
+        if (isRunning) return chosen === 2 ? l.solve() : l.wrongOn(raisedFistMediumLight)
+        for (let i = 0; i < 10; i++)
+          l.after(i * 0.03, () => raisedFistMediumLight.frame(1 + (i === 9 ? (chosen + 1) % 3 : i % 3)))
+        l.after(0.3, () => l.wrongOn(raisedFistMediumLight))
       },
     }
   },

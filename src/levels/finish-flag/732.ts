@@ -51,9 +51,9 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[1], n.egg),
   },
   (l, n) => {
-    const { egg, layOutNode } = n
+    const { egg, layOutNode: layout } = n
     const hen = n.bagArray[0]
-    zoom(l, n.pad, layOutNode)
+    zoom(l, n.pad, layout)
     l.items({
       moves: n.bagArray,
       fixed: [egg],
@@ -72,11 +72,11 @@ export default level(
         egg.frame(1)
         l.pop(egg)
         n.boy.frame(1)
-        layOutNode.child('#cluck')!.active = false
+        layout.child('#cluck')!.active = false
         n.says.run(moveBy(0, 50, 0.2))
-        n.says.run(scaleTo(1 / layOutNode.scale, 0.2))
+        n.says.run(scaleTo(1 / layout.scale, 0.2))
         wordsOf(n.says).text = '在这儿呢！'
-        l.playRightAction(l.root, v(25 * layOutNode.scale, -390 * layOutNode.scale))
+        l.playRightAction(l.root, v(25 * layout.scale, -390 * layout.scale))
       })
     }
   },

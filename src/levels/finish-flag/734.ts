@@ -51,8 +51,8 @@ export default level(
     fail: (f, n) => f.tap(n.bagArray[2]),
   },
   (l, n) => {
-    const { layOutNode } = n
-    zoom(l, n.pad, layOutNode)
+    const { layOutNode: layout } = n
+    zoom(l, n.pad, layout)
     const [sock, ...others] = n.bagArray
     l.drag(sock, { top: true, grow: true, drop: ({ tapped }) => (tapped || liesOn(sock, n.boy)) && l.solve() })
     for (const item of others) l.drag(item, { top: true, grow: true, drop: ({ tapped }) => tapped && l.wrongOn(item) })
@@ -60,11 +60,11 @@ export default level(
       l.sound('dog')
       sock.child('#ring')!.active = true
       n.boy.frame(1)
-      layOutNode.child('#bark')!.active = false
+      layout.child('#bark')!.active = false
       n.says.run(moveBy(0, 50, 0.2))
-      n.says.run(scaleTo(1 / layOutNode.scale, 0.2))
+      n.says.run(scaleTo(1 / layout.scale, 0.2))
       wordsOf(n.says).text = '又是你！'
-      l.playRightAction(l.root, v((sock.x - 60) * layOutNode.scale, (sock.y - 190) * layOutNode.scale))
+      l.playRightAction(l.root, v((sock.x - 60) * layout.scale, (sock.y - 190) * layout.scale))
     }
   },
 )

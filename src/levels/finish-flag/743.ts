@@ -48,9 +48,9 @@ export default level(
   (l, n) => {
     const [pill, lure] = n.bagArray
     const { baby, closed } = n
-    let isStart = false
+    let hasStarted = false
     const open = (opens: boolean) => {
-      isStart = opens
+      hasStarted = opens
       closed.active = !opens
       wordsOf(n.says).text = opens ? '张嘴了，快！' : '一看见药就闭嘴'
     }
@@ -78,7 +78,7 @@ export default level(
       finish(node, on) {
         // Costs no heart: dropping the lure while the pill is still held, or anywhere but on the baby.
         l.forgive(node === lure && (l.isHeld(pill) || !baby.contains(lure.toWorld())))
-        return node === pill && on.length > 0 && isStart
+        return node === pill && on.length > 0 && hasStarted
       },
     })
     quips(l, lure, baby, '真香！可我还没长牙！', { point: v(-120, 145) })

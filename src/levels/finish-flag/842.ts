@@ -75,7 +75,7 @@ export default level(
     fail: (f, n) => f.tap(n.cash),
   },
   (l, n) => {
-    const { mermaid, heart, wen, prince, beat } = n
+    const { mermaid, heart, wen: kissOrRose, prince, beat } = n
     const hasVideos = common.getConditionByTag('levelVideoIcon')
     let knocks = 0
     n.videoIcon.active = hasVideos
@@ -122,22 +122,22 @@ export default level(
       (low: number, high: number, x = 0) =>
       () =>
         v(x + randomInt(-100, 100), randomInt(low, high))
-    function busy(seconds: number, then: () => void) {
+    function busy(button: number, give: () => void) {
       l.isPlaying = true
-      l.after(seconds, () => {
+      l.after(button, () => {
         l.isPlaying = false
         n.wenBox.removeChildren()
-        then()
+        give()
       })
     }
     function give(gift: number) {
       if (gift === 1) {
         fly(n.money, 20, 0.1, 'movra_dasp_btn', near(0, 200), fadeIn(0), moveBy(0, -300, 0.5), fadeOut(0.3))
       } else {
-        wen.frame(gift / 2)
+        kissOrRose.frame(gift / 2)
         const clip = gift === 0 ? 'kiss' : 'flower'
-        fly(wen, 5, 0.3, clip, () => v(-360, -71), par(fadeIn(0.3), moveBy(300, 0, 0.5)), fadeOut(0.3))
-        fly(wen, 10, 0.1, '', near(-100, 100), fadeIn(0.3), wait(0.5), fadeOut(0.3))
+        fly(kissOrRose, 5, 0.3, clip, () => v(-360, -71), par(fadeIn(0.3), moveBy(300, 0, 0.5)), fadeOut(0.3))
+        fly(kissOrRose, 10, 0.1, '', near(-100, 100), fadeIn(0.3), wait(0.5), fadeOut(0.3))
       }
       mermaid.frame(1)
       wordsOf(n.words).text = ['别闹，痒！', '我又不上岸花。', '海里养不活呀。'][gift]!
@@ -147,9 +147,18 @@ export default level(
       })
     }
     function giveBouquet() {
-      wen.frame(1)
+      kissOrRose.frame(1)
       n.flower2.run(fadeIn(0.3))
-      fly(wen, 10, 0.1, 'movra_dasp_btn', near(-200, 0, -300), par(moveBy(300, 0, 0.3), fadeIn(0.3)), wait(0.5), fadeOut(0.3))
+      fly(
+        kissOrRose,
+        10,
+        0.1,
+        'movra_dasp_btn',
+        near(-200, 0, -300),
+        par(moveBy(300, 0, 0.3), fadeIn(0.3)),
+        wait(0.5),
+        fadeOut(0.3),
+      )
       busy(2, () => l.solve())
     }
     l.onRight = () => {

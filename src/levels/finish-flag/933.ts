@@ -31,7 +31,7 @@ export default level(
       shoes: [-105, 105].map((x, i) => pic('thong-sandal', x, -150, 90, { z: 2, hidden: i === 1 })),
       spare: pic('thong-sandal', 245, -330, 100, { z: 2 }),
       '#mat': pic('rug', 245, -390, 200, { z: 3, exactTouch: true }),
-      throwBtn: pic('bullseye', -240, -360, 120),
+      throwButton: pic('bullseye', -240, -360, 120),
       says: bubble('打左边，它跑右边', -210, -50, { size: 26 }),
     },
     hint: '一只拖鞋不够用。另一只好像卡在垫子下面。',
@@ -45,9 +45,9 @@ export default level(
       }
       if (n.spare.active) f.drag(n.spare, n.man)
       f.wait(0.6)
-      f.tap(n.throwBtn)
+      f.tap(n.throwButton)
     },
-    fail: (f, n) => f.tap(n.throwBtn),
+    fail: (f, n) => f.tap(n.throwButton),
   },
   (l, n) => {
     const { roaches, shoes, spare, man } = n
@@ -84,9 +84,9 @@ export default level(
       })
     }
     shows()
-    for (const one of [...roaches, n.throwBtn]) l.tap(one, shoot)
+    for (const one of [...roaches, n.throwButton]) l.tap(one, shoot)
     // Once the man has both slippers, dragging him, a slipper or the button to the cockroach throws them, too.
-    for (const one of [man, ...shoes, n.throwBtn])
+    for (const one of [man, ...shoes, n.throwButton])
       one.on('up', touch => shoes[1]!.active && roaches[at]!.contains(touch) && shoot())
     const tug = () => {
       if (stuck === 0) return

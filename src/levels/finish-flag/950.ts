@@ -52,12 +52,12 @@ export default level(
   },
   (l, n) => {
     const { envelope, goddess, notes } = n
-    let finshNum = 0
+    let count = 0
     let rest = 0
     l.items({ moves: n.bagArray, fixed: [goddess], video: { item: n.bagArray[1] } })
     l.each(seconds => {
       rest += seconds
-      if (rest > 1.1) finshNum = 0
+      if (rest > 1.1) count = 0
     })
     envelope.on('start', () => {
       rest = 0
@@ -69,8 +69,8 @@ export default level(
       l.clickMusic()
       envelope.run(l.shake(1, 8, 0.04))
       // Each tap lets one heart slip out of the envelope, which hints that there are more inside.
-      fly(notes[finshNum % notes.length]!, moveBy(-60 + finshNum * 30, 130, 0.25), fadeOut(0.2))
-      if (++finshNum >= ENOUGH) l.solve()
+      fly(notes[count % notes.length]!, moveBy(-60 + count * 30, 130, 0.25), fadeOut(0.2))
+      if (++count >= ENOUGH) l.solve()
     })
     l.onRight = () => {
       wordsOf(n.says).text = '咦……？'

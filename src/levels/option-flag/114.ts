@@ -42,7 +42,7 @@ export default level(
       circle: Array.from({ length: 16 }, (_, i) =>
         box(spot(i).x, spot(i).y, 76, 76, { fill: '#ffe27a', line: '#ffb52e', lineWidth: 6, round: 38, hidden: i < LOWEST }),
       ),
-      okBtn: pushButton('确定', 220, -370, 180),
+      okButton: pushButton('确定', 220, -370, 180),
       clerk: person('xiaomai', { pose: 'think' }, -255, -350, 170, { frames: [{ pose: 'cheer' }] }),
       says: bubble('数字是……', -60, -370, { tail: 'left' }),
     },
@@ -58,9 +58,9 @@ export default level(
     solve(f, n) {
       // Switches only the lamps that are not yet as they should be.
       for (let i = 0; i < LOWEST; i++) if (n.circle[i]!.active !== goal.includes(i)) f.tap(n.btn[i]!)
-      f.tap(n.okBtn)
+      f.tap(n.okButton)
     },
-    fail: (f, n) => f.tap(n.okBtn),
+    fail: (f, n) => f.tap(n.okButton),
   },
   (l, n) => {
     const lit = () => n.circle.flatMap((lamp, i) => (i < LOWEST && lamp.active ? [i + 1] : [])).join(' ')
@@ -71,7 +71,7 @@ export default level(
       })
       onAnyGesture(l, button, turn)
     })
-    l.tap(n.okBtn, () => {
+    l.tap(n.okButton, () => {
       if (patterns.includes(lit())) {
         l.sound('lampOn')
         n.clerk.frame(1)
@@ -80,7 +80,7 @@ export default level(
         return
       }
       for (const lamp of n.circle.slice(0, LOWEST)) lamp.active = false
-      l.wrongOn(n.okBtn)
+      l.wrongOn(n.okButton)
     })
   },
 )

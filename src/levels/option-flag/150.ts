@@ -38,10 +38,10 @@ export default level(
   (l, n) => {
     let picked: number[] = []
     let last = 0
-    const { seller, says, okBtn, numNode } = n
+    const { seller, says, okBtn: okButton, numNode: num } = n
     const pick = (fruits: number[]) => {
       picked = fruits
-      numNode.forEach((number, turn) => {
+      num.forEach((number, turn) => {
         const spot = spots[picked[turn]! - 1]
         number.active = !!spot
         if (spot) number.pos = v(spot.x, spot.y - 120)
@@ -73,7 +73,7 @@ export default level(
         }
         l.isPlaying = true
         pick([])
-        l.wrongOn(okBtn)
+        l.wrongOn(okButton)
         l.after(0.6, () => {
           l.isPlaying = false
         })

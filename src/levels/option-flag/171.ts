@@ -28,14 +28,14 @@ export default level(
     fail: (f, n) => f.tap(n.boy1),
   },
   (l, n) => {
-    const { btn1, btn2 } = n
+    const { btn1: guideHand, btn2: guideHand2 } = n
     l.rightCode = -1
 
     const tear = () => {
       l.isEnd = true
       l.sound('tear')
       n.bigWhitePaperNode.active = false
-      for (const hand of [btn1, btn2]) hand.active = false
+      for (const hand of [guideHand, guideHand2]) hand.active = false
       n.whitePaperNode.forEach((half, i) => {
         half.active = true
         half.run(moveBy(i ? 110 : -110, 10, 0.3))

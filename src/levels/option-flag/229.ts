@@ -84,7 +84,7 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
-    const { scaleNode, scaleLeft, scaleRight } = n
+    const { scaleNode: scale, scaleLeft, scaleRight } = n
     const pans = [scaleLeft, scaleRight]
     const onLeft = new Set([n.btn3, n.btn4, n.btn5])
     const onRight = new Set([n.btn1, n.btn2])
@@ -119,8 +119,8 @@ export default level(
       if (l.isEnd) return
       const isEmpty = onLeft.size + onRight.size === 0
       const angle = isEmpty ? LEVEL : angles[onLeft.size - onRight.size]!
-      for (const part of [scaleNode, ...pans]) part.stop()
-      scaleNode.run(turnTo(angle, isEmpty ? 0.7 : 0.5))
+      for (const part of [scale, ...pans]) part.stop()
+      scale.run(turnTo(angle, isEmpty ? 0.7 : 0.5))
       for (const pan of pans) pan.run(turnTo(-angle, 0.7))
       if (!isEmpty) return
       l.isEnd = true

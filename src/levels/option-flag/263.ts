@@ -32,13 +32,13 @@ export default level(
     fail: (f, n) => f.tap(n.cake),
   },
   (l, n) => {
-    const { btnNode, fireNode } = n
+    const { btnNode: candles, fireNode: flames } = n
     const held = new Set<number>()
     const celebrate = (lit: Iterable<number>) => {
       l.isEnd = true
       for (const i of lit) {
-        fireNode[i]!.active = true
-        fireNode[i]!.run(forever(scaleTo(1.2, 0.15), scaleTo(1, 0.15)))
+        flames[i]!.active = true
+        flames[i]!.run(forever(scaleTo(1.2, 0.15), scaleTo(1, 0.15)))
       }
       n.baby.frame(1)
       n.mother.frame(1)
@@ -48,24 +48,24 @@ export default level(
     }
     const judge = () => !l.isEnd && held.size === 2 && celebrate(held)
     n.cake.on('start', () => l.isEnd || l.wrongOn(n.cake))
-    btnNode.forEach((node, i) => {
+    candles.forEach((node, i) => {
       node.on('start', () => {
         if (l.isEnd) return
         held.add(i)
-        fireNode[i]!.active = true
+        flames[i]!.active = true
         l.clickMusic()
         if (held.size === 2) l.after(HASTY, judge)
         if (held.size < 3) return
         // Three candles are wrong for a second birthday.
         held.clear()
-        for (const flame of fireNode) flame.active = false
-        l.wrongOn(btnNode[1]!)
+        for (const flame of flames) flame.active = false
+        l.wrongOn(candles[1]!)
       })
       node.on('up', () => {
         judge()
         if (!held.delete(i) || l.isEnd) return
         // A candle goes out when its finger lifts.
-        fireNode[i]!.active = false
+        flames[i]!.active = false
       })
     })
     l.createResult(() => celebrate([0, 1]), 'together')

@@ -12,7 +12,7 @@ export default level(
       redCircle: pic('red-ring', -60, -42, 130, { hidden: true, scaleY: 0.75, z: 3 }),
       pocket: pic('purse', 245, -130, 120),
       yellowCar: pic('taxi', 215, 40, 200),
-      steering_wheel: pic('steering-wheel', 245, -320, 140),
+      steeringWheel: pic('steering-wheel', 245, -320, 140),
       says: bubble('开了一天车……', -130, 190, { tail: 0, size: 30 }),
     },
     hint: '不管做什么工作，吃饭都靠它。',
@@ -23,11 +23,11 @@ export default level(
   },
   (l, n) => {
     l.rightPause = 1.5
-    for (const decoy of [n.driver, n.pocket, n.yellowCar, n.steering_wheel]) l.tap(decoy, () => l.wrongOn(decoy))
+    for (const decoy of [n.driver, n.pocket, n.yellowCar, n.steeringWheel]) l.tap(decoy, () => l.wrongOn(decoy))
     explains(l, n.says, [
       [n.pocket, '钱包不能吃！'],
       [n.yellowCar, '车可咬不动！'],
-      [n.steering_wheel, '方向盘太硬！'],
+      [n.steeringWheel, '方向盘太硬！'],
     ])
     onAnyGesture(l, n.mouth, touch => {
       if (!n.mouth.isUnder(touch)) return

@@ -43,7 +43,7 @@ export default level(
     fail: (f, n) => f.tap(n.content.x > 300 ? n.man3 : n.man1),
   },
   (l, n) => {
-    const { content, man3 } = n
+    const { content, man3: wang } = n
     l.rightPause = 0.9
     for (const node of [n.man1, n.man2]) l.tap(node, () => l.wrongOn(node))
     scrollScene(l, content, -WIDE)
@@ -52,15 +52,15 @@ export default level(
       content.run(moveTo(Math.max(content.x, SEEN), content.y, 0.3))
       l.after(0.3, () => (l.isPlaying = false))
     }
-    l.tap(man3, touch => {
-      const isOutside = man3.x + content.x < LEVEL_CARD.x
+    l.tap(wang, touch => {
+      const isOutside = wang.x + content.x < LEVEL_CARD.x
       // While the third man stands outside the card, only his raised hand can be tapped, and that merely scrolls to him.
-      if (isOutside && man3.fromWorld(touch).y < 0) return
+      if (isOutside && wang.fromWorld(touch).y < 0) return
       slideToHim()
       if (isOutside) return l.clickMusic()
-      man3.frame(1)
+      wang.frame(1)
       wordsOf(n.says).text = '好眼力！'
-      l.playRightAction(l.root, v(man3.x + Math.max(content.x, SEEN) - 170, man3.y - 60))
+      l.playRightAction(l.root, v(wang.x + Math.max(content.x, SEEN) - 170, wang.y - 60))
     })
   },
 )

@@ -78,13 +78,13 @@ export default level(
       barRoot.angle = STEEP
       win()
     }
-    let rests: Touch | undefined
-    barRoot.on('start', touch => (rests = touch))
-    hold(l, barRoot, 0.8, () => rests && isRight(rests) && rests.far <= TAP_SLOP && press())
-    let down = 0
+    let resting: Touch | undefined
+    barRoot.on('start', touch => (resting = touch))
+    hold(l, barRoot, 0.8, () => resting && isRight(resting) && resting.far <= TAP_SLOP && press())
+    let pressed = 0
     wiped(l, barRoot, (from, to) => {
-      down = isRight(to) ? down + from.y - to.y : 0
-      if (down > 30) press()
+      pressed = isRight(to) ? pressed + from.y - to.y : 0
+      if (pressed > 30) press()
     })
     const slope = (x: number) => -Math.tan((barRoot.angle * Math.PI) / 180) * x
     function win() {

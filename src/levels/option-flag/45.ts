@@ -48,13 +48,13 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
-    const { boxNode } = n
+    const { boxNode: boxOpen } = n
     const items = [n.apple, n.plate, n.snail, n.leaf, l.root.child('title')!]
     const packed = new Set<Node>()
     // An item that is let go above the box falls into it.
     const isIn = (item: Node) =>
-      liesOn(item, boxNode) || (Math.abs(item.x - boxNode.x) < 110 && item.y > boxNode.y && item.y < boxNode.y + 240)
-    for (const item of items) l.bothWays(item, boxNode, () => pack(item))
+      liesOn(item, boxOpen) || (Math.abs(item.x - boxOpen.x) < 110 && item.y > boxOpen.y && item.y < boxOpen.y + 240)
+    for (const item of items) l.bothWays(item, boxOpen, () => pack(item))
     l.drag(items, {
       top: true,
       drop() {
@@ -65,11 +65,11 @@ export default level(
     function pack(item: Node) {
       packed.add(item)
       l.sound('box')
-      item.run(par(moveTo(boxNode.x, boxNode.y, 0.5), turnBy(360, 0.5), scaleTo(0.01, 0.5)))
+      item.run(par(moveTo(boxOpen.x, boxOpen.y, 0.5), turnBy(360, 0.5), scaleTo(0.01, 0.5)))
       l.after(0.5, () => {
         item.active = false
         if (items.some(node => node.active)) return
-        l.swap(boxNode, n.closedBox)
+        l.swap(boxOpen, n.closedBox)
         n.boy.frame(1)
         wordsOf(n.says).text = '放学啦！'
         l.playRightAction(l.root, v(220, -180))

@@ -48,52 +48,52 @@ export default level(
   },
   (l, n) => {
     l.tapFree(n.redBag)
-    const { redBag, boy1, boy2, girl1, girl2 } = n
+    const { redBag, boy1: xiaoming, boy2: xiaomingRun, girl1: xiaomei, girl2: xiaomeiRun } = n
     l.rightPause = 1.5
-    for (const node of [boy1, girl1]) l.tap(node, () => l.wrongOn(node))
+    for (const node of [xiaoming, xiaomei]) l.tap(node, () => l.wrongOn(node))
     // If the player pulls the girl to the boy, she has not run after him: that is wrong.
-    girl1.on('up', touch => {
-      const isBrought = touch.far > TAP_SLOP && !l.startedOnGround(touch) && boy1.contains(touch)
-      if (isBrought && !l.ignoresTouches) l.wrongOn(girl1)
+    xiaomei.on('up', touch => {
+      const isBrought = touch.far > TAP_SLOP && !l.startedOnGround(touch) && xiaoming.contains(touch)
+      if (isBrought && !l.ignoresTouches) l.wrongOn(xiaomei)
     })
     for (const prop of [redBag, n.diamond, n.money, n.redCar]) {
       l.drag(prop, {
         grow: true,
         drop({ tapped }) {
-          if (prop === redBag && redBag.meets(boy1)) return run()
-          if (prop === redBag && liesOn(redBag, girl1)) wordsOf(n.says).text = '它一下就跑了！'
+          if (prop === redBag && redBag.meets(xiaoming)) return run()
+          if (prop === redBag && liesOn(redBag, xiaomei)) wordsOf(n.says).text = '它一下就跑了！'
           prop.pos = l.home(prop)
           if (prop !== redBag || !tapped) l.after(0.1, () => l.wrongOn(prop))
         },
       })
     }
-    l.bothWays(redBag, boy1, run)
+    l.bothWays(redBag, xiaoming, run)
     function run() {
       l.isEnd = true
       redBag.active = false
       n.says.active = false
-      l.swap(boy1, boy2)
+      l.swap(xiaoming, xiaomingRun)
       const hops = (sound: boolean) => repeat(10, l.hop(1, 0.15, 40, sound))
       l.after(0.2, () => {
         l.sound('run')
-        boy2.run(hops(true))
-        boy2.run(moveBy(WIDTH, 0, 1.5))
+        xiaomingRun.run(hops(true))
+        xiaomingRun.run(moveBy(WIDTH, 0, 1.5))
       })
       l.after(0.6, () => {
-        l.swap(girl1, girl2)
+        l.swap(xiaomei, xiaomeiRun)
         n.chase.active = true
-        girl2.run(hops(false))
-        girl2.run(moveBy(WIDTH, 0, 1.5))
+        xiaomeiRun.run(hops(false))
+        xiaomeiRun.run(moveBy(WIDTH, 0, 1.5))
       })
       // The boy and the girl come in again on the left, as if they had run around the block.
       l.after(2.2, () => {
-        for (const node of [boy2, girl2]) node.x -= 2 * WIDTH
-        boy2.run(moveTo(150, boy1.y, 1))
-        girl2.run(moveTo(-110, girl1.y, 1))
+        for (const node of [xiaomingRun, xiaomeiRun]) node.x -= 2 * WIDTH
+        xiaomingRun.run(moveTo(150, xiaoming.y, 1))
+        xiaomeiRun.run(moveTo(-110, xiaomei.y, 1))
       })
       l.after(3.3, () => {
-        boy2.frame(1)
-        girl2.frame(1)
+        xiaomingRun.frame(1)
+        xiaomeiRun.frame(1)
         wordsOf(n.chase).text = '追到啦！'
         l.playRightAction(l.root, v(20, -330))
       })

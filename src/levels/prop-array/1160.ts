@@ -39,7 +39,7 @@ export default level(
     fail: (f, n) => f.drag(n.bag, n.pencils),
   },
   (l, n) => {
-    const { dog, bag, jitui, chat } = n
+    const { dog, bag, jitui: drumstick, chat } = n
     l.items({
       moves: [bag],
       fixed: [dog, n.pencils],
@@ -62,7 +62,7 @@ export default level(
     function bark() {
       l.clickMusic()
       n.sniff.active = false
-      l.appear(jitui, 0.2)
+      l.appear(drumstick, 0.2)
       dog.run(jumpTo(-105, -330, 50, 3, 0.6))
       l.after(0.6, () => {
         n.student1.frame(1)

@@ -69,7 +69,7 @@ export default level(
       )
     }
     /** Ten salvos, then the planes that were hit go up in smoke. */
-    const salvos = (from: readonly Node[], to: readonly Node[], bomb = 0) => {
+    const shoot = (from: readonly Node[], to: readonly Node[], bomb = 0) => {
       for (let k = 0; k < 10; k++) {
         l.after(k * 0.1, () => {
           l.sound('swish')
@@ -104,7 +104,7 @@ export default level(
       l.after(0.5, () => {
         // Shows the planes again that were hit in the duel before.
         for (const node of [...planes, ...enemies]) node.opacity = 255
-        salvos(planes, enemies)
+        shoot(planes, enemies)
       })
       l.after(1.7, () => {
         n.boy.frame(1)
@@ -118,11 +118,11 @@ export default level(
         const [plane, enemy] = [planes[0]!, enemies[0]!]
         isPlaying = true
         l.clickMusic()
-        salvos([plane], [enemy])
+        shoot([plane], [enemy])
         const ifAlone = (action: () => void) => () => l.isEnd || action()
         l.after(
           1,
-          ifAlone(() => salvos(enemies.slice(1), [plane], 1)),
+          ifAlone(() => shoot(enemies.slice(1), [plane], 1)),
         )
         l.after(
           2.2,

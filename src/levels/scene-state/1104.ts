@@ -75,7 +75,7 @@ export default level(
     fail: (f, n) => f.tap(n.machine),
   },
   (l, n) => {
-    const { manNode: man, faceNode, maskNode, machine, barNode: bar } = n
+    const { manNode: man, faceNode, maskNode: mask, machine, barNode: bar } = n
     let isOn = false
     l.setTouch([n.hammerNode, n.screwdriverNode])
     const show = () => {
@@ -83,14 +83,14 @@ export default level(
       isOn = true
       l.clickMusic()
       n.screen.active = true
-      maskNode.active = true
+      mask.active = true
       bar.run(forever(moveBy(0, -80, 0.5), moveBy(0, 80, 0.5)))
       // When the scanner starts, the shopper may already stand behind its frame.
       pay(3 * NEAR)
     }
     onAnyGesture(l, n.scanner, show)
     l.bothWays(man, n.screen, () => {
-      man.at(maskNode.x, maskNode.y - face)
+      man.at(mask.x, mask.y - face)
       pay(NEAR)
     })
     const walk: DragRules = {
@@ -105,14 +105,14 @@ export default level(
     }
     l.drag(man, walk)
     // The scanner's picture of the shopper lies over him: dragging it moves him.
-    l.drag(maskNode, { ...walk, gate: () => liesOn(man, n.screen) })
+    l.drag(mask, { ...walk, gate: () => liesOn(man, n.screen) })
 
     function pay(near: number) {
-      faceNode.at(man.x - maskNode.x, man.y + face - maskNode.y)
+      faceNode.at(man.x - mask.x, man.y + face - mask.y)
       if (l.isEnd || !isOn || Math.abs(faceNode.x) >= near || Math.abs(faceNode.y) >= near) return
       l.isEnd = true
       faceNode.at(0, 0)
-      man.at(maskNode.x, maskNode.y - face)
+      man.at(mask.x, mask.y - face)
       bar.active = false
       l.clickMusic()
       machine.run(...[-5, 10, -5, -5, 10, -5].map(angle => turnBy(angle, 0.1)))
@@ -124,7 +124,7 @@ export default level(
             moveBy(0, -40, 0.2),
             call(() => l.sound('yummy')),
           )
-          maskNode.active = false
+          mask.active = false
           n.screen.active = false
           man.frame(1)
         },

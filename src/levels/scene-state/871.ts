@@ -53,7 +53,7 @@ export default level(
     fail: (f, n) => f.swipe(n.childrenNode, 0, 60),
   },
   (l, n) => {
-    const { championNode: hero, monsterNode: monster, waveNode: wave, childrenNode: child, wordNode: word } = n
+    const { championNode: hero, monsterNode: monster, waveNode: wave, childrenNode: child, wordNode: shout } = n
     const size = { calm: 0.8, busy: 1 }
     l.setTouch([n.gunNode, n.shieldNode])
     l.setTouch(n.axeNode, [], {
@@ -95,8 +95,8 @@ export default level(
     function run(way: 'left' | 'right') {
       l.isPlaying = true
       n.fear.active = false
-      word.active = true
-      word.run(fadeTo(0, 0.8))
+      shout.active = true
+      shout.run(fadeTo(0, 0.8))
       const home = l.home(child)
       const goes = way === 'left' ? -300 : 700
       l.at({

@@ -45,12 +45,12 @@ export default level(
     fail: (f, n) => f.tap(n.girl1),
   },
   (l, n) => {
-    const { girlNode: girl, diamondNode: diamond, touchNode } = n
+    const { girlNode: girl, diamondNode: diamond, touchNode: touchArea } = n
     let count = 0
     for (const node of [n.girl1, n.girl3]) replies(l, node, '不是我！')
     n.glint.run(forever(scaleTo(0.7, 0.5), scaleTo(1, 0.5)))
-    touchNode.on('up', () => l.ignoresTouches || l.say(n.wordNode, 0.6, '嘻嘻……'))
-    wiped(l, [touchNode, girl], () => {
+    touchArea.on('up', () => l.ignoresTouches || l.say(n.wordNode, 0.6, '嘻嘻……'))
+    wiped(l, [touchArea, girl], () => {
       if (++count < 20) return
       l.isEnd = true
       n.glint.active = false

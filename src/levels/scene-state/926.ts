@@ -47,17 +47,17 @@ export default level(
     fail: (f, n) => f.tap(n.bear),
   },
   (l, n) => {
-    const { treeNode, coconutNode: coconut, nestNode: nest, beeNode: bee, manNode1: hunter, manNode2: runner } = n
+    const { treeNode: palmTree, coconutNode: coconut, nestNode: nest, beeNode: bee, manNode1: hunter, manNode2: runner } = n
     let count = 0
     replies(l, n.bear, '蜂窝在树上！')
     // The glove can also knock at the tree; it goes home afterwards.
-    l.setTouch(n.gloveNode, [], { after: () => liesOn(n.gloveNode, treeNode) && knock() })
-    trembles(l, treeNode)
-    for (const node of [treeNode, nest]) taps(l, node, Infinity, () => {}, { hear: 'start', each: knock })
+    l.setTouch(n.gloveNode, [], { after: () => liesOn(n.gloveNode, palmTree) && knock() })
+    trembles(l, palmTree)
+    for (const node of [palmTree, nest]) taps(l, node, Infinity, () => {}, { hear: 'start', each: knock })
     function knock() {
       if (l.isEnd) return
       l.clickMusic()
-      treeNode.run(l.shake(1, 8, 0.05))
+      palmTree.run(l.shake(1, 8, 0.05))
       if (++count < 3) return
       l.isEnd = true
       coconut.active = true

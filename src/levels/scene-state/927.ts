@@ -32,32 +32,32 @@ export default level(
     fail: (f, n) => f.tap(n.umbrellaBtn),
   },
   (l, n) => {
-    const { ballNode, handleNode2, crownNode2, truncheonNode } = n
+    const { ballNode: crystalBall, handleNode2: handle2, crownNode2: crown, truncheonNode: crownedSceptre } = n
     const parts = [
-      [n.handleNode1, handleNode2],
-      [n.crownNode1, crownNode2],
+      [n.handleNode1, handle2],
+      [n.crownNode1, crown],
     ] as const
     for (const [loose, fixed] of parts) {
       const join = () => {
         l.clickMusic()
         l.swap(loose, fixed)
-        if (!handleNode2.active || !crownNode2.active) return
+        if (!handle2.active || !crown.active) return
         l.isEnd = true
-        for (const node of [ballNode, handleNode2, crownNode2]) node.active = false
-        truncheonNode.active = true
-        truncheonNode.run(l.pulse(1.2, 2, 0.2))
+        for (const node of [crystalBall, handle2, crown]) node.active = false
+        crownedSceptre.active = true
+        crownedSceptre.run(l.pulse(1.2, 2, 0.2))
         n.king.frame(1)
         wordsOf(n.says).text = '合体！'
         l.after(0.8, () => l.playRightAction())
       }
       // The parts can be joined in any order.
-      const others = [ballNode, ...parts.map(([other]) => other).filter(other => other !== loose)]
+      const others = [crystalBall, ...parts.map(([other]) => other).filter(other => other !== loose)]
       l.setTouch(
         loose,
         // This part joins any other part that lies loose, or snaps into the hidden place where it belongs.
         [...others.map(on => ({ on, when: () => on.active, run: join })), { on: fixed, run: join }],
       )
     }
-    l.setTouch([n.boxNode, ballNode])
+    l.setTouch([n.boxNode, crystalBall])
   },
 )

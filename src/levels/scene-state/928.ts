@@ -55,7 +55,7 @@ export default level(
     fail: (f, n) => f.tap(n.jarNode),
   },
   (l, n) => {
-    const { manNode1: man, manNode2: relieved, bearNode1, handNode: paw, fishbone } = n
+    const { manNode1: man, manNode2: relieved, bearNode1: bear1, handNode: paw, fishbone } = n
     let isUp = false
     l.setTouch(n.jarNode, [], { miss: 'home' })
     noUse(l, n.says, [[n.tweezersNode, '夹不到……']])
@@ -63,13 +63,13 @@ export default level(
       run() {
         l.clickMusic()
         isUp = true
-        l.swap(bearNode1, n.bearNode2)
+        l.swap(bear1, n.bearNode2)
         paw.active = true
         wordsOf(n.says).text = '拍……拍我！'
       },
     }
     l.setTouch(
-      bearNode1,
+      bear1,
       [man, n.beside].map(on => ({ on, ...stand })),
     )
     onAnyGesture(l, man)

@@ -62,14 +62,14 @@ export default level(
     fail: (f, n) => f.tap(n.bear),
   },
   (l, n) => {
-    const { gasMaskNode1: kept, gasMaskNode2: loose, wordNode, footNode, manNode, sockNode } = n
+    const { gasMaskNode1: kept, gasMaskNode2: loose, wordNode: word, footNode: hikingBoot, manNode: woodcutter, sockNode } = n
     let count = 0
     let step = 0
-    swipe(l, wordNode, 20, direction => {
+    swipe(l, word, 20, direction => {
       if (direction !== 'right' || step !== 1) return
       step = 2
       l.clickMusic()
-      wordNode.run(moveBy(200, 0, 0.1), hide)
+      word.run(moveBy(200, 0, 0.1), hide)
       kept.run(moveTo(loose.x, loose.y, 0.1), hide)
       l.after(0.1, () => {
         loose.active = true
@@ -81,25 +81,25 @@ export default level(
       [n.hummerNode, '帮我挠痒痒？'],
     ])
     // Right, but too early: as long as the man's boots smell, a tap on him only brings a warning.
-    l.tap(manNode, () => step < 3 && l.say(n.warns, 1.5))
+    l.tap(woodcutter, () => step < 3 && l.say(n.warns, 1.5))
     l.setTouch(loose, [
       {
-        on: manNode,
+        on: woodcutter,
         when: () => step === 2,
         run() {
           step = 3
           l.clickMusic()
           loose.active = false
           n.maskNode.active = false
-          manNode.frame(1)
-          footNode.active = true
-          l.pop(footNode)
+          woodcutter.frame(1)
+          hikingBoot.active = true
+          l.pop(hikingBoot)
         },
       },
     ])
-    onAnyGesture(l, footNode, ({ far }) => {
+    onAnyGesture(l, hikingBoot, ({ far }) => {
       l.clickMusic()
-      footNode.run(l.shake(1, 10, 0.05))
+      hikingBoot.run(l.shake(1, 10, 0.05))
       count += far > NUDGE ? 3 : 1
       if (step !== 3 || count < 3) return
       l.isEnd = true
@@ -107,7 +107,7 @@ export default level(
       n.fume.active = true
       sockNode.run(l.pulse(1.2, 2, 0.1))
       l.sound('yuck')
-      manNode.frame(2)
+      woodcutter.frame(2)
       l.after(0.5, () => {
         l.swap(n.bear, n.beaten)
         wordsOf(n.says).text = '我投降，快收起来'
@@ -120,7 +120,7 @@ export default level(
         l.clickMusic()
         if (step > 0) return
         step = 1
-        for (const node of [n.maskNode, kept, wordNode]) l.appear(node, 0.1)
+        for (const node of [n.maskNode, kept, word]) l.appear(node, 0.1)
       },
     }
   },

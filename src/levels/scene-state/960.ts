@@ -69,14 +69,14 @@ export default level(
     },
   },
   (l, n) => {
-    const { bgNode, girl, posNode: spot, redStringNode: ring, touchNode } = n
-    for (const node of [touchNode, girl]) {
+    const { bgNode: bg, girl, posNode: spot, redStringNode: ring, touchNode: touchArea } = n
+    for (const node of [touchArea, girl]) {
       node.on('move', ({ dx }) => {
         if (l.isEnd || l.isHeld(girl)) return
         // Dragging the girl along the footprints scrolls the scene in her direction.
         const offset = node === girl ? -Math.abs(dx) : dx
-        bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + offset))
-        spot.x = 500 + bgNode.x
+        bg.x = Math.max(-WAY, Math.min(0, bg.x + offset))
+        spot.x = 500 + bg.x
       })
       // Chooses the place where the finger lifts, also after scrolling.
       node.on('up', touch => {
@@ -85,7 +85,7 @@ export default level(
     }
     // Once the right place is in sight, dragging the girl there chooses it. The button still has to confirm the choice.
     l.drag(girl, {
-      gate: () => bgNode.x < -WAY + 40,
+      gate: () => bg.x < -WAY + 40,
       drop({ nudged }) {
         if (!nudged && liesOn(girl, n.spotNode)) choose(spot.pos)
         l.goHome(girl)
@@ -106,7 +106,7 @@ export default level(
           return l.wrongOn(n.okBtn)
         }
         // The right place includes the sign, the sand before it and the footprints beside it.
-        const isInSight = bgNode.x < -60
+        const isInSight = bg.x < -60
         if (!isInSight || !n.spotNode.contains(ring.toWorld())) {
           l.playWrongAction(l.root, ring.pos)
           ring.active = false

@@ -71,27 +71,34 @@ export default level(
     fail: (f, n) => f.tap(n.bus),
   },
   (l, n) => {
-    const { bambooNode, branchNode1: grown, branchNode2: branch, flyNode: copter, catPocketNode, posNode } = n
-    let count = 0
+    const {
+      bambooNode: bamboo,
+      branchNode1: grown,
+      branchNode2: branch,
+      flyNode: copter,
+      catPocketNode: pouch,
+      posNode: dreamSpot,
+    } = n
+    let knocks = 0
     let step = 0
     trembles(l, grown)
     const knock = () => {
       l.clickMusic()
       if (step > 0) return
       grown.run(l.shake(1, 8, 0.05))
-      if (++count < 3) return
+      if (++knocks < 3) return
       step = 1
-      bambooNode.run(l.pulse(1.08, 3, 0.1))
+      bamboo.run(l.pulse(1.08, 3, 0.1))
       l.after(0.6, () => {
         grown.run(par(moveTo(branch.x, branch.y, 0.2), turnBy(60, 0.1)))
         l.after(0.2, () => l.swap(grown, branch))
       })
     }
-    for (const node of [bambooNode, grown]) {
+    for (const node of [bamboo, grown]) {
       taps(l, node, Infinity, () => {}, { hear: 'start', each: knock })
       // A long pull breaks the branch off at once, instead of after several taps.
       swipe(l, node, NUDGE, () => {
-        count = 2
+        knocks = 2
         knock()
       })
     }
@@ -102,13 +109,13 @@ export default level(
         run() {
           step = 2
           l.clickMusic()
-          branch.run(par(moveTo(catPocketNode.x, catPocketNode.y, 0.1), scaleTo(0, 0.1)))
+          branch.run(par(moveTo(pouch.x, pouch.y, 0.1), scaleTo(0, 0.1)))
           l.after(0.1, () => {
             branch.active = false
             copter.active = true
             n.dream.active = false
-            l.setHome(copter, posNode.pos)
-            copter.run(par(moveTo(posNode.x, posNode.y, 0.1), scaleTo(1, 0.1)))
+            l.setHome(copter, dreamSpot.pos)
+            copter.run(par(moveTo(dreamSpot.x, dreamSpot.y, 0.1), scaleTo(1, 0.1)))
           })
         },
       },

@@ -82,9 +82,18 @@ export default level(
     fail: (f, n) => f.tap(n.ladder),
   },
   (l, n) => {
-    const { wallNode: wall, holeNode: hole, catNode: cat, magnifierNode: lens, dogNode1, dogNode2, boyNode1: boy, lightNode } = n
+    const {
+      wallNode: wall,
+      holeNode: hole,
+      catNode: cat,
+      magnifierNode: lens,
+      dogNode1: dogFace,
+      dogNode2: dog,
+      boyNode1: boy,
+      lightNode: light,
+    } = n
     const clamp = (x: number, low: number, high: number) => Math.min(high, Math.max(low, x))
-    let count = 0
+    let taps = 0
     let step = 0
     l.drag([wall, hole], {
       moves: false,
@@ -105,7 +114,7 @@ export default level(
       l.clickMusic()
       if (step > 0) return
       wiggle(n.handle)
-      if (++count >= 3) free()
+      if (++taps >= 3) free()
     })
     const lure = {
       on: hole,
@@ -121,20 +130,20 @@ export default level(
         l.at({
           1.4() {
             n.wordNode1.active = false
-            dogNode1.at(hole.x, hole.y)
-            dogNode1.active = true
+            dogFace.at(hole.x, hole.y)
+            dogFace.active = true
           },
           1.8() {
             l.sound('run')
-            dogNode1.active = false
-            dogNode2.at(hole.x + 20, hole.y - 90)
-            dogNode2.active = true
+            dogFace.active = false
+            dog.at(hole.x + 20, hole.y - 90)
+            dog.active = true
             cat.run(moveBy(-800, 0, 1))
-            dogNode2.run(moveBy(-900, 0, 1.2))
+            dog.run(moveBy(-900, 0, 1.2))
           },
           3.1() {
             cat.active = false
-            dogNode2.active = false
+            dog.active = false
             l.isPlaying = false
           },
         })
@@ -159,13 +168,13 @@ export default level(
         run() {
           l.isEnd = true
           lens.at(hole.x - 105, hole.y + 50)
-          lightNode.at(hole.x, hole.y)
-          l.appear(lightNode, 0.3)
+          light.at(hole.x, hole.y)
+          l.appear(light, 0.3)
           l.sound('scale')
           l.at({
             0.6() {
               lens.active = false
-              lightNode.active = false
+              light.active = false
               hole.run(scaleTo(1.15, 0.6))
             },
             1.3: () => boy.run(moveTo((boy.x + hole.x) / 2, -200, 0.3), par(moveTo(hole.x, hole.y - 20, 0.4), scaleTo(0.6, 0.4))),
@@ -183,10 +192,10 @@ export default level(
     function peep() {
       l.isPlaying = true
       l.sound('dog')
-      dogNode1.at(hole.x, hole.y)
-      dogNode1.active = true
+      dogFace.at(hole.x, hole.y)
+      dogFace.active = true
       l.after(0.6, () => {
-        dogNode1.active = false
+        dogFace.active = false
         l.isPlaying = false
       })
     }
@@ -194,7 +203,7 @@ export default level(
       onClickHole() {
         if (step >= 2 || l.isPlaying) return
         peep()
-        l.wrongOn(dogNode1)
+        l.wrongOn(dogFace)
       },
       onClickHeadmaster() {
         if (l.isEnd) return

@@ -52,12 +52,12 @@ export default level(
     fail: (f, n) => f.tap(n.hammer),
   },
   (l, n) => {
-    const { cloud1, cloud2, dian, feather, hammer, bat } = n
+    const { cloud1, cloud2: stormCloud, dian: lightning, feather, hammer, bat } = n
     const home = l.home(feather)
-    let isCloud = false
+    let isOverBully = false
     let dClick = false
     const comeOver = () => {
-      isCloud = true
+      isOverBully = true
       n.touchNode.active = false
       cloud1.run(moveTo(...ABOVE, 0.3))
     }
@@ -69,14 +69,14 @@ export default level(
     )
     l.drag(n.touchNode, {
       moves: false,
-      gate: () => !isCloud,
+      gate: () => !isOverBully,
       grow: cloud1,
       drop({ from, to }) {
         if (from.x - to.x > 50) comeOver()
       },
     })
     l.bothWays(n.touchNode, n.bully, comeOver)
-    n.bully.on('up', touch => !isCloud && !l.ignoresTouches && cloud1.isUnder(touch) && comeOver())
+    n.bully.on('up', touch => !isOverBully && !l.ignoresTouches && cloud1.isUnder(touch) && comeOver())
     // The duster need not be dragged to the cloud: two taps on it, or one stroke, tickle the cloud from afar.
     onAnyGesture(l, n.duster, touch => {
       const isStroke = touch.far > TAP_SLOP
@@ -85,7 +85,7 @@ export default level(
       if (isStroke) wiggle(cloud1)
       // Tickling the bully makes him laugh, which hints that the cloud is ticklish, too.
       if (isStroke && n.bully.contains(touch)) wordsOf(n.says).text = '哈哈，好痒！'
-      if (!isCloud) return
+      if (!isOverBully) return
       if (!dClick && !isStroke) {
         dClick = true
         return
@@ -99,17 +99,17 @@ export default level(
         1.4: () => cloud1.run(l.shake(3, 12, 0.05)),
         1.9() {
           feather.active = false
-          l.swap(cloud1, cloud2)
+          l.swap(cloud1, stormCloud)
           l.sound('sneeze')
-          l.pop(cloud2)
+          l.pop(stormCloud)
         },
         2.9() {
-          dian.active = true
-          dian.run(moveTo(ABOVE[0], -40, 0.2))
+          lightning.active = true
+          lightning.run(moveTo(ABOVE[0], -40, 0.2))
         },
         3.3() {
           l.sound('thunder')
-          dian.active = false
+          lightning.active = false
           l.swap(n.bully, n.struckKid)
           n.struckKid.run(l.pulse(1.1, 3, 0.1))
         },

@@ -45,14 +45,14 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
-    const { doorNode1, doorNode2, doorNode3 } = n
+    const { doorNode1: door1, doorNode2: classroomDoor, doorNode3 } = n
     const opens = () => {
       if (l.isEnd) return
       l.isEnd = true
       l.sound('magic')
       n.shine.run(fadeOut(0.2))
-      doorNode1.run(par(scaleTo(0.45, 0.2), moveTo(-180, -150, 0.2)))
-      doorNode2.run(par(scaleTo(0.45, 0.2), moveTo(185, -150, 0.2)))
+      door1.run(par(scaleTo(0.45, 0.2), moveTo(-180, -150, 0.2)))
+      classroomDoor.run(par(scaleTo(0.45, 0.2), moveTo(185, -150, 0.2)))
       l.pop(doorNode3, 0.3)
       l.after(0.5, () => {
         n.boy.frame(1)
@@ -75,9 +75,9 @@ export default level(
       'capture',
     )
     l.createResult(opens, 'pinch', SHOW_AFTER)
-    for (const door of [doorNode1, doorNode2]) onAnyGesture(l, door)
+    for (const door of [door1, classroomDoor]) onAnyGesture(l, door)
     return {
-      onClickDoor({ target }: { target: typeof doorNode1 }) {
+      onClickDoor({ target }: { target: typeof door1 }) {
         if (l.ignoresTouches) return
         l.clickMusic()
         l.isPlaying = true

@@ -66,7 +66,7 @@ export default level(
     fail: (f, n) => f.tap(n.girlNode),
   },
   (l, n) => {
-    const { manNode1: master, girlNode: girl, pigNode1, pigNode2: pig, spiderNode: spider } = n
+    const { manNode1: master, girlNode: girl, pigNode1: pig1, pigNode2: pig, spiderNode: spider } = n
     let isShaken = false
     const shakeOut = () => {
       if (isShaken || l.ignoresTouches) return
@@ -85,7 +85,7 @@ export default level(
       l.isPlaying = true
       l.sound('surprise')
       n.dream.active = false
-      l.swap(pigNode1, pig)
+      l.swap(pig1, pig)
       pig.run(l.hop(1, 0.15, 40, false))
       n.hearts.forEach((heart, i) => {
         heart.run(wait(i * 0.3), par(fadeIn(0.3), moveBy(60, 230, 0.5)), fadeOut(0.3))
@@ -117,7 +117,7 @@ export default level(
         },
       })
     }
-    const bites = [pigNode1, n.dream].map(on => ({ on, run: bite }))
+    const bites = [pig1, n.dream].map(on => ({ on, run: bite }))
     l.setTouch(spider, bites)
     // Pulling at the spider in the monk's sleeve shakes it out, too.
     l.setTouch(n.peeping, bites, { after: ({ far }) => (far > TAP_SLOP ? shakeOut() : wiggle(n.peeping)) })
