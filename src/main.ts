@@ -32,14 +32,14 @@ async function start() {
   await startGame(stage, {
     hosts,
     preloadLevel: chapterLevels.take,
-    renew: environment.renew,
+    renew: environment.reloadIfOutdated,
     loadRestOfFont: schedule => loadFont('rest', schedule),
-    onShown: environment.endWelcome,
+    onShown: environment.hideLoadingScreen,
   })
   tools?.followAddress(screen)
 }
 
 start().catch(error => {
-  environment.tellFailure()
+  environment.showLoadingFailure()
   throw error
 })

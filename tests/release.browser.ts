@@ -111,7 +111,7 @@ it('calls only those browsers too old that cannot read the page, and takes no fa
     await page.close()
     return words
   }
-  expect(await readPage('window.ahead = {}', 'window.ahead = unknown form')).toMatch('太老')
+  expect(await readPage('window.prefetched = {}', 'window.prefetched = unknown form')).toMatch('太老')
   expect(await readPage('<head>', '<head><script>let logo, code, first, begun, expect</script>')).toBe('')
   const foreign = ['>app.call()', '>Promise.reject(1)', ' src="http://127.0.0.1:1/app.js">'].map(
     script => `<script${script}</script>`,
@@ -219,7 +219,7 @@ it('asks at once for what a new player sees first, and for nothing else', async 
   const [requested, notWanted] = await page.evaluate(() => {
     const { startTime } = performance.getEntriesByName('playable')[0]!
     const files = performance.getEntriesByType('resource').filter(file => file.startTime < startTime)
-    return [files.map(({ name }) => name.slice(location.href.length)), Object.keys(window.ahead!)]
+    return [files.map(({ name }) => name.slice(location.href.length)), Object.keys(window.prefetched!)]
   })
   const named = /\[code, first, forNewPlayers\] = (.*)/.exec(readFileSync(join(dist, 'index.html'), 'utf8'))![1]!
   const files = (JSON.parse(named) as string[][]).flat()

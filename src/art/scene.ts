@@ -139,7 +139,7 @@ export function wideDrawing<const K = unknown>(
   })
   // A background that blocks touches also blocks them in the letterbox.
   const area = options?.blocks ? ([size[0] + 3400, size[1]] as const) : undefined
-  return spec({ kind: 'shapes', shapes: wide, beside: 0 }, x, y, size, { area, ...options }, children)
+  return spec({ kind: 'shapes', shapes: wide, letterbox: 0 }, x, y, size, { area, ...options }, children)
 }
 
 /** How far a tail reaches out of its bubble, and half its width there. */

@@ -52,7 +52,7 @@ beforeEach(() => {
   vi.stubGlobal('AudioContext', Loudspeaker)
   vi.stubGlobal('window', {
     /** As if the page had prefetched all clips. */
-    get ahead() {
+    get prefetched() {
       return Object.fromEntries(
         Object.values(clips).map(({ url }) => [url, { type: 'audio/mpeg', arrayBuffer: async () => url }]),
       )

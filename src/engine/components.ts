@@ -31,14 +31,14 @@ export class Components {
   add(component: Component) {
     const hosted = { component, loaded: false, enabled: false, started: false }
     this.hosted.push(hosted)
-    if (this.node.activeInTree) this.wakeOne(hosted, true)
+    if (this.node.activeInTree) this.wakeComponent(hosted, true)
   }
 
   wake(awake: boolean) {
-    for (const hosted of [...this.hosted]) this.wakeOne(hosted, awake)
+    for (const hosted of [...this.hosted]) this.wakeComponent(hosted, awake)
   }
 
-  private wakeOne(hosted: Hosted, awake: boolean) {
+  private wakeComponent(hosted: Hosted, awake: boolean) {
     const { node } = this
     if (hosted.enabled === awake || (awake && !node.active)) return
     hosted.enabled = awake
@@ -66,7 +66,7 @@ export class Components {
     for (const { component, enabled } of [...this.hosted]) if (enabled) component.onResize?.(this.node)
   }
 
-  end() {
+  destroy() {
     // A parent's `onDisable` may remove this node before its own `onDisable` has run: this calls it before `onDestroy`.
     this.wake(false)
     for (const { component, loaded } of this.hosted) if (loaded) component.onDestroy?.(this.node)

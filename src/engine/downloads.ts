@@ -4,7 +4,7 @@
  */
 
 /** One priority of the queue: calls `bring` as soon as it may load. */
-export type Schedule = <T>(bring: () => Promise<T>) => Promise<T>
+export type Schedule = <T>(load: () => Promise<T>) => Promise<T>
 
 /** Files that are prefetched at a time: few, so that what the player asks for meanwhile loads fast. */
 const FEW = 3
@@ -19,27 +19,27 @@ class Downloads {
   private queues: [soon: (() => void)[], later: (() => void)[]] = [[], []]
 
   /** Loads at once what the player is waiting for. */
-  now: Schedule = async bring => {
+  now: Schedule = async load => {
     this.awaited++
     try {
-      return await this.count(bring)
+      return await this.count(load)
     } finally {
       if (--this.awaited === 0 && this.next) setTimeout(this.goOn, BREATH)
     }
   }
 
   /** Prefetches what the player's next taps will ask for. */
-  soon: Schedule = bring => this.wait(0, bring)
+  soon: Schedule = load => this.wait(0, load)
   /** Prefetches, after all else, what the player may ask for some day, or will hardly miss. */
-  later: Schedule = bring => this.wait(1, bring)
+  later: Schedule = load => this.wait(1, load)
 
-  private async wait<T>(queue: 0 | 1, bring: () => Promise<T>) {
+  private async wait<T>(queue: 0 | 1, load: () => Promise<T>) {
     await new Promise<void>(begin => {
       this.queues[queue].push(begin)
       this.goOn()
     })
     try {
-      return await this.count(bring)
+      return await this.count(load)
     } finally {
       this.prefetchCount--
       this.goOn()
@@ -57,8 +57,8 @@ class Downloads {
     }
   }
 
-  private async count<T>(bring: () => Promise<T>) {
-    const thing = await bring()
+  private async count<T>(load: () => Promise<T>) {
+    const thing = await load()
     this.arrived++
     return thing
   }

@@ -28,15 +28,15 @@ export interface Environment {
   /** `onPage` turns a box of the world into the page's pixels. */
   makeTextField(edit: EditBox, onPage: (box: Box) => Box): TextField
   /** Removes the loading screen. */
-  endWelcome(): void
+  hideLoadingScreen(): void
   /** Tells the player on the loading screen that the game does not load. */
-  tellFailure(): void
+  showLoadingFailure(): void
   /**
    * Reloads the game if a newer release has replaced this one. Called between two screens, where nothing is lost. `hasFailed`: what
    * the player has asked for did not load, so that the server is asked whether there is one. The promise resolves if the game goes
    * on as it is; undefined if there is nothing to wait for.
    */
-  renew(hasFailed?: boolean): Promise<void> | undefined
+  reloadIfOutdated(hasFailed?: boolean): Promise<void> | undefined
 }
 
 /** The canvas that the player sees. Its measures are in the page's own pixels, from the upper left corner. */
@@ -52,15 +52,15 @@ export interface Surface {
   /** Centres the stage, which is `width` wide. Returns the width of the canvas, which may be larger. */
   place(width: number): number
   /** Edges and width of the stage, once placed. */
-  picture(): { left: number; bottom: number; width: number }
+  stageBox(): { left: number; bottom: number; width: number }
   /** `resized`: the screen's size may have changed. `touched`: what fingers do. `invites`: where the mouse becomes a hand. */
-  listen(resized: () => void, touched: Touched, invites?: (point: Vec) => boolean): void
+  listen(resized: () => void, touched: PointerListener, invites?: (point: Vec) => boolean): void
   /** Shows these words where the game cannot be drawn. */
-  apologise(words: string): void
+  showError(words: string): void
 }
 
 /** `finger`: a new number for each press. `now`: the milliseconds of a clock that only runs forward. */
-export type Touched = (phase: Phase, finger: number, point: Vec, now: number) => void
+export type PointerListener = (phase: Phase, finger: number, point: Vec, now: number) => void
 
 export interface LoadedPicture {
   image: ImageBitmap | HTMLImageElement | ImageData

@@ -56,7 +56,7 @@ export interface Shapes {
    * Fills the letterbox beside the stage, too: the shapes are repeated after so many units, or drawn wide enough (0). Nothing
    * else is seen or touched there.
    */
-  beside?: number
+  letterbox?: number
 }
 
 /** A shower of small pictures. It starts anew whenever its node appears. */

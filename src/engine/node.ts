@@ -9,7 +9,7 @@ import type { Look, Mask } from './look.ts'
 import { shapeContains } from './shapes.ts'
 import type { Stage } from './stage.ts'
 import { textSize } from './textSize.ts'
-import type { How, Listener, Touch, TouchEventName } from './touch.ts'
+import type { Listener, ListenerMode, Touch, TouchEventName } from './touch.ts'
 import { Transform } from './transform.ts'
 
 export interface Button {
@@ -23,7 +23,7 @@ export interface Button {
   /** The mouse cursor becomes a hand over the button. Not in puzzles, where finding the button is the point. */
   invites?: boolean
   /** Tap slop: how far a finger may move for its press to count as a tap; lifting it just outside the button then counts, too. */
-  slip?: number
+  tapSlop?: number
 }
 
 export interface Timer {
@@ -181,20 +181,20 @@ export class Node extends Transform {
   remove() {
     if (this.gone) return
     this.detach()
-    this.end()
+    this.destroy()
   }
 
   removeChildren() {
     for (const child of [...this.children]) child.remove()
   }
 
-  private end() {
+  private destroy() {
     this.gone = true
-    this.components?.end()
+    this.components?.destroy()
     this.timers = []
     this.running = []
     this.touchListeners = []
-    for (const child of this.children) child.end()
+    for (const child of this.children) child.destroy()
   }
 
   /** Place among the siblings; a number too large means the top. */
@@ -319,8 +319,8 @@ export class Node extends Transform {
 
   // Touches
 
-  on(event: TouchEventName, call: (touch: Touch) => void, how?: How) {
-    this.touchListeners.push({ event, call, how })
+  on(event: TouchEventName, call: (touch: Touch) => void, mode?: ListenerMode) {
+    this.touchListeners.push({ event, call, how: mode })
     return this
   }
 
@@ -437,15 +437,15 @@ export class Node extends Transform {
 
   /** Calls `call` once, after so many seconds; 0 means in the next step. The returned function cancels it. */
   after(seconds: number, call: () => void) {
-    return this.time({ seconds, times: 1, call })
+    return this.addTimer({ seconds, times: 1, call })
   }
 
   /** Calls `call` after each interval, at most once a step. The returned function cancels it. */
   every(seconds: number, call: () => void, times = Infinity) {
-    return this.time({ seconds, every: seconds, times, call })
+    return this.addTimer({ seconds, every: seconds, times, call })
   }
 
-  private time({ seconds, every, times, call }: { seconds: number; every?: number; times: number; call: () => void }) {
+  private addTimer({ seconds, every, times, call }: { seconds: number; every?: number; times: number; call: () => void }) {
     const since = this.stage?.now ?? 0
     const due = seconds > 0 ? since + seconds : (this.stage?.nextStep ?? 0)
     const timer: Timer = { due, since, every, times, call }

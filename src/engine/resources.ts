@@ -99,7 +99,7 @@ export class Library<T> {
   constructor(
     private source: Source<T>,
     private spare = 0,
-    private patience: Patience = {},
+    private retryOptions: Patience = {},
   ) {}
 
   /** Everything that is loaded from now on comes from this source. */
@@ -161,13 +161,13 @@ export class Library<T> {
   prefetch(names: Iterable<string>, schedule: Schedule): Prefetch {
     const used: string[] = []
     let isOver = false
-    const bring = (name: string) =>
+    const load = (name: string) =>
       schedule(async () => {
         if (isOver) return
         used.push(name)
         await this.use(name, freely).ready
       })
-    const ready = Promise.all([...new Set(names)].map(bring)).then(() => {})
+    const ready = Promise.all([...new Set(names)].map(load)).then(() => {})
     const release = () => {
       isOver = true
       this.releaseAll(used.splice(0))
@@ -182,21 +182,21 @@ export class Library<T> {
 
   private load(name: string, item: Item<T>, schedule: Schedule) {
     item.failed = false
-    let next: Promise<T> | null = null
+    let first: Promise<T> | null = null
     if (schedule !== downloads.later && !this.semaphore.isFull) {
-      const first = this.source.load(name)
-      if (!(first instanceof Promise)) {
-        item.thing = first
+      const loaded = this.source.load(name)
+      if (!(loaded instanceof Promise)) {
+        item.thing = loaded
         return
       }
-      next = first
+      first = loaded
     }
-    const again = () => {
-      const now = next ?? this.source.load(name)
-      next = null
-      return now
+    const attempt = () => {
+      const loading = first ?? this.source.load(name)
+      first = null
+      return loading
     }
-    item.ready = retry(again, this.patience, bring => schedule(() => this.semaphore.take(bring))).then(
+    item.ready = retry(attempt, this.retryOptions, load => schedule(() => this.semaphore.take(load))).then(
       thing => {
         item.thing = thing
         // The thing was released while it was loading: so it is unloaded at once.

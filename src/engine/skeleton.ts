@@ -69,7 +69,7 @@ export class Skeleton implements Component {
   private limbs = new Map<string, Limb>()
   private playing: { animation: Animation; times: number; then?: () => void } | null = null
   private time = 0
-  private crossed = CROSSFADE
+  private crossfaded = CROSSFADE
 
   constructor(
     readonly node: Node,
@@ -81,14 +81,14 @@ export class Skeleton implements Component {
       figure.scale = node.height / data.height || 1
       figure.at((0.5 - node.anchorX) * node.width, -node.anchorY * node.height)
     }
-    for (const part of inOrder(data.parts)) this.hang(part, figure)
+    for (const part of inOrder(data.parts)) this.addPart(part, figure)
     this.pose()
   }
 
   /** Replaces what plays. `times`: -1 as the data says, 0 for ever. `then` runs at the end, unless something else was played. */
   play(name: string, times = -1, then?: () => void) {
     const animation = this.animation(name)
-    this.crossed = this.playing || this.time > 0 ? 0 : CROSSFADE
+    this.crossfaded = this.playing || this.time > 0 ? 0 : CROSSFADE
     for (const limb of this.limbs.values()) limb.from = { ...limb.pose }
     this.playing = { animation, times: (times < 0 ? animation.times : times) || Infinity, then }
     this.time = 0
@@ -112,7 +112,7 @@ export class Skeleton implements Component {
   update(seconds: number) {
     if (!this.playing || this.timeScale === 0) return
     this.time += seconds * this.timeScale
-    this.crossed += seconds
+    this.crossfaded += seconds
     this.move()
     const { animation, times, then } = this.playing
     if (this.time < animation.duration * times - 1e-9) return
@@ -130,7 +130,7 @@ export class Skeleton implements Component {
     return animation
   }
 
-  private hang(part: Part, figure: Node) {
+  private addPart(part: Part, figure: Node) {
     const { name, art, width = 0, height = 0, anchor = [0.5, 0.5], frame, z = 0 } = part
     const node = figure.add(new Node(name, art ? { kind: 'picture', art, frame } : null))
     node.set({ width, height, anchorX: anchor[0], anchorY: anchor[1], z })
@@ -142,7 +142,7 @@ export class Skeleton implements Component {
     const { duration, tracks } = animation
     const isOver = this.time >= duration * times - 1e-9
     const time = isOver ? duration : this.time % duration
-    const fraction = Math.min(1, this.crossed / CROSSFADE)
+    const fraction = Math.min(1, this.crossfaded / CROSSFADE)
     for (const [name, limb] of this.limbs) {
       const track = tracks[name]
       for (const measure of measures) {

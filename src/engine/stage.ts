@@ -25,18 +25,18 @@ export class Stage {
   /** Called as soon as a finger comes down, even while the clock stands still. */
   readonly onPointerDown = new Set<() => void>()
   /** Takes a picture of nodes that stand on no stage: an area of this size around their point 0, 0. */
-  photo: (of: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
+  snapshotOf: (node: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
   /** Called to take all photos anew when they are lost, as when the phone has taken the graphics memory away. */
   readonly onSnapshotsLost = new Set<() => void>()
   /** Steps of the clock in one frame: one, or several on phones with a low frame rate. */
   stepsPerFrame = 1
   private ownHeight: number
-  private left = 0
+  private stepsLeft = 0
   private freezes = 0
-  private steps = 0
+  private stepCount = 0
   private stepEnd = 0
-  private free: Timer[] = []
-  private gathered: Node[] = []
+  private timers: Timer[] = []
+  private living: Node[] = []
   private livingAt = -1
   private touches = new Touches(
     () => this.top,
@@ -61,19 +61,19 @@ export class Stage {
     this.top.width = this.width
     this.top.height = height
     this.top.at(this.width / 2, height / 2)
-    this.tellResized(this.top)
+    this.notifyResized(this.top)
   }
 
   /** Unlike a step, this also reaches nodes for which time stands still. */
-  private tellResized(node: Node) {
+  private notifyResized(node: Node) {
     if (!node.active) return
     if (node.hasComponents) this.guard(node, () => node.stageResized())
-    for (const child of [...node.children]) this.tellResized(child)
+    for (const child of [...node.children]) this.notifyResized(child)
   }
 
   /** `seconds`: time of the event. Only differences matter: by them touches are spread over the steps of a frame. */
   touch(phase: Phase, finger: number, x: number, y: number, seconds = 0) {
-    if (phase === 'start') for (const hear of [...this.onPointerDown]) this.guard(this.top, hear)
+    if (phase === 'start') for (const watcher of [...this.onPointerDown]) this.guard(this.top, watcher)
     this.touches.tell({ phase, id: finger, x, y, time: seconds / STEP })
   }
 
@@ -108,9 +108,9 @@ export class Stage {
   /** A timer that no node owns. */
   after(seconds: number, call: () => void) {
     const timer: Timer = { due: seconds > 0 ? this.now + seconds : this.nextStep, since: this.now, times: 1, call }
-    this.free.push(timer)
+    this.timers.push(timer)
     return () => {
-      this.free = this.free.filter(other => other !== timer)
+      this.timers = this.timers.filter(other => other !== timer)
     }
   }
 
@@ -131,11 +131,11 @@ export class Stage {
   /** Touches, timers, actions, updates, then the systems. `left`: steps left in this frame, over which touches are spread. */
   step(left = 1) {
     if (this.isFrozen) return
-    if (left >= this.left) this.stepsPerFrame = left
-    this.left = left
+    if (left >= this.stepsLeft) this.stepsPerFrame = left
+    this.stepsLeft = left
     this.touches.deliver(left)
-    this.stepEnd = ++this.steps * STEP
-    const living = this.living()
+    this.stepEnd = ++this.stepCount * STEP
+    const living = this.gatherLiving()
     this.runTimers(living)
     for (const node of living) if (node.running.length > 0) this.runActions(node)
     this.now = this.stepEnd
@@ -173,42 +173,42 @@ export class Stage {
   }
 
   /** All nodes for which time goes on, in the order of the tree. */
-  private living() {
+  private gatherLiving() {
     if (this.livingAt !== Node.changes) {
       this.livingAt = Node.changes
-      this.gathered = []
+      this.living = []
       this.gather(this.top)
     }
-    return this.gathered
+    return this.living
   }
 
   private gather(node: Node) {
     if (!node.active || node.frozen) return
-    this.gathered.push(node)
+    this.living.push(node)
     for (const child of node.children) this.gather(child)
   }
 
   /** Runs all timers that are due, the earliest first, whichever nodes own them. */
   private runTimers(living: Node[]) {
     const next = () => {
-      let first: Timer | undefined
+      let next: Timer | undefined
       let owner = this.top
-      const look = (timer: Timer, node: Node) => {
-        if (timer.due > this.stepEnd + 1e-9 || (first && timer.due >= first.due)) return
-        first = timer
+      const consider = (timer: Timer, node: Node) => {
+        if (timer.due > this.stepEnd + 1e-9 || (next && timer.due >= next.due)) return
+        next = timer
         owner = node
       }
-      for (const timer of this.free) look(timer, this.top)
+      for (const timer of this.timers) consider(timer, this.top)
       for (const node of living)
-        if (node.timers.length > 0 && node.activeInTree) for (const timer of node.timers) look(timer, node)
-      return first && { timer: first, owner }
+        if (node.timers.length > 0 && node.activeInTree) for (const timer of node.timers) consider(timer, node)
+      return next && { timer: next, owner }
     }
     for (let due = next(); due; due = next()) {
       const { timer, owner } = due
       this.now = timer.due
       if (--timer.times <= 0) {
         owner.timers = owner.timers.filter(other => other !== timer)
-        this.free = this.free.filter(other => other !== timer)
+        this.timers = this.timers.filter(other => other !== timer)
       } else timer.due = Math.max(timer.due + timer.every!, this.nextStep)
       this.guard(owner, timer.call)
     }

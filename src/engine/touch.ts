@@ -1,8 +1,9 @@
 /** Touches: which nodes hear of them, in which order, and what they are told. */
-import { Aim, hits, screenOf, tappableFrom } from './aim.ts'
+
 import type { Vec } from './geometry.ts'
+import { Aim, hits, screenOf, tappableFrom } from './hitTest.ts'
 import type { Node } from './node.ts'
-import { type PointerSample, spread } from './pace.ts'
+import { type PointerSample, spread } from './resample.ts'
 
 export type Phase = 'start' | 'move' | 'end' | 'cancel'
 /** `up` hears both ends of a touch: lifted over the node (`end`) and elsewhere (`cancel`). */
@@ -11,7 +12,7 @@ export type TouchEventName = Phase | 'up'
  * `capture`: hears first, before the node that owns the touch, even when that one stops the event.
  * `through`: hears the touch and leaves it to what lies beneath.
  */
-export type How = 'capture' | 'through'
+export type ListenerMode = 'capture' | 'through'
 
 export interface Touch extends Vec {
   phase: Phase
@@ -36,7 +37,7 @@ export interface Touch extends Vec {
   claim(by: Node): void
 }
 
-export type Listener = { event: TouchEventName; call: (touch: Touch) => void; how?: How }
+export type Listener = { event: TouchEventName; call: (touch: Touch) => void; how?: ListenerMode }
 
 interface Finger {
   touch: Touch
@@ -226,7 +227,7 @@ export class Touches {
     }
   }
 
-  private hear(node: Node, { touch }: Finger, how: How | undefined) {
+  private hear(node: Node, { touch }: Finger, how: ListenerMode | undefined) {
     const { phase } = touch
     touch.all = [...this.fingers.values()].map(finger => finger.touch)
     if (!touch.all.includes(touch)) touch.all.push(touch)
@@ -249,7 +250,7 @@ export class Touches {
   /** A button takes the touch for itself: what lies above it in the tree does not hear it. */
   private press(node: Node, finger: Finger) {
     const { touch } = finger
-    const slip = node.button?.slip
+    const slip = node.button?.tapSlop
     // A finger that was down before the button accepted taps does not click it, nor does one that has moved too far.
     if (finger.since < tappableFrom(node) || touch.far > (slip ?? Infinity)) touch.unpress()
     if (touch.phase === 'start') {

@@ -99,7 +99,7 @@ test('of two popups that the player taps for only the last one comes; what comes
 
 test('who taps again and again for what a replaced release cannot bring gets the new one', async () => {
   vi.useFakeTimers()
-  const renew = vi.spyOn(environment, 'renew').mockReturnValue(new Promise(() => {}))
+  const renew = vi.spyOn(environment, 'reloadIfOutdated').mockReturnValue(new Promise(() => {}))
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
   uiManage.addLoaders({ [keys]: () => Promise.reject(new Error('gone')) })
   for (let i = 0; i < 4; i++) {

@@ -148,7 +148,7 @@ class ViewManager {
       this.prepare(path).then(arrive, async error => {
         console.error(`[UIManage] ${path}:`, error)
         // After a new release the server lacks the old files: no retry helps, only reloading the page.
-        if (tap && this.requests.has(path)) await environment.renew(true)
+        if (tap && this.requests.has(path)) await environment.reloadIfOutdated(true)
         if (this.requests.get(path) !== request) return
         this.requests.delete(path)
         common.sceneMgr?.showTipsUI('加载失败，请重试')

@@ -26,7 +26,7 @@ export interface RouterServices {
   /** Loads a level by its number, so that it is ready when the game screen asks for it. */
   preloadLevel(level: number): Promise<unknown>
   /** Reloads the game if a newer release has replaced its files, since no more of them could be loaded. */
-  renew?: Environment['renew']
+  renew?: Environment['reloadIfOutdated']
 }
 
 interface Route {

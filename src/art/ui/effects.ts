@@ -19,7 +19,7 @@ export function shine(x: number, y: number, radius: number, colour = '#ffe5a8'):
   })
   const disc = isLarge ? radius * 0.35 : radius
   const shapes: Shape[] = [{ circle: [0, 0, disc], fill: colour, opacity: 0.4 }, ...rays]
-  return spec({ kind: 'shapes', shapes, ...(isLarge && { beside: 0 }) }, x, y, [radius * 2, radius * 2])
+  return spec({ kind: 'shapes', shapes, ...(isLarge && { letterbox: 0 }) }, x, y, [radius * 2, radius * 2])
 }
 
 const paper = ['confetti-red', 'confetti-yellow', 'confetti-blue', 'confetti-green'] as const

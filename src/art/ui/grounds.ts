@@ -48,7 +48,7 @@ export const ground = (kind: Ground): Spec =>
 /** The wavy band along the screen's upper edge, over lists. */
 export const wavyTop = (colour = '#ffd98a'): Spec =>
   spec(
-    { kind: 'shapes', shapes: [{ path: `M-2000,-100 V28${' q50,24 100,0'.repeat(40)} V-100 Z`, fill: colour }], beside: 0 },
+    { kind: 'shapes', shapes: [{ path: `M-2000,-100 V28${' q50,24 100,0'.repeat(40)} V-100 Z`, fill: colour }], letterbox: 0 },
     0,
     667,
     [750, 0],

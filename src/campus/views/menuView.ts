@@ -24,7 +24,7 @@ const SECONDS = 0.2
 /** Continues a node's shapes beyond the stage's edge on wide pages, but not its highlight, which would run across that edge. */
 const acrossEdge = <Part extends Spec>(part: Part): Part =>
   part.look?.kind === 'shapes'
-    ? { ...part, look: { ...part.look, shapes: part.look.shapes.filter(shape => !('line' in shape)), beside: 0 } }
+    ? { ...part, look: { ...part.look, shapes: part.look.shapes.filter(shape => !('line' in shape)), letterbox: 0 } }
     : part
 /** How far the strip reaches beyond the stage's left edge, so that its rounded left corners stay hidden on phones. */
 const OVERHANG = 24

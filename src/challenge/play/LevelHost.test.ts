@@ -94,7 +94,7 @@ test.each<[string, (() => void)[]]>([
 })
 
 test("photos of the opponents' levels are taken anew for cards of another height, and when the phone has lost all photos", () => {
-  const photo = vi.spyOn(stage, 'photo')
+  const photo = vi.spyOn(stage, 'snapshotOf')
   for (const takeAnew of stage.onSnapshotsLost) takeAnew()
   expect(photo).toHaveBeenCalledTimes(3)
   stage.resize(1700)

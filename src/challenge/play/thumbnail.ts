@@ -18,7 +18,7 @@ export function thumbnail(stage: Stage, file: LevelFile | undefined, width: numb
     build(file.scene, scene)
     // Hides the tutorial's hand, which would give away what to do.
     for (const node of scene.children) if (node.look?.kind === 'picture' && node.look.art === 'guide-hand') node.active = false
-    return stage.photo(frame, width, height)
+    return stage.snapshotOf(frame, width, height)
   } catch (error) {
     console.warn(`[thumbnail] ${file.number}:`, error)
     return null

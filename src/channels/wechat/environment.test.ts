@@ -36,14 +36,14 @@ test('on a wide screen the picture stands in the middle; a number that comes aga
     () => touches.push('resized'),
     (phase, finger, { x }) => touches.push([phase, finger, x]),
   )
-  expect([surface.place(750), surface.picture()]).toEqual([1000, { left: 125, bottom: 1334, width: 750 }])
+  expect([surface.place(750), surface.stageBox()]).toEqual([1000, { left: 125, bottom: 1334, width: 750 }])
   const at = (identifier: number, clientX: number) => ({ identifier, clientX, clientY: 0 })
   emit('onTouchStart', { changedTouches: [at(0, 10), at(1, 20)] })
   emit('onTouchEnd', { changedTouches: [at(0, 11)] })
   emit('onTouchMove', { changedTouches: [at(0, 12), at(1, 21)] })
   emit('onTouchStart', { changedTouches: [at(0, 30)] })
   emit('onWindowResize', { windowWidth: 750, windowHeight: 1334 })
-  expect([touches, surface.room(), surface.picture().left]).toEqual([
+  expect([touches, surface.room(), surface.stageBox().left]).toEqual([
     [['start', 1, 10], ['start', 2, 20], ['end', 1, 11], ['move', 2, 21], ['start', 3, 30], 'resized'],
     { width: 750, height: 1334, covered: 44 },
     // The stage has not been placed anew.

@@ -58,10 +58,10 @@ export function hostEnvironment(host = hostObject<PageRuntime>('wx', 'qq', 'tt')
     sound: hostSound(host),
     device: hostDevice(host),
     makeTextField: edit => new Keyboard(edit, host),
-    endWelcome() {},
-    tellFailure() {},
+    hideLoadingScreen() {},
+    showLoadingFailure() {},
     /** Does nothing: the host's update manager reloads the game. */
-    renew: () => undefined,
+    reloadIfOutdated: () => undefined,
   }
 }
 
@@ -112,7 +112,7 @@ function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surface {
       picture = { left: (room.width - width) / 2, bottom: room.height, width }
       return room.width
     },
-    picture: () => picture,
+    stageBox: () => picture,
 
     listen(resized, touched) {
       host.onWindowResize?.(({ windowWidth: width, windowHeight: height }) => {
@@ -138,7 +138,7 @@ function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surface {
       host.onTouchCancel(tell('cancel'))
     },
 
-    apologise: words => host.showModal?.({ title: '', content: words, showCancel: false }),
+    showError: words => host.showModal?.({ title: '', content: words, showCancel: false }),
   }
 }
 

@@ -106,7 +106,7 @@ const room = view('classroomInitView', scene, (v, n) => {
       stopWaiting()
       if (coming !== wish || v.node.gone) return
       console.warn('[classroomInitView]', error ?? 'The lesson takes too long')
-      await environment.renew(true)
+      await environment.reloadIfOutdated(true)
       if (coming !== wish || v.node.gone) return
       v.showTipsUI('加载失败，请重试')
       showCourses()

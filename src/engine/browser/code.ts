@@ -3,8 +3,8 @@
  * other, and a copy of it is run. The build writes `bringCode` wherever the game imports a chunk: tools/code.ts.
  */
 import { faults } from '../faults.ts'
-import { doubt, fetchFile } from './ahead.ts'
-import { checkCachedPage, lookForNewRelease, lost } from './newRelease.ts'
+import { distrustCache, fetchFile } from './fetchFile.ts'
+import { checkCachedPage, checkForNewRelease, failedChunks } from './newRelease.ts'
 
 const texts = new Map<string, Promise<string>>()
 const modules = new Map<string, Promise<unknown>>()
@@ -12,10 +12,10 @@ const modules = new Map<string, Promise<unknown>>()
 const addresses = new Map<string, string>()
 
 /** Keeps what has loaded; what failed is loaded again when asked for. */
-function keep<T>(things: Map<string, Promise<T>>, file: string, bring: () => Promise<T>) {
+function keep<T>(things: Map<string, Promise<T>>, file: string, load: () => Promise<T>) {
   const known = things.get(file)
   if (known) return known
-  const coming = bring()
+  const coming = load()
   things.set(file, coming)
   coming.catch(() => things.delete(file))
   return coming
@@ -25,7 +25,7 @@ async function fetchText(file: string) {
   try {
     return await (await fetchFile(file)).text()
   } catch (error) {
-    void lookForNewRelease()
+    void checkForNewRelease()
     throw error
   }
 }
@@ -56,13 +56,13 @@ async function start(file: string) {
   addresses.set(file, address)
   try {
     const module = await run(address)
-    lost.delete(file)
+    failedChunks.delete(file)
     return module
   } catch (error) {
     // The file may be incomplete: so it is fetched again when it is next asked for.
     texts.delete(file)
-    doubt(file)
-    if (address === original(file)) lost.add(file)
+    distrustCache(file)
+    if (address === original(file)) failedChunks.add(file)
     throw error
   }
 }

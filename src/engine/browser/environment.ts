@@ -2,10 +2,10 @@
 import { unbundle } from '../bundle.ts'
 import type { Environment, Order } from '../environment.ts'
 import { storage } from '../storage.ts'
-import { doubt, fetchFile } from './ahead.ts'
 import { device } from './device.ts'
+import { distrustCache, fetchFile } from './fetchFile.ts'
 import { withFingerprint } from './fingerprints.ts'
-import { lookForNewRelease, renew } from './newRelease.ts'
+import { checkForNewRelease, reloadIfOutdated } from './newRelease.ts'
 import { decode } from './picture.ts'
 import { sound } from './sound.ts'
 import { openSurface } from './surface.ts'
@@ -46,7 +46,7 @@ async function pictureFile(address: string): Promise<Blob> {
   // The cached copy may be of another release: a retry fetches the bundle anew.
   if (bundles.get(file) === opening) {
     bundles.delete(file)
-    doubt(file)
+    distrustCache(file)
   }
   throw new Error(`Nothing lies at ${address}`)
 }
@@ -57,7 +57,7 @@ export const browserEnvironment: Environment = {
   storage,
   sound,
   device,
-  renew,
+  reloadIfOutdated,
   makeCanvas: () => document.createElement('canvas'),
   nextFrame: call => void requestAnimationFrame(call),
 
@@ -92,7 +92,7 @@ export const browserEnvironment: Environment = {
     try {
       return await decode(await pictureFile(address))
     } catch (error) {
-      void lookForNewRelease()
+      void checkForNewRelease()
       throw error
     }
   },
@@ -106,9 +106,9 @@ export const browserEnvironment: Environment = {
 
   makeTextField: (edit, onPage) => new DomField(edit, onPage),
 
-  tellFailure: () => window.tellFailure?.(),
+  showLoadingFailure: () => window.tellFailure?.(),
 
-  endWelcome() {
+  hideLoadingScreen() {
     const welcome = document.getElementById('welcome')
     if (welcome)
       welcome.animate([{ opacity: 1 }, { opacity: 0 }], { duration: 200, fill: 'forwards' }).onfinish = () => welcome.remove()

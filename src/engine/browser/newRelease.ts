@@ -1,11 +1,11 @@
 /** A new release removes the files of the old one: a page that still runs the old one reloads between two screens. */
 import { inTime, pauseFor } from '../resources.ts'
-import { fetchWhole } from './ahead.ts'
+import { fetchWhole } from './fetchFile.ts'
 import { fingerprintsOf } from './fingerprints.ts'
 
-let isReplaced = false
-let isLooking = false
-let looks: number[] = []
+let isOutdated = false
+let isChecking = false
+let checks: number[] = []
 /** Questions to the server in a minute, at most: where one file fails, many do. */
 const MAX_CHECKS = 2
 /** Seconds in which the server must answer before the page reloads. */
@@ -18,7 +18,7 @@ const LONGEST = 16
 /** Seconds that a page must have been open to load a release for the second time; they double with each further time. */
 const PAUSE = 20
 /** Chunks that failed to run from their own address. Browsers remember that failure, so that only a reload helps. */
-export const lost = new Set<string>()
+export const failedChunks = new Set<string>()
 
 /** Seconds since the page was opened. */
 const now = () => performance.now() / 1000
@@ -51,14 +51,14 @@ async function latestRelease() {
 const pauseBefore = (release: string): number => history.state?.pauses?.[release] ?? 0
 
 /** Call it when a file did not load: compares the open page with the one that the server has now. */
-export async function lookForNewRelease() {
-  looks = looks.filter(time => now() - time < 60)
-  if (isLooking || looks.length >= MAX_CHECKS) return
-  looks.push(now())
-  isLooking = true
+export async function checkForNewRelease() {
+  checks = checks.filter(time => now() - time < 60)
+  if (isChecking || checks.length >= MAX_CHECKS) return
+  checks.push(now())
+  isChecking = true
   const latest = await latestRelease()
-  isLooking = false
-  if (latest) isReplaced = latest !== releaseOf(document) && now() >= pauseBefore(latest)
+  isChecking = false
+  if (latest) isOutdated = latest !== releaseOf(document) && now() >= pauseBefore(latest)
 }
 
 /**
@@ -68,13 +68,13 @@ export async function lookForNewRelease() {
 export function checkCachedPage() {
   const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
   const isReloaded = visit ? visit.type === 'reload' : performance.navigation?.type === 1
-  if (!isReloaded && !visit?.transferSize) void lookForNewRelease()
+  if (!isReloaded && !visit?.transferSize) void checkForNewRelease()
 }
 
 async function reload() {
-  const mustRunAnew = lost.size > 0
-  isReplaced = false
-  lost.clear()
+  const mustRunAnew = failedChunks.size > 0
+  isOutdated = false
+  failedChunks.clear()
   // Asks in any case: if the network has gone meanwhile, a reload would show the browser's error page in place of the game.
   // From a slow server the late answer to an earlier question counts.
   const latest = await inTime(latestRelease, PATIENCE).catch(() => (now() - answer.at < RECENT ? answer.release : undefined))
@@ -91,14 +91,14 @@ async function reload() {
   if (patience < LONGEST) patience *= 2
 }
 
-let reloading: Promise<void> | undefined
+let updating: Promise<void> | undefined
 
-export function renew(hasFailed = false) {
-  if (hasFailed || isReplaced || lost.size > 0)
-    reloading ??= reload()
+export function reloadIfOutdated(hasFailed = false) {
+  if (hasFailed || isOutdated || failedChunks.size > 0)
+    updating ??= reload()
       .catch(error => console.warn('[newRelease]', error))
       .finally(() => {
-        reloading = undefined
+        updating = undefined
       })
-  return reloading
+  return updating
 }

@@ -1,6 +1,6 @@
 /** The platform adapter's sound for browsers: Web Audio. */
 import type { Sound } from '../environment.ts'
-import { fetchFile } from './ahead.ts'
+import { fetchFile } from './fetchFile.ts'
 
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown']
 

@@ -1,6 +1,6 @@
 /** The game's canvas in a browser's page. */
 import type { Surface } from '../environment.ts'
-import { followMouse, listenToFingers } from './fingers.ts'
+import { followMouse, listenToFingers } from './pointerInput.ts'
 
 export function openSurface(parent = document.body): Surface {
   const canvas = document.createElement('canvas')
@@ -29,7 +29,7 @@ export function openSurface(parent = document.body): Surface {
       return clientWidth
     },
 
-    picture() {
+    stageBox() {
       const { left, bottom, width } = canvas.getBoundingClientRect()
       return { left: left + (width - placed) / 2, bottom, width: placed }
     },
@@ -43,11 +43,11 @@ export function openSurface(parent = document.body): Surface {
       if (invites) followMouse(canvas, invites)
     },
 
-    apologise(text) {
+    showError(text) {
       // The loading screen in index.html lies over the canvas, and has a paragraph for messages.
       const welcome = document.getElementById('welcome')
-      const words = welcome?.querySelector('p') ?? parent.appendChild(document.createElement('p'))
-      words.textContent = text
+      const paragraph = welcome?.querySelector('p') ?? parent.appendChild(document.createElement('p'))
+      paragraph.textContent = text
       if (welcome) welcome.className = 'failed'
     },
   }

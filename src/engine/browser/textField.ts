@@ -5,7 +5,7 @@ import type { TextField } from '../ui/textFields.ts'
 
 export class DomField implements TextField {
   private input = document.createElement('input')
-  private placed = ''
+  private layout = ''
 
   constructor(
     private edit: EditBox,
@@ -41,8 +41,8 @@ export class DomField implements TextField {
     const area = this.onPage(box)
     const places = isReachable || this.edit.isWriting
     const now = [area.x, area.y, area.width, area.height].map(size => `${size.toFixed(1)}px`)
-    if (now.join() + places !== this.placed) {
-      this.placed = now.join() + places
+    if (now.join() + places !== this.layout) {
+      this.layout = now.join() + places
       const [x, y, width, height] = now
       // iOS zooms the page in when a text field's font is smaller than 16 px.
       const fontSize = `${Math.max(16, (this.edit.look.size * area.height) / box.height)}px`

@@ -143,7 +143,7 @@ const near: [left: number, up: number][] = []
 for (let up = 0; up < 8; up++) for (let left = up ? -7 : 1; left <= 8; left++) near.push([left, up])
 near.sort(([a, b], [c, d]) => a * a + b * b - c * c - d * d || Math.abs(a) - Math.abs(c) || c - a)
 
-const part = (size: number, bits: number) => (size + (1 << bits) - 1) >> bits
+const part = (length: number, tileBits: number) => (length + (1 << tileBits) - 1) >> tileBits
 
 /** Colours are numbers: 0xAARRGGBB. `isWhole`: the picture itself, not data that helps to decode it. */
 function readPixels(bits: Bits, width: number, height: number, isWhole = false): Int32Array {
@@ -153,10 +153,10 @@ function readPixels(bits: Bits, width: number, height: number, isWhole = false):
   let areas = new Int32Array(1)
   if (isWhole && bits.take(1)) {
     areaBits = bits.take(3) + 2
-    areas = readPixels(bits, part(width, areaBits), part(height, areaBits)).map(area => (area >> 8) & 0xffff)
+    areas = readPixels(bits, part(width, areaBits), part(height, areaBits)).map(tile => (tile >> 8) & 0xffff)
   }
   const sizes = [LITERALS + LENGTHS + (cacheBits && cache.length), LITERALS, LITERALS, LITERALS, DISTANCES]
-  const codes = Array.from({ length: areas.reduce((most, area) => Math.max(most, area), 0) + 1 }, () =>
+  const codes = Array.from({ length: areas.reduce((most, set) => Math.max(most, set), 0) + 1 }, () =>
     sizes.map(size => readCode(bits, size)),
   )
   const areasAcross = part(width, areaBits)

@@ -67,7 +67,7 @@ export class GameView {
     this.fit()
     textFields.lay = edit => environment.makeTextField(edit, this.onPage)
     this.stage.snapshot = (width, height) => takeSnapshot(this, width, height)
-    this.stage.photo = (of, width, height) => takePhoto(this, of, width, height)
+    this.stage.snapshotOf = (of, width, height) => takePhoto(this, of, width, height)
     this.stage.onScreen = this.onPage
     environment.watchPresence(this.hide)
     environment.nextFrame(this.frame)
@@ -104,12 +104,12 @@ export class GameView {
 
   /** Converts a world point to the page's pixels. */
   toPage({ x, y }: Vec): Vec {
-    const { left, bottom, width } = this.surface.picture()
+    const { left, bottom, width } = this.surface.stageBox()
     return { x: left + (x * width) / WIDTH, y: bottom - (y * width) / WIDTH }
   }
 
   toWorld = ({ x, y }: Vec): Vec => {
-    const { left, bottom, width } = this.surface.picture()
+    const { left, bottom, width } = this.surface.stageBox()
     return { x: ((x - left) * WIDTH) / width, y: ((bottom - y) * WIDTH) / width }
   }
 
@@ -117,7 +117,7 @@ export class GameView {
   private takes(point: Vec) {
     if (point.x >= 0 && point.x <= WIDTH) return true
     const node = this.stage.hit(point)
-    return !!node?.button && node.look?.kind === 'shapes' && node.look.beside !== undefined
+    return !!node?.button && node.look?.kind === 'shapes' && node.look.letterbox !== undefined
   }
 
   /** Whether the mouse cursor becomes a hand at this point. */
@@ -189,7 +189,7 @@ export async function startView(stage: Stage, { parent, background = '#92d4f3' }
   try {
     await view.start()
   } catch (error) {
-    surface.apologise('这里暂时画不出游戏画面，换一个浏览器试试吧！')
+    surface.showError('这里暂时画不出游戏画面，换一个浏览器试试吧！')
     throw error
   }
   return view

@@ -26,8 +26,8 @@ export class ShapesDrawing implements Drawing<Shapes> {
   show(look: Shapes, node: Node) {
     this.draw(look.shapes)
     this.object.tint = node.tint
-    this.interval = look.beside ?? 0
-    if (look.beside === undefined) ShapesDrawing.inLetterbox.delete(this)
+    this.interval = look.letterbox ?? 0
+    if (look.letterbox === undefined) ShapesDrawing.inLetterbox.delete(this)
     else ShapesDrawing.inLetterbox.add(this)
   }
 

@@ -26,26 +26,26 @@ export interface Heights {
 
 /** Tells a node the heights of its stage: before it is first seen, and whenever they have changed. */
 export const followHeight = (lay: (node: Node, heights: Heights) => void) => (node: Node) => {
-  let [height, seenBanner] = [0, 0]
-  const look = () => {
+  let [height, bannerHeight] = [0, 0]
+  const check = () => {
     const { stage } = node
-    if (!stage || (stage.height === height && stage.bannerHeight === seenBanner)) return
+    if (!stage || (stage.height === height && stage.bannerHeight === bannerHeight)) return
     height = stage.height
-    seenBanner = stage.bannerHeight
+    bannerHeight = stage.bannerHeight
     lay(node, stage)
   }
-  node.attach({ onEnable: look, onResize: look, update: look })
+  node.attach({ onEnable: check, onResize: check, update: check })
 }
 
 /** For cards whose layout depends on their height: calls `lay` at first, and again whenever the height has changed. */
 export function whenResized(node: Node, lay: (height: number) => void) {
   let height = -1
-  const look = () => {
+  const check = () => {
     if (node.height === height) return
     height = node.height
     lay(height)
   }
-  node.attach({ onEnable: look, onResize: look, update: look })
+  node.attach({ onEnable: check, onResize: check, update: check })
 }
 
 /** Where a column begins and ends, counted from the middle of the stage; the stage's own edge if left out. */

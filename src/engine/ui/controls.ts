@@ -45,7 +45,7 @@ export function ignoreEarlyTaps(node: Node, seconds = 0.5) {
 
 /** For buttons not to be pressed by accident, such as answers: a tap may slip a little, but a swipe does not count. */
 export function takesTaps(...nodes: Node[]) {
-  for (const { button } of nodes) if (button) button.slip = 60
+  for (const { button } of nodes) if (button) button.tapSlop = 60
 }
 
 /** The button takes no clicks for so long, even if its view closes and opens meanwhile; its copies stay locked as long. */

@@ -28,19 +28,19 @@ const SPARE = 80
  */
 export class ScrollView extends Events implements Component {
   readonly vertical: boolean
-  private isOn = true
+  private isEnabled = true
   private finger: number | null = null
   private held = false
   private grabbed = { along: 0, across: 0, offset: 0 }
   private speed = 0
   private gliding = false
   private bounced = false
-  private travel: { from: number; to: number; time: number; seconds: number } | null = null
+  private animation: { from: number; to: number; time: number; seconds: number } | null = null
   /** How far the finger has scrolled in this step, and in how many moves. */
   private dragged = 0
   private moves = 0
-  private length = -1
-  private kept = 0
+  private lastRange = -1
+  private restingOffset = 0
   private unseen = new Set<Node>()
 
   constructor(
@@ -66,10 +66,10 @@ export class ScrollView extends Events implements Component {
 
   /** Switched off, the content stands still; touches reach its rows as before. */
   get enabled() {
-    return this.isOn
+    return this.isEnabled
   }
   set enabled(on: boolean) {
-    this.isOn = on
+    this.isEnabled = on
     if (!on) this.halt()
   }
 
@@ -93,7 +93,7 @@ export class ScrollView extends Events implements Component {
   scrollTo(offset: number, seconds: number) {
     this.halt()
     const to = Math.min(this.range, Math.max(0, offset))
-    if (Math.abs(to - this.offset) > 0.5) this.travel = { from: this.offset, to, time: 0, seconds }
+    if (Math.abs(to - this.offset) > 0.5) this.animation = { from: this.offset, to, time: 0, seconds }
     else this.place(to)
   }
 
@@ -102,10 +102,10 @@ export class ScrollView extends Events implements Component {
   }
 
   update(seconds: number) {
-    if (this.held) this.pace()
-    else if (this.travel) this.goOn(seconds)
+    if (this.held) this.measureSpeed()
+    else if (this.animation) this.animate(seconds)
     else if (this.gliding) this.glide(seconds)
-    else this.keep()
+    else this.keepOffset()
     this.hideFarRows()
   }
 
@@ -139,13 +139,13 @@ export class ScrollView extends Events implements Component {
     const by = offset - this.offset
     if (this.vertical) this.content.y += by
     else this.content.x -= by
-    this.kept = offset
+    this.restingOffset = offset
   }
 
   private halt() {
     this.finger = null
     this.held = this.gliding = this.bounced = false
-    this.travel = null
+    this.animation = null
     this.speed = this.dragged = this.moves = 0
   }
 
@@ -156,8 +156,8 @@ export class ScrollView extends Events implements Component {
   }
 
   private grab(touch: Touch) {
-    if (!this.isOn || (this.finger !== null && this.node.stage?.isDown(this.finger) && this.finger !== touch.id)) return
-    const moving = this.gliding || !!this.travel
+    if (!this.isEnabled || (this.finger !== null && this.node.stage?.isDown(this.finger) && this.finger !== touch.id)) return
+    const moving = this.gliding || !!this.animation
     this.finger = touch.id
     this.held = false
     this.grabbed = { ...this.along(touch), offset: this.offset }
@@ -200,7 +200,7 @@ export class ScrollView extends Events implements Component {
   }
 
   /** Measures the speed once a step, so that a finger that rests before it is lifted flings nothing. */
-  private pace() {
+  private measureSpeed() {
     // Each move stands for one step's time, though after a long frame one step gets several moves.
     const speed = this.dragged / Math.max(1, this.moves) / STEP
     this.speed += (speed - this.speed) * 0.5
@@ -213,18 +213,18 @@ export class ScrollView extends Events implements Component {
     if (!this.held) return
     this.held = false
     // The last move filled only part of a step, so its speed is too low: it counts only for a flick that had no other move.
-    if (this.speed === 0) this.pace()
+    if (this.speed === 0) this.measureSpeed()
     this.released(this.speed)
   }
 
-  private goOn(seconds: number) {
-    const travel = this.travel!
-    travel.time += seconds
-    const part = travel.seconds > 0 ? Math.min(1, travel.time / travel.seconds) : 1
-    const ease = part === 1 ? linear : sineInOut
-    this.place(travel.from + (travel.to - travel.from) * ease(part))
+  private animate(seconds: number) {
+    const animation = this.animation!
+    animation.time += seconds
+    const progress = animation.seconds > 0 ? Math.min(1, animation.time / animation.seconds) : 1
+    const ease = progress === 1 ? linear : sineInOut
+    this.place(animation.from + (animation.to - animation.from) * ease(progress))
     this.emit('scrolling')
-    if (part === 1 && this.travel === travel) this.rest()
+    if (progress === 1 && this.animation === animation) this.settle()
   }
 
   private glide(seconds: number) {
@@ -241,20 +241,20 @@ export class ScrollView extends Events implements Component {
       this.bounced = true
       this.emit('bounce-bottom')
     }
-    if (this.gliding && (isBack || (beyond === 0 && Math.abs(this.speed) < REST_SPEED))) this.rest()
+    if (this.gliding && (isBack || (beyond === 0 && Math.abs(this.speed) < REST_SPEED))) this.settle()
   }
 
-  private rest() {
+  private settle() {
     this.halt()
     this.emit('scroll-ended')
   }
 
   /** Keeps the offset of a resting content when this or its window grows or shrinks. */
-  private keep() {
+  private keepOffset() {
     const length = this.contentLength - this.windowLength
-    if (length !== this.length) this.place(Math.min(this.range, Math.max(0, this.kept)))
-    this.length = length
-    this.kept = this.offset
+    if (length !== this.lastRange) this.place(Math.min(this.range, Math.max(0, this.restingOffset)))
+    this.lastRange = length
+    this.restingOffset = this.offset
   }
 
   private hideFarRows() {

@@ -1,5 +1,5 @@
 /** Pointer events: what fingers and the mouse do on the canvas. */
-import type { Touched } from '../environment.ts'
+import type { PointerListener } from '../environment.ts'
 import { distance, type Vec } from '../geometry.ts'
 import type { Phase } from '../touch.ts'
 
@@ -8,7 +8,7 @@ const HABITS = ['touchstart', 'touchmove', 'contextmenu', 'selectstart', 'dragst
 /** Some browsers report wrong coalesced events: they are ignored if the last one is so many pixels from the event itself. */
 const ASTRAY = 50
 
-export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
+export function listenToFingers(canvas: HTMLCanvasElement, touched: PointerListener) {
   /** The mouse has one pointer id for all its presses; here each press is a finger of its own. */
   const fingers = new Map<number, { id: number; at: Vec; isMouse: boolean }>()
   let count = 0
@@ -42,17 +42,17 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
     const press = fingers.get(event.pointerId)
     if (!press) return
     press.at = pointOf(event)
-    for (const point of samplesOf(event)) touched('move', press.id, pointOf(point), point.timeStamp)
+    for (const sample of samplesOf(event)) touched('move', press.id, pointOf(sample), sample.timeStamp)
   })
   canvas.addEventListener('pointerup', tell('end'))
   canvas.addEventListener('pointercancel', cancel)
   // Some phones never report that a finger was lifted: it ends when another one comes down alone.
   canvas.addEventListener('touchstart', ({ touches, timeStamp }) => {
     if (touches.length > 1) return
-    for (const [pointer, { id, at: point, isMouse }] of [...fingers].slice(0, -1)) {
+    for (const [pointer, { id: finger, at: point, isMouse }] of [...fingers].slice(0, -1)) {
       if (isMouse) continue
       fingers.delete(pointer)
-      touched('cancel', id, point, timeStamp)
+      touched('cancel', finger, point, timeStamp)
     }
   })
   // With Shift a press of the mouse stays down after its release, for levels that ask for two fingers.

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { listenToFingers } from './fingers.ts'
+import { listenToFingers } from './pointerInput.ts'
 
 afterEach(() => vi.unstubAllGlobals())
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { fetchFile } from './ahead.ts'
+import { fetchFile } from './fetchFile.ts'
 
 /** The `cache` option of each request, and the response that is still arriving. */
 const stores: unknown[] = []

@@ -62,13 +62,13 @@ function inOrder(samples: readonly PointerSample[], steps: number): PointerSampl
  * frame.
  */
 function withGapsFilled(samples: readonly PointerSample[], steps: number, lastOf: (id: number) => PointerSample | undefined) {
-  const lastPicture = Math.max(...samples.map(({ time }) => time)) - steps
+  const lastFrame = Math.max(...samples.map(({ time }) => time)) - steps
   const last = new Map<number, PointerSample>()
   return samples.flatMap(sample => {
     const from = last.get(sample.id) ?? lastOf(sample.id)
     last.set(sample.id, sample)
     if (!from || sample.phase === 'start') return [sample]
-    const parts = Math.max(1, Math.round(sample.time - Math.max(from.time, lastPicture)))
+    const parts = Math.max(1, Math.round(sample.time - Math.max(from.time, lastFrame)))
     return Array.from({ length: parts }, (_, i): PointerSample => {
       const left = parts - 1 - i
       if (left === 0) return sample
