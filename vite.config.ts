@@ -1,9 +1,9 @@
 /** Builds a release that runs from any path of any web server. */
 import { defineConfig } from 'vitest/config'
+import { codeSplitting } from './tools/chunks.ts'
 import { ownCode } from './tools/code.ts'
 import { licences } from './tools/licences.ts'
 import { olderBrowsers } from './tools/olderBrowsers/plugin.ts'
-import { codeSplitting } from './tools/parcels.ts'
 import { pictures } from './tools/pictures/plugin.ts'
 import { checkSettings } from './tools/settings.ts'
 
@@ -15,7 +15,7 @@ export default defineConfig(env => {
     build: {
       outDir: 'dist',
       assetsInlineLimit: 0,
-      // Vite's own advice: tools/parcels.ts has split the code, and the pictures take their time.
+      // Vite's own advice: tools/chunks.ts has split the code, and the pictures take their time.
       chunkSizeWarningLimit: Number.POSITIVE_INFINITY,
       rolldownOptions: { output: { codeSplitting }, checks: { pluginTimings: false } },
     },

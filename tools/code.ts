@@ -1,9 +1,9 @@
 /** In a release the game itself loads its code chunks: src/engine/browser/code.ts tells why. */
 import type { Plugin, Rolldown } from 'vite'
 
-type Part = Rolldown.OutputChunk
+type Chunk = Rolldown.OutputChunk
 
-const partImport = /\bimport\((["'`])\.\/([^"'`]+)\1\)/g
+const chunkImport = /\bimport\((["'`])\.\/([^"'`]+)\1\)/g
 /** Dynamic imports that were not rewritten; the one in src/engine/browser/code.ts is allowed. */
 const otherImport = /\bimport\((?![\w$]+\)).{0,60}/
 /** Arguments of Vite's own import helper which mean that nothing else is to be preloaded. */
@@ -24,40 +24,39 @@ export function ownCode(): Plugin {
         const parts = Object.values(bundle).filter(file => file.type === 'chunk')
         /** The chunks that this one needs, then itself. The entry chunk is left out: it comes with the page. */
         const withNeeded = (name: string, above: string[] = []): string[] => {
-          const part = bundle[name]
-          if (part?.type !== 'chunk' || part.isEntry) return []
-          if (above.includes(name))
-            this.error(`${name} and ${above.at(-1)} need each other: tools/parcels.ts can put them in one`)
-          return [...new Set(part.imports.flatMap(needed => withNeeded(needed, [...above, name]))), name]
+          const chunk = bundle[name]
+          if (chunk?.type !== 'chunk' || chunk.isEntry) return []
+          if (above.includes(name)) this.error(`${name} and ${above.at(-1)} need each other: tools/chunks.ts can put them in one`)
+          return [...new Set(chunk.imports.flatMap(needed => withNeeded(needed, [...above, name]))), name]
         }
         /** Refuses a level that would load a whole room: the player would wait for it in the middle of a chapter. */
-        const refuseRooms = (file: string, { fileName }: Part) => {
-          const brought = withNeeded(fileName).map(name => bundle[name] as Part)
+        const refuseRooms = (file: string, { fileName }: Chunk) => {
+          const brought = withNeeded(fileName).map(name => bundle[name] as Chunk)
           const ofRooms = brought.filter(({ name }) => rooms.includes(name)).flatMap(({ moduleIds }) => moduleIds)
           if (ofRooms.length === 0) return
           const needed = new Set([file])
           for (const id of needed) for (const next of this.getModuleInfo(id)?.importedIds ?? []) needed.add(next)
           const both = ofRooms.filter(id => needed.has(id)).join(', ')
-          this.error(`${file} would bring a whole room: tools/parcels.ts can put into "shared" what both need: ${both}`)
+          this.error(`${file} would bring a whole room: tools/chunks.ts can put into "shared" what both need: ${both}`)
         }
 
         let count = 0
-        for (const part of parts) {
-          if (level.test(part.facadeModuleId ?? '')) refuseRooms(part.facadeModuleId!, part)
-          const folder = part.fileName.slice(0, part.fileName.lastIndexOf('/') + 1)
+        for (const chunk of parts) {
+          if (level.test(chunk.facadeModuleId ?? '')) refuseRooms(chunk.facadeModuleId!, chunk)
+          const folder = chunk.fileName.slice(0, chunk.fileName.lastIndexOf('/') + 1)
           /** Hundreds of levels need the same files: each list of files is written once. */
           const lists: string[] = []
-          const code = part.code.replaceAll(nothingElse, '').replace(partImport, (_, _quote, name) => {
+          const code = chunk.code.replaceAll(nothingElse, '').replace(chunkImport, (_, _quote, name) => {
             count++
             const needed = JSON.stringify(withNeeded(folder + name).slice(0, -1))
             if (!lists.includes(needed)) lists.push(needed)
             return `bringCode("${folder}${name}",needed[${lists.indexOf(needed)}])`
           })
-          part.code = lists.length > 0 ? `const needed=[${lists}];${code}` : code
-          const other = otherImport.exec(part.code)?.[0]
-          if (other) this.error(`tools/code.ts does not know how to bring what ${part.fileName} imports: ${other}`)
+          chunk.code = lists.length > 0 ? `const needed=[${lists}];${code}` : code
+          const other = otherImport.exec(chunk.code)?.[0]
+          if (other) this.error(`tools/code.ts does not know how to bring what ${chunk.fileName} imports: ${other}`)
         }
-        if (count === 0) this.error('tools/code.ts finds no import of a part: does Vite write them in another way now?')
+        if (count === 0) this.error('tools/code.ts finds no import of a chunk: does Vite write them in another way now?')
       },
     },
   }

@@ -74,7 +74,7 @@ function knownNames() {
     .flatMap(text => text.match(/\btext\([^()]*\)/g) ?? [])
   const names = calls.join().match(/(?<=')[A-Z][A-Z\d_]+(?=')/g) ?? []
   const tables = Object.values(platforms).flatMap(row => (row?.units ? [`ADS_${row.units}`] : []))
-  return new Set([...names, ...tables].map(name => `VITE_${name}`))
+  return new Set([...names, ...tables].map(one => `VITE_${one}`))
 }
 
 /** `more`: rules of this build alone. */

@@ -48,18 +48,18 @@ async function run(name, words, { count, advice } = {}) {
   console.log(`\n== ${name}`)
   const { status, log } = await follow(name, words)
   if (advice && status !== 0) console.log(advice)
-  const sums = count ? count(log) : null
-  passed += sums?.passed ?? (status === 0 ? 1 : 0)
+  const own = count ? count(log) : null
+  passed += own?.passed ?? (status === 0 ? 1 : 0)
   // A run that crashes before it reports any failed test counts as one failure.
-  failed += Math.max(sums?.failed ?? 0, status === 0 ? 0 : 1)
+  failed += Math.max(own?.failed ?? 0, status === 0 ? 0 : 1)
   return status === 0
 }
 
 const bin = (name, path) => join('node_modules', name, path)
 const tests = said => {
   const line = /^\s*Tests\s+(.*)$/m.exec(said)?.[1] ?? ''
-  const sum = word => Number(new RegExp(`(\\d+) ${word}`).exec(line)?.[1] ?? 0)
-  return { passed: sum('passed'), failed: sum('failed') }
+  const count = word => Number(new RegExp(`(\\d+) ${word}`).exec(line)?.[1] ?? 0)
+  return { passed: count('passed'), failed: count('failed') }
 }
 
 const isShort = process.argv[2] === 'check'

@@ -28,8 +28,8 @@ export async function firstVisit(browser, root, { speed, delay } = {}) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
   const page = await context.newPage()
   if (speed) {
-    const line = { offline: false, latency: delay * 1000, downloadThroughput: speed / 8, uploadThroughput: speed / 8 }
-    await (await context.newCDPSession(page)).send('Network.emulateNetworkConditions', line)
+    const conditions = { offline: false, latency: delay * 1000, downloadThroughput: speed / 8, uploadThroughput: speed / 8 }
+    await (await context.newCDPSession(page)).send('Network.emulateNetworkConditions', conditions)
   }
   await page.goto(address)
   await page.waitForFunction(() => performance.getEntriesByName('playable').length > 0, null, { timeout: 120_000 })

@@ -65,5 +65,5 @@ export async function playMany(browser, root) {
   const memories = { few: await play(5), many: await play(50) }
   await page.close()
   await server.close()
-  return { times, memories }
+  return { times, many: memories }
 }

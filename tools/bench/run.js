@@ -41,7 +41,7 @@ try {
   }
   await server.close()
 
-  const { times, memories } = await playMany(browser, root)
+  const { times, many: memories } = await playMany(browser, root)
   const { few, many } = memories
   console.log(`next level after the tap ${Math.round(median(times))} ms`)
   console.log(`memory after 50 levels, against 5 ${ratio(many.heap, few.heap)}`)

@@ -44,7 +44,7 @@ const heirs = new Map()
 for (const [, name, parents] of types.matchAll(/^interface (\w+)(?:<.*?>)? extends (.+) \{/gm))
   for (const parent of parents.split(', ')) heirs.set(parent, [...(heirs.get(parent) ?? []), name])
 
-const isMissing = entry => isKnown(entry) === false
+const isMissing = feature => isKnown(feature) === false
 const numbers = /^(Big)?(Int|Uint|Float)\d+(Clamped)?Array$/
 
 function entriesOf(owner, member) {

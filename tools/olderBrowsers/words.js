@@ -39,10 +39,10 @@ export const hardFormsIn = code => Object.keys(hardForms).filter(form => hardFor
 
 /** What some supported browsers lack: globals (`things`), and members of others (`parts`). */
 export function missingWords() {
-  const all = Object.entries({ ...interfaces, ...builtins }).filter(([, entry]) => entry.__compat)
-  const parts = all.flatMap(([owner, entry]) =>
-    Object.keys(entry)
-      .filter(part => isKnown(entry[part]) === false)
+  const all = Object.entries({ ...interfaces, ...builtins }).filter(([, feature]) => feature.__compat)
+  const parts = all.flatMap(([owner, feature]) =>
+    Object.keys(feature)
+      .filter(part => isKnown(feature[part]) === false)
       .map(part => [owner, part.replace(/_static$/, '')]),
   )
   return { things: all.filter(([, entry]) => !isKnown(entry)).map(([name]) => name), parts }

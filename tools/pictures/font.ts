@@ -18,11 +18,11 @@ const chapters = () => Object.values(Cfg.Chapter.getAll())
 function isFirst(file: string) {
   // Texts of debug tools and of a chapter's end can load later.
   if (/unused\/|demo\/|puzzles\/|maker|debug|teaser/.test(file)) return false
-  const levels = levelNumbers(chapters()[0]!)
+  const firstLevels = levelNumbers(chapters()[0]!)
   return (
     /^((engine|framework|shell|popups|challenge|levels\/kit|campus\/guides)\/|campus\/views\/(guide_start|menuView)|data\/matchTexts)/.test(
       file,
-    ) || levels.some(level => file.endsWith(`/${level}.ts`))
+    ) || firstLevels.some(level => file.endsWith(`/${level}.ts`))
   )
 }
 

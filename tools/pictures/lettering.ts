@@ -16,8 +16,8 @@ export type FontName = keyof typeof fontFiles
 
 const loaded = new Map<FontName, Font>()
 export function fontOf(name: FontName): Font {
-  const known = loaded.get(name)
-  if (known) return known
+  const cached = loaded.get(name)
+  if (cached) return cached
   const bytes = readFileSync(fontFiles[name])
   const font = opentype.parse(bytes.buffer.slice(bytes.byteOffset, bytes.byteOffset + bytes.byteLength))
   loaded.set(name, font)
@@ -38,8 +38,8 @@ const plain = (words: string) =>
 const pathData = (path: ReturnType<Font['getPath']>, move?: Move) =>
   path.commands
     .map(({ type, ...command }) => {
-      const points = ['1', '2', ''].filter(end => `x${end}` in command)
-      const at = points.map(end => [Number(command[`x${end}`]), Number(command[`y${end}`])] as const)
+      const points = ['1', '2', ''].filter(suffix => `x${suffix}` in command)
+      const at = points.map(suffix => [Number(command[`x${suffix}`]), Number(command[`y${suffix}`])] as const)
       return (
         type +
         at
@@ -70,7 +70,7 @@ export const textWidth = (words: string, size: number, hand = false): number =>
 function textPath(words: string, x: number, y: number, size: number, hand = false): string {
   let at = x
   return runs(words, hand)
-    .flatMap(({ font, words }) => (hand ? [...words].map(character => ({ font, words: character })) : { font, words }))
+    .flatMap(({ font, words }) => (hand ? [...words].map(one => ({ font, words: one })) : { font, words }))
     .map(({ font: name, words }) => {
       const font = fontOf(name)
       const width = font.getAdvanceWidth(words, size)

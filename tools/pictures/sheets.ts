@@ -59,12 +59,12 @@ async function sheet(file: string, arts: readonly string[], cell: number, column
   console.log(`out/${file}: ${arts.length} pictures`)
 }
 
-async function pages(name: string, arts: readonly string[], cell: number, columns: number, rows: number) {
-  const page = columns * rows
-  for (let start = 0; start < arts.length; start += page)
+async function drawPages(name: string, arts: readonly string[], cell: number, columns: number, rows: number) {
+  const perPage = columns * rows
+  for (let start = 0; start < arts.length; start += perPage)
     await sheet(
-      arts.length > page ? `${name}-${start / page + 1}.png` : `${name}.png`,
-      arts.slice(start, start + page),
+      arts.length > perPage ? `${name}-${start / perPage + 1}.png` : `${name}.png`,
+      arts.slice(start, start + perPage),
       cell,
       columns,
     )
@@ -76,7 +76,7 @@ const keys = <K extends string>(table: Record<K, unknown>) => Object.keys(table)
 export async function drawSheets(names: readonly string[]) {
   if (names[0] === 'questions') return drawQuestionSheets(names.slice(1))
   if (names.length > 0) {
-    await (names.length > 16 ? pages('chosen', names, 150, 10, 8) : pages('chosen', names, 300, 4, 4))
+    await (names.length > 16 ? drawPages('chosen', names, 150, 10, 8) : drawPages('chosen', names, 300, 4, 4))
     for (const fault of (await Promise.all(names.map(cutSides))).flat()) console.error(fault)
     return
   }
@@ -87,16 +87,16 @@ export async function drawSheets(names: readonly string[]) {
   const places = placeNames.map(place => `place/${place}`)
   const people = keys<Who>(cast)
   const model = 'xiaoming'
-  await pages('things', things, 150, 10, 8)
-  await pages('places', places, 400, 4, 3)
-  await pages('scenes', Object.keys(scenes), 330, 5, 6)
+  await drawPages('things', things, 150, 10, 8)
+  await drawPages('places', places, 400, 4, 3)
+  await drawPages('scenes', Object.keys(scenes), 330, 5, 6)
   const figures: Record<string, string[]> = {
-    people: people.map(who => personArt(who)),
+    cell: people.map(who => personArt(who)),
     poses: keys<Pose>(poses).map(pose => personArt(model, { pose })),
-    faces: keys<Face>(faces).map(face => headArt(model, face)),
-    clothes: keys<Clothes>(clothes).map(one => personArt(model, { clothes: one, wear: 'nothing' })),
+    columns: keys<Face>(faces).map(face => headArt(model, face)),
+    rows: keys<Clothes>(clothes).map(one => personArt(model, { clothes: one, wear: 'nothing' })),
     wears: keys<Wear>(wears).map(wear => personArt(model, { wear })),
   }
-  for (const [name, arts] of Object.entries(figures)) await pages(name, arts, 200, 8, 5)
-  await pages('icons', icons.sort(), 150, 10, 8)
+  for (const [name, arts] of Object.entries(figures)) await drawPages(name, arts, 200, 8, 5)
+  await drawPages('icons', icons.sort(), 150, 10, 8)
 }

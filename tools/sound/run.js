@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process'
 import { join } from 'node:path'
 import { root } from '../setup.js'
 
-const run = (command, ...args) => spawnSync(command, args, { stdio: ['ignore', 'inherit', 'pipe'], encoding: 'utf8' })
+const run = (program, ...args) => spawnSync(program, args, { stdio: ['ignore', 'inherit', 'pipe'], encoding: 'utf8' })
 const missing = [
   ['python3', '-c', 'import numpy, scipy'],
   ['fluidsynth', '-q', '--version'],

@@ -3,7 +3,7 @@
 const files = (folder: string, names = '\\w+') => new RegExp(`[\\\\/]src[\\\\/]${folder}[\\\\/](${names})\\.ts$`)
 
 /** Each chunk also takes what its files import, unless an earlier one has it. */
-const parcels: [name: string, files?: RegExp][] = [
+const chunks: [name: string, files?: RegExp][] = [
   ['start'],
   ['list', files('\\w+[\\\\/]views', 'loading|level(View|_list|_assets|_buttons)|menuView|guide_start|gameView')],
   ['play', files('challenge[\\\\/]views', 'game_(match|container|buttons|assets)')],
@@ -16,9 +16,9 @@ const parcels: [name: string, files?: RegExp][] = [
 ]
 
 export const codeSplitting = {
-  groups: parcels.map(([name, test], i) => ({
+  groups: chunks.map(([name, test], i) => ({
     name,
-    priority: parcels.length - i,
+    priority: chunks.length - i,
     ...(test ? { test } : { tags: ['$initial' as const], includeDependenciesRecursively: false }),
   })),
 }
