@@ -1,5 +1,5 @@
 /** Arms, hands, legs and shoes. */
-import { area, darker, dot, line, oval, type Point, put, rimmed, tidy } from './svg.ts'
+import { area, darker, dot, line, oval, type Point, put, rimmed, tidy } from '../svg.ts'
 
 export type Palm = 'fist' | 'open' | 'point' | 'thumb'
 

@@ -1,5 +1,5 @@
 /** Measures of the bodies. Feet stand at 0,0; y runs down, so heights are negative. */
-import type { Point } from './svg.ts'
+import type { Point } from '../svg.ts'
 
 export interface Build {
   height: number

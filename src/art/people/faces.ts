@@ -1,5 +1,5 @@
 /** Faces: which eyes, brows, mouth and cheeks make which mood. Drawn around the middle of the head. */
-import { area, both, dot, line, oval, put } from './svg.ts'
+import { area, both, dot, line, oval, put } from '../svg.ts'
 
 const LINE = '#3d2123'
 const MOUTH = '#990838'

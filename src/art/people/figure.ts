@@ -1,4 +1,6 @@
 /** The parts of a person as drawn: head, hair, torso, with what is worn on them. */
+
+import { area, darker, mix, oval, type Point } from '../svg.ts'
 import { type Build, builds } from './builds.ts'
 import { cast, type Person } from './cast.ts'
 import { type Outfit, TORSO } from './clothes/cloth.ts'
@@ -7,7 +9,6 @@ import { drawFace } from './faces.ts'
 import { earsShow, hairBehind, hairFromBehind, hairInFront } from './hair.ts'
 import type { WearShape } from './hats.ts'
 import type { Clothes, Face, Wear, Who } from './names.ts'
-import { area, darker, mix, oval, type Point } from './svg.ts'
 import { wears } from './wears.ts'
 
 export interface FigureLook {

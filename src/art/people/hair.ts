@@ -1,5 +1,5 @@
 /** Hair styles, drawn around the middle of the head: what falls behind the body, the hair on the skull, and what stands out. */
-import { area, both, darker, dot, lighter, line, oval, put } from './svg.ts'
+import { area, both, darker, dot, lighter, line, oval, put } from '../svg.ts'
 
 interface HairLook {
   colour: string

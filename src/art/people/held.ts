@@ -1,7 +1,7 @@
 /** Things in people's hands: any icon or thing of the game. */
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { box, dot, type Point, put } from './svg.ts'
+import { box, dot, type Point, put } from '../svg.ts'
 
 /** Held things that exist neither as icons nor as pictures of the game, in a square of 32. */
 export const ownHeld = {

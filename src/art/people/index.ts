@@ -1,11 +1,12 @@
 /** Draws the cast as SVG; runs in the build only. */
+
+import { put, tidy } from '../svg.ts'
 import { builds } from './builds.ts'
 import { cast } from './cast.ts'
 import { drawHead, drawHeadBack, makeFigure } from './figure.ts'
 import { type Clothes, type Face, type PersonArt, type Pose, personBox, type Wear, type Who } from './names.ts'
 import { partDrawings } from './parts.ts'
 import { drawFigure } from './stance.ts'
-import { put, tidy } from './svg.ts'
 
 export interface Drawing {
   svg: string

@@ -1,6 +1,7 @@
 /** Poses: where hands and feet go, measured outward and down from the shoulders and from the ground under the feet. */
+
+import type { Point } from '../svg.ts'
 import type { Palm } from './body.ts'
-import type { Point } from './svg.ts'
 
 export interface ArmPose {
   hand: Point

@@ -33,7 +33,7 @@ function starburst(count: number, reach: number, duration: number): { parts: Par
   }
 }
 
-const breaking: Moves = {
+const heartMoves: Moves = {
   left: {
     x: '0:0 0.1:-3 0.2:3 0.3:0 0.45:-9 0.9:-24',
     y: '0.3:0 0.5:6 0.9:-34',
@@ -45,24 +45,24 @@ const breaking: Moves = {
 export const breakingHeart: SkeletonData = {
   height: HEIGHT,
   parts: [part('left', 'heart-half-left', HEIGHT), part('right', 'heart-half-right', HEIGHT)],
-  animations: { aixin: { duration: 0.9, times: 1, tracks: tracksOf(breaking) } },
+  animations: { aixin: { duration: 0.9, times: 1, tracks: tracksOf(heartMoves) } },
 }
 
-const winning = starburst(10, 62, 1.2)
+const largeBurst = starburst(10, 62, 1.2)
 export const winningStars: SkeletonData = {
   height: HEIGHT,
-  parts: winning.parts,
-  animations: { win: { duration: 1.2, times: 1, tracks: tracksOf(winning.moves) } },
+  parts: largeBurst.parts,
+  animations: { win: { duration: 1.2, times: 1, tracks: tracksOf(largeBurst.moves) } },
 }
 
-const arriving = starburst(8, 48, 1.29)
-const puff: Moves = {
+const smallBurst = starburst(8, 48, 1.29)
+const puffMoves: Moves = {
   puff: { scale: '0:0.2 0.4:1 0.8:1.15 1.2:1.3', opacity: '0:0 0.1:255 0.75:255 1.2:0' },
 }
 export const arrival: SkeletonData = {
   height: HEIGHT,
-  parts: [part('puff', 'smoke-puff', 80), ...arriving.parts],
-  animations: { idle: { duration: 1.29, times: 1, tracks: tracksOf({ ...puff, ...arriving.moves }) } },
+  parts: [part('puff', 'smoke-puff', 80), ...smallBurst.parts],
+  animations: { idle: { duration: 1.29, times: 1, tracks: tracksOf({ ...puffMoves, ...smallBurst.moves }) } },
 }
 
 const glow = (name: string): SkeletonData => ({

@@ -1,4 +1,6 @@
 /** Draws a person in a pose, from back to front. */
+
+import { oval, type Point, put, tidy } from '../svg.ts'
 import { type ArmShape, drawArm, drawLeg, shadow } from './body.ts'
 import { type Build, builds } from './builds.ts'
 import { desk, effects } from './effects.ts'
@@ -6,7 +8,6 @@ import { drawCape, drawHead, drawHeadBack, drawHeadFromBehind, drawTorso, type F
 import { drawHeld } from './held.ts'
 import type { Pose } from './names.ts'
 import { type ArmPose, type LegPose, type PoseShape, poses } from './poses.ts'
-import { oval, type Point, put, tidy } from './svg.ts'
 
 const HIP_X = 11
 /** Lowering the body by more than this means to sit or kneel. */

@@ -1,6 +1,7 @@
 /** Everything to put on besides clothes: glasses, beards, ribbons, what hangs on the body. */
+
+import { area, both, box, dot, line, oval, put, rimmed } from '../svg.ts'
 import { hats, type WearShape } from './hats.ts'
-import { area, both, box, dot, line, oval, put, rimmed } from './svg.ts'
 
 const onHead = (svg: string): WearShape => ({ layer: 'head', svg })
 const onEyes = (svg: string): WearShape => ({ layer: 'face', covers: 'eyes', svg })

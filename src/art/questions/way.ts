@@ -1,6 +1,6 @@
 /** Paths of a hand over paper, written as points: "x,y x,y,width x,y! … z". "!" makes a corner, "z" leads back to the start. */
 import { seededRandom } from '../../engine/index.ts'
-import { type Point, tidy } from '../people/svg.ts'
+import { type Point, tidy } from '../svg.ts'
 
 export interface Spot {
   x: number

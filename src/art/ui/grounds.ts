@@ -34,10 +34,10 @@ const spots = (colour: string): Shape[] =>
 const PERIOD = { stripes: 720, spots: 704 }
 
 const kinds = {
-  play: { shapes: [filled(grounds.play), ...stripes(grounds.playStripe)], beside: PERIOD.stripes },
-  list: { shapes: [filled(grounds.list), ...spots(grounds.listDot)], beside: PERIOD.spots },
-  newYear: { shapes: [filled('#f7b7a3'), ...spots('#fbc8b5')], beside: PERIOD.spots },
-  exam: { shapes: [filled('#bfe3d0'), ...stripes('#c8e9d8')], beside: PERIOD.stripes },
+  play: { shapes: [filled(grounds.play), ...stripes(grounds.playStripe)], letterbox: PERIOD.stripes },
+  list: { shapes: [filled(grounds.list), ...spots(grounds.listDot)], letterbox: PERIOD.spots },
+  newYear: { shapes: [filled('#f7b7a3'), ...spots('#fbc8b5')], letterbox: PERIOD.spots },
+  exam: { shapes: [filled('#bfe3d0'), ...stripes('#c8e9d8')], letterbox: PERIOD.stripes },
 }
 export type Ground = keyof typeof kinds
 

@@ -1,6 +1,7 @@
 /** Pieces that clothes are sewn from. The torso's hem lies at y 0, its collar at y -50, its sides at x -25 and 25. */
+
+import { area, both, box, darker, dot, lighter, line, mix, put } from '../../svg.ts'
 import type { LegLook, Sleeve } from '../body.ts'
-import { area, both, box, darker, dot, lighter, line, mix, put } from '../svg.ts'
 
 export interface Outfit {
   torso: string

@@ -1,5 +1,5 @@
 /** Kinds of clothes, such as a tracksuit or a dress, of which outfits are made in several colours. */
-import { area, both, box, darker, dot, lighter, line } from '../svg.ts'
+import { area, both, box, darker, dot, lighter, line } from '../../svg.ts'
 import type { Outfit } from './cloth.ts'
 import * as c from './cloth.ts'
 

@@ -1,5 +1,5 @@
 /** Clothes from old tales and picture books. */
-import { area, both, box, dot, line } from '../svg.ts'
+import { area, both, box, dot, line } from '../../svg.ts'
 import type { Outfit } from './cloth.ts'
 import * as c from './cloth.ts'
 import { robe } from './patterns.ts'

@@ -1,5 +1,5 @@
 /** Clothes that tell what somebody does for a living. */
-import { area, both, box, dot, line } from '../svg.ts'
+import { area, both, box, dot, line } from '../../svg.ts'
 import type { Outfit } from './cloth.ts'
 import * as c from './cloth.ts'
 import { cardigan, dress, hoodie, polo, SPORT_SHOE, safety, suit, workwear } from './patterns.ts'

@@ -1,5 +1,5 @@
 /** Doodles of balls, flowers, a bicycle, a lipstick and more. */
-import { put } from '../../people/svg.ts'
+import { put } from '../../svg.ts'
 import { blush, box, type Doodle, dot, fill, line, round, shape } from './pencil.ts'
 
 const racket = (string: string) =>

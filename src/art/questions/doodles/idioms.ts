@@ -1,5 +1,5 @@
 /** Doodles of idioms, each with everybody and everything that the idiom names. */
-import { put } from '../../people/svg.ts'
+import { put } from '../../svg.ts'
 import { blush, type Doodle, dot, fill, line, round, shape } from './pencil.ts'
 
 const note = (x: number, y: number, pen: 'purple' | 'red' | 'green') =>

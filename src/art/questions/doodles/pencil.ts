@@ -1,5 +1,5 @@
 /** A classmate's twelve felt pens: areas filled in one zigzag, outlines that tremble and run past their start. */
-import { area, line as exact, lighter, mix, type Point, tidy } from '../../people/svg.ts'
+import { area, line as exact, lighter, mix, type Point, tidy } from '../../svg.ts'
 import { chance, follow, pathOf, type Spot, tremble } from '../way.ts'
 
 export const pens = {

@@ -1,6 +1,6 @@
 /** The game's own class and its teachers. What stands around them hints at their names: wheat grows around 小麦. */
 import type { Who } from '../../people/names.ts'
-import { area, box, dot, line, oval, put } from '../../people/svg.ts'
+import { area, box, dot, line, oval, put } from '../../svg.ts'
 import { print } from '../homework/hand.ts'
 import { cloudBank, WOOD } from './gear.ts'
 import { actor, place, type Scenes, type Stand } from './stage.ts'

@@ -2,7 +2,7 @@
 import * as c from '../../people/clothes/cloth.ts'
 import { dress, robe } from '../../people/clothes/patterns.ts'
 import { hat, hood } from '../../people/hats.ts'
-import { area, both, box, darker, dot, line, oval, put } from '../../people/svg.ts'
+import { area, both, box, darker, dot, line, oval, put } from '../../svg.ts'
 import { follow } from '../way.ts'
 import { behindHead, GOLD, onFace, onHead, onSkin, WOOD } from './gear.ts'
 import { actor, dyed, hills, place, type Scenes } from './stage.ts'

@@ -2,7 +2,7 @@
 import * as c from '../../people/clothes/cloth.ts'
 import { robe } from '../../people/clothes/patterns.ts'
 import { dome, hat } from '../../people/hats.ts'
-import { area, both, box, dot, line, oval, put } from '../../people/svg.ts'
+import { area, both, box, dot, line, oval, put } from '../../svg.ts'
 import {
   bearded,
   behindHead,

@@ -2,7 +2,7 @@
 import * as c from '../../people/clothes/cloth.ts'
 import { robe } from '../../people/clothes/patterns.ts'
 import { hat } from '../../people/hats.ts'
-import { area, both, box, dot, line, oval, put } from '../../people/svg.ts'
+import { area, both, box, dot, line, oval, put } from '../../svg.ts'
 import { cloudBank, GOLD, onHead, onTorso, ribbon, STEEL, WOOD } from './gear.ts'
 import { actor, dyed, hills, place, type Scenes } from './stage.ts'
 

@@ -7,9 +7,9 @@ import type { Figure } from '../../people/figure.ts'
 import type { WearShape } from '../../people/hats.ts'
 import type { Clothes, Face, Hold, Pose, Wear, Who } from '../../people/names.ts'
 import { drawFigure } from '../../people/stance.ts'
-import { area, put } from '../../people/svg.ts'
 import { wears } from '../../people/wears.ts'
 import { drawPlace, type Place } from '../../places/index.ts'
+import { area, put } from '../../svg.ts'
 import type { Picture } from '../homework/sheet.ts'
 
 /** The drawings that make up a picture of 580 x 356, from the farthest to the nearest. */

@@ -1,5 +1,5 @@
 /** Draws the parts of a homework sheet. Each tells which areas it covers, and at which height the next part may begin. */
-import { tidy } from '../../people/svg.ts'
+import { tidy } from '../../svg.ts'
 import { type Ink, print, sizeFor, strike, wave, widthOf, write } from './hand.ts'
 import { rule, SHEET, type Spot } from './paper.ts'
 import type { Picture, Sheet } from './sheet.ts'

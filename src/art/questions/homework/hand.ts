@@ -1,6 +1,6 @@
 /** What the pupil leaves on the paper: words in pen or pencil, and small drawings. */
 import type { Icon } from '../../names.generated.ts'
-import { line, put, rimmed, tidy } from '../../people/svg.ts'
+import { line, put, rimmed, tidy } from '../../svg.ts'
 import { chance, pathOf } from '../way.ts'
 import type { Spot } from './paper.ts'
 

@@ -1,5 +1,5 @@
 /** A sheet of homework on the teacher's desk, and where it has room. Places count from the picture's upper left corner. */
-import { area, line, put } from '../../people/svg.ts'
+import { area, line, put } from '../../svg.ts'
 import { chance } from '../way.ts'
 
 export interface Spot {

@@ -1,5 +1,5 @@
 /** Exercises told in pictures: rows that go on, and scales in balance. */
-import { area, dot, line, tidy } from '../../people/svg.ts'
+import { area, dot, line, tidy } from '../../svg.ts'
 import type { Pen } from './blocks.ts'
 import { print, sketch, write } from './hand.ts'
 import { SHEET, type Spot } from './paper.ts'

@@ -1,5 +1,5 @@
 /** Draws ancient Chinese characters: strokes that swell and thin out, on what people wrote on then, such as bones or bamboo. */
-import { line, put, tidy } from '../../people/svg.ts'
+import { line, put, tidy } from '../../svg.ts'
 import { chance, follow, type Spot, tremble } from '../way.ts'
 import { type Ground, grounds } from './grounds.ts'
 

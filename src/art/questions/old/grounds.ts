@@ -1,5 +1,5 @@
 /** What the first Chinese characters were written on: shoulder blades, tortoise shells, slips of bamboo. */
-import { area, box, dot, line, oval } from '../../people/svg.ts'
+import { area, box, dot, line, oval } from '../../svg.ts'
 
 interface Writing {
   drawing: string

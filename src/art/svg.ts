@@ -17,22 +17,23 @@ export function mix(colour: string, other: string, share: number): string {
 export const darker = (colour: string, share = 0.2): string => mix(colour, DUSK, share)
 export const lighter = (colour: string, share = 0.3): string => mix(colour, '#ffffff', share)
 
-const see = (opacity?: number) => (opacity === undefined ? '' : ` opacity="${opacity}"`)
+const opacityOf = (opacity?: number) => (opacity === undefined ? '' : ` opacity="${opacity}"`)
 
-export const area = (path: string, fill: string, opacity?: number): string => `<path d="${path}" fill="${fill}"${see(opacity)}/>`
+export const area = (path: string, fill: string, opacity?: number): string =>
+  `<path d="${path}" fill="${fill}"${opacityOf(opacity)}/>`
 
 export const line = (path: string, colour: string, width: number, opacity?: number): string =>
-  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${tidy(width)}" stroke-linecap="round" stroke-linejoin="round"${see(opacity)}/>`
+  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${tidy(width)}" stroke-linecap="round" stroke-linejoin="round"${opacityOf(opacity)}/>`
 
 /** An area with a rim of its own. */
 export const rimmed = (path: string, fill: string, rim: string, width: number): string =>
   `<path d="${path}" fill="${fill}" stroke="${rim}" stroke-width="${width}" stroke-linejoin="round"/>`
 
 export const oval = (x: number, y: number, radiusX: number, radiusY: number, fill: string, opacity?: number): string =>
-  `<ellipse cx="${tidy(x)}" cy="${tidy(y)}" rx="${tidy(radiusX)}" ry="${tidy(radiusY)}" fill="${fill}"${see(opacity)}/>`
+  `<ellipse cx="${tidy(x)}" cy="${tidy(y)}" rx="${tidy(radiusX)}" ry="${tidy(radiusY)}" fill="${fill}"${opacityOf(opacity)}/>`
 
 export const dot = (x: number, y: number, radius: number, fill: string, opacity?: number): string =>
-  `<circle cx="${tidy(x)}" cy="${tidy(y)}" r="${radius}" fill="${fill}"${see(opacity)}/>`
+  `<circle cx="${tidy(x)}" cy="${tidy(y)}" r="${radius}" fill="${fill}"${opacityOf(opacity)}/>`
 
 export const box = (x: number, y: number, width: number, height: number, fill: string, round = 0): string =>
   `<rect x="${tidy(x)}" y="${tidy(y)}" width="${tidy(width)}" height="${tidy(height)}" fill="${fill}"${round ? ` rx="${round}"` : ''}/>`
