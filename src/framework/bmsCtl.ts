@@ -16,27 +16,27 @@ class BmsCtl {
   m_loadAdTraceFlag = false
 
   getIsAuditing = () => common.isAuditing
-  qttUS = qttUS
+  qttUS = decrypt
 
   async requestShieldIP() {
     if (this.m_requestShieldIPSuccessFlag) return
     if (this.m_requestConfigSuccessFlag) this.configSuccess()
-    const payload = record(await fetchPayload(buildSettings.shieldPath))
+    const payload = asObject(await fetchPayload(buildSettings.shieldPath))
     if (!payload) return
-    common.isShieldIP = whole(payload.is_enable)
+    common.isShieldIP = toInteger(payload.is_enable)
     this.m_requestShieldIPSuccessFlag = true
   }
 
   async requestConfig(then?: () => void) {
     if (this.m_requestConfigSuccessFlag) return
     const path = fw.isIOS ? 'common/stat-info/info' : buildSettings.infoPath
-    const payload = record(await opened(await fetchPayload(path, { version: cst.AppConst.BMS_VERSION })))
-    if (!payload || Object.keys(payload).length === 0 || this.m_requestConfigSuccessFlag) return
-    console.info('## 启动common.lauchConfig配置：', payload)
-    common.lauchConfig = payload
-    common.isAuditing = payload.isAuditing
-    common.isShowBanner = whole(payload.banner)
-    fw.bb.bms_launchConfig.value = payload
+    const config = asObject(await opened(await fetchPayload(path, { version: cst.AppConst.BMS_VERSION })))
+    if (!config || Object.keys(config).length === 0 || this.m_requestConfigSuccessFlag) return
+    console.info('## 启动common.lauchConfig配置：', config)
+    common.lauchConfig = config
+    common.isAuditing = config.isAuditing
+    common.isShowBanner = toInteger(config.banner)
+    fw.bb.bms_launchConfig.value = config
     if (fw.isIOS && !common.getConditionByTag('fullScreenAd')) tellNative('fullScreenSDKConfig')
     then?.()
     this.configSuccess()
@@ -44,11 +44,12 @@ class BmsCtl {
 
   async requestShare() {
     if (this.m_requestShareSuccessFlag) return
-    const payload = record(await fetchPayload(buildSettings.shareListPath))
+    const payload = asObject(await fetchPayload(buildSettings.shareListPath))
     if (!payload) return
     console.info('## 分享信息：', payload)
     common.shareList = {}
-    if (Array.isArray(payload.list) && payload.list.length > 0) common.shareList = { [SHARE_POSITION]: materials(payload.list) }
+    if (Array.isArray(payload.list) && payload.list.length > 0)
+      common.shareList = { [SHARE_POSITION]: shareMaterials(payload.list) }
     this.m_requestShareSuccessFlag = true
   }
 
@@ -90,7 +91,7 @@ async function fetchPayload(path: string, fields: Payload = {}): Promise<unknown
 async function opened(payload: unknown): Promise<unknown> {
   if (!fw.isIOS || typeof payload !== 'string') return payload
   try {
-    return JSON.parse(await qttUS(payload, buildSettings.configKey, buildSettings.configVector))
+    return JSON.parse(await decrypt(payload, buildSettings.configKey, buildSettings.configVector))
   } catch (error) {
     console.warn('[bmsCtl] unreadable launch configuration:', error)
     return undefined
@@ -98,20 +99,20 @@ async function opened(payload: unknown): Promise<unknown> {
 }
 
 /** Decrypts AES-128 in CBC mode from Base64; key and vector have 16 characters each. */
-async function qttUS(text: string, key: string, vector: string) {
+async function decrypt(text: string, key: string, vector: string) {
   const { cbc } = await import('@noble/ciphers/aes.js')
   const bytes = (words: string) => new TextEncoder().encode(words)
   const cipher = Uint8Array.from(atob(text), letter => letter.charCodeAt(0))
   return new TextDecoder().decode(cbc(bytes(key), bytes(vector)).decrypt(cipher))
 }
 
-function record(value: unknown): Payload | undefined {
+function asObject(value: unknown): Payload | undefined {
   return typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Payload) : undefined
 }
 
-const whole = (value: unknown) => Number.parseInt(String(value), 10) || 0
+const toInteger = (value: unknown) => Number.parseInt(String(value), 10) || 0
 
-function materials(list: unknown[]) {
+function shareMaterials(list: unknown[]) {
   return (list as (ShareMaterial | null)[])
     .filter(entry => Number(entry?.position) === SHARE_POSITION)
     .map(entry => {

@@ -74,21 +74,21 @@ test('a host brings its controllers; what it lacks, cannot build or cannot load 
   }
   const all = (answer: string) => ({ ad: make(answer), share: make(answer), channel: make(answer) })
   const own = { ad: make('own'), login: make('own'), share: Broken as unknown as Host['share'] }
-  const hosts = { development: all('free'), quiet: all('quiet'), load: { toutiao: async () => ({ default: own }) } }
+  const hosts = { development: all('free'), fallback: all('fallback'), load: { toutiao: async () => ({ default: own }) } }
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
   const services = async (platform: string, found = hosts) => {
     const { sdkMgrConfig } = await initPlatformConfig('dev', platform, 0, found)
     const { loginCtrler, shareCtrler, adCtrler, channelCtrler } = sdkMgrConfig
     return [loginCtrler, shareCtrler, adCtrler, channelCtrler].map(made => (made as { answer: string } | undefined)?.answer)
   }
-  expect(await services('ZJTD')).toEqual(['own', 'quiet', 'own', 'quiet'])
+  expect(await services('ZJTD')).toEqual(['own', 'fallback', 'own', 'fallback'])
   expect(errors).toHaveBeenCalledOnce()
   const offline = { ...hosts, load: { toutiao: () => Promise.reject(new Error('offline')) } }
-  expect(await services('ZJTD', offline)).toEqual([undefined, 'quiet', 'quiet', 'quiet'])
-  expect(await services('QQ_MINI')).toEqual([undefined, 'quiet', 'quiet', 'quiet'])
+  expect(await services('ZJTD', offline)).toEqual([undefined, 'fallback', 'fallback', 'fallback'])
+  expect(await services('QQ_MINI')).toEqual([undefined, 'fallback', 'fallback', 'fallback'])
   expect(errors).toHaveBeenCalledTimes(3)
-  expect(await services('H5_UC')).toEqual([undefined, 'quiet', 'quiet', 'quiet'])
-  expect(await services('H5_4398')).toEqual([undefined, 'quiet', 'quiet', 'quiet'])
+  expect(await services('H5_UC')).toEqual([undefined, 'fallback', 'fallback', 'fallback'])
+  expect(await services('H5_4398')).toEqual([undefined, 'fallback', 'fallback', 'fallback'])
   expect(await services('H5_NO_ADS')).toEqual([undefined, undefined, undefined, undefined])
   expect(await services('BS_ANDROID')).toEqual([undefined, 'free', 'free', 'free'])
   const { sdkMgrConfig } = await initPlatformConfig('dev', 'ZJTD', 0, hosts)

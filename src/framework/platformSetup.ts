@@ -21,15 +21,15 @@ export async function initPlatformConfig(debugBackend: string, customPlatform: s
   // A build for a host that we do not know must not give its rewards away.
   const isMisnamed = customPlatform !== 'dev' && !isPlatform(customPlatform)
   if (isMisnamed) console.error(`[StartUp] There is no platform ${customPlatform}`)
-  const host = ownRow ? await loadHost(ownRow, hosts) : isMisnamed ? hosts.quiet : hosts.development
+  const host = ownRow ? await loadHost(ownRow, hosts) : isMisnamed ? hosts.fallback : hosts.development
   // What a real host lacks comes from the quiet stub, which grants nothing: rewards are only given away where there is no host.
-  const sources = ownRow?.folder ? [host, hosts.quiet] : [host]
+  const sources = ownRow?.folder ? [host, hosts.fallback] : [host]
   const units = row.units === 'empty' ? {} : row.units && adUnits(row.units)
   return { platform, host, sdkMgrConfig: makeControllers(sources, units || undefined, cst.AppConst.BMS_APP_NAME.toLowerCase()) }
 }
 
 async function loadHost({ folder }: PlatformRow, { load = {} }: Hosts): Promise<Host | undefined> {
-  if (!folder || folder === 'quiet') return undefined
+  if (!folder || folder === 'fallback') return undefined
   try {
     const found = load[folder]
     if (!found) throw new Error(`There is no src/channels/${folder}/index.ts, which platforms.ts names`)

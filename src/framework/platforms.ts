@@ -6,7 +6,7 @@ import type { Ability } from './abilities.ts'
 import { ProjectConst } from './projectConst.ts'
 
 export interface PlatformRow {
-  /** The host's folder in `src/channels`; `quiet`: a host without services of its own yet; left out: no services at all. */
+  /** The host's folder in `src/channels`; `fallback`: a host without services of its own yet; left out: no services at all. */
   folder?: string
   /** The setting `VITE_ADS_` + this word holds the host's ad units; `empty`: an empty table; left out: none. */
   units?: string
@@ -97,7 +97,7 @@ const rows = {
   H5_QTT: host('qtt', 'H5_QTT', empty),
   APPLINK_QTT: host('qtt', 'APPLINK_QTT', empty),
   H5_MOLI: host('moli', 'H5_MOLI', empty),
-  H5_UC: host('quiet', 'H5_UC', empty),
+  H5_UC: host('fallback', 'H5_UC', empty),
   SINA: host('sina', 'SINA', { units: 'SINA' }),
   H5_ZHANG_YU: host('zhangyu', 'H5_ZHANG_YU', empty),
   VIVO_GAME: host('vivo', 'VIVO', { units: 'VIVO', provider: 'vivo' }),

@@ -113,8 +113,8 @@ export const ProjectConst = {
  * `VITE_ADS_WX` and the like list a host's ad units as `video=...,banner=...,insert=...,splash=...,feed=...,gamebox=...`, or some of
  * these. The tables' names, such as WX, are the `units` in `platforms.ts`.
  */
-export function adUnits(table: string, setting = buildSettings.text(`ADS_${table}`)): AdUnits {
-  const given = Object.fromEntries(setting.split(',').map(part => part.trim().split('=') as [string, string]))
+export function adUnits(table: string, listed = buildSettings.text(`ADS_${table}`)): AdUnits {
+  const given = Object.fromEntries(listed.split(',').map(part => part.trim().split('=') as [string, string]))
   const { VideoADType, BannerADType, InsertADType, SplashADType, FeedADType, GameboxADType } = cst
   const units: [unit: string | undefined, ...slots: string[]][] = [
     [given.video, 'default_vid', ...(table === 'ANDROID_SIX_K' ? Object.values(VideoADType) : [VideoADType.NORMAL])],

@@ -2,7 +2,7 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 
-export interface Asked {
+export interface TestRequest {
   path: string
   method: string
   fields: Record<string, string>
@@ -10,8 +10,8 @@ export interface Asked {
 /** What the server answers: a body, or a status without one; undefined means that it never answers. */
 type Answer = object | string | number | undefined
 
-export async function testBackend(answer: (request: Asked) => Answer | Promise<Answer>) {
-  const requests: Asked[] = []
+export async function testBackend(answer: (request: TestRequest) => Answer | Promise<Answer>) {
+  const requests: TestRequest[] = []
   const server = createServer(async (request, response) => {
     let body = ''
     for await (const piece of request) body += piece

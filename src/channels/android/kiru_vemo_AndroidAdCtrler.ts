@@ -3,8 +3,8 @@ import type { Node } from '../../engine/index.ts'
 import { type AdUnits, type BannerStyle, common, cst, VideoADFailCode, type VideoAnswer } from '../../framework/index.ts'
 import { callNative, knowsNative } from '../../framework/native.ts'
 import { byStyle, makeRoom, overNode, type PlaceOf } from '../core/bannerPlaces.ts'
+import { NoAds } from '../core/fallback.ts'
 import { installGlobals } from '../core/globals.ts'
-import { NoAds } from '../core/quiet.ts'
 import { VideoRequests, videoTexts } from '../core/videoRequests.ts'
 
 const { VideoADType, BannerADType, InsertADType, FeedADType } = cst

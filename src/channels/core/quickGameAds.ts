@@ -4,8 +4,8 @@ import { type AdUnits, type BannerStyle, steadyTime, VideoADFailCode, type Video
 import { type AdObject, playVideo, type VideoEventOptions } from './adObjects.ts'
 import { byStyle, overNode, type PlaceOf } from './bannerPlaces.ts'
 import { asBanner, type BannerAd, type BannerOptions, BannerSlot } from './bannerSlot.ts'
+import { inertBanner, NoAds } from './fallback.ts'
 import { Interstitials } from './interstitials.ts'
-import { inertBanner, NoAds } from './quiet.ts'
 import { type VideoOptions, VideoRequests, videoTexts } from './videoRequests.ts'
 
 export interface QuickGameOptions extends VideoOptions {

@@ -1,6 +1,6 @@
 /** The portal 4399 has a limited number of rewarded videos a day, and no other advertisements. */
 import type { AdUnits, VideoAnswer } from '../../framework/index.ts'
-import { NoAds } from '../core/quiet.ts'
+import { NoAds } from '../core/fallback.ts'
 import { type VideoRequest, VideoRequests } from '../core/videoRequests.ts'
 import { isSwitchedOff } from '../core/videoSwitch.ts'
 import { h5Api } from './runtime.ts'

@@ -3,8 +3,8 @@ import type { Node } from '../../engine/index.ts'
 import type { BannerStyle, VideoAnswer } from '../../framework/index.ts'
 import { callNative, knowsNative } from '../../framework/native.ts'
 import { byStyle, makeRoom, overNode } from '../core/bannerPlaces.ts'
+import { inertBanner, NoAds } from '../core/fallback.ts'
 import { installGlobals } from '../core/globals.ts'
-import { inertBanner, NoAds } from '../core/quiet.ts'
 import { VideoRequests } from '../core/videoRequests.ts'
 
 export class kiru_tamo_IosAdCtrler extends NoAds {

@@ -2,7 +2,7 @@
 import type { Node } from '../../engine/index.ts'
 import type { AdUnits, BannerStyle, VideoAnswer } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
-import { NoAds } from '../core/quiet.ts'
+import { NoAds } from '../core/fallback.ts'
 import { VideoRequests } from '../core/videoRequests.ts'
 import { type KsVideo, kuaishou } from './runtime.ts'
 

@@ -2,7 +2,7 @@
 import { type Node, randomInt } from '../../engine/index.ts'
 import { type AdUnits, type BannerStyle, common, cst, type VideoAnswer } from '../../framework/index.ts'
 import { byStyle, makeRoom, overNode, type PlaceOf } from '../core/bannerPlaces.ts'
-import { NoAds } from '../core/quiet.ts'
+import { NoAds } from '../core/fallback.ts'
 import { type VideoRequest, VideoRequests, videoTexts } from '../core/videoRequests.ts'
 import { qtt } from './runtime.ts'
 

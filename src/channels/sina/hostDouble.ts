@@ -1,5 +1,5 @@
 import { type HostDouble, mayFail, shareDouble } from '../core/doubles.ts'
-import { NoAds } from '../core/quiet.ts'
+import { NoAds } from '../core/fallback.ts'
 import { kiru_ruvo_SOVHandler_sina } from './kiru_ruvo_SOVHandler_sina.ts'
 
 export default (): HostDouble => ({

@@ -2,8 +2,8 @@
 import type { Node } from '../../engine/index.ts'
 import type { AdUnits, BannerStyle, VideoAnswer } from '../../framework/index.ts'
 import { byStyle, makeRoom, overNode, type PlaceOf } from '../core/bannerPlaces.ts'
+import { NoAds } from '../core/fallback.ts'
 import { installGlobals, readRecord } from '../core/globals.ts'
-import { NoAds } from '../core/quiet.ts'
 import { VideoRequests } from '../core/videoRequests.ts'
 import { zhangYu } from './runtime.ts'
 
