@@ -1,6 +1,6 @@
 /** All hosts. Each has a folder of its own, whose code is loaded only on that host. */
 import type { Host, Hosts } from '../framework/hosts.ts'
-import { quiet } from './core/fallback.ts'
+import { fallback } from './core/fallback.ts'
 import development from './fake/index.ts'
 import './ios/kiru_tamo_IosGlobals.ts'
 
@@ -8,6 +8,6 @@ const folders = import.meta.glob<{ default: Host }>(['./*/index.ts', '!./fake/in
 
 export const hosts = {
   development,
-  fallback: quiet,
+  fallback,
   load: Object.fromEntries(Object.entries(folders).map(([file, load]) => [file.split('/')[1], load])),
 } satisfies Hosts

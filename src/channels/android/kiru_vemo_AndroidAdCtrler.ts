@@ -13,17 +13,17 @@ export class kiru_vemo_AndroidAdCtrler extends NoAds {
   protected videos = new VideoRequests({ name: 'AndroidAdCtrler', leftText: '未完整观看广告' })
   /** The letters that end the build's version. */
   readonly subBody = /[a-z].*/i.exec(cst.AppConst.BMS_VERSION)?.[0] ?? ''
-  private bannerTold = (_isThere: boolean) => {}
+  private onBannerResult = (_isShown: boolean) => {}
 
   constructor(protected idDict: AdUnits = {}) {
     super()
     if (!this.subBody) console.error('安卓bms版本号不是（x.x.x+字母后缀）格式，导致的问题')
     installGlobals({
       videoFinish: () => this.videos.latest?.watched(),
-      videoUnfinish: () => this.videos.latest?.left(),
+      videoUnfinish: () => this.videos.latest?.skipped(),
       videoError: () => this.videoError(),
-      bannerShow: () => this.bannerTold(true),
-      bannerShow_err: () => this.bannerTold(false),
+      bannerShow: () => this.onBannerResult(true),
+      bannerShow_err: () => this.onBannerResult(false),
       insetVideoSuccess: () => this.insetVideoSuccess(),
       rewardVideoSuccess() {},
       clickBanner() {},
@@ -59,7 +59,7 @@ export class kiru_vemo_AndroidAdCtrler extends NoAds {
 
   hideBannerAd() {
     // A banner that finishes loading after this call is hidden, too.
-    this.bannerTold = isThere => isThere && callNative('hideBanner')
+    this.onBannerResult = isShown => isShown && callNative('hideBanner')
     callNative('hideBanner')
     makeRoom()
   }
@@ -92,7 +92,7 @@ export class kiru_vemo_AndroidAdCtrler extends NoAds {
 
   protected videoError() {
     console.error('[AndroidAdCtrler][showVideoAD] error')
-    this.videos.latest?.troubled()
+    this.videos.latest?.errored()
   }
 
   protected insetVideoSuccess() {
@@ -102,8 +102,8 @@ export class kiru_vemo_AndroidAdCtrler extends NoAds {
   private showBanner(slot: string, placeOf: PlaceOf, onShown?: () => void) {
     const unit = this.idDict[slot] ?? this.idDict.default_bid
     if (!unit) return
-    this.bannerTold = isThere => {
-      if (isThere) makeRoom(placeOf())
+    this.onBannerResult = isShown => {
+      if (isShown) makeRoom(placeOf())
       onShown?.()
     }
     callNative('addBanner', unit)

@@ -17,7 +17,7 @@ export class kiru_ruvo_BdAdCtrler extends MiniGameAds {
       app: '应用',
       silent: true,
       adOptions: { appSid: ProjectConst.AppConst.BD_APP_SID },
-      banners: { isPlacedAtOnce: true, keepsNone: true, isLostByError: true, tellsFailure: true, shape: 11 / 43 },
+      banners: { isPlacedAtOnce: true, keepsNone: true, isLostByError: true, reportsFailure: true, shape: 11 / 43 },
     })
   }
 

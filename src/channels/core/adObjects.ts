@@ -21,7 +21,7 @@ const isPromise = (value: unknown): value is Promise<unknown> =>
   typeof (value as Promise<unknown> | undefined)?.then === 'function'
 
 /** Loads an advertisement. Settles by the host's event or its promise, whichever comes first. */
-export function loaded(ad: AdObject) {
+export function loadAd(ad: AdObject) {
   return new Promise<void>((resolve, reject) => {
     const stop = () =>
       attempt('[ad]', () => {
@@ -53,21 +53,21 @@ export interface VideoEventOptions {
 }
 
 /** The request for which each video object loads, and the one for which it plays. Each object gets its listeners only once. */
-const askers = new WeakMap<AdObject, VideoRequest>()
-const players = new WeakMap<AdObject, VideoRequest>()
+const loadRequests = new WeakMap<AdObject, VideoRequest>()
+const playRequests = new WeakMap<AdObject, VideoRequest>()
 
 /** Loads a video and shows it, unless its request was given up meanwhile: then it stays loaded for the next one. */
 export async function playVideo(ad: AdObject, request: VideoRequest, options: VideoEventOptions = {}) {
   const { isWatched = result => !result || !!result.isEnded, reason = () => undefined } = options
-  if (!askers.has(ad)) {
-    ad.onClose?.(result => (isWatched(result) ? players.get(ad)?.watched() : players.get(ad)?.left()))
-    ad.onError?.(error => askers.get(ad)?.troubled(reason(error)))
+  if (!loadRequests.has(ad)) {
+    ad.onClose?.(result => (isWatched(result) ? playRequests.get(ad)?.watched() : playRequests.get(ad)?.skipped()))
+    ad.onError?.(error => loadRequests.get(ad)?.errored(reason(error)))
   }
-  askers.set(ad, request)
-  if (!options.isLoaded) await loaded(ad)
+  loadRequests.set(ad, request)
+  if (!options.isLoaded) await loadAd(ad)
   if (!request.isWanted) return
   // A close event before this line still belongs to the previous request.
-  players.set(ad, request)
+  playRequests.set(ad, request)
   request.opened()
   await ad.show?.()
 }

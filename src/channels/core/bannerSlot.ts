@@ -28,7 +28,7 @@ export interface BannerOptions {
   /** An error after loading means that the banner is gone; on other hosts only that it got no new picture. */
   isLostByError?: boolean
   /** `onShown` is also called if loading fails. */
-  tellsFailure?: boolean
+  reportsFailure?: boolean
 }
 
 export interface BannerSlotOptions extends BannerOptions {
@@ -128,7 +128,7 @@ export class BannerSlot {
     console.info(`[${this.options.name}][onError]`, error)
     const { isWanted, placeOf, onShown } = banner
     this.dispose(banner)
-    if (this.options.tellsFailure) onShown?.()
+    if (this.options.reportsFailure) onShown?.()
     if (this.live !== banner) return
     this.live = this.parked
     this.parked = undefined

@@ -35,7 +35,7 @@ export class NoShares implements fw_ruvo_IShareCtrler {
   }
 }
 
-export const quiet = {
+export const fallback = {
   ad: NoAds,
   share: NoShares,
   channel: kiru_ruvo_fakeChannelCtrler,

@@ -24,11 +24,11 @@ type Functions = Record<string, (...words: any[]) => unknown>
 /** Catches errors in the functions that a native app calls, as they could stop the app. */
 export const guarded = (functions: Functions): Functions =>
   Object.fromEntries(
-    Object.entries(functions).map(([name, answer]) => [
+    Object.entries(functions).map(([name, call]) => [
       name,
       (...words) => {
         try {
-          return answer(...words)
+          return call(...words)
         } catch (error) {
           console.error(`[${name}]`, error)
         }

@@ -1,7 +1,7 @@
 /** Interstitials: full-screen advertisements between levels. The views decide when; no result is reported. */
 import { retry } from '../../engine/index.ts'
 import { steadyTime } from '../../framework/index.ts'
-import { type AdObject, loaded } from './adObjects.ts'
+import { type AdObject, loadAd } from './adObjects.ts'
 
 /** Milliseconds. An advertisement that took longer to load is not shown, as it would cover the next level. */
 const LOAD_TIMEOUT = 10000
@@ -11,7 +11,7 @@ export interface InterstitialOptions {
   name: string
   create(unit: string): AdObject | undefined
   /** Milliseconds between two interstitials. */
-  rest?: number
+  cooldown?: number
   /** One object serves all requests. */
   isKept?: boolean
   /** How often loading is tried, retries included. */
@@ -27,15 +27,15 @@ export class Interstitials {
   constructor(private options: InterstitialOptions) {}
 
   async show(unit = '') {
-    const { name, create, rest = 0, isKept, tries = 1 } = this.options
+    const { name, create, cooldown = 0, isKept, tries = 1 } = this.options
     const askedAt = steadyTime()
-    if (!unit || askedAt - this.lastAt < rest) return
+    if (!unit || askedAt - this.lastAt < cooldown) return
     try {
       const ad = this.kept ?? create(unit)
       if (isKept) this.kept = ad
       if (!ad) return
       if (this.isReady && (await this.showAgain(ad))) return
-      await retry(() => loaded(ad), { tries, limit: LOAD_TIMEOUT / 1000, pause: 1 })
+      await retry(() => loadAd(ad), { tries, limit: LOAD_TIMEOUT / 1000, pause: 1 })
       this.isReady = !!isKept
       if (steadyTime() - askedAt > LOAD_TIMEOUT) return
       this.lastAt = steadyTime()

@@ -58,7 +58,7 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
     private options: MiniGameOptions,
   ) {
     const { name, adOptions, banners = {} } = options
-    this.videos = new VideoRequests({ rest: 1000, ...options })
+    this.videos = new VideoRequests({ cooldown: 1000, ...options })
     this.banners = new BannerSlot({
       name,
       ...banners,

@@ -17,7 +17,7 @@ export interface QuickGameOptions extends VideoOptions {
   videoEvents?: VideoEventOptions
   interstitial?(unit: string): AdObject | undefined
   /** Milliseconds between two interstitials. */
-  interstitialRest?: number
+  interstitialCooldown?: number
   /** Creates a banner; the host itself decides where it stands. */
   banner?(unit: string): BannerAd | undefined
   bannerOptions?: BannerOptions
@@ -40,9 +40,9 @@ export class QuickGameAds extends NoAds {
     private options: QuickGameOptions,
   ) {
     super()
-    const { name, interstitial = () => undefined, interstitialRest: rest, banner = () => undefined } = options
+    const { name, interstitial = () => undefined, interstitialCooldown: cooldown, banner = () => undefined } = options
     this.videos = new VideoRequests(options)
-    this.interstitials = new Interstitials({ name, create: interstitial, rest })
+    this.interstitials = new Interstitials({ name, create: interstitial, cooldown })
     this.banners = new BannerSlot({ name, create: banner, keepsNone: true, ...options.bannerOptions })
   }
 

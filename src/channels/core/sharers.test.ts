@@ -18,12 +18,12 @@ afterEach(() => {
   common.sceneMgr = undefined
 })
 
-const [granted, sameGroup, tooQuick] = ['', '同一个群一天只能领取一次，请分享不同群！', '分享检查失败，麻烦请重新分享群']
+const [rewarded, sameGroup, tooQuick] = ['', '同一个群一天只能领取一次，请分享不同群！', '分享检查失败，麻烦请重新分享群']
 
 test.each<[string, number, number[], string[]]>([
-  ['the first of the day always counts', 0, [0.5, 1.9], [granted, tooQuick]],
-  ['later ones count by turns', 1, [3, 3, 3], [granted, sameGroup, granted]],
-  ['a quick one does not use up the turn', 1, [1, 3], [tooQuick, granted]],
+  ['the first of the day always counts', 0, [0.5, 1.9], [rewarded, tooQuick]],
+  ['later ones count by turns', 1, [3, 3, 3], [rewarded, sameGroup, rewarded]],
+  ['a quick one does not use up the turn', 1, [1, 3], [tooQuick, rewarded]],
   ['the day is remembered over a restart', 5, [0.5], [tooQuick]],
 ])('shares that are judged by the time away: %s', (_, before, secondsAway, outcomes) => {
   fw.lsd.shareCount.value = before
@@ -37,7 +37,7 @@ test.each<[string, number, number[], string[]]>([
     controls.succeed()
     vi.advanceTimersByTime(200)
     expect(answer.mock.calls).toEqual(panels.length ? [] : [[]])
-    return panels[0]?.msgText ?? granted
+    return panels[0]?.msgText ?? rewarded
   })
   expect([seen, fw.lsd.shareCount.value]).toEqual([outcomes, before + secondsAway.length])
 })

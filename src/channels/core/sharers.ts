@@ -22,21 +22,21 @@ export interface Sharer {
 
 const FAILED = '分享失败'
 
-/** Calls back at a touch `after` milliseconds or later: the player is then not sharing. Returns a stop function. */
-function whenTouched(after: number, call: () => void) {
+/** Calls back at a touch `timeout` milliseconds or later: the player is then not sharing. Returns a stop function. */
+function onTouchAfter(timeout: number, callback: () => void) {
   const [since, watchers] = [steadyTime(), common.stage?.onPointerDown]
   const onTouch = () => {
-    if (steadyTime() - since >= after) call()
+    if (steadyTime() - since >= timeout) callback()
   }
   watchers?.add(onTouch)
   return () => void watchers?.delete(onTouch)
 }
 
 /** For hosts that report whether the game was shared. */
-export class ToldSharer implements Sharer {
+export class CallbackSharer implements Sharer {
   /** Milliseconds after which a touch ends the wait for the host's report, which may never come. */
   private static readonly PATIENCE = 15000
-  private give = () => {}
+  private cancel = () => {}
 
   constructor(private host: ShareRuntime) {}
 
@@ -50,8 +50,8 @@ export class ToldSharer implements Sharer {
       stop()
       answer(result)
     })
-    const stop = whenTouched(ToldSharer.PATIENCE, () => finish(FAILED))
-    this.give = () => finish({ iSuccess: false })
+    const stop = onTouchAfter(CallbackSharer.PATIENCE, () => finish(FAILED))
+    this.cancel = () => finish({ iSuccess: false })
     const success = (result: unknown) => {
       card.success?.(result)
       finish()
@@ -60,7 +60,7 @@ export class ToldSharer implements Sharer {
   }
 
   dispose() {
-    this.give()
+    this.cancel()
   }
 }
 
@@ -70,7 +70,7 @@ export interface ReturnOptions {
   /** Milliseconds from the player's return to the answer. */
   delay: number
   /** The text for a share that counts. The first one of the day always does. */
-  granted?: (isFirst: boolean) => string
+  rewardText?: (isFirst: boolean) => string
 }
 
 const TOO_QUICK = '分享检查失败，麻烦请重新分享群'
@@ -82,13 +82,13 @@ const LEAVE_TIMEOUT = 3000
 export interface PendingShare {
   card: ShareCard
   answer: ShareAnswer
-  since: number
+  sentAt: number
   stop: () => void
 }
 
 /** For hosts that report nothing: a share is judged by how long the player was away. */
 export class ReturnSharer implements Sharer {
-  private waiting?: PendingShare
+  private pending?: PendingShare
   /** The last share earned a reward: the next one is refused, with the message that it went to the same group chat. */
   private hasGetKey = false
 
@@ -100,7 +100,7 @@ export class ReturnSharer implements Sharer {
   share(card: ShareCard, answer?: ShareAnswer) {
     this.end({ iSuccess: false })
     if (answer) {
-      this.waiting = { card, answer, since: steadyTime(), stop: whenTouched(LEAVE_TIMEOUT, () => this.end(FAILED)) }
+      this.pending = { card, answer, sentAt: steadyTime(), stop: onTouchAfter(LEAVE_TIMEOUT, () => this.end(FAILED)) }
       this.host.onShow?.(this.back)
     }
     setTimeout(() => {
@@ -123,7 +123,7 @@ export class ReturnSharer implements Sharer {
   }
 
   protected judge(share: PendingShare) {
-    const isLong = steadyTime() - share.since >= this.options.minAway
+    const isLong = steadyTime() - share.sentAt >= this.options.minAway
     const { shareCount } = fw.lsd
     shareCount.value++
     const isFirst = shareCount.value === 1
@@ -142,8 +142,8 @@ export class ReturnSharer implements Sharer {
   }
 
   protected grant(answer: ShareAnswer, isFirst: boolean) {
-    const { delay, granted } = this.options
-    if (granted) common.sceneMgr?.showTipsUI(granted(isFirst))
+    const { delay, rewardText } = this.options
+    if (rewardText) common.sceneMgr?.showTipsUI(rewardText(isFirst))
     setTimeout(() => answer(), delay)
   }
 
@@ -152,10 +152,10 @@ export class ReturnSharer implements Sharer {
   }
 
   private stopWaiting() {
-    const { waiting } = this
-    this.waiting = undefined
-    waiting?.stop()
+    const { pending } = this
+    this.pending = undefined
+    pending?.stop()
     attempt('[share]', () => this.host.offShow?.(this.back))
-    return waiting
+    return pending
   }
 }

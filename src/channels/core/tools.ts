@@ -51,15 +51,15 @@ export interface Accelerometer {
 /** The host's own sensor. Its listener is added only once, since hosts cannot remove it. */
 export function hostSensor(host: Accelerometer | undefined, name: string, gestures: Gestures): MotionSensor {
   let read: ((sample: Motion) => void) | undefined
-  let isHeard = false
+  let hasListener = false
   return {
     name,
     gestures,
     isThere: () => !!host?.onAccelerometerChange,
-    watch(ear) {
-      read = ear
-      if (!isHeard) host?.onAccelerometerChange?.(sample => read?.(sample))
-      isHeard = true
+    watch(next) {
+      read = next
+      if (!hasListener) host?.onAccelerometerChange?.(sample => read?.(sample))
+      hasListener = true
       host?.startAccelerometer?.({})
       return () => {
         read = undefined

@@ -11,7 +11,7 @@ const opened: VideoRequest[] = []
 beforeEach(() => {
   vi.useFakeTimers()
   stage = common.stage = new Stage()
-  videos = new VideoRequests({ rest: 1000 })
+  videos = new VideoRequests({ cooldown: 1000 })
   opened.length = 0
 })
 afterEach(() => {
@@ -37,7 +37,7 @@ test('the first answer counts; the game stands still while the video runs, howev
   vi.advanceTimersByTime(90_000)
   expect([stage.isFrozen, answers]).toEqual([true, []])
   opened[0]!.watched()
-  opened[0]!.left()
+  opened[0]!.skipped()
   opened[0]!.watched()
   expect([stage.isFrozen, answers]).toEqual([false, ['']])
   expect(ask()).toEqual([])
@@ -50,7 +50,7 @@ test('a request too soon after another, or while one loads, is told to wait', ()
   vi.advanceTimersByTime(5000)
   expect(ask()).toEqual(['视频广告还在准备中，请稍后尝试'])
   opened[0]!.opened()
-  opened[0]!.left()
+  opened[0]!.skipped()
   expect([first, opened.length]).toEqual([['未完整观看视频广告'], 1])
 })
 
@@ -91,7 +91,7 @@ test.each([
   const answers = ask()
   opened[0]!.opened()
   vi.advanceTimersByTime(5000)
-  opened[0]!.troubled('busy')
+  opened[0]!.errored('busy')
   expect(answers).toEqual([])
   end()
   expect(answers).toEqual([answer])
@@ -100,14 +100,14 @@ test.each([
 test('where nobody tells when it begins, a covered game does: then an error is no end of it', () => {
   const first = ask()
   opened[0]!.requested()
-  opened[0]!.troubled()
+  opened[0]!.errored()
   expect([first, stage.isFrozen]).toEqual([['内容正在加载中，请稍后再试！'], false])
   vi.advanceTimersByTime(2000)
   const watch = vi.spyOn(environment, 'watchPresence').mockReturnValue(() => {})
   const answers = ask()
   opened[1]!.requested()
   watch.mock.calls[0]![0](false)
-  opened[1]!.troubled()
+  opened[1]!.errored()
   vi.advanceTimersByTime(30_000)
   expect([answers, stage.isFrozen]).toEqual([[], true])
   opened[1]!.watched()
@@ -136,7 +136,7 @@ test('a reward that is told after the close pays the next request', () => {
 
 test.each([
   ['watched', ['']],
-  ['left', ['未完整观看视频广告']],
+  ['skipped', ['未完整观看视频广告']],
 ] as const)('a host that does not say whose video it was: the first was %s late, the second is not lost', (late, answered) => {
   ask()
   opened[0]!.requested()

@@ -27,19 +27,19 @@ export interface VideoOptions {
   /** The game is silent during a video. */
   silent?: boolean
   /** Milliseconds from one video to the next request; a request before that is told to wait. */
-  rest?: number
+  cooldown?: number
   /** Milliseconds from the end of a video to its answer. */
   delay?: number
   /** The text for a player who closed the video early. */
   leftText?: string
 }
 
-/** What the host reports about one video. The first of `watched`, `left` and `failed` counts. */
+/** What the host reports about one video. The first of `watched`, `skipped` and `failed` counts. */
 export class VideoRequest {
   private state: 'loading' | 'open' | 'givenUp' | 'over' = 'loading'
   private readonly askedAt = steadyTime()
   private openedAt = Infinity
-  private trouble?: string
+  private errorMessage?: string
   private isEarned = false
   private release = () => {}
   private stopWatching = () => {}
@@ -48,7 +48,7 @@ export class VideoRequest {
   constructor(
     private answer: VideoAnswer,
     private options: VideoOptions,
-    private all: Pick<VideoRequests, 'unanswered' | 'payNext'>,
+    private all: Pick<VideoRequests, 'unanswered' | 'rewardNext'>,
   ) {
     common.stage?.onPointerDown.add(this.touched)
   }
@@ -57,7 +57,7 @@ export class VideoRequest {
     return this.state === 'loading'
   }
   /** The host has not yet reported that the video has begun. */
-  get isAhead() {
+  get isPending() {
     return this.isWanted && this.openedAt === Infinity
   }
   /** The caller still waits. A video that has loaded too late is not shown, and stays for the next request. */
@@ -83,9 +83,9 @@ export class VideoRequest {
   }
 
   /** An error does not end a video that has begun: its close event does, or a touch that reaches the game. */
-  troubled(message: string = videoTexts.loading) {
+  errored(message: string = videoTexts.loading) {
     if (this.openedAt === Infinity) this.failed(message)
-    else this.trouble = message
+    else this.errorMessage = message
   }
 
   /**
@@ -93,15 +93,15 @@ export class VideoRequest {
    * after this request has ended is taken for one that was given up, and counts for the next request.
    */
   watched() {
-    const { payNext, unanswered } = this.all
+    const { rewardNext, unanswered } = this.all
     const [other] = this.state === 'over' ? unanswered : []
     const isLate = this.state === 'givenUp' || other
     this.end('', NOT_COMPLITE)
     if (other) unanswered.delete(other)
-    if (isLate) payNext()
+    if (isLate) rewardNext()
   }
 
-  left(state?: 'givenUp') {
+  skipped(state?: 'givenUp') {
     this.end(this.options.leftText ?? videoTexts.left, NOT_COMPLITE, state)
   }
 
@@ -112,11 +112,11 @@ export class VideoRequest {
   }
   closed() {
     if (this.isEarned) this.watched()
-    else this.left('givenUp')
+    else this.skipped('givenUp')
   }
 
   /** The video has left the screen; its result may follow. */
-  gone() {
+  dismissed() {
     this.release()
   }
 
@@ -153,12 +153,12 @@ export class VideoRequest {
     const now = steadyTime()
     if (now - this.openedAt >= SECOND_TAP) {
       this.release()
-      if (this.trouble) this.giveUp(this.trouble)
+      if (this.errorMessage) this.giveUp(this.errorMessage)
     }
     const waited = now - this.askedAt
     if (waited >= START_TIMEOUT) this.giveUp()
     // The game is already paused but nothing covers it: without a message it would look frozen.
-    else if (this.state === 'open' && this.isAhead && waited >= SECOND_TAP) common.sceneMgr?.showTipsUI(videoTexts.soon)
+    else if (this.state === 'open' && this.isPending && waited >= SECOND_TAP) common.sceneMgr?.showTipsUI(videoTexts.soon)
   }
 
   /** Unpauses the game before the answer, since callers may wait by the game's clock. */
@@ -181,7 +181,7 @@ export class VideoRequests {
   /** The last request that was accepted; for hosts whose results do not say to which request they belong. */
   latest?: VideoRequest
   private lastAt = -Infinity
-  private isPaid = false
+  private isNextRewarded = false
   /** Requests that were given up and have had no result since. */
   readonly unanswered = new Set<VideoRequest>()
 
@@ -189,13 +189,13 @@ export class VideoRequests {
 
   /** `play` has the host show its video and reports to the request what becomes of it. If it throws, the request fails. */
   async ask(answer: VideoAnswer, play: (request: VideoRequest) => void | Promise<void>) {
-    if (this.isPaid) {
-      this.isPaid = false
+    if (this.isNextRewarded) {
+      this.isNextRewarded = false
       answer('', NOT_COMPLITE)
       return
     }
     const { latest } = this
-    if (latest?.isLoading || steadyTime() - this.lastAt < (this.options.rest ?? 0)) {
+    if (latest?.isLoading || steadyTime() - this.lastAt < (this.options.cooldown ?? 0)) {
       answer(videoTexts.soon, NOT_READY)
       return
     }
@@ -209,8 +209,8 @@ export class VideoRequests {
   }
 
   /** A whole video was watched after its request had been given up: it counts for the next one. */
-  payNext = () => {
+  rewardNext = () => {
     if (this.latest?.isWanted) this.latest.watched()
-    else this.isPaid = true
+    else this.isNextRewarded = true
   }
 }

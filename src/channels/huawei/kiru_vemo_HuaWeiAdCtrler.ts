@@ -4,7 +4,7 @@ import { type AdUnits, cst } from '../../framework/index.ts'
 import { QuickGameAds } from '../core/quickGameAds.ts'
 import { videoTexts } from '../core/videoRequests.ts'
 import { NativeBanner } from './nativeBanner.ts'
-import { huawei, made } from './runtime.ts'
+import { createAd, huawei } from './runtime.ts'
 
 export class kiru_vemo_HuaWeiAdCtrler extends QuickGameAds {
   private banner: NativeBanner
@@ -14,7 +14,7 @@ export class kiru_vemo_HuaWeiAdCtrler extends QuickGameAds {
       name: 'HuaWeiAdCtrler',
       delay: 500,
       video: adUnitId =>
-        made(callbacks => host?.createRewardedVideoAd?.({ adUnitId, ...callbacks }), '[HuaWeiAdCtrler] create fail'),
+        createAd(callbacks => host?.createRewardedVideoAd?.({ adUnitId, ...callbacks }), '[HuaWeiAdCtrler] create fail'),
       videoEvents: { reason },
     })
     this.banner = new NativeBanner(host)

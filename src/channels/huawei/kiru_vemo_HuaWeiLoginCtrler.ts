@@ -48,8 +48,8 @@ export class kiru_vemo_HuaWeiLoginCtrler implements fw_ruvo_ILoginCtrler {
 
 /** A random id that stays the same for as long as the game is installed. */
 function eventId() {
-  const known = storage.get(EVENT_ID)
-  if (known) return known
+  const saved = storage.get(EVENT_ID)
+  if (saved) return saved
   const length = Math.floor(random.next() * 54) + 10
   const made = Array.from({ length }, () => SIGNS[Math.round(random.next() * (SIGNS.length - 1))]).join('')
   storage.set(EVENT_ID, made)

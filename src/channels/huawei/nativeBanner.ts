@@ -2,7 +2,7 @@
 import { environment } from '../../engine/environment.ts'
 import { anyOf, type Node, pictures } from '../../engine/index.ts'
 import { makeRoom, overNode } from '../core/bannerPlaces.ts'
-import { type Huawei, made, type NativeAd } from './runtime.ts'
+import { createAd, type Huawei, type NativeAd } from './runtime.ts'
 
 interface Item {
   adId: unknown
@@ -39,7 +39,7 @@ export class NativeBanner {
   }
 
   private async make(adUnitId: string) {
-    const ad = await made(
+    const ad = await createAd(
       callbacks => this.host?.createNativeAd?.({ adUnitId, ...callbacks }),
       'loadNativeAd loadNativeAd fail: ',
     )
@@ -64,22 +64,22 @@ export class NativeBanner {
       ad.reportAdClick?.({ adId })
       this.hide()
     }
-    const shut = () => this.hide()
-    const forget = environment.watchPresence(isThere => isThere && reportShow())
-    const drop = sprite && picture ? showWhole(sprite, picture) : () => {}
+    const dismiss = () => this.hide()
+    const stopWatching = environment.watchPresence(isThere => isThere && reportShow())
+    const removePicture = sprite && picture ? showWhole(sprite, picture) : () => {}
     this.clear = () => {
       this.clear = () => {}
-      forget()
-      drop()
+      stopWatching()
+      removePicture()
       card.off('start', click)
-      close?.off('start', shut)
+      close?.off('start', dismiss)
       card.active = false
       makeRoom()
     }
     Object.assign(card.child('Title') ?? {}, { text: title })
     Object.assign(card.child('Button') ?? {}, { text: `<u>${button}</u>` })
     card.on('start', click)
-    close?.on('start', shut)
+    close?.on('start', dismiss)
     card.active = true
     makeRoom(overNode(node)())
     reportShow()

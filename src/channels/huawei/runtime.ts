@@ -34,12 +34,12 @@ export interface Huawei {
 
 export const huawei = () => hostObject<Huawei>('hbs')
 
-/** Creates an advertisement and waits for Huawei's `success`, which may come before `make` returns. Undefined if it fails. */
-export async function made<Ad>(make: (callbacks: Callbacks) => Ad | undefined, failure: string): Promise<Ad | undefined> {
+/** Creates an advertisement and waits for Huawei's `success`, which may come before `create` returns. Undefined if it fails. */
+export async function createAd<Ad>(create: (callbacks: Callbacks) => Ad | undefined, failure: string): Promise<Ad | undefined> {
   let ad: Ad | undefined
   try {
     await new Promise<void>((success, fail) => {
-      ad = make({ success, fail: (...reasons) => fail(reasons.join()) })
+      ad = create({ success, fail: (...reasons) => fail(reasons.join()) })
       if (!ad) fail('none')
     })
     return ad

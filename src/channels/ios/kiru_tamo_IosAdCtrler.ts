@@ -15,8 +15,8 @@ export class kiru_tamo_IosAdCtrler extends NoAds {
   constructor() {
     super()
     installGlobals({
-      iOSSendMsg: word => {
-        this.handle(word)
+      iOSSendMsg: event => {
+        this.handle(event)
         return 'abcd'
       },
     })
@@ -58,20 +58,20 @@ export class kiru_tamo_IosAdCtrler extends NoAds {
     this.hideBannerAd()
   }
 
-  private handle(word: unknown) {
+  private handle(event: unknown) {
     const { latest } = this.videos
-    if (word === 'playAds') this.begin()
-    if (word === 'playAdsEnd' || word === 'unityAds1' || word === 'unityAds0') {
-      latest?.gone()
-      this.others.latest?.left()
+    if (event === 'playAds') this.begin()
+    if (event === 'playAdsEnd' || event === 'unityAds1' || event === 'unityAds0') {
+      latest?.dismissed()
+      this.others.latest?.skipped()
     }
-    if (word === 'unityAds1') latest?.watched()
-    if (word === 'unityAds0') latest?.left()
+    if (event === 'unityAds1') latest?.watched()
+    if (event === 'unityAds0') latest?.skipped()
   }
 
   private begin() {
     const { latest } = this.videos
-    if (latest?.isAhead) latest.opened()
+    if (latest?.isPending) latest.opened()
     else
       void this.others.ask(
         () => {},

@@ -1,16 +1,16 @@
 /** Advertisements on the portal Jikewan. */
 import { type AdUnits, cst } from '../../framework/index.ts'
 import { MiniGameAds } from '../core/miniGameAds.ts'
-import { LoadedAhead } from './loadedAhead.ts'
+import { AdPreloader } from './adPreloader.ts'
 import { type AdSDK, adSdk } from './runtime.ts'
 
 /** Adapts the portal's functions to those of mini-game hosts. */
 function asMiniGame(host: AdSDK | undefined, units: AdUnits) {
   const { InsertADType, BannerADType } = cst
-  const ahead = (kind: 'createRewardedVideoAd' | 'createInterstitialAd', slot: string) =>
-    new LoadedAhead(() => (units[slot] ? host?.[kind]?.(slot, units[slot], 2) : undefined))
-  const videos = ahead('createRewardedVideoAd', 'default_vid')
-  const interstitials = ahead('createInterstitialAd', InsertADType.NORMAL)
+  const preloader = (kind: 'createRewardedVideoAd' | 'createInterstitialAd', slot: string) =>
+    new AdPreloader(() => (units[slot] ? host?.[kind]?.(slot, units[slot], 2) : undefined))
+  const videos = preloader('createRewardedVideoAd', 'default_vid')
+  const interstitials = preloader('createInterstitialAd', InsertADType.NORMAL)
   return {
     createRewardedVideoAd: host && (() => videos.get()),
     createInterstitialAd: () => interstitials.get(),

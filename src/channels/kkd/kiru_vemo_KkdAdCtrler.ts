@@ -17,8 +17,8 @@ export class kiru_vemo_KkdAdCtrler extends NoAds {
     super()
     installGlobals({
       onAdReady: (_kind, isReady) => this.play(isYes(isReady)),
-      onAdAwardResult: isGranted => (isYes(isGranted) ? this.videos.latest?.watched() : this.videos.latest?.left()),
-      onAdClose: () => this.videos.latest?.gone(),
+      onAdAwardResult: isGranted => (isYes(isGranted) ? this.videos.latest?.watched() : this.videos.latest?.skipped()),
+      onAdClose: () => this.videos.latest?.dismissed(),
       onVideoPlayStart: () => this.videos.latest?.opened(),
       onGetUserInfo() {},
       onGetUserId() {},

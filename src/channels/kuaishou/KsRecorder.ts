@@ -1,11 +1,11 @@
 /** Records the levels, except on iPhones; players publish the clips as videos. */
 import { ClipRecorder } from '../core/clipRecorder.ts'
-import { ToldSharer } from '../core/sharers.ts'
+import { CallbackSharer } from '../core/sharers.ts'
 import { ifOnIphone, kuaishou, type KsRecorder as Recorder } from './runtime.ts'
 
 export class KsRecorder extends ClipRecorder {
   private recorder?: Recorder
-  private sharer = new ToldSharer({ shareAppMessage: answers => this.recorder!.publishVideo(answers) })
+  private sharer = new CallbackSharer({ shareAppMessage: answers => this.recorder!.publishVideo(answers) })
 
   constructor(host = kuaishou()) {
     super()

@@ -22,7 +22,7 @@ export class kiru_vemo_KsAdCtrler extends NoAds {
       this.video ??= this.make()
       if (!this.video) return request.failed()
       request.requested()
-      this.video.show({ fail: () => request.troubled() })
+      this.video.show({ fail: () => request.errored() })
     })
   }
 

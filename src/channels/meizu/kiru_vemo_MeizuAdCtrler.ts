@@ -11,7 +11,7 @@ export class kiru_vemo_MeizuAdCtrler extends QuickGameAds {
       video: adUnitId => host?.createRewardedVideoAd?.({ adUnitId }),
       videoEvents: { reason: noFill },
       interstitial: adUnitId => host?.createInsertAd?.({ adUnitId }),
-      interstitialRest: 60000,
+      interstitialCooldown: 60000,
     })
   }
 }

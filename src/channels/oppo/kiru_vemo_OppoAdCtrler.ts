@@ -11,7 +11,7 @@ export class kiru_vemo_OppoAdCtrler extends QuickGameAds {
       video: adUnitId => host?.createRewardedVideoAd?.({ adUnitId }),
       videoEvents: { reason: noFill },
       interstitial: adUnitId => host?.createInsertAd?.({ adUnitId }),
-      interstitialRest: 60000,
+      interstitialCooldown: 60000,
       banner: adUnitId => loadedByShowing(host?.createBannerAd?.({ adUnitId })),
       bannerRest: 50000,
     })

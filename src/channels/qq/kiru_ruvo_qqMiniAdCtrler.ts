@@ -1,7 +1,7 @@
 /** Advertisements on QQ, which needs a pause between two banners and has a box of other games. */
 import type { Node } from '../../engine/index.ts'
 import { type AdUnits, attempt, type BannerStyle, cst } from '../../framework/index.ts'
-import { type AdObject, loaded } from '../core/adObjects.ts'
+import { type AdObject, loadAd } from '../core/adObjects.ts'
 import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
 import { type QQ, qq } from './runtime.ts'
 
@@ -69,7 +69,7 @@ export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
     if (!adUnitId || !this.runtime?.createAppBox) return
     try {
       this.appBox = this.runtime.createAppBox({ adUnitId })
-      await loaded(this.appBox)
+      await loadAd(this.appBox)
       this.hasAppBox = true
       if (node) node.active = true
     } catch (error) {

@@ -45,7 +45,7 @@ export class kiru_vemo_H5_QTTAdCtrler extends NoAds {
       request.requested()
       this.host.showVideo(result => {
         if (String(result) === '1') request.watched()
-        else if (String(result) === '2') request.left()
+        else if (String(result) === '2') request.skipped()
         else if (String(result) === '0') void request.attempt(() => this.playInstead(request, placement))
         else request.failed()
       }, placement)

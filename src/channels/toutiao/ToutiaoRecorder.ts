@@ -1,6 +1,6 @@
 /** Records the levels; players publish the clips as videos. */
 import { ClipRecorder } from '../core/clipRecorder.ts'
-import { ToldSharer } from '../core/sharers.ts'
+import { CallbackSharer } from '../core/sharers.ts'
 import { type GameRecorder, toutiao } from './runtime.ts'
 import { ttPindleCommon } from './ttPindleCommon.ts'
 import { videoCard } from './videoCard.ts'
@@ -17,7 +17,7 @@ export class ToutiaoRecorder extends ClipRecorder {
     private promotion = ttPindleCommon,
   ) {
     super()
-    this.sharer = new ToldSharer(host)
+    this.sharer = new CallbackSharer(host)
     this.recorder = host.getGameRecorderManager?.()
     this.recorder?.onStop(clip => (clip?.videoPath ? this.written(clip.videoPath) : this.lost()))
     this.recorder?.onError(() => this.lost())

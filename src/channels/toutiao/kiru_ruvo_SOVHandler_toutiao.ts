@@ -1,6 +1,6 @@
 /** Shares on Toutiao, which reports whether they worked. Its share menu can also publish a video of the game. */
 import { kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
-import { type ShareCard, ToldSharer } from '../core/sharers.ts'
+import { CallbackSharer, type ShareCard } from '../core/sharers.ts'
 import { toutiao } from './runtime.ts'
 import { ttPindleCommon } from './ttPindleCommon.ts'
 import { videoCard } from './videoCard.ts'
@@ -10,7 +10,7 @@ export class kiru_ruvo_SOVHandler_toutiao extends kiru_ruvo_SOVHandler {
     host = toutiao()!,
     private promotion = ttPindleCommon,
   ) {
-    super(host, () => new ToldSharer(host))
+    super(host, () => new CallbackSharer(host))
   }
 
   protected override menuCard(menu?: { channel?: string }): ShareCard | undefined {

@@ -1,7 +1,7 @@
 /** Advertisements on Toutiao: a single video object, prefetched if so configured; banners at the bottom of the screen. */
 import type { Node } from '../../engine/index.ts'
 import { type AdUnits, type BannerStyle, common, type VideoAnswer } from '../../framework/index.ts'
-import { type AdObject, type CloseResult, loaded, playVideo } from '../core/adObjects.ts'
+import { type AdObject, type CloseResult, loadAd, playVideo } from '../core/adObjects.ts'
 import { overNode, type PlaceOf } from '../core/bannerPlaces.ts'
 import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
 import type { VideoRequest } from '../core/videoRequests.ts'
@@ -86,7 +86,7 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
       this.promotion.playVideoEnd()
     }
     if (!isPreloading()) return
-    loaded(video).then(
+    loadAd(video).then(
       () => (this.rewardAdsLoaded = true),
       () => {},
     )

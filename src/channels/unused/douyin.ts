@@ -2,7 +2,7 @@
 import type { AdUnits } from '../../framework/index.ts'
 import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
 import { firstWay, kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
-import { ToldSharer } from '../core/sharers.ts'
+import { CallbackSharer } from '../core/sharers.ts'
 import { kiru_ruvo_WxChannelCtrler } from '../wechat/kiru_ruvo_WxChannelCtrler.ts'
 import { weChat } from '../wechat/runtime.ts'
 
@@ -17,7 +17,7 @@ export class kiru_vemo_DouyinAdCtrler extends MiniGameAds {
 
 export class kiru_ruvo_SOVHandler_douyin extends kiru_ruvo_SOVHandler {
   constructor(host = weChat()!) {
-    super(host, () => new ToldSharer(host))
+    super(host, () => new CallbackSharer(host))
   }
   protected override extras() {
     return firstWay()

@@ -17,8 +17,8 @@ test('a video over the screen gives the screen back when it ends, fails, or only
   const stage = new Stage()
   const [node, sprite, label] = [new Node(), new Node(), new Node()]
   const listeners: Record<string, () => void> = {}
-  const hear = (name: string) => (listener: () => void) => void (listeners[name] = listener)
-  const video = { play() {}, onCanplay: hear('can'), onEnded: hear('ended'), onError: hear('error') }
+  const subscribe = (name: string) => (listener: () => void) => void (listeners[name] = listener)
+  const video = { play() {}, onCanplay: subscribe('can'), onEnded: subscribe('ended'), onError: subscribe('error') }
   const overlay = new pindle_videoTs(sprite, label, { createOffscreenVideo: (): OffscreenVideo => ({ ...video, duration: 2 }) })
   node.add(sprite)
   node.add(label)

@@ -18,12 +18,12 @@ function setUp(own: Partial<PageRuntime> = {}) {
     ...own,
   }
   const host = new Proxy(doings, {
-    get: (known, word: string) =>
-      known[word as keyof PageRuntime] ??
-      (word.startsWith('on') ? (listener: (event: unknown) => void) => void (listeners[word] ??= []).push(listener) : undefined),
+    get: (known, name: string) =>
+      known[name as keyof PageRuntime] ??
+      (name.startsWith('on') ? (listener: (event: unknown) => void) => void (listeners[name] ??= []).push(listener) : undefined),
   })
-  const emit = (word: string, event?: unknown) => {
-    for (const listener of listeners[word] ?? []) listener(event)
+  const emit = (name: string, event?: unknown) => {
+    for (const listener of listeners[name] ?? []) listener(event)
   }
   return { environment: hostEnvironment(host as PageRuntime), emit, texts }
 }

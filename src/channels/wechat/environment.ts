@@ -11,7 +11,7 @@ import type { PageRuntime, Touches } from './pageRuntime.ts'
 const fonts: Record<string, string> = { 'art/kuaile.woff2': 'art/kuaile.ttf', 'art/letters.woff2': 'art/letters.ttf' }
 
 /** Pictures and sounds are loaded from the address in the settings. */
-const media = (address: string) =>
+const mediaUrl = (address: string) =>
   /^\w+:/.test(address) ? address : ProjectConst.AppConst.MEDIA.replace(/([^/])$/, '$1/') + address
 
 export function hostEnvironment(host = hostObject<PageRuntime>('wx', 'qq', 'tt')!): Environment {
@@ -37,7 +37,7 @@ export function hostEnvironment(host = hostObject<PageRuntime>('wx', 'qq', 'tt')
         const image = host.createImage()
         image.onload = () => done({ image, isPremultiplied: false })
         image.onerror = () => fail(new Error(`No picture from ${address}`))
-        image.src = media(address.replace(/\.bin#(.*)/, '/$1.webp'))
+        image.src = mediaUrl(address.replace(/\.bin#(.*)/, '/$1.webp'))
       }),
 
     async loadFont(file) {
@@ -65,7 +65,7 @@ export function hostEnvironment(host = hostObject<PageRuntime>('wx', 'qq', 'tt')
   }
 }
 
-interface Question {
+interface RequestOptions {
   url: string
   method?: 'GET' | 'POST'
   data?: string
@@ -75,18 +75,18 @@ interface Question {
 }
 
 /** Some hosts never answer, so requests have a timeout of their own. */
-function send(host: PageRuntime, { type, ...question }: Question, limit: number) {
-  return new Promise<{ statusCode: number; data: unknown }>((done, fail) => {
-    const refuse = (why = '') => fail(new Error(`No answer from ${question.url}: ${why}`))
+function send(host: PageRuntime, { type, ...options }: RequestOptions, seconds: number) {
+  return new Promise<{ statusCode: number; data: unknown }>((resolve, reject) => {
+    const fail = (reason = '') => reject(new Error(`No answer from ${options.url}: ${reason}`))
     const timer = setTimeout(() => {
       task?.abort?.()
-      refuse(`${limit} s are over`)
-    }, limit * 1000)
+      fail(`${seconds} s are over`)
+    }, seconds * 1000)
     const task = host.request({
-      ...question,
+      ...options,
       header: type ? { 'content-type': type } : {},
-      success: done,
-      fail: failure => refuse(failure?.errMsg),
+      success: resolve,
+      fail: failure => fail(failure?.errMsg),
       complete: () => clearTimeout(timer),
     })
   })
@@ -145,19 +145,19 @@ function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surface {
 /** One `AudioContext` for the whole session; older hosts have none and stay mute. */
 function hostSound(host: PageRuntime): Sound {
   let context: AudioContext | undefined
-  const board = () => (context ??= host.createWebAudioContext!())
+  const audioContext = () => (context ??= host.createWebAudioContext!())
   return {
     isThere: () => !!host.createWebAudioContext,
     open(changed) {
-      const opened = board()
+      const opened = audioContext()
       opened.onstatechange = changed
       host.onAudioInterruptionEnd?.(changed)
       return opened
     },
     async load(address) {
-      const { statusCode, data } = await send(host, { url: media(address), responseType: 'arraybuffer' }, 20)
+      const { statusCode, data } = await send(host, { url: mediaUrl(address), responseType: 'arraybuffer' }, 20)
       if (statusCode !== 200) throw new Error(`${address}: ${statusCode}`)
-      return new Promise((done, fail) => void board().decodeAudioData(data as ArrayBuffer, done, fail))
+      return new Promise((resolve, reject) => void audioContext().decodeAudioData(data as ArrayBuffer, resolve, reject))
     },
     onGesture(wake) {
       host.onTouchStart(wake)
@@ -179,9 +179,9 @@ function hostDevice(host: PageRuntime): Device {
     },
     vibrate: () => host.vibrateShort?.({ type: 'medium' }),
     copyText: data =>
-      new Promise(done => {
-        if (host.setClipboardData) host.setClipboardData({ data, success: () => done(true), fail: () => done(false) })
-        else done(false)
+      new Promise(resolve => {
+        if (host.setClipboardData) host.setClipboardData({ data, success: () => resolve(true), fail: () => resolve(false) })
+        else resolve(false)
       }),
   }
 }

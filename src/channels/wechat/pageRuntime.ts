@@ -30,7 +30,7 @@ interface HostRequest {
   complete(): void
 }
 
-interface KeyboardWish {
+interface KeyboardOptions {
   defaultValue: string
   maxLength: number
   multiple: boolean
@@ -67,7 +67,7 @@ export interface PageRuntime {
   stopAccelerometer?(options: object): void
   vibrateShort?(options: { type: 'medium' }): void
   setClipboardData?(text: { data: string; success(): void; fail(): void }): void
-  showKeyboard?(wish: KeyboardWish): void
+  showKeyboard?(options: KeyboardOptions): void
   hideKeyboard?(options: object): void
   onKeyboardInput?: Subscribe<{ value: string }>
   offKeyboardInput?: Subscribe<{ value: string }>

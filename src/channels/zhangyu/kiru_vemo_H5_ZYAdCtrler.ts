@@ -18,7 +18,7 @@ export class kiru_vemo_H5_ZYAdCtrler extends NoAds {
     installGlobals({
       videoHandle: text => this.handle(String(readRecord(text)?.code)),
       videoFinish: () => this.videos.latest?.watched(),
-      videoUnfinish: () => this.videos.latest?.left(),
+      videoUnfinish: () => this.videos.latest?.skipped(),
       videoError: () => this.failed(),
       bannerShow() {},
       bannerHide() {},
@@ -52,11 +52,11 @@ export class kiru_vemo_H5_ZYAdCtrler extends NoAds {
 
   private handle(code: string) {
     if (code === '0') this.videos.latest?.watched()
-    if (['1', '2', '3'].includes(code)) this.videos.latest?.troubled()
+    if (['1', '2', '3'].includes(code)) this.videos.latest?.errored()
   }
 
   private failed() {
     console.error('[H5_ZYAdCtrler][showVideoAD] error')
-    this.videos.latest?.troubled()
+    this.videos.latest?.errored()
   }
 }

@@ -1,11 +1,11 @@
 /** Prefetches advertisements: one is always loaded before it is requested. */
 import { attempt } from '../../framework/index.ts'
-import { type AdObject, loaded } from '../core/adObjects.ts'
+import { type AdObject, loadAd } from '../core/adObjects.ts'
 
 /** Timeout in milliseconds: if an advertisement has not loaded by then, the next request creates another. */
 const LOAD_TIMEOUT = 15000
 
-export class LoadedAhead {
+export class AdPreloader {
   private next?: AdObject
 
   constructor(private make: () => AdObject | undefined) {
@@ -22,11 +22,11 @@ export class LoadedAhead {
   private prepare() {
     const ad = this.make()
     if (!ad) return
-    const loading = loaded(ad)
+    const loading = loadAd(ad)
     const forget = () => {
-      if (this.next === ahead) this.next = undefined
+      if (this.next === next) this.next = undefined
     }
-    const ahead: AdObject = {
+    const next: AdObject = {
       load: () => loading,
       show() {
         forget()
@@ -35,11 +35,11 @@ export class LoadedAhead {
       onClose: listener => ad.onClose?.(listener),
       onError: listener => ad.onError?.(listener),
     }
-    this.next = ahead
+    this.next = next
     const late = setTimeout(forget, LOAD_TIMEOUT)
     loading.then(() => {
       clearTimeout(late)
-      this.next = ahead
+      this.next = next
     }, forget)
     ad.onClose?.(() => attempt('[JkwAdCtrler]', () => this.get()))
   }
