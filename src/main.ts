@@ -28,11 +28,11 @@ async function start() {
   const stage = new Stage()
   const [screen] = await Promise.all([startView(stage), loadFont('first')])
   const tools = import.meta.env.DEV ? await import('./shell/console.ts') : undefined
-  tools?.putAtHand(screen)
+  tools?.exposeGame(screen)
   await startGame(stage, {
     hosts,
     preloadLevel: chapterLevels.take,
-    renew: environment.reloadIfOutdated,
+    reloadIfOutdated: environment.reloadIfOutdated,
     loadRestOfFont: schedule => loadFont('rest', schedule),
     onShown: environment.hideLoadingScreen,
   })

@@ -74,12 +74,12 @@ export function pupilAt(desk: Node) {
   }
 
   /** Plays a gesture: once, then calls `then`; without `then` in a loop. The next gesture also cancels a pending `then`. */
-  function play(next: PupilGesture, then?: () => void) {
+  function play(name: PupilGesture, then?: () => void) {
     forget()
-    gesture = next
+    gesture = name
     times = then ? 1 : 0
     figure?.play(gesture, times)
-    if (then) forget = desk.after(figure?.duration(next) ?? lasting[next], then)
+    if (then) forget = desk.after(figure?.duration(name) ?? lasting[name], then)
   }
 
   function seat(next: number) {
@@ -113,9 +113,9 @@ export function pupilAt(desk: Node) {
     },
     /** A new pupil arrives in a cloud of stars. */
     arrive(next: number) {
-      const spark = desk.child('#arrival')!
-      loadSkeleton(spark, arrival).then(loaded => loaded?.play('idle', 1))
-      desk.after(lasting.jushou, () => spark.removeChildren())
+      const stars = desk.child('#arrival')!
+      loadSkeleton(stars, arrival).then(loaded => loaded?.play('idle', 1))
+      desk.after(lasting.jushou, () => stars.removeChildren())
       desk.after(lasting.jushou - 0.5, () => seat(next))
     },
   }

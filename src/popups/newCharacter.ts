@@ -116,7 +116,7 @@ export const newCharacter = (kind: CharacterKind) => {
       for (const node of [n.btnOk, n.btnCongratulation]) v.click(node, btnClick_close)
 
       const videosSeen = (character = id) => is.progress(character)?.unlockNum
-      function setShowByState() {
+      function showOffer() {
         const isOwned = is.isOwned(id)
         const seen = videosSeen()
         n.btnVideo.active = !isOwned
@@ -133,7 +133,7 @@ export const newCharacter = (kind: CharacterKind) => {
 
       v.click(n.btnVideo, function btnClick_video() {
         // The player may have won this character in another browser tab.
-        if (is.isOwned(id)) return setShowByState()
+        if (is.isOwned(id)) return showOffer()
         const offered = id
         const book = isByChapter ? is.give : (character: number) => is.addVideo(character, 1)
         video.watch(
@@ -144,7 +144,7 @@ export const newCharacter = (kind: CharacterKind) => {
             else tellVideosLeft(v, unlockNum - (videosSeen(offered) ?? 0))
           },
           () => {
-            if (!is.isOwned(id)) return setShowByState()
+            if (!is.isOwned(id)) return showOffer()
             n.lbDes.text = ''
             cheer(n.figure)
           },
@@ -162,7 +162,7 @@ export const newCharacter = (kind: CharacterKind) => {
           isWon = congratulation
           n.lbName.text = `${row.name} ${is.call}`
           showCharacter(kind, id, n)
-          setShowByState()
+          showOffer()
         },
       } satisfies ViewMethods['main/main_getStudentView']
     },

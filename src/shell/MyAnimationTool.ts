@@ -3,7 +3,7 @@ import { popIn, rattle } from '../art/ui/motion.ts'
 import { forever, type Node, scaleTo, seq, wait } from '../engine/index.ts'
 
 /** Grows in the direction of the scale's sign: a mirrored node stays mirrored. */
-const grown = (scale: number, much: number) => scale + Math.sign(scale) * much
+const grown = (scale: number, amount: number) => scale + Math.sign(scale) * amount
 
 /** Grows from the present size, and shrinks back to it. */
 export const swell = ({ scaleX, scaleY }: Node, dx: number, dy: number, t: number) =>
@@ -17,7 +17,7 @@ export const MyAnimationTool = {
 
   scaleAnimation_heartbeat(node: Node) {
     const { scaleX, scaleY } = node
-    const beat = (much: number, t: number) => scaleTo(grown(scaleX, much), t, grown(scaleY, much))
+    const beat = (amount: number, t: number) => scaleTo(grown(scaleX, amount), t, grown(scaleY, amount))
     node.run(forever(beat(0.1, 0.1), beat(-0.1, 0.2), beat(0, 0.1), wait(0.6)))
   },
 

@@ -99,15 +99,15 @@ test('of two popups that the player taps for only the last one comes; what comes
 
 test('who taps again and again for what a replaced release cannot bring gets the new one', async () => {
   vi.useFakeTimers()
-  const renew = vi.spyOn(environment, 'reloadIfOutdated').mockReturnValue(new Promise(() => {}))
+  const reloadIfOutdated = vi.spyOn(environment, 'reloadIfOutdated').mockReturnValue(new Promise(() => {}))
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
   uiManage.addLoaders({ [keys]: () => Promise.reject(new Error('gone')) })
   for (let i = 0; i < 4; i++) {
     uiManage.answerTap(() => uiManage.showUI(keys, parent))
     await vi.advanceTimersByTimeAsync(1500)
   }
-  expect(renew).toHaveBeenCalled()
-  for (const spy of [renew, errors]) spy.mockRestore()
+  expect(reloadIfOutdated).toHaveBeenCalled()
+  for (const spy of [reloadIfOutdated, errors]) spy.mockRestore()
   vi.useRealTimers()
 })
 

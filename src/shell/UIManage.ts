@@ -10,7 +10,7 @@ import { ignoreEarlyTaps } from '../engine/ui/controls.ts'
 import { common } from '../framework/index.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView, ViewFile } from './view.ts'
-import { isArtAtHand, prefetchArt, waitForArt } from './waitForArt.ts'
+import { isArtLoaded, prefetchArt, waitForArt } from './waitForArt.ts'
 import { showWaiting } from './waitSign.ts'
 
 type Load = () => Promise<{ default: ViewFile }>
@@ -210,13 +210,13 @@ class ViewManager {
 
   private isAtHand(path: ViewPath) {
     const file = this.files.get(path)
-    return !!file && isArtAtHand(file.art)
+    return !!file && isArtLoaded(file.art)
   }
 
   private async load(path: ViewPath, schedule?: Schedule) {
     const loader = this.loaders[path]
-    const known = this.files.get(path)
-    if (known || !loader) return known
+    const loaded = this.files.get(path)
+    if (loaded || !loader) return loaded
     const { default: file } = await retry(loader, {}, schedule)
     this.files.set(path, file)
     return file

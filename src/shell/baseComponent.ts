@@ -20,18 +20,18 @@ const uiManage = UIManage.GetInstance()
  * Calls back once, after a short delay. If the game's clock stands still, the device's clock calls; if the page is hidden, the
  * call comes at once, as the player may never return.
  */
-function tellSoon(stage: Stage, callback: () => void) {
-  const answer = once(() => {
+function callSoon(stage: Stage, callback: () => void) {
+  const call = once(() => {
     stopWatching()
     stage.guard(stage.top, callback)
   })
   const stopWatching = environment.watchPresence(isThere => {
     if (isThere) return
-    answer()
+    call()
     saveChangedRecords()
   })
-  stage.after(VIDEO_DELAY, answer)
-  setTimeout(answer, VIDEO_DELAY * 1000)
+  stage.after(VIDEO_DELAY, call)
+  setTimeout(call, VIDEO_DELAY * 1000)
 }
 
 export class baseComponent {
@@ -115,7 +115,7 @@ export class baseComponent {
     let isWaiting = true
     uiManage.keepWaiting(() => isWaiting)
     const answer = (code: PlayVideoCode, isLeft = false) =>
-      tellSoon(stage, () => {
+      callSoon(stage, () => {
         isWaiting = false
         callback(code)
         // Other failures have shown a toast of their own, which must stay on the screen.

@@ -13,7 +13,7 @@ const uiManage = UIManage.GetInstance()
 const { gameView, classroom_chooseCourseView, mainView, classroomInitView } = uiPath.uiName
 const { msg } = MyConstans
 
-export function putAtHand(screen: GameView) {
+export function exposeGame(screen: GameView) {
   const game = {
     ...consoleTools(screen),
     fw,
@@ -27,17 +27,17 @@ export function putAtHand(screen: GameView) {
 }
 
 /** Screens that take the place of the chapter list. */
-const roots: Partial<Record<ViewPath, typeof msg.showMainView | typeof msg.showClassroomView>> = {
+const screenEvents: Partial<Record<ViewPath, typeof msg.showMainView | typeof msg.showClassroomView>> = {
   [mainView]: msg.showMainView,
   [classroomInitView]: msg.showClassroomView,
 }
 
 /** Opens the view that `?view=popup/popup_unlockModeView&value=newYear` names; the folder `popup/` may be left out. */
-function openView(words: string, value: string | null, { top }: Stage) {
-  const path = Object.values(uiPath.uiName).find(one => `/${one}`.endsWith(`/${words}`))
-  if (!path) throw new Error(`There is no view ${words}: src/shell/uiPath.ts names them all`)
-  const root = roots[path]
-  if (root) return gameEvents.emit(root)
+function openView(name: string, value: string | null, { top }: Stage) {
+  const path = Object.values(uiPath.uiName).find(one => `/${one}`.endsWith(`/${name}`))
+  if (!path) throw new Error(`There is no view ${name}: src/shell/uiPath.ts names them all`)
+  const screenEvent = screenEvents[path]
+  if (screenEvent) return gameEvents.emit(screenEvent)
   // Some screens show the chapter being played, so there must be one.
   if (GameData.GetInstance().getChallengeLevels().length === 0) startRun(0)
   uiManage.showUI(path, top, view => {
@@ -68,8 +68,8 @@ export function followAddress({ stage }: GameView) {
   // The first guide would take the first touch and begin the first chapter.
   if (location.search) game.setGuideData([...new Set([...game.getGuideData(), 'first'])])
   if (path) openView(path, asked.get('value'), stage)
-  const [course, topics = '', words] = (asked.get('lesson') ?? '').split('.')
-  const [kind, ...others] = topics.split('-').map(Number)
+  const [course, kinds = '', words] = (asked.get('lesson') ?? '').split('.')
+  const [kind, ...others] = kinds.split('-').map(Number)
   if (course && kind) {
     gameEvents.emit(msg.showClassroomView)
     whenShown(stage, classroom_chooseCourseView, () => {

@@ -11,7 +11,7 @@ const [FAR, DRIFT] = [250, 100]
 
 /** A code begins with a swipe and is checked at a tap. Of taps in a row only the first counts; the third clears the input. */
 export class GestureLock {
-  private made = ''
+  private input = ''
   private taps = 0
 
   constructor(
@@ -24,20 +24,20 @@ export class GestureLock {
     this.taps++
     if (this.taps === 3) {
       this.taps = 0
-      this.made = ''
+      this.input = ''
     }
-    if (this.taps !== 1 || this.made === '') return
-    this.made += TAP
-    if (this.made.length < CODE_LENGTH) return
-    const isCode = this.made.slice(0, CODE_LENGTH) === this.code
-    this.made = ''
+    if (this.taps !== 1 || this.input === '') return
+    this.input += TAP
+    if (this.input.length < CODE_LENGTH) return
+    const isCode = this.input.slice(0, CODE_LENGTH) === this.code
+    this.input = ''
     if (isCode) this.open()
   }
 
   /** The finger was lifted outside the node: a swipe, if it went far enough. */
   leave(from: Vec, to: Vec) {
     this.taps = 0
-    if (to.x - from.x >= FAR && Math.abs(to.y - from.y) <= DRIFT && this.made.length < CODE_LENGTH) this.made += SWIPE
+    if (to.x - from.x >= FAR && Math.abs(to.y - from.y) <= DRIFT && this.input.length < CODE_LENGTH) this.input += SWIPE
   }
 }
 

@@ -94,9 +94,9 @@ test('a player who will wait no longer stays where he was, whatever comes later'
 test('a page left open is the new release after one tap for what only that can bring', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   let reload: Promise<void> | undefined
-  const renew = vi.fn(() => reload)
+  const reloadIfOutdated = vi.fn(() => reload)
   gameEvents.leave(router)
-  router = new orvex_start(stage.top, { preloadLevel: () => come(), renew })
+  router = new orvex_start(stage.top, { preloadLevel: () => come(), reloadIfOutdated })
   const complain = vi.spyOn(router, 'showTipsUI')
   await router.start()
   uiManage.forgetCode()
@@ -106,7 +106,7 @@ test('a page left open is the new release after one tap for what only that can b
   }
   gameEvents.emit(msg.showClassroomView)
   await live(10)
-  expect([renew.mock.results.at(-1)?.value, complain.mock.calls]).toEqual([reload, []])
+  expect([reloadIfOutdated.mock.results.at(-1)?.value, complain.mock.calls]).toEqual([reload, []])
   vi.restoreAllMocks()
 })
 

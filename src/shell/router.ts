@@ -10,9 +10,9 @@ import type { OpenView } from './view.ts'
 
 const { msg } = MyConstans
 const { mainView, levelView, gameView, gameMatchView, classroomInitView, yearLevelView, loading, ...popups } = uiPath.uiName
-const roots: ViewPath[] = [mainView, gameView, yearLevelView, classroomInitView, levelView]
+const screens: ViewPath[] = [mainView, gameView, yearLevelView, classroomInitView, levelView]
 /** These views are built anew at each visit. */
-const anew: ViewPath[] = [gameView, classroomInitView]
+const rebuiltScreens: ViewPath[] = [gameView, classroomInitView]
 const uiManage = UIManage.GetInstance()
 
 /** Seconds that the loading overlay stays over a new view. */
@@ -26,10 +26,10 @@ export interface RouterServices {
   /** Loads a level by its number, so that it is ready when the game screen asks for it. */
   preloadLevel(level: number): Promise<unknown>
   /** Reloads the game if a newer release has replaced its files, since no more of them could be loaded. */
-  renew?: Environment['reloadIfOutdated']
+  reloadIfOutdated?: Environment['reloadIfOutdated']
 }
 
-interface Route {
+interface ScreenOptions {
   quiet?: boolean
   /** The mode that is played once the new view is open. */
   mode?: Mode
@@ -37,8 +37,8 @@ interface Route {
 }
 
 export class orvex_start extends baseComponent {
-  private routes = 0
-  private stopUnveiling = () => {}
+  private latest = 0
+  private keepOverlay = () => {}
 
   constructor(
     node: Node,
@@ -78,59 +78,59 @@ export class orvex_start extends baseComponent {
     await this.onShowLevelView(true)
   }
 
-  onShowMainView = (quiet = false) => this.route(mainView, { quiet })
-  onShowLevelView = (quiet = false, mode?: Mode) => this.route(levelView, { quiet, mode })
-  onShowGameView = (mode?: Mode) => this.route(gameView, { mode, prepare: () => this.preloadGame(mode) })
-  onShowClassroomView = () => this.route(classroomInitView, { mode: 'default' })
+  onShowMainView = (quiet = false) => this.openScreen(mainView, { quiet })
+  onShowLevelView = (quiet = false, mode?: Mode) => this.openScreen(levelView, { quiet, mode })
+  onShowGameView = (mode?: Mode) => this.openScreen(gameView, { mode, prepare: () => this.preloadGame(mode) })
+  onShowClassroomView = () => this.openScreen(classroomInitView, { mode: 'default' })
 
   /** The old view stays until the new one has loaded, and for good if that fails. */
-  private async route(path: ViewPath, { quiet = false, mode, prepare = async () => {} }: Route): Promise<void> {
-    const route = ++this.routes
-    this.stopUnveiling()
+  private async openScreen(path: ViewPath, { quiet = false, mode, prepare = async () => {} }: ScreenOptions): Promise<void> {
+    const request = ++this.latest
+    this.keepOverlay()
     uiManage.cancelPendingPopups()
     if (fw.can('hideBannerOnce')) this.node.after(2, () => this.hideBanner())
     if (!uiManage.isBuilt(path)) {
       uiManage.showUI(path, this.node)
-      this.unveil()
+      this.removeOverlay()
       return
     }
     const stay = () => {
-      this.routes++
-      this.unveil()
+      this.latest++
+      this.removeOverlay()
     }
-    if (!quiet) uiManage.showUI(loading, this.node, overlay => overlay.cover(this.isSomewhere() ? stay : undefined))
+    if (!quiet) uiManage.showUI(loading, this.node, overlay => overlay.cover(this.hasScreen() ? stay : undefined))
     try {
-      await this.services.renew?.()
+      await this.services.reloadIfOutdated?.()
       await Promise.all([uiManage.prepare(path), prepare()])
-      if (route !== this.routes) return
+      if (request !== this.latest) return
       // Changes the mode only now: a level solved while the old view was still open counts for the old mode.
       if (mode) setMode(mode)
       if (mode && path === gameView) startRun(getNowChapter())
       if (!quiet) this.overlay?.close()
-      for (const root of roots) if (root !== path || mode || anew.includes(root)) uiManage.gotoDestroyUI(root)
+      for (const root of screens) if (root !== path || mode || rebuiltScreens.includes(root)) uiManage.gotoDestroyUI(root)
       uiManage.showScreen(path, this.node)
     } catch (error) {
-      if (route !== this.routes) return
+      if (request !== this.latest) return
       console.error(`[orvex_start] ${path}:`, error)
       // A newer release may have removed the files: then no retry could load them.
-      await this.services.renew?.(true)
-      if (route !== this.routes) return
+      await this.services.reloadIfOutdated?.(true)
+      if (request !== this.latest) return
       this.showTipsUI('加载失败，请重试')
-      if (path !== levelView && !this.isSomewhere()) return this.onShowLevelView(quiet)
+      if (path !== levelView && !this.hasScreen()) return this.onShowLevelView(quiet)
     }
-    this.unveil()
+    this.removeOverlay()
   }
 
   private get overlay() {
     return uiManage.nodeOf(loading)?.script as OpenView<typeof loading> | undefined
   }
 
-  private isSomewhere = () => roots.some(root => uiManage.nodeOf(root))
+  private hasScreen = () => screens.some(screen => uiManage.nodeOf(screen))
 
   /** Removes the loading overlay once the root view and its parts are there, so that they are seen together. */
-  private unveil(patience = PARTS_TIMEOUT) {
-    this.stopUnveiling = this.node.after(OVERLAY_DELAY, () => {
-      if (uiManage.awaited.length > 0 && patience > 0) return this.unveil(patience - OVERLAY_DELAY)
+  private removeOverlay(timeout = PARTS_TIMEOUT) {
+    this.keepOverlay = this.node.after(OVERLAY_DELAY, () => {
+      if (uiManage.awaited.length > 0 && timeout > 0) return this.removeOverlay(timeout - OVERLAY_DELAY)
       if (this.overlay) this.overlay.uncover()
       else uiManage.hideUI(loading)
     })
@@ -141,9 +141,9 @@ export class orvex_start extends baseComponent {
     const level = levelInPlay()
     if (mode) return uiManage.prepare(gameMatchView)
     if (level === undefined) return
-    const cap = new Promise<void>(resolve => void this.node.after(FIRST_LEVEL_TIMEOUT, resolve))
+    const timeout = new Promise<void>(resolve => void this.node.after(FIRST_LEVEL_TIMEOUT, resolve))
     const first = this.services.preloadLevel(level).catch(error => console.warn('[preloadGame]', error))
-    await Promise.all([uiManage.prepare(gameMatchView), Promise.race([first, cap])])
+    await Promise.all([uiManage.prepare(gameMatchView), Promise.race([first, timeout])])
   }
 
   private popup<Path extends ViewPath>(path: Path, init?: (view: OpenView<Path>) => void) {

@@ -45,7 +45,7 @@ export interface GameServices extends RouterServices {
 
 export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown = () => {}, ...services }: GameServices) {
   const boot = openBootScreen(stage.top, onShown)
-  fillSlots()
+  connectFramework()
   // Without its host the game goes on as in a plain browser, but grants nothing.
   await StartUpRunner.init(hosts).catch(error => console.error('[StartUp]', error))
   new myPersistRootNode(stage.top)
@@ -56,10 +56,10 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
 
   const load = async () => {
     try {
-      await services.renew?.()
+      await services.reloadIfOutdated?.()
       await boot.runGame({
         viewLoaders: firstViews.map(path => () => uiManage.prestrainLoadUI([path])),
-        startScene: () => Promise.all([restOfFont, ...[levelView, loading, ...firstSteps()].map(path => uiManage.prepare(path))]),
+        startScene: () => Promise.all([restOfFont, ...[levelView, loading, ...guideViews()].map(path => uiManage.prepare(path))]),
       })
       await router.start()
       boot.leave()
@@ -71,7 +71,7 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
       )
     } catch (error) {
       console.error('[orvex_splash]', error)
-      await services.renew?.(true)
+      await services.reloadIfOutdated?.(true)
       boot.offerRetry(load)
     }
   }
@@ -79,13 +79,13 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
 }
 
 /** The first guide loads together with the first screen, or a new player would tap before it shows. */
-function firstSteps() {
+function guideViews() {
   const game = GameData.GetInstance()
   return game.getPassLevel() > 0 || game.getGuideData().includes('first') ? [] : [guideStartView]
 }
 
 /** Tells the framework what it needs from the player's records, and what to do with the launch configuration. */
-function fillSlots() {
+function connectFramework() {
   common.maxLevel = Cfg.Level.count
   common.mayVibrate = () => SettingData.GetInstance().getVibrateSwitch()
   common.applyLaunchConfig = () => {

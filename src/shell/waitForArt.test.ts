@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { pictures } from '../engine/resources.ts'
-import { isArtAtHand, waitForArt } from './waitForArt.ts'
+import { isArtLoaded, waitForArt } from './waitForArt.ts'
 
 const gone: string[] = []
 let line: Promise<unknown> | undefined
@@ -26,7 +26,7 @@ async function showMuchElse() {
 it('a screen keeps its pictures until it is drawn, though the one before lets go of more than stays at hand', async () => {
   await waitForArt(['sign'])
   await vi.advanceTimersByTimeAsync(5000)
-  expect(isArtAtHand(['sign'])).toBe(true)
+  expect(isArtLoaded(['sign'])).toBe(true)
   await showMuchElse()
   expect(gone).not.toContain('sign')
   await vi.advanceTimersByTimeAsync(5000)
@@ -40,15 +40,15 @@ it('nobody waits twice for a picture that is late, but anew for one that had com
     arrive = resolve
   })
   const waiting = waitForArt(['late'])
-  expect(isArtAtHand(['late'])).toBe(false)
+  expect(isArtLoaded(['late'])).toBe(false)
   await vi.advanceTimersByTimeAsync(3000)
   await waiting
-  expect(isArtAtHand(['late'])).toBe(true)
+  expect(isArtLoaded(['late'])).toBe(true)
   arrive(true)
   await vi.advanceTimersByTimeAsync(5000)
   line = undefined
   await showMuchElse()
   expect(gone).toContain('late')
   line = new Promise(() => {})
-  expect(isArtAtHand(['late'])).toBe(false)
+  expect(isArtLoaded(['late'])).toBe(false)
 })

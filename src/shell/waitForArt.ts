@@ -20,7 +20,7 @@ export async function waitForArt(art: readonly string[]) {
 }
 
 /** Whether a screen need not wait: each picture is loaded, or was waited for in vain before. */
-export function isArtAtHand(art: readonly string[]) {
+export function isArtLoaded(art: readonly string[]) {
   const items = [...new Set(art)].map(one => pictures.use(one))
   letGoSoon(art)
   return items.every(item => item.thing !== undefined || late.has(item))

@@ -19,7 +19,7 @@ import {
   wait,
 } from '../../engine/index.ts'
 import { common } from '../../framework/index.ts'
-import { isArtAtHand } from '../../shell/waitForArt.ts'
+import { isArtLoaded } from '../../shell/waitForArt.ts'
 import { aboveLevel } from './playRows.ts'
 import { HEAD, headOf, type Mood } from './racers.ts'
 
@@ -217,7 +217,7 @@ export class PlayerScreen1 {
     const look = (one: Mood) => {
       const head = headOf(this.index, one)
       // The new face may still be loading on a slow network: then the old one stays.
-      if (one === 'calm' || isArtAtHand([head])) nodeHead.show(picture(head, HEAD))
+      if (one === 'calm' || isArtLoaded([head])) nodeHead.show(picture(head, HEAD))
     }
     this.mood()
     look(mood)

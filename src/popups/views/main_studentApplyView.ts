@@ -53,7 +53,7 @@ export default view(
     v.click(n.btnOk, btnClick_close)
 
     const videosSeen = () => offers[kind].progress(id)?.unlockNum ?? 0
-    function setShowByState() {
+    function showOffer() {
       const isOwned = characters[kind].isOwned(id)
       n.btnOk.active = isOwned
       n.btnMedal.active = n.medalDescribeNode.active = !isOwned && isForMedals
@@ -74,7 +74,7 @@ export default view(
 
     v.click(n.btnMedal, function btnClick_medal() {
       // The player may have bought this character in another browser tab.
-      if (characters[kind].isOwned(id)) return setShowByState()
+      if (characters[kind].isOwned(id)) return showOffer()
       if (!pay({ medals: price })) {
         v.showTipsUI('奖章不足，可通过教室上课获得')
         return
@@ -85,7 +85,7 @@ export default view(
     })
 
     v.click(n.btnVideo, function btnClick_video() {
-      if (characters[kind].isOwned(id)) return setShowByState()
+      if (characters[kind].isOwned(id)) return showOffer()
       statsCtl.sendMsg(kind === 'teacher' ? 'rewarde_btn030' : id === 9 ? 'rewarde_btn029' : 'rewarde_btn028')
       video.watch(
         () => {
@@ -100,7 +100,7 @@ export default view(
           if (characters[kind].isOwned(id)) congratulate(offers[kind].won)
           else tellVideosLeft(v, price - videosSeen())
         },
-        () => (characters[kind].isOwned(id) ? celebrate() : setShowByState()),
+        () => (characters[kind].isOwned(id) ? celebrate() : showOffer()),
       )
     })
 
@@ -115,7 +115,7 @@ export default view(
         setLabel(n.ribbon, offers[kind].title)
         n.lbName.text = `${characters[kind].table.get(id)!.name} ${characters[kind].call}`
         showCharacter(kind, id, n)
-        setShowByState()
+        showOffer()
       },
     } satisfies ViewMethods['main/main_studentApplyView']
   },
