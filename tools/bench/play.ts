@@ -1,6 +1,6 @@
 /** Solves chapters in the running game; the benchmark loads this file into the game's page. */
 
-import { playViews } from '../../src/challenge/play/ahead.ts'
+import { playViews } from '../../src/challenge/play/prefetchChapter.ts'
 import { Cfg, firstLevelOf, levelNumbers, MyConstans, startRun } from '../../src/data/index.ts'
 import type { ConsoleTools } from '../../src/engine/draw/console.ts'
 import { gameEvents } from '../../src/framework/index.ts'

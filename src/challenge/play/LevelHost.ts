@@ -107,7 +107,7 @@ export class LevelHost implements GameScene {
       if (wish !== this.wish || node.gone) return
       this.wish++
       stopWaiting()
-      this.race.goOn()
+      this.race.resume()
       if (!this.createLevel(file)) return
       sendLevelEvent({ default: 'level_page_', newYear: 'levelYear_page_', gaoKao: 'levelGaoKao_page_' })
       then()

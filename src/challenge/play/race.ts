@@ -26,8 +26,8 @@ export class Race {
   private levels = game.getChallengeLevels()
   private start = game.getChallengeStartLevels()
   /** Since when the race is paused, and how long it was paused before. */
-  private stoppedAt?: number
-  private stood = 0
+  private pausedAt?: number
+  private pausedFor = 0
 
   constructor(
     private v: baseComponent,
@@ -65,12 +65,12 @@ export class Race {
 
   /** Pauses the opponents while the player's level loads. */
   pause() {
-    this.stoppedAt ??= MyTimeTool.getTime()
+    this.pausedAt ??= MyTimeTool.getTime()
   }
-  goOn() {
+  resume() {
     const before = this.time()
-    this.stoppedAt = undefined
-    this.stood += this.time() - before
+    this.pausedAt = undefined
+    this.pausedFor += this.time() - before
   }
 
   /** Shows the player at the next level. */
@@ -86,14 +86,14 @@ export class Race {
     if (racer) racer.name = name
   }
 
-  private time = () => (this.stoppedAt ?? MyTimeTool.getTime()) - this.stood
+  private time = () => (this.pausedAt ?? MyTimeTool.getTime()) - this.pausedFor
 
   private numberOf = (card: number) => this.start + this.status[card]! + 1
 
   private rival(card: number, difficulty: Difficulty) {
     const { node } = this.v
     return new Rival(difficulty, {
-      every: (seconds, call) => node.every(seconds, () => void (this.stoppedAt === undefined && call())),
+      every: (seconds, call) => node.every(seconds, () => void (this.pausedAt === undefined && call())),
       time: this.time,
       luck: () => random.next(),
       lead: () => this.status[0]! - this.status[card]!,

@@ -8,7 +8,7 @@ import { whenDownloadStalls } from '../../shell/stalledDownload.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { playViews } from '../play/ahead.ts'
+import { playViews } from '../play/prefetchChapter.ts'
 import { drawRivals, racersArt } from '../play/racers.ts'
 
 const { gameMatchView, gameFlyLove, gameSuccessView, gameFinishView, gameShareView } = uiPath.uiName
@@ -16,7 +16,7 @@ const results = [gameSuccessView, gameShareView, gameFinishView] as const
 const uiManage = UIManage.GetInstance()
 
 /** Prefetches the result panels, so that they open at once when a level is solved. */
-function expectResults() {
+function prefetchResults() {
   const game = GameData.GetInstance()
   if (game.getPreLoadGameStatus()) return
   game.setPreLoadGameStatus(true)
@@ -60,7 +60,7 @@ export default view('gameView', { ground: ground('play') }, v => {
       })
       open(gameMatchView)
       ready = Promise.all(playViews.map(path => uiManage.prepare(path))).then(() => {})
-      expectResults()
+      prefetchResults()
     },
     onDisable() {
       for (const path of [gameMatchView, ...playViews, gameFlyLove, ...results]) uiManage.gotoDestroyUI(path)

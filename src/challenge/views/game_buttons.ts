@@ -62,10 +62,10 @@ export default view(
     const isPlaying = () => !!common.gameScene?.isPlaying
 
     function initKeyListener() {
-      const now = price()
-      const isVideo = now === 'video' && common.getConditionByTag('videoicon')
+      const by = price()
+      const isVideo = by === 'video' && common.getConditionByTag('videoicon')
       const signs = {
-        nodeTipsShare: now === 'share',
+        nodeTipsShare: by === 'share',
         nodeTipsVideo: isVideo && !fw.can('markVideos'),
         nodeTipsVideoTT: isVideo && fw.can('markVideos'),
       }
@@ -77,16 +77,16 @@ export default view(
         settle()
         TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.seeHint)
       })
-    function book() {
+    function giveTips() {
       common.gameScene?.switchGetAnswerStatus(false)
       game.setTipsStatus(Math.max(1, game.getTipsStatus()))
       statsCtl.sendMsg('btn043')
       sendLevelEvent({ default: 'leve_TipsClickl_', newYear: 'leveYear_TipsClickl_', gaoKao: 'leveGaoKao_TipsClickl_' })
     }
-    function bought() {
+    function showEarnedTips() {
       // The level may have ended during the video or the share.
       if (!isPlaying()) return
-      book()
+      giveTips()
       showTips()
     }
     const ways = {
@@ -94,14 +94,14 @@ export default view(
       /** A player who solves or leaves the level before the hint shows pays nothing. */
       key: () =>
         showTips(() => {
-          book()
+          giveTips()
           pay({ keys: 1 })
         }),
-      share: () => v.share(3, reason => reason || bought()),
+      share: () => v.share(3, failed => failed || showEarnedTips()),
       video: () =>
         videoHelp(v, () => {
           statsCtl.sendMsg('rewarde_btn005')
-          bought()
+          showEarnedTips()
         }),
     }
     function tipsHandle() {

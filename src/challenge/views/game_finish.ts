@@ -112,12 +112,12 @@ export default view(
     }
 
     function initPodium() {
-      const cards = podium.enter(rank(game.getPlayerGameRecord()))
-      for (const player of cards) {
+      const players = podium.enter(rank(game.getPlayerGameRecord()))
+      for (const player of players) {
         for (const node of player.nodes) v.click(node, () => v.showTipsUI(player.words), 0.3)
         if (!player.racer.isPlayer) continue
         statsCtl.sendMsg(`rank00${player.realOrder}`)
-        player.runHandle(cards)
+        player.runHandle(players)
       }
     }
 

@@ -36,7 +36,7 @@ export default view(
   'game_success',
   {
     '#dim': dim(),
-    rays: { ...shine(0, 380, 620), more: { opacity: 110 } },
+    rays: { ...shine(0, 380, 620), options: { opacity: 110 } },
     nodeContent: group(0, 0, {
       nodeTeacher: person('lin', { pose: 'cheer' }, 0, 320, 313),
       '#panel': panel(0, -68, 660, 590, {

@@ -13,7 +13,7 @@ import { view } from '../../shell/view.ts'
 import { currentPage } from '../chapterCards.ts'
 import { coversOfPage, levelItem } from '../levelItem.ts'
 import { listRows } from '../listRows.ts'
-import { expectChapter } from '../play/ahead.ts'
+import { prefetchChapter } from '../play/prefetchChapter.ts'
 import levelAssets from './level_assets.ts'
 import levelButtons from './level_buttons.ts'
 import levelList from './level_list.ts'
@@ -66,7 +66,7 @@ const levelView = view(
       start() {
         AudioManager.pauseBGM()
         AudioManager.PlayBGM('a_homeBg')
-        expectChapter()
+        prefetchChapter()
         const game = GameData.GetInstance()
         if (game.getPreLoadLeveltatus()) return
         game.setPreLoadLevelStatus(true)

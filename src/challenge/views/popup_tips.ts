@@ -99,7 +99,7 @@ export default view(
       n.nodePicture.scale = 1
     }
 
-    function init() {
+    function show() {
       const level = levelInPlay()!
       const { TipsType, TipsOne = '', TipsTwo = '' } = levelRow(level) ?? {}
       const isInWords = TipsType === 1
@@ -121,7 +121,7 @@ export default view(
       n.labelOneTips.text = twoLines(TipsOne, LINE)
       if (isAnswered) n.labelTwoTips.text = twoLines(TipsTwo, LINE)
     }
-    v.onShow(init)
+    v.onShow(show)
     // Paying for the hint may change how the answer can be paid for.
     v.listen(MyConstans.msg.updateAssets, () => void (n.nodeGetTwoTips.active && showPayment()))
     v.onHide(clear)
@@ -145,7 +145,7 @@ export default view(
       if (level !== levelInPlay()) return
       common.gameScene?.switchGetAnswerStatus(false)
       game.setTipsStatus(ANSWER)
-      init()
+      show()
       statsCtl.sendMsg('btn044')
       sendLevelEvent({ default: 'leve_Answer_', newYear: 'leveYear_Answer_', gaoKao: 'leveGaoKao_Answer_' })
     }

@@ -10,7 +10,7 @@ const { gameMatchView, gameButtonsView, gameAssetsView, gameContainerView } = ui
 /** The views of the play screen. */
 export const playViews = [gameButtonsView, gameAssetsView, gameContainerView] as const
 
-export function expectChapter() {
+export function prefetchChapter() {
   void chapterLevels.prefetch(levelInTurn())
   void UIManage.GetInstance().prefetch([gameMatchView, ...playViews], downloads.soon)
 }
