@@ -14,7 +14,7 @@ const kinds = {
   restarted: ['page024', 'page030', 'page036', 'page042', 'page048', 'page054', 'page060', 'page084'],
   prompt: ['page061', 'page062', 'page063', 'page064', 'page065', 'page066', 'page067', 'page078'],
   // On the course list
-  begun: ['btn053', 'btn054', 'btn055', 'btn059', 'btn056', 'btn058', 'btn057', ''],
+  started: ['btn053', 'btn054', 'btn055', 'btn059', 'btn056', 'btn058', 'btn057', ''],
   video: ['', '', 'rewarde_btn023', 'rewarde_btn027', 'rewarde_btn024', 'rewarde_btn026', 'rewarde_btn025', 'rewarde_btn037'],
   // On the finish screen, between two topics and after the last
   collectTopic: ['btn081', 'btn087', 'btn093', 'btn099', 'btn105', 'btn111', 'btn117', ''],

@@ -8,10 +8,10 @@ import { UIManage } from '../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../shell/uiPath.ts'
 import { classroomState, type LessonView } from './classroomState.ts'
 import { courseEvent, sendCourseEvent } from './courseEvents.ts'
+import { flows } from './flows.ts'
 import { judging } from './judging.ts'
 import { answersAtOnce, currentKind, hasPicture, isCheck, topicKind } from './kinds.ts'
-import { type resultScene, results } from './results.ts'
-import { roads } from './roads.ts'
+import { type resultScene, showResult } from './results.ts'
 
 const { msg } = MyConstans
 const { state, setClassroomState } = classroomState
@@ -42,7 +42,7 @@ export function leaveLesson() {
 }
 
 export function lesson(v: baseComponent, n: LessonNodes) {
-  const result = results(n)
+  const result = showResult(n)
   const judge = judging(v, () => setClassroomState(state.checkLessonDone))
   const open = (path: ViewPath) => UIManage.GetInstance().showUI(path, v.node)
   const tell = (event: PlainEvent) => () => gameEvents.emit(event)
@@ -52,7 +52,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
   /** Starts the next question; if a pupil brings it to the teacher's desk, only once he has arrived there. */
   function ask() {
     const kind = currentKind()
-    const start = () => setClassroomState(roads[kind]!.start)
+    const start = () => setClassroomState(flows[kind]!.start)
     const isAtDesk = isCheck(kind)
     n.newStudentBtnParentNode.active = !isAtDesk
     if (!isAtDesk || isFirst) return start()
@@ -104,7 +104,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
       const kind = currentKind()
       gameEvents.emit(msg.classroomShowQuestion)
       if (!hasPicture(kind) && kind !== choosePop) reportShown()
-      const [seconds, ...states] = roads[kind]?.afterQuestion ?? [0]
+      const [seconds, ...states] = flows[kind]?.afterQuestion ?? [0]
       const goOn = () => states.forEach(setClassroomState)
       if (seconds > 0) v.node.after(seconds, goOn)
       else goOn()

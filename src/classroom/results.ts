@@ -90,7 +90,7 @@ const wrong: ByKind<() => Result> = {
   [checkJudgePicture]: () => ({ banner: 'cw_panduancuole' }),
 }
 
-export function results(n: Nodes) {
+export function showResult(n: Nodes) {
   const bad = [n.cw_huida, n.cw_nicuole, n.cw_panduancuole]
   const good = [n.imgZhengQue, n.imgDaDui]
   const home = () => homes[isCheck(currentKind()) ? 'check' : 'class']
@@ -121,15 +121,15 @@ export function results(n: Nodes) {
     )
   }
 
-  function showResultNode(isWin: boolean, banner: Node) {
+  function showResultNode(isRight: boolean, banner: Node) {
     const [x, y] = home()
     n.imgResultBg.at(x, y)
     n.imgResultBg.active = true
     for (const node of [...good, ...bad]) node.active = node === banner
-    n.imgWin.active = isWin
-    n.imgLose.active = !isWin
-    stamp(isWin ? n.imgWin : n.imgLose)
-    if (!isWin) common.playEffect(WRONG_ANSWER)
+    n.imgWin.active = isRight
+    n.imgLose.active = !isRight
+    stamp(isRight ? n.imgWin : n.imgLose)
+    if (!isRight) common.playEffect(WRONG_ANSWER)
   }
 
   const show = (isRight: boolean) => {

@@ -50,8 +50,8 @@ const bar = part(
       })
     }
 
-    function rise(change: number) {
-      const [words, colour] = change < 0 ? [String(change), '#d8433b'] : [`+${change}`, '#2c9b50']
+    function rise(medals: number) {
+      const [words, colour] = medals < 0 ? [String(medals), '#d8433b'] : [`+${medals}`, '#2c9b50']
       const { medal } = build({ medal: text(words, 84, -8, 42, { colour }) }, v.node)
       medal.run(moveBy(0, 22, 0.8), fadeTo(0, 0.3), removeSelf)
     }

@@ -42,21 +42,21 @@ export const progressBarNode = (isLesson: boolean) =>
       v.listen(msg.classroomAnswerWrong, mark(false))
       v.listen(msg.classroomDoNextLesson, show)
 
-      let forget = () => {}
-      const prompt = (isAsked: boolean) => {
+      let stopWaiting = () => {}
+      const prompt = (isShown: boolean) => {
         n.lbSelectStudent.text = asksTeacher(currentKind()) ? '请选择学生答疑' : '请选择学生作答'
-        n.lbSelectStudent.active = isAsked
-        n.resultNode.active = !isAsked
+        n.lbSelectStudent.active = isShown
+        n.resultNode.active = !isShown
       }
       v.listen(msg.showClasroomSelectStudentTips, () => {
-        forget()
-        forget = v.node.after(1, () => {
+        stopWaiting()
+        stopWaiting = v.node.after(1, () => {
           const now = classroomState.getClassroomState()
           if (now !== answerRight && now !== answerWrong && classroom.getCurTopicTitleInfo()) prompt(true)
         })
       })
       v.listen(msg.hideClasroomSelectStudentTips, () => {
-        forget()
+        stopWaiting()
         prompt(false)
       })
     },

@@ -34,7 +34,7 @@ export const seatNode = part(
     const desks = [...n.backDesks, ...n.frontDesks]
     const items = desks.map((desk, i) => seatItem(v, desk, bubbles[i]!, i))
     const seated = () => items.filter(item => item.getStudentId() !== studentSeatState.empty)
-    for (const [i, item] of items.entries()) item.initItem(seats()[i] ?? studentSeatState.empty)
+    for (const [i, seat] of items.entries()) seat.initItem(seats()[i] ?? studentSeatState.empty)
 
     v.listen(msg.classroomStudentHandsUp, () => {
       if (!currentRow() || isCheck(currentKind())) return
@@ -54,23 +54,23 @@ export const seatNode = part(
     })
 
     const setStudentNoSelected = () => {
-      for (const item of items) if (!item.isPicked()) item.noSelected()
+      for (const seat of items) if (!seat.isPicked()) seat.noSelected()
     }
     for (const event of [msg.classroomSelectStudent, msg.classroomWaitAnswer, msg.classroomWaitJudge])
       v.listen(event, setStudentNoSelected)
 
     v.listen(msg.classroomShowStudentExpression, (name: string) => {
-      for (const item of items) if (item.isPicked()) item.showExpression(name)
+      for (const seat of items) if (seat.isPicked()) seat.showExpression(name)
     })
 
-    let forget = () => {}
+    let stopWaiting = () => {}
     v.listen(msg.showClasroomSelectStudentTips, () => {
-      forget()
-      forget = v.node.after(HESITATES, () => {
-        for (const item of items) item.invite()
+      stopWaiting()
+      stopWaiting = v.node.after(HESITATES, () => {
+        for (const seat of items) seat.invite()
       })
     })
-    v.listen(msg.hideClasroomSelectStudentTips, () => forget())
+    v.listen(msg.hideClasroomSelectStudentTips, () => stopWaiting())
 
     /** Up to three pupils complain; those in front of the picked one keep silent. */
     function onClassroomShowStudentDialogue(words: string) {
@@ -81,17 +81,17 @@ export const seatNode = part(
         if ((i === 4 && seatIndex === 2) || (i === 5 && seatIndex === 3)) break
         speakers.push(item)
       }
-      for (const item of shuffled(speakers).slice(0, MOST_VOICES)) item.showDialogueByWrong(words)
+      for (const seat of shuffled(speakers).slice(0, MOST_VOICES)) seat.showDialogueByWrong(words)
     }
     v.listen(msg.classroomShowStudentDialogue, onClassroomShowStudentDialogue)
 
     v.listen(msg.getStudent, () => {
-      const free = items.findIndex(item => item.getStudentId() === studentSeatState.empty)
+      const free = items.findIndex(seat => seat.getStudentId() === studentSeatState.empty)
       const id = seats()[free]
       if (id !== undefined && id !== studentSeatState.empty) items[free]!.playAppearEffectNode(id)
     })
     v.listen(msg.updateClassroomSeat, () => {
-      for (const [i, item] of items.entries()) if (item.getStudentId() !== seats()[i]) item.initItem(seats()[i]!)
+      for (const [i, seat] of items.entries()) if (seat.getStudentId() !== seats()[i]) seat.initItem(seats()[i]!)
     })
   },
 )

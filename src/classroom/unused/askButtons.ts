@@ -8,9 +8,9 @@ import { GameData, MyConstans } from '../../data/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { classroomState } from '../classroomState.ts'
+import { flows } from '../flows.ts'
 import { currentKind, isCheck } from '../kinds.ts'
 import { part, withFrontRow } from '../part.ts'
-import { roads } from '../roads.ts'
 
 const { state, setClassroomState } = classroomState
 const HEIGHT = 234
@@ -45,7 +45,7 @@ export const askButtons = part(
       if (GameData.GetInstance().getLoveCount() <= 0) return gameEvents.emit(MyConstans.msg.showNotEnoughLoveView)
       hide()
       // A pupil brings a level, a riddle or homework; each opens a screen of its own.
-      setClassroomState(roads[currentKind()]?.start ?? state.showLevelView)
+      setClassroomState(flows[currentKind()]?.start ?? state.showLevelView)
     })
   },
 )

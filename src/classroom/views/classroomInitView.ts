@@ -78,11 +78,11 @@ const room = view('classroomInitView', scene, (v, n) => {
   let coming: object | undefined
 
   /** Opens the new screen before the others close, so that there is always one. */
-  function turnTo(path: ViewPath, others: ViewPath[], stands: (view: OpenView) => void = () => {}) {
+  function turnTo(path: ViewPath, others: ViewPath[], opened: (view: OpenView) => void = () => {}) {
     coming = undefined
     n.cover.active = false
     uiManage.showScreen(path, v.node, view => {
-      stands(view)
+      opened(view)
       for (const other of others) uiManage.gotoDestroyUI(other)
     })
   }

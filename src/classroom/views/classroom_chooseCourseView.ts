@@ -132,7 +132,7 @@ const screen = view(
 
     const start = (course: number) => {
       classroom.setCurCourseId(course)
-      sendCourseEvent('begun', course)
+      sendCourseEvent('started', course)
       gameEvents.emit(msg.beginShowClassroomView)
     }
     const items = [...n.first, ...n.second].map((node, i) => {
@@ -140,18 +140,18 @@ const screen = view(
       item.initData(courseListOrder[i]!)
       return item
     })
-    const guideTile = followCourse(v, n.classroom_chooseCourseItem, video, course => {
+    const book = followCourse(v, n.classroom_chooseCourseItem, video, course => {
       classroom.setCurCourseId(course)
       gameEvents.emit(msg.showGameBeforeClassView)
       gameEvents.emit(msg.nextGuide)
     })
-    guideTile.initData(1)
+    book.initData(1)
     items[0]!.initData(1)
     // Hidden nodes get no layout updates, so the guide's copy is placed by hand.
     rows.place('shelf', (_, { y, height }) => {
       placeBook(n.classroom_chooseCourseItem, 0, height - AIR)
       n.classroom_chooseCourseItem.y += y
-      guideTile.spread()
+      book.spread()
     })(v.node)
 
     const refreshHand = () => {
@@ -161,18 +161,18 @@ const screen = view(
     refreshHand()
     v.listen(msg.classroomRefreshCourseHand, refreshHand)
 
-    const pageView = pages(n.pageView)
-    const setPageBtnShow = () => {
-      const { page, pageCount } = pageView
+    const shelves = pages(n.pageView)
+    const showPage = () => {
+      const { page, pageCount } = shelves
       n.lbPage.text = `${page + 1}/${pageCount}`
       n.spritePrevBtn.frame(page > 0 ? 1 : 0)
       n.spriteNextBtn.frame(page < pageCount - 1 ? 1 : 0)
     }
-    pageView.turned = setPageBtnShow
-    pageView.turnTo(pageOf(classroom.getNewCourseId()), 0)
-    setPageBtnShow()
-    v.click(n.spritePrevBtn, () => pageView.turnTo(pageView.page - 1), 0.15)
-    v.click(n.spriteNextBtn, () => pageView.turnTo(pageView.page + 1), 0.15)
+    shelves.turned = showPage
+    shelves.turnTo(pageOf(classroom.getNewCourseId()), 0)
+    showPage()
+    v.click(n.spritePrevBtn, () => shelves.turnTo(shelves.page - 1), 0.15)
+    v.click(n.spriteNextBtn, () => shelves.turnTo(shelves.page + 1), 0.15)
 
     newcomer(v, n.btnNew, {
       event: 'btn131',

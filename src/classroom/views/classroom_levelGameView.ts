@@ -154,13 +154,13 @@ export default view(
 
     takesTaps(n.btnSkip)
 
-    const onUpdateAssets = () => {
+    const updateHearts = () => {
       const isOut = GameData.GetInstance().getLoveCount() <= 0
       n.heartButtons.active = isOut
       n.playButtons.y = isOut ? -916 : -948
     }
-    v.listen(msg.updateAssets, onUpdateAssets)
-    onUpdateAssets()
+    v.listen(msg.updateAssets, updateHearts)
+    updateHearts()
     v.click(n.notEnoughLoveNode, () => gameEvents.emit(msg.showNotEnoughLoveView))
     v.click(n.btnBack, () => !isLocked() && end(() => gameEvents.emit(msg.showChooseCourseView)))
   },

@@ -4,13 +4,13 @@ import { type ByKind, topicKind as kind } from './kinds.ts'
 
 const { state } = classroomState
 
-interface Road {
+interface Flow {
   start: LessonState
   /** The states that follow, one after the other, so many seconds after the board has shown the question. */
   afterQuestion?: readonly [seconds: number, ...states: LessonState[]]
 }
 
-export const roads: ByKind<Road> = {
+export const flows: ByKind<Flow> = {
   [kind.chooseWord]: { start: state.showQuestion, afterQuestion: [0.4, state.studentHandsUp, state.studentAnswer] },
   [kind.choosePicture]: { start: state.showQuestionView, afterQuestion: [0.4, state.studentHandsUp, state.studentAnswer] },
   [kind.judgeWord]: { start: state.showQuestion, afterQuestion: [0, state.studentHandsUp, state.studentAnswer] },
