@@ -92,18 +92,18 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
         const step = steps[idx]
         if (!step) return
         const [owner, place] = step.control
-        const found = uiManage.nodeOf(owner)?.find(place) ?? undefined
-        if (!found) return rest()
+        const control = uiManage.nodeOf(owner)?.find(place) ?? undefined
+        if (!control) return rest()
         // The control may also be resized, as cards are on taller pages.
-        if (found !== model || found.height !== copy?.height) {
-          model = found
+        if (control !== model || control.height !== copy?.height) {
+          model = control
           n.nodeContainer.removeChildren()
-          copy = n.nodeContainer.add(found.copy())
+          copy = n.nodeContainer.add(control.copy())
           copy.active = true
           if (step.pulses) copy.run(pulse(copy))
           n.labelText.text = step.words
         }
-        copy!.pos = n.nodeContainer.fromWorld(found.toWorld())
+        copy!.pos = n.nodeContainer.fromWorld(control.toWorld())
         // The hand points at the control from the lower right, and stays on the screen.
         const { width, height } = v.node.stage!
         n.nodeHand.x = Math.min(copy!.x + copy!.width / 2 + 10, width / 2 - HAND * 0.6)

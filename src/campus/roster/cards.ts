@@ -22,8 +22,8 @@ const faces = artOfCards.map(head => picture(head, FACE))
 
 /** All pupils' ids, the player's own pupils first. A new pupil keeps his place until the roster is opened again. */
 export function rosterOrder() {
-  const isOwned = (id: number) => (StudentData.GetInstance().checkGetStudentById(id) ? 0 : 1)
-  return rows.map(({ id }) => id).sort((a, b) => isOwned(a) - isOwned(b) || a - b)
+  const rank = (id: number) => (StudentData.GetInstance().checkGetStudentById(id) ? 0 : 1)
+  return rows.map(({ id }) => id).sort((a, b) => rank(a) - rank(b) || a - b)
 }
 
 /** A label on the card's upper edge; a touch on it counts as one on the card. */

@@ -69,7 +69,7 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Vid
   followVideoIcon(v, film)
   const seen = () => teachers.getWaitGetTeacherListById(id)?.unlockNum ?? 0
 
-  function stateNow(): State {
+  function stateOf(): State {
     if (teachers.checkGetTeacherById(id)) return teachers.getCurTeacherInfo().id === id ? state.using : state.use
     const isReached =
       unlockKind === 1 ? ClassroomData.GetInstance().getClassHourCount() >= unlockNum : unlockKind === 2 && seen() >= unlockNum
@@ -93,7 +93,7 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Vid
   } as const
 
   function setShowByState() {
-    const now = stateNow()
+    const now = stateOf()
     node.show(ground(node.height, now === state.using))
     lock.active = !teachers.checkGetTeacherById(id)
     film.active = now === state.video
@@ -135,8 +135,8 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Vid
   }
   // The list opens under the finger: a second tap must not buy a teacher.
   v.onShow(() => {
-    if (stateNow() === state.medal) for (const one of [node, act]) lockButton(one, THOUGHT)
+    if (stateOf() === state.medal) for (const one of [node, act]) lockButton(one, THOUGHT)
   })
-  for (const one of [node, act, film]) v.click(one, () => actions[stateNow()](), 0.1)
+  for (const one of [node, act, film]) v.click(one, () => actions[stateOf()](), 0.1)
   return setShowByState
 }

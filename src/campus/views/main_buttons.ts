@@ -72,16 +72,16 @@ export default view(
       if (isOpen) pointAtLevels()
     }
 
-    let forget = () => {}
+    let stopWaiting = () => {}
     function pointAtLevels() {
-      forget()
+      stopWaiting()
       for (const node of [n.nodeStart, n.nodeLevel, n.nodeLevelHand]) {
         node.stop()
         node.set({ scale: 1, angle: 0 })
       }
       n.nodeLevelHand.active = false
       MyAnimationTool.scaleAnimation_heartbeat(n.nodeStart)
-      forget = v.node.after(8, () => {
+      stopWaiting = v.node.after(8, () => {
         MyAnimationTool.shakeAnimation(n.nodeLevel, 4, 8)
         n.nodeLevelHand.active = true
         n.nodeLevelHand.run(forever(scaleTo(1.2, 0.5), scaleTo(1, 0.5)))
@@ -92,19 +92,19 @@ export default view(
     v.listen(msg.getStudent, setShowState)
     v.listen(msg.updateAssets, place)
 
-    const goes = (node: Node, event: string, go: () => void) =>
+    const onTap = (node: Node, event: string, act: () => void) =>
       v.click(node, () => {
         statsCtl.sendMsg(event)
-        go()
+        act()
       })
-    goes(n.nodeStart, 'btn125', () => {
+    onTap(n.nodeStart, 'btn125', () => {
       gameEvents.emit(msg.showClassroomView)
       gameEvents.emit(msg.nextGuide)
     })
-    goes(n.btnClassRoom, 'btn126', () => gameEvents.emit(msg.showLevelView))
-    goes(n.nodeLevel, 'btn002', () => gameEvents.emit(msg.showLevelView))
-    goes(n.btnStudent, 'btn012', () => openRoster(v))
-    goes(n.btnOtherMode, 'btn005', () =>
+    onTap(n.btnClassRoom, 'btn126', () => gameEvents.emit(msg.showLevelView))
+    onTap(n.nodeLevel, 'btn002', () => gameEvents.emit(msg.showLevelView))
+    onTap(n.btnStudent, 'btn012', () => openRoster(v))
+    onTap(n.btnOtherMode, 'btn005', () =>
       UIManage.GetInstance().showUI(popupOtherModelButtonViewByMain, v.node.stage!.top, view => view.init(n.btnOtherMode)),
     )
     const offers = (node: Node, event: string, key: keyof typeof keys) =>

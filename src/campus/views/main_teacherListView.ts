@@ -73,9 +73,9 @@ export default view(
     v.listen(msg.updateAssets, showHours)
     showHours()
 
-    const items = n.cards.map((card, i) => followTeacher(v, card, teachers[i]!, video))
+    const cards = n.cards.map((card, i) => followTeacher(v, card, teachers[i]!, video))
     function showTeacher() {
-      for (const setShowByState of items) setShowByState()
+      for (const setShowByState of cards) setShowByState()
       const { id, lv } = TeacherData.GetInstance().getCurTeacherInfo()
       const row = Cfg.Teacher.get(id)
       if (row) {
@@ -88,7 +88,7 @@ export default view(
     for (const { id } of teachers) expectCharacter('teacher', id)
     v.listen(msg.changeUseTeacher, showTeacher)
     v.listen(msg.updateAssets, () => {
-      for (const setShowByState of items) setShowByState()
+      for (const setShowByState of cards) setShowByState()
     })
   },
 )

@@ -105,21 +105,21 @@ const menu = view(
     }
     for (const node of [n.nodeBtnMove, n.nodeMask]) v.click(node, tapped, 0.3)
 
-    const opens = <Path extends ViewPath>(node: Node, event: string, path: Path, then?: (view: OpenView<Path>) => void) =>
+    const opens = <Path extends ViewPath>(node: Node, event: string, path: Path, opened?: (panel: OpenView<Path>) => void) =>
       v.click(node, () => {
         statsCtl.sendMsg(event)
         setRedPoint()
-        uiManage.showUI(path, v.node.stage!.top, view => {
-          then?.(view)
+        uiManage.showUI(path, v.node.stage!.top, panel => {
+          opened?.(panel)
           // The panel has a backdrop of its own, and when it closes the menu closes, too.
           n.nodeMask.stop()
           n.nodeMask.run(giveWay())
-          view.onHide(() => void (isOut && v.node.activeInTree && switchFeaturesStatus()))
+          panel.onHide(() => void (isOut && v.node.activeInTree && switchFeaturesStatus()))
         })
       })
-    opens(n.btnAchievement, 'btn034', menu_taskView, view => view.showAchievemtNode())
+    opens(n.btnAchievement, 'btn034', menu_taskView, panel => panel.showAchievemtNode())
     opens(n.btnSignIn, 'btn035', menu_signInView)
-    opens(n.btnTask, 'btn036', menu_taskView, view => view.showDaily())
+    opens(n.btnTask, 'btn036', menu_taskView, panel => panel.showDaily())
     opens(n.btnSetting, 'btn037', menu_settingView)
     v.click(n.btnNotice, () => v.showTipsUI('敬请期待!'))
     v.listen(msg.showSignInView, () => uiManage.showUI(menu_signInView, v.node.stage!.top))

@@ -124,15 +124,15 @@ export default view(
     v.listen(MyConstans.msg.taskDone_daily, show)
 
     const gotoSignIn = (times: number, date = MyTimeTool.getDate()) =>
-      claimOnce(`sign-in ${date}`, () => signIn(times, date), tellSigned)
-    const tellSigned = () => v.showTipsUI('今天已经签到啦')
+      claimOnce(`sign-in ${date}`, () => signIn(times, date), warnIfSigned)
+    const warnIfSigned = () => v.showTipsUI('今天已经签到啦')
     function signIn(times: number, date: string) {
       const day = task.signIn(times, date)
       show()
-      if (day === -1) return tellSigned()
-      const item = n.items[day - 1]!
-      pressStamp(item.child('#done')!)
-      flyAwards(days[day - 1]!, times, index => item.child(`#reward${index}`)!)
+      if (day === -1) return warnIfSigned()
+      const card = n.items[day - 1]!
+      pressStamp(card.child('#done')!)
+      flyAwards(days[day - 1]!, times, index => card.child(`#reward${index}`)!)
     }
     v.click(n.btnSignIn, () => !video.warnIfAdPending() && gotoSignIn(1))
     v.click(n.btnVideo, () => {
