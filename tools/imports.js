@@ -50,7 +50,7 @@ const slips = [
   {
     within: /^(popups|challenge|classroom|campus)\b/,
     word: /\bgameEvents\.on\(.*/,
-    advice: 'this goes on hearing when its view is gone; v.listen(…) ends with it',
+    advice: 'this goes on hearing when its view is gone; v.hear(…) ends with it',
   },
   {
     within: /./,
@@ -60,7 +60,7 @@ const slips = [
   {
     within: /^(levels|popups|challenge|classroom|campus)\b/,
     word: /\bMath\.random\(/,
-    advice: 'what happens by chance could not be played again; random.next() can',
+    advice: 'what happens by chance could not be played again; luck.next() can',
   },
   {
     // Lessons may play the sound of a wrong answer: only a level in the chapter challenge counts hearts.

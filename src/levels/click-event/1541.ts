@@ -1,5 +1,5 @@
 import { bubble, person, pic, place } from '../kit/index.ts'
-import { composing } from '../kit/puzzles/compose.ts'
+import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1541, {
   title: '拼写正确的汉字！',

@@ -1,5 +1,5 @@
 import { bubble, person, place } from '../kit/index.ts'
-import { painting } from '../kit/puzzles/paint.ts'
+import { painting } from '../kit/puzzles/painting.ts'
 
 export default painting(-266, {
   colours: ['#60D5FF', '#61DC91', '#FFC15D'],

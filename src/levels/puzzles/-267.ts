@@ -1,5 +1,5 @@
 import { bubble, person, place, rounded } from '../kit/index.ts'
-import { painting } from '../kit/puzzles/paint.ts'
+import { painting } from '../kit/puzzles/painting.ts'
 
 export default painting(-267, {
   colours: ['#55A0E1', '#8E3414', '#FAB4A0'],

@@ -1,5 +1,5 @@
 import { bubble, person, place, rounded } from '../kit/index.ts'
-import { painting } from '../kit/puzzles/paint.ts'
+import { painting } from '../kit/puzzles/painting.ts'
 
 export default painting(-269, {
   colours: ['#3282DC', '#32393B', '#FFB964', '#7D2D28'],

@@ -1,5 +1,5 @@
 import { bubble, frilled, person, place, points, rounded } from '../kit/index.ts'
-import { painting } from '../kit/puzzles/paint.ts'
+import { painting } from '../kit/puzzles/painting.ts'
 
 export default painting(-270, {
   colours: ['#B496FF', '#EB1919', '#FFDCDC', '#FFD250'],

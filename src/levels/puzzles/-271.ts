@@ -1,5 +1,5 @@
 import { bubble, person, place, rounded } from '../kit/index.ts'
-import { painting } from '../kit/puzzles/paint.ts'
+import { painting } from '../kit/puzzles/painting.ts'
 
 export default painting(-271, {
   colours: ['#AAAAAA', '#516170', '#75BADD', '#52C057'],

@@ -1,5 +1,5 @@
 import { bubble, frilled, person, place, points, rounded } from '../kit/index.ts'
-import { painting } from '../kit/puzzles/paint.ts'
+import { painting } from '../kit/puzzles/painting.ts'
 
 export default painting(-273, {
   colours: ['#69CD91', '#FFE17D', '#F2BE96', '#D87F1E'],

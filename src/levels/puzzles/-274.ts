@@ -1,5 +1,5 @@
 import { bubble, person, place, points, rounded } from '../kit/index.ts'
-import { painting } from '../kit/puzzles/paint.ts'
+import { painting } from '../kit/puzzles/painting.ts'
 
 export default painting(-274, {
   colours: ['#466496', '#FFDCC8', '#D2E1FF', '#E1323C'],

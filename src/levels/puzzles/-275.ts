@@ -1,5 +1,5 @@
 import { bubble, person, place, points, rounded } from '../kit/index.ts'
-import { painting } from '../kit/puzzles/paint.ts'
+import { painting } from '../kit/puzzles/painting.ts'
 
 export default painting(-275, {
   colours: ['#64D2FA', '#8C281E', '#AAFFFF', '#32965A'],

@@ -1,5 +1,5 @@
 import { bubble, person, place, points, rounded } from '../kit/index.ts'
-import { painting } from '../kit/puzzles/paint.ts'
+import { painting } from '../kit/puzzles/painting.ts'
 
 export default painting(-276, {
   colours: ['#EB3C64', '#FFCD5F', '#FFD7C3', '#7D96E3', '#FFF5A6'],

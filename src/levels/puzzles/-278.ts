@@ -1,5 +1,5 @@
 import { bubble, person, place, points, rounded } from '../kit/index.ts'
-import { painting } from '../kit/puzzles/paint.ts'
+import { painting } from '../kit/puzzles/painting.ts'
 
 export default painting(-278, {
   colours: ['#DC3C73', '#551919', '#0541CD', '#2DF5F5', '#3C3737'],

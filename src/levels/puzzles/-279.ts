@@ -1,5 +1,5 @@
 import { bubble, person, place, points, rounded } from '../kit/index.ts'
-import { painting } from '../kit/puzzles/paint.ts'
+import { painting } from '../kit/puzzles/painting.ts'
 
 export default painting(-279, {
   colours: ['#D28C3C', '#1ED2F0', '#BE3228', '#FFB99B', '#462305'],

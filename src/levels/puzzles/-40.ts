@@ -1,5 +1,5 @@
 import { bubble, person, place } from '../kit/index.ts'
-import { search } from '../kit/puzzles/xray.ts'
+import { search } from '../kit/puzzles/search.ts'
 
 export default search(-40, {
   title: '搜索，找到受伤处。',

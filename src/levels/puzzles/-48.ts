@@ -1,5 +1,5 @@
 import { bubble, person, place } from '../kit/index.ts'
-import { search } from '../kit/puzzles/xray.ts'
+import { search } from '../kit/puzzles/search.ts'
 
 export default search(-48, {
   title: '找出她藏的东西！',

@@ -1,5 +1,5 @@
 import { bubble, person, place } from '../kit/index.ts'
-import { matching } from '../kit/puzzles/match.ts'
+import { matching } from '../kit/puzzles/matching.ts'
 
 export default matching(1402, {
   title: '语文试卷：连接成汉字',

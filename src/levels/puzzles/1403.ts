@@ -1,5 +1,5 @@
 import { drawing, person, pic, place, points, type Shape } from '../kit/index.ts'
-import { cutting } from '../kit/puzzles/cut.ts'
+import { cutting } from '../kit/puzzles/cutting.ts'
 
 /** x of the drips of cream that run over the edge of the sponge cake. */
 const drips = [-215, -165, -112, -60, -5, 48, 100, 152, 205]

@@ -1,5 +1,5 @@
 import { bubble, drawing, person, pic, place, points, type Shape } from '../kit/index.ts'
-import { cutting } from '../kit/puzzles/cut.ts'
+import { cutting } from '../kit/puzzles/cutting.ts'
 
 const hotDog: Shape[] = [
   { box: [-245, -85, 490, 170], round: 85, fill: '#e8a95c' },

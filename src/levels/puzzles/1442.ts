@@ -1,5 +1,5 @@
 import { bubble, person, place } from '../kit/index.ts'
-import { matching } from '../kit/puzzles/match.ts'
+import { matching } from '../kit/puzzles/matching.ts'
 
 export default matching(1442, {
   title: '左右相连组成汉字！',

@@ -10,7 +10,7 @@ import { bubble } from '../scene/speech.ts'
 import { noTexts, play } from '../test/play.ts'
 import { onAnswerGesture, onAnyGesture } from '../touch/anyGesture.ts'
 import { isAway } from '../touch/edge.ts'
-import { swipe, taps } from '../touch/gestures.ts'
+import { swipe, taps } from '../touch/twoFingers.ts'
 import { wiped } from '../touch/wiped.ts'
 
 type Things = Record<string, Node>

@@ -5,7 +5,7 @@ import { liesOn } from '../judge/liesOn.ts'
 import { Level } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 import type { Drop } from '../touch/finger.ts'
-import { distanceFromHome } from '../touch/gestures.ts'
+import { distanceFromHome } from '../touch/twoFingers.ts'
 
 /** Seconds that a thing takes to fly into its target. */
 const FLIGHT = 0.35

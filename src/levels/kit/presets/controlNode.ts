@@ -5,7 +5,7 @@ import { isNearMiss } from '../judge/aim.ts'
 import { Level } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 import { type Drop, TAP_SLOP } from '../touch/finger.ts'
-import { taps } from '../touch/gestures.ts'
+import { taps } from '../touch/twoFingers.ts'
 
 export interface Decoy {
   /** Seconds of each step of the decoy's pulse; 0 for no pulse. */
