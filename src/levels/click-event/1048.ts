@@ -103,6 +103,7 @@ export default level(
       for (const gone of [mask, n.fire, n.chat, n.tried]) gone.active = false
       heart.pos = l.home(heart)
       n.stars.active = true
+      l.sound('magic')
       human.frame(1)
       n.prince.frame(1)
       // The woman steps out of the mirror.

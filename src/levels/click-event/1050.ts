@@ -156,6 +156,7 @@ export default level(
     }
     function finish() {
       l.isEnd = true
+      l.sound('yeah')
       n.boy.frame(1)
       wordsOf(n.says).text = '安全啦！'
       l.after(0.3, () => l.playRightAction(l.root, v(0, 130)))

@@ -76,7 +76,8 @@ export default level(
     function win() {
       l.isEnd = true
       n.leg.active = false
-      n.redCirle.active = true
+      l.pop(n.redCirle, 0.2)
+      l.sound('caught')
       n.human1.frame(1)
       n.teacher.frame(1)
       l.clickMusic()

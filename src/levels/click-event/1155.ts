@@ -128,6 +128,7 @@ export default level(
       ring.active = true
     }
     function join() {
+      l.sound('laughGirls')
       n.redCirle1.active = false
       n.redCirle2.active = false
       n.boy.scaleX = -n.boy.scaleX

@@ -48,13 +48,14 @@ export default level(
     denies(l, n.human3, '我在背书呢！')
     onAnswerGesture(l, n.ear, () => {
       l.isEnd = true
+      l.sound('scale')
       l.swap(n.headset1, n.headset2)
       n.human3.frame(1)
       n.headset2.run(par(scaleTo(1.3, 1.5), turnBy(720, 1.5), moveTo(0, 0, 1.5)))
       l.at({
         2: () => {
           l.sound('caught')
-          n.redCirle.active = true
+          l.pop(n.redCirle, 0.2)
         },
         2.5: () => l.playRightAction(l.root, v(195, -345)),
       })

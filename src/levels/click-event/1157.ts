@@ -79,6 +79,7 @@ export default level(
         l.clickMusic()
         for (const gone of [n.human11, n.human12, n.dialog, n.headset]) gone.active = false
         n.human2.active = true
+        l.sound('cricket')
         l.after(0.5, () => l.playRightAction(l.root, v(200, -100)))
       },
     })

@@ -90,7 +90,7 @@ export default level(
     })
     l.tap(btn4, () => {
       l.isEnd = true
-      l.clickMusic()
+      l.sound('uhOh')
       btn4.run(l.pulse(1.15, 2, 0.1))
       human2.frame(1)
       wordsOf(n.says).text = '还有……我'

@@ -157,6 +157,7 @@ export default level(
       l.swap(n.teacher1, n.teacher2)
       l.at({
         0.3() {
+          l.sound('fanfare')
           silkBanner.active = true
           silkBanner.run(moveBy(0, fallen - silkBanner.y, 0.1), wait(0.5), l.hop(3))
         },

@@ -79,8 +79,8 @@ export default level(
     onAnyGesture(l, n.touchNode, touch => (isTap(touch) || n.teacher.contains(touch)) && caught())
     function caught() {
       l.isEnd = true
-      l.clickMusic()
-      n.redCirle.active = true
+      l.sound('uhOh')
+      l.pop(n.redCirle, 0.2)
       n.teacher.frame(1)
       wordsOf(n.says).text = '呃……散会！'
       l.after(0.6, () => l.playRightAction(l.root, v(250, -360)))

@@ -77,6 +77,7 @@ export default level(
       l.at({
         0.3() {
           l.isEnd = true
+          l.sound('caught')
           boy.frame(1)
         },
         1.6: () => l.playRightAction(l.root, v(-93, 8)),

@@ -76,6 +76,7 @@ export default level(
     function wake() {
       l.isEnd = true
       n.mask.active = false
+      l.sound('surprise')
       l.at({
         0.3() {
           n.human.frame(1)

@@ -37,7 +37,7 @@ export default level(
           n.human4.run(
             moveBy(0, 50, 0.15),
             call(() => {
-              l.clickMusic()
+              l.sound('ball')
               l.swap(n.ball1, n.ball2)
             }),
             moveBy(0, -50, 0.15),

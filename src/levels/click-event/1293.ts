@@ -74,7 +74,7 @@ export default level(
       grabSound: true,
       done() {
         l.isEnd = true
-        l.clickMusic()
+        l.sound('water')
         l.swap(n.fish1, n.fish2)
         n.line.active = false
         l.at({

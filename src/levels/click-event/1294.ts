@@ -95,6 +95,7 @@ export default level(
             n.dialog2.run(shiver)
           },
           1.15: () => burn(n.fire2),
+          1.5: () => l.sound('sizzle'),
           2.5() {
             n.fire1.run(scaleBy(0.3, 0.15))
             l.swap(n.fish1, n.fish2)

@@ -86,6 +86,7 @@ export default level(
             n.human22.run(forever(moveBy(15, 0, 0.05), moveBy(-15, 0, 0.05)))
           },
           6.3() {
+            l.sound('fly')
             n.human22.stop()
             n.wave.stop()
             n.human22.run(par(moveBy(375, 300, 0.3), turnBy(720, 0.3)))

@@ -97,6 +97,7 @@ export default level(
       l.isEnd = true
       copyButton.active = false
       n.boy.frame(1)
+      l.sound('yeah')
       wordsOf(n.says).text = '一秒抄完！'
       l.after(0.7, () => l.playRightAction(l.root, v(60, 35)))
     })

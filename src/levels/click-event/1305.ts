@@ -75,6 +75,7 @@ export default level(
         l.swap(n.paper2, n.paper3)
         l.swap(n.human, n.glad)
         n.pupil.frame(1)
+        l.sound('thanks')
         n.glad.run(l.hop(2))
         n.paper3.run(l.hop(2, 0.1, 50, false))
         l.at({

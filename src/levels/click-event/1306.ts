@@ -40,12 +40,14 @@ export default level(
       n.dialog1.run(l.pulse(1.15, 2, 0.15))
       l.at({
         0.5() {
+          l.sound('doorOpen')
           l.swap(n.door1, n.door2)
           l.swap(n.human1, n.caught)
           n.human2.active = true
           n.human2.run(l.hop(2))
         },
         '1.0'() {
+          l.sound('whistle')
           n.dialog1.run(scaleTo(0, 0.2))
           n.dialog2.active = true
           n.dialog2.scale = 0

@@ -52,7 +52,7 @@ export default level(
     const find = (ring: typeof n.redRing1) =>
       call(() => {
         l.clickMusic()
-        ring.active = true
+        l.pop(ring, 0.2)
       })
     l.tapWrong(n.chair, n.human1, n.human2)
     denies(l, n.human3, '不是我！', n.cloth3)
@@ -72,6 +72,7 @@ export default level(
     function confess() {
       l.at({
         0() {
+          l.sound('caught')
           n.human3.frame(1)
           n.dialog1.run(scaleTo(0, 0.3))
           n.human1.run(wait(0.3), l.hop(2))

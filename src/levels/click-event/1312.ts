@@ -61,6 +61,7 @@ export default level(
         l.swap(n.human11, n.human12)
         l.swap(n.human21, n.human22)
         l.at({
+          0.2: () => l.sound('metal'),
           0.6: () => n.human22.run(l.hop(2)),
           1.3: () => n.dialog2.run(scaleTo(1, 0.2)),
           1.6: () => l.playRightAction(l.root, v(0, -40)),

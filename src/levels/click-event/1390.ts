@@ -43,6 +43,7 @@ export default level(
     const finish = () => {
       l.isEnd = true
       l.swap(n.human1, n.human2)
+      l.sound('scale')
       n.dialog1.run(scaleTo(0, 0.3))
       n.dialog2.run(wait(0.3), scaleTo(1, 0.3))
       l.at({

@@ -34,6 +34,7 @@ export default level(
         l.isEnd = true
         l.clickMusic()
         n.cloth.active = false
+        l.sound('yeah')
         l.swap(n.human11, n.human12)
         l.swap(n.human21, n.human22)
         n.human12.run(l.hop(2))

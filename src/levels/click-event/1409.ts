@@ -80,7 +80,10 @@ export default level(
               boy.run(moveTo(0, -250, 0.7))
               boy.run(l.hop(3, 0.1, 35))
             },
-            '1.0': () => boy.frame(1),
+            '1.0'() {
+              boy.frame(1)
+              l.sound('camera')
+            },
             1.4: () => l.pop(dialog2, 0.2),
             2.3: () => l.playRightAction(l.root, v(0, -390)),
           })
