@@ -117,6 +117,7 @@ export default level(
     })
     l.onRight = () => {
       n.man.active = true
+      l.sound('lineUp')
       for (const node of [n.window, n.ring, n.task, ...n.found]) node.active = false
       n.man.run(
         jumpBy(0, 0, 50, 4, 1),

@@ -131,6 +131,8 @@ export default level(
       if (now[0] !== 2) return l.wrongOn(n.choose)
       l.isEnd = true
       n.manSprite.frame(2)
+      l.sound('bikeBell')
+      cards[2]!.run(l.pulse(1.1))
       shower(l, n.heart, 20, 0.2, () =>
         seq(
           putAt(randomInt(-100, 100), randomInt(-200, 200)),

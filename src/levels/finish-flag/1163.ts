@@ -68,6 +68,7 @@ export default level(
     l.tapWrong(...innocent)
     denies(l, n.pupils[GUILTY]!, '我在看书！')
     l.onRight = () => {
+      l.sound('eat')
       const pupil = n.pupils[GUILTY]!
       pupil.frame(1)
       pupil.order = 3

@@ -1,4 +1,19 @@
-import { area, FinishFlag, fadeOut, level, moveTo, par, person, pic, place, scaleTo, text, type Vec, v } from '../kit/index.ts'
+import {
+  area,
+  call,
+  FinishFlag,
+  fadeOut,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  text,
+  type Vec,
+  v,
+} from '../kit/index.ts'
 import { rim } from '../kit/puzzles/magnifier.ts'
 
 const LENS = 180
@@ -61,7 +76,10 @@ export default level(
         found.add(item)
         l.clickMusic()
         l.root.adopt(item)
-        item.run(par(moveTo(180 + i * 88, -225, 0.3), scaleTo(1.5, 0.3)))
+        item.run(
+          par(moveTo(180 + i * 88, -225, 0.3), scaleTo(1.5, 0.3)),
+          call(() => l.sound('stamp')),
+        )
       }
       if (found.size < 2) return
       l.isEnd = true

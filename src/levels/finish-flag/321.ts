@@ -28,6 +28,7 @@ export default level(
     l.rightPause = 1.5
     l.onRight = () => {
       n.item3.frame(1)
+      l.sound('applause')
       wordsOf(n.says).text = '好吧，是她……'
       l.playRightAction(l.root, v(255, -330))
     }

@@ -67,6 +67,7 @@ export default level(
       },
     })
     l.onRight = () => {
+      l.sound('run')
       const side = meat.x > 0 ? 1 : -1
       meat.active = false
       wolf.frame(1)

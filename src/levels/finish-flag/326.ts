@@ -64,6 +64,7 @@ export default level(
       moon.run(wait(0.3), fadeTo(255, 0.2))
       night.run(fadeTo(150, 0.3))
       l.sound('owl')
+      l.pop(owl)
       l.after(0.8, () => {
         n.boy.frame(1)
         wordsOf(n.wonder).text = '轮到我睡了'

@@ -61,6 +61,7 @@ export default level(
     }
     l.onRight = () => {
       n.girl.frame(1)
+      l.sound('surprise')
       wordsOf(n.says).text = '原来歪着站！'
       l.playRightAction(l.root, v(280, -200))
     }

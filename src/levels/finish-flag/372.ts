@@ -33,7 +33,7 @@ export default level(
     for (const node of [n.boy, n.crowMouth]) onAnyGesture(l, node)
     l.tap(n.says, () => l.solve())
     l.onRight = () => {
-      l.clickMusic()
+      l.sound('crow')
       n.redCircle.run(fadeIn(0.3))
       l.after(0.6, () => {
         n.redCircle.active = false

@@ -50,6 +50,12 @@ export default level(
     let taps = 3
     l.counter(n.resultLabel, 7)
     l.rightPause = 0.8
+    const { onRight } = l
+    l.onRight = answerBox => {
+      l.sound('gold_collectcoin')
+      for (const node of n.coin) node.run(l.hop(2, 0.1, 20, false))
+      onRight(answerBox)
+    }
     onAnyGesture(l, n.pigSprite, () => {
       l.clickMusic()
       n.pigSprite.run(l.shake(2, 6, 0.05))

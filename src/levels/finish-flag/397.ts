@@ -68,6 +68,7 @@ export default level(
       l.clickMusic()
       n.redCircle.run(fadeIn(0.3))
       n.fisher.frame(1)
+      l.sound('fish')
       wordsOf(n.says).text = '上钩啦！'
       l.after(0.5, () => l.playRightAction(l.root, v(75, -130)))
     }

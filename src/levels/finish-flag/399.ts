@@ -42,7 +42,7 @@ export default level(
     // A tap on the treetop means the bear, and so does a pull at the bear or its tree.
     onAnyGesture(l, n.spot)
     l.onRight = () => {
-      l.clickMusic()
+      l.sound('surprise')
       n.redCircle.run(fadeIn(0.3))
       n.bear.order = 999
       n.bear.run(l.pulse(1.3, 2))

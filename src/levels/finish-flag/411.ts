@@ -93,7 +93,7 @@ export default level(
       else l.wrongOn()
     }
     l.onRight = () => {
-      n.crown.active = true
+      l.pop(n.crown)
       wordsOf(n.cheering).text = '蜗牛赢啦！'
       snail.run(moveTo(destination.x + 30, snail.y, 0.2), l.hop(3, 0.12, 30, false))
       l.sound('cheer')

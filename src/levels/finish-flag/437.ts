@@ -44,6 +44,8 @@ export default level(
       if (!isTouched) n.questionNode.run(moveBy(-2 * n.questionNode.width, 0, 0.3))
       l.after(isTouched ? 0 : 0.3, () => {
         n.boy.frame(1)
+        l.sound('surprise')
+        n.item[0].run(l.pulse(1.3))
         wordsOf(n.guess).text = '怎么是7？'
         l.playRightAction(answerBox, v(50, -80))
       })

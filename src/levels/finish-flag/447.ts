@@ -165,6 +165,7 @@ export default level(
     l.onRight = () => {
       snail.run(l.hop(2, 0.12, 20, false))
       wordsOf(n.says).text = '到啦！'
+      l.sound('yeah')
       l.playRightAction(l.root, v(60, -330))
     }
     // Once the signs are swapped, the snail can also be moved by swipes.

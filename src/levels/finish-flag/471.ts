@@ -41,6 +41,7 @@ export default level(
       }
       l.after(isTouched ? 0 : 0.3, () => {
         n.girl.frame(1)
+        l.sound('yeah')
         wordsOf(n.says).text = '十根！'
         l.playRightAction(answerBox, v(50, -80))
       })

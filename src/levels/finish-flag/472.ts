@@ -41,6 +41,7 @@ export default level(
       if (!isTouched) n.questionNode.run(moveBy(-230, -60, 0.3))
       l.after(isTouched ? 0 : 0.3, () => {
         n.man.frame(1)
+        l.sound('uhOh')
         wordsOf(n.says).text = '别数了……'
         l.playRightAction(answerBox, v(50, -60))
       })

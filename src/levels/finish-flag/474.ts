@@ -56,6 +56,7 @@ export default level(
       l.clickMusic()
       n.redCircle.run(fadeIn(0.3))
       n.captain.frame(1)
+      l.sound('bubble')
       wordsOf(n.says).text = '一千米深！'
       l.after(0.3, () => l.playRightAction(l.root, v(-10, -330)))
     }

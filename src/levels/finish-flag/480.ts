@@ -65,6 +65,7 @@ export default level(
     })
     l.onRight = () => {
       girl.frame(1)
+      l.sound('thanks')
       // Moves the girl well away from the last raindrops.
       girl.run(moveTo(girl.x < rain.x ? Math.min(girl.x, -110) : Math.max(girl.x, 260), girl.y, 0.15))
       wordsOf(n.says).text = '这边没下雨！'

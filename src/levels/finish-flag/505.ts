@@ -40,6 +40,9 @@ export default level(
       if (!isTouched) n.questionNode.run(moveBy(n.questionNode.width + 10, 0, 0.3))
       l.after(isTouched ? 0 : 0.3, () => {
         wordsOf(n.boast).text = '别说出去…'
+        n.monster.frame(1)
+        n.monster.run(l.pulse(0.94))
+        l.sound('uhOh')
         l.playRightAction(answerBox, v(50, -60))
       })
     }

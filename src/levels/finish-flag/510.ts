@@ -39,6 +39,7 @@ export default level(
     l.onRight = () => {
       for (const node of targets) node.run(turnTo(0, 0.3))
       man.frame(1)
+      l.sound('thanks')
       n.granny.frame(1)
       wordsOf(n.says).text = '大结局！别动'
       l.playRightAction(l.root, v(245, -250))

@@ -47,6 +47,7 @@ export default level(
     l.onRight = word => {
       word.run(l.pulse(1.2, 2))
       n.farmer.frame(1)
+      l.sound('write')
       wordsOf(n.says).text = '这是我写的！'
       l.playRightAction(l.root, v(word.x + 60, word.y - 120))
     }

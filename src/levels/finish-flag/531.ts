@@ -67,6 +67,7 @@ export default level(
     l.onRight = answerBox => {
       n.clock.scaleX = 1
       n.boy.frame(1)
+      l.sound('alarm')
       wordsOf(n.says).text = '迟到啦！'
       l.playRightAction(answerBox, v(50, -80))
     }

@@ -23,6 +23,7 @@ export default level(
     l.counter(n.resultLabel, 16)
     l.onRight = answerBox => {
       n.boy.frame(1)
+      l.sound('yeah')
       wordsOf(n.says).text = '还有我！'
       l.playRightAction(answerBox, v(50, -80))
     }

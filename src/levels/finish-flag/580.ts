@@ -29,6 +29,7 @@ export default level(
       l.clickMusic()
       n.options[0].run(scaleTo(2.2, 0.5))
       n.boy.frame(1)
+      l.sound('scale')
       wordsOf(n.says).text = '好大！'
       l.after(0.5, () => l.playRightAction(l.root, v(60, 110)))
     }

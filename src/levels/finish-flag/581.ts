@@ -46,6 +46,7 @@ export default level(
       l.clickMusic()
       n.redCircle.run(fadeIn(0.2))
       n.teacher.frame(1)
+      l.sound('write')
       wordsOf(n.says).text = '就是“美”！'
       l.after(0.3, () => l.playRightAction(l.root, v(0, -370)))
     }

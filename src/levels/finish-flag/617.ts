@@ -33,6 +33,7 @@ export default level(
     l.counter(n.resultLabel, 4)
     l.onRight = answerBox => {
       n.boy.frame(1)
+      l.sound('yeah')
       wordsOf(n.says).text = '是四！'
       l.playRightAction(answerBox, v(50, -80))
     }

@@ -21,6 +21,7 @@ export default level(
     l.counter(n.resultLabel, 12)
     l.onRight = answerBox => {
       n.boy.frame(1)
+      l.sound('surprise')
       wordsOf(n.says).text = '每月都有！'
       l.playRightAction(answerBox, v(50, -80))
     }

@@ -57,6 +57,7 @@ export default level(
     }
     l.onRight = () => {
       n.boy.frame(1)
+      l.sound('yeah')
       for (const sign of [a, b]) if (!placed.has(sign)) sign.active = false
       wordsOf(n.says).text = '暖和多了！'
       l.playRightAction(l.root, v(140, -250))

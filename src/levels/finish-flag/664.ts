@@ -63,6 +63,7 @@ export default level(
     }
     l.onRight = () => {
       n.boy.frame(1)
+      l.sound('xiao')
       wordsOf(n.says).text = '没被骗！'
       l.playRightAction(l.root, v(68, -190))
     }

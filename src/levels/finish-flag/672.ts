@@ -83,6 +83,7 @@ export default level(
     l.onRight = () => {
       child.frame(1)
       bully.frame(1)
+      l.sound('uhOh')
       wordsOf(n.says).text = '我认输！'
       l.playRightAction(l.root, v(0, -290))
     }

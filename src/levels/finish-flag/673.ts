@@ -122,6 +122,7 @@ export default level(
     l.onRight = node => {
       node.run(moveBy(20, 0, 0.2), moveBy(-20, 0, 0.2))
       wordsOf(n.says).text = '蓝色最长！'
+      l.sound('boing')
       l.playRightAction(l.root, v(250, -120))
     }
   },

@@ -80,6 +80,7 @@ export default level(
       if (!isTouched) n.cup.run(par(moveBy(0, 200, 0.3), fadeOut(0.3)))
       l.after(isTouched ? 0 : 0.3, () => {
         n.granny.frame(1)
+        l.sound('surprise')
         wordsOf(n.says).text = '你偷看了！'
         l.playRightAction(answerBox, v(50, -60))
       })

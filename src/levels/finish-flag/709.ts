@@ -71,6 +71,7 @@ export default level(
     l.onRight = answerBox => {
       paper.run(fadeTo(255, 0.2))
       n.boy.frame(1)
+      l.sound('surprise')
       wordsOf(n.says).text = '9元？！'
       l.playRightAction(answerBox, v(50, -80))
     }

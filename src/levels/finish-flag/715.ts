@@ -35,6 +35,7 @@ export default level(
       l.clickMusic()
       n.options[3].run(l.pulse())
       n.monk.frame(1)
+      l.sound('knock')
       wordsOf(n.says).text = '那是我的！'
       l.playRightAction(target, v(25, -100))
     }

@@ -39,6 +39,7 @@ export default level(
       const hero = n.options[3]!
       hero.run(moveTo(40, hero.y, 0.15))
       n.boy.frame(1)
+      l.sound('horse')
       l.say(n.says, 0, '这么快！')
       l.playRightAction(l.root, v(230, -150))
     }

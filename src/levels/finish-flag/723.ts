@@ -58,6 +58,7 @@ export default level(
     l.onRight = () => {
       moon.at(-450, moon.y)
       moon.frame(1)
+      l.sound('rooster')
       moon.run(moveTo(home.x, home.y, 0.4))
       night.run(fadeTo(0, 0.2))
       werewolf.run(repeat(4, fadeTo(150, 0.1), fadeTo(255, 0.1)))

@@ -34,6 +34,7 @@ export default level(
     })
     l.onRight = () => {
       mosquito.run(par(moveTo(200, 110, 0.4), scaleTo(0, 0.4)))
+      l.sound('mosquito')
       l.after(0.4, () => {
         n.baby.frame(1)
         wordsOf(n.says).text = '咯咯咯！'

@@ -36,7 +36,7 @@ export default level(
       l.after(0.1, () => {
         folded.active = false
         l.swap(n.ice, n.quilt)
-        l.pop(n.quilt)
+        l.sound('curtain')
         n.granny.frame(1)
         wordsOf(n.says).text = '老办法，真管用'
         l.playRightAction(l.root, v(255, -150))

@@ -71,6 +71,7 @@ export default level(
     })
     l.onRight = () => {
       thief.frame(1)
+      l.sound('caught')
       lady.frame(1)
       for (const second of [0.15, 0.3, 0.45]) l.after(second, () => l.clickMusic())
       lady.run(l.hop(3, 0.08, 50, false))

@@ -52,6 +52,7 @@ export default level(
     l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
       n.boy.frame(1)
+      l.sound('books')
       wordsOf(n.says).text = '我全都要！'
       l.playRightAction(l.root, v(25, -270))
     }

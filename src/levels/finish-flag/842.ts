@@ -162,6 +162,7 @@ export default level(
       busy(2, () => l.solve())
     }
     l.onRight = () => {
+      l.sound('kiss')
       heart.run(moveTo(mermaid.x, mermaid.y, 0.2))
       l.after(0.2, () => {
         heart.active = false

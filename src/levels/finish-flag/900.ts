@@ -87,6 +87,7 @@ export default level(
     n.winner.on('up', () => l.isFinsh && l.solve())
     l.onRight = () => {
       n.man.frame(1)
+      l.sound('yeah')
       n.man.run(
         jumpBy(0, 0, 50, 3, 1),
         call(() => l.playRightAction(l.root, v(n.winner.x + 215, n.winner.y + 60))),

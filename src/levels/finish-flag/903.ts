@@ -76,6 +76,7 @@ export default level(
     }
     l.onRight = () => {
       n.woman.frame(1)
+      l.sound('movra_dasp_right_ding')
       n.point.run(turnTo(10, 0.5))
       n.coat.run(moveTo(238, -210, 0.3))
       n.lighter.run(

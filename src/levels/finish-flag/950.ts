@@ -101,6 +101,7 @@ export default level(
         jumpTo(l.home(goddess).x, y, 30, 6, 1),
         call(() => {
           goddess.frame(2)
+          l.sound('yeah')
           n.heart.frame(1)
           wordsOf(n.says).text = '我好了！'
           l.playRightAction(l.root, v(170, 10))
