@@ -1,4 +1,3 @@
-import type { Node } from '../kit/index.ts'
 import {
   anywhere,
   area,
@@ -7,6 +6,7 @@ import {
   forever,
   level,
   moveTo,
+  type Node,
   onAnyGesture,
   par,
   person,
@@ -121,9 +121,11 @@ export default level(
           near.run(par(fadeTo(255, 0.3), moveTo(x, y, 0.3), scaleTo(1, 0.3)))
           for (const node of [moon, far]) node.run(fadeTo(0, 0.2))
           n.sawNode2.run(wait(0.8), l.pulse(1.2, 2))
+          l.after(0.8, () => l.sound('scrub'))
           l.after(1.6, () => {
             for (const node of [n.sawNode2, n.collisionNode]) node.active = false
             n.manNode2.frame(1)
+            l.sound('woodBreak')
             n.tree.run(turnBy(70, 0.4))
             l.playRightAction()
           })

@@ -44,6 +44,7 @@ export default level(
       n.redCircleNode.active = true
       n.redCircleNode.run(l.pulse(1.2))
       n.guide.frame(1)
+      l.sound('write')
       l.after(0.5, () => l.playRightAction())
     })
   },

@@ -63,7 +63,8 @@ export default level(
       -5,
       () => {
         l.isEnd = true
-        man.run(l.hop(2))
+        l.sound('surprise')
+        man.run(l.hop(2, 0.1, 50, false))
         l.after(0.4, () => l.say(n.says))
         l.after(1, () => l.playRightAction())
       },

@@ -101,6 +101,7 @@ export default level(
         l.swap(second, third)
         last.active = true
         n.rabbit2.active = true
+        l.sound('jump')
         n.rabbit2.run(l.hop(2, 0.1, 50, false))
         l.after(0.4, () => l.playRightAction())
       }

@@ -34,8 +34,8 @@ export default level(
       travelled += Math.hypot(to.x - from.x, to.y - from.y)
       if (travelled < ENOUGH) return
       n.mask.mask = null
-      n.cover.active = false
-      n.reader.frame(1)
+      l.swap(n.cover, n.mask)
+      l.sound('surprise')
       l.playRightAction()
     })
   },

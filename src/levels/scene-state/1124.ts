@@ -94,6 +94,7 @@ export default level(
       n.shade.run(moveTo(0, 0, 0.3))
       n.sunNode.run(par(moveTo(y <= SET ? x : Math.sign(x) * 460, y <= SET ? y - 100 : y, 0.3), fadeOut(0.3)))
       l.playRightAction()
+      l.after(0.8, () => l.sound('cricket'))
     }
   },
 )

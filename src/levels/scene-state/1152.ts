@@ -107,6 +107,7 @@ export default level(
       l.isEnd = true
       l.sound('whistle')
       for (const man of n.men) man.frame(1)
+      for (const node of [n.men[1], n.bans[1]]) node!.run(l.hop(2, 0.1, 20, false))
       l.after(0.6, () => l.playRightAction())
     }
   },

@@ -64,6 +64,7 @@ export default level(
         home()
         for (const girl of [n.girl1, n.girl3]) girl.frame(1)
         l.say(n.says, undefined, '这样更好看！')
+        l.sound('wow')
         l.after(0.8, () => l.playRightAction())
       },
       drop() {

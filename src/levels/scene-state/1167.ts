@@ -46,7 +46,8 @@ export default level(
       const ring = { 9: n.redCirle, 10: n.redCirle2 }[Number(code)]
       if (!ring) return judge(event, code)
       l.isEnd = true
-      ring.active = true
+      l.pop(ring, 0.2)
+      l.sound('uhOh')
       n.boy.frame(1)
       l.after(1, () => l.playRightAction())
     }

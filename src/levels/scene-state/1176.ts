@@ -84,7 +84,8 @@ export default level(
         l.clickMusic()
         n.boy.frame(1)
         n.nevusNode.pos = n.posNode.pos
-        l.after(0.2, () => l.playRightAction())
+        l.sound('page')
+        l.at({ 0.2: () => l.playRightAction(), 0.8: () => l.sound('laughSly') })
         return
       }
       l.wrongOn(n.nevusNode)

@@ -43,7 +43,8 @@ export default level(
           n.nevusNode.pos = n.posNode.pos
           n.nevusNode.angle = 0
           n.boy.frame(1)
-          l.appear(n.plaster, 0.2)
+          l.pop(n.plaster, 0.2)
+          l.sound('lineUp')
           l.after(0.2, () => l.playRightAction())
         },
       },

@@ -113,6 +113,7 @@ export default level(
       n.mother.frame(1)
       wordsOf(n.words).text = '水够啦！'
       l.playRightAction()
+      l.after(0.6, () => l.sound('duck'))
     }
   },
 )

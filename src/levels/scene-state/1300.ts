@@ -75,6 +75,7 @@ export default level(
     })
     function hush() {
       l.say(n.dialogueNode, undefined, '安静多了！')
+      l.sound('cricket')
       l.swap(n.m6, n.m7)
       n.m7.run(l.shake(3, 10, 0.1, 'y'))
       l.after(0.9, () => l.playRightAction())

@@ -84,6 +84,7 @@ export default level(
     function leave() {
       n.basketballNode.active = false
       n.boy.frame(1)
+      l.sound('ball')
       l.playRightAction()
     }
   },

@@ -86,6 +86,7 @@ export default level(
     )
 
     function strike() {
+      l.sound('box')
       flash(hit)
       monster.frame(1)
       l.after(0.5, () => monster.run(flyOff()))

@@ -74,7 +74,10 @@ export default level(
           girl.frame(1)
           wordsOf(n.words).text = '全都带上！'
           bag.run(par(moveTo(hand.x, hand.y, 0.1), scaleTo(0.7, 0.1)))
-          l.after(0.1, () => girl.run(l.hop(2, 0.1)))
+          l.after(0.1, () => {
+            girl.run(l.hop(2, 0.1))
+            bag.run(l.hop(2, 0.1, 50, false))
+          })
           l.after(0.6, () => l.playRightAction())
         },
       },

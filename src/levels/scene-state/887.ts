@@ -55,6 +55,7 @@ export default level(
         l.clickMusic()
         l.isEnd = true
         fake.frame(1)
+        l.sound('surprise')
         n.redCircleNode.active = true
         wordsOf(n.says).text = '……表哥？'
         l.after(0.4, () => l.playRightAction())

@@ -53,7 +53,8 @@ export default level(
         if (l.isEnd) return
         l.clickMusic()
         l.isEnd = true
-        n.redCircleNode.active = true
+        l.pop(n.redCircleNode, 0.2)
+        l.sound('surprise')
         n.girl1.frame(1)
         n.girl2.frame(1)
         wordsOf(n.says).text = '好吧……'

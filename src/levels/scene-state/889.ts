@@ -75,7 +75,7 @@ export default level(
         legs.active = true
         spy.frame(1)
         spy.run(moveBy(0, 110, 0.1))
-        l.clickMusic()
+        l.sound('boing')
         wordsOf(n.says).text = '你怎么长高了！'
         l.after(0.5, () => l.playRightAction())
       })

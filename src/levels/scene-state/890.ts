@@ -81,6 +81,7 @@ export default level(
           l.after(0.2, () => {
             n.lineNode.active = true
             n.girl.frame(1)
+            l.sound('laughBoys')
             wordsOf(n.says).text = '你们作弊！'
             l.playRightAction()
           })

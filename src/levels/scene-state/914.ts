@@ -63,6 +63,7 @@ export default level(
         run() {
           l.isEnd = true
           n.keyNode.active = false
+          l.sound('doorOpen')
           l.swap(n.doorNode1, n.doorNode2)
           n.girlNode.active = true
           n.boyNode.frame(1)

@@ -98,6 +98,8 @@ export default level(
       n.refusal.active = false
       l.swap(door, n.doorNode2)
       n.girlNode.active = true
+      courier.frame(1)
+      l.after(0.1, () => l.sound('yeah'))
       l.after(0.5, () => l.playRightAction())
     }
 

@@ -50,6 +50,7 @@ export default level(
       if (l.isEnd) return
       l.isEnd = true
       l.clickMusic()
+      l.sound('switch')
       l.swap(n.fanNode1, n.fanNode2)
       l.swap(n.girlNode1, n.girlNode2)
       l.after(0.5, () => {

@@ -32,6 +32,7 @@ export default level(
         l.clickMusic()
         wig.run(par(moveBy(0, 60, 0.3), fadeOut(0.3)))
         n.coder.frame(1)
+        l.sound('pull')
         wordsOf(n.says).text = '好吧，很累……'
         l.after(0.2, () => l.playRightAction())
       },

@@ -45,6 +45,7 @@ export default level(
         l.isEnd = true
         for (const node of [crystalBall, handle2, crown]) node.active = false
         crownedSceptre.active = true
+        l.sound('lineUp')
         crownedSceptre.run(l.pulse(1.2, 2, 0.2))
         n.king.frame(1)
         wordsOf(n.says).text = '合体！'

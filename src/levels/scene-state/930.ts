@@ -67,7 +67,7 @@ export default level(
     }
     function unplug() {
       if (l.isEnd) return
-      l.clickMusic()
+      l.sound('pull')
       l.isEnd = true
       l.swap(n.plugNode1, n.plugNode2)
       n.wireNode.scaleX = 0.56
