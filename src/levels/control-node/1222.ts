@@ -47,7 +47,10 @@ export default level(
         for (const student of n.touchErrorNode) student.frame(1)
         l.appear(n.talk)
         l.at({
-          0.5: () => l.appear(n.reply),
+          0.5() {
+            l.say(n.reply)
+            l.sound('ku')
+          },
           1.5: () => l.playRightAction(l.root, v(218, -42)),
         })
         return true

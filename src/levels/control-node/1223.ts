@@ -61,6 +61,7 @@ export default level(
           l.at({
             2.4() {
               n.runner.frame(2)
+              l.sound('yeah')
               l.swap(n.shower, n.fresh)
               n.order.active = false
             },

@@ -55,7 +55,7 @@ export default level(
       n.proof.active = true
       n.proof.run(scaleTo(1.4, 0.2))
       l.sound('movra_dasp_right_ding')
-      l.after(1, () => l.playRightAction(l.root, v(140, -240)))
+      l.at({ 0.3: () => l.sound('laughGirls'), 1: () => l.playRightAction(l.root, v(140, -240)) })
     })
   },
 )

@@ -111,6 +111,7 @@ export default level(
     }
     function win() {
       thrower.frame(2)
+      l.sound('yeah')
       l.after(1, () => l.playRightAction())
     }
     function miss(isFree: boolean) {

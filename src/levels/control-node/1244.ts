@@ -72,6 +72,7 @@ export default level(
     function toBattle() {
       l.isEnd = true
       n.rubbish.active = false
+      l.sound('fanfare')
       let isDancing = false
       l.root.every(
         0.3,

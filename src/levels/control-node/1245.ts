@@ -143,6 +143,7 @@ export default level(
       n.runner.scaleX = -1
       n.runner.scaleY = 1
       n.runner.run(moveTo(finish.x, finish.y, 0.3), l.hop(3))
+      l.sound('cheer')
       l.after(1.3, () => l.playRightAction(l.root, v(-60, -30)))
     }
   },

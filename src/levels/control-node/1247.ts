@@ -77,6 +77,7 @@ export default level(
       n.s2.frame(1)
       l.after(1, () => {
         l.isEnd = true
+        l.sound('uhOh')
         n.teacher.active = true
         n.sorry.active = true
         n.s1.frame(1)

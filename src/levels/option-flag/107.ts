@@ -1,4 +1,19 @@
-import { area, bubble, leadsTo, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wiggle, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  leadsTo,
+  level,
+  liesOn,
+  moveTo,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  v,
+  wait,
+  wiggle,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** x of the girl's two eyes. */
 const eyes = [-62, 62]
@@ -38,6 +53,7 @@ export default level(
       l.sound('gold_collectcoin')
       wordsOf(n.sigh).text = '真干净！'
       n.gril.frame(1)
+      for (const node of [n.gril, money]) node.run(wait(0.1), l.hop(2, 0.1, 20, false))
       l.playRightAction(l.root, v(225, -355))
     }
     l.drag(money, {

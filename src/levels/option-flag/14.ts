@@ -48,6 +48,7 @@ export default level(
     l.rightCode = 4
     l.onRight = () => {
       n.boy.frame(1)
+      l.sound('ku')
       wordsOf(n.says).text = '零……零蛋'
       l.playRightAction(l.root, { x: 275, y: -110 })
     }

@@ -37,6 +37,7 @@ export default level(
       for (const i of [0, 1, 2]) n.apples[i]!.run(par(moveTo(-300 + i * 65, -10, 0.3), scaleTo(0.72, 0.3)))
       l.after(0.4, () => {
         n.boy.frame(1)
+        l.sound('yummy')
         wordsOf(n.says).text = '归我啦！'
         l.playRightAction(target, { x: 50, y: -80 })
       })

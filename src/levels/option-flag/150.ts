@@ -66,6 +66,7 @@ export default level(
         if (l.ignoresTouches) return
         if (picked.join() === '1,2,3') {
           seller.frame(1)
+          l.sound('thanks')
           wordsOf(says).text = '聪明！送你！'
           for (const fruit of [n.cherry, n.apple, n.watermelon]) fruit.run(l.hop(2, 0.12, 30, false))
           l.playRightAction(l.root, v(235, -290))

@@ -58,7 +58,8 @@ export default level(
       n.lineNode.run(blink(3, 1))
       l.after(1, () => {
         n.painter.frame(1)
-        n.bill.active = true
+        l.pop(n.bill, 0.2)
+        l.sound('thanks')
         l.playRightAction(l.root, v(270, -375))
       })
     }

@@ -48,6 +48,7 @@ export default level(
       l.at({
         0.4() {
           n.mother.frame(1)
+          l.sound('surprise')
           wordsOf(n.says).text = '咦？狗呢？'
         },
         1.2() {

@@ -27,6 +27,9 @@ export default level(
     l.onRight = () => {
       l.showRedCircle(n.redCircleNode, v(-30, 60))
       n.btn5.frame(1)
+      n.btn5.run(l.pulse(1.06))
+      l.sound('wow')
+      n.btn1.run(l.hop(2, 0.1, 15, false))
       wordsOf(n.boast).text = '老祖宗好！'
     }
   },

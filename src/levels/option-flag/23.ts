@@ -30,6 +30,7 @@ export default level(
     l.onRight = () => {
       wordsOf(n.says).text = '还有一个？'
       n.boy.frame(1)
+      l.sound('surprise')
       l.playRightAction(l.root, v(220, 0))
       n.numNode.forEach((number, i) => {
         l.after(0.4 + i * 0.5, () => {

@@ -51,6 +51,7 @@ export default level(
     l.tap(case4, () => {
       case4.run(l.hop(2, 0.12, 30, false))
       n.keeper.frame(1)
+      l.sound('wow')
       wordsOf(n.says).text = '眼力真好！'
       n.girl.frame(1)
       wordsOf(n.asks).text = '四个！'

@@ -37,6 +37,7 @@ export default level(
     }
     l.onRight = () => {
       n.boy.frame(1)
+      l.sound('uhOh')
       wordsOf(n.says).text = '我被骗了……'
       l.playRightAction(l.root, v(0, -180))
     }

@@ -25,7 +25,8 @@ export default level(
     l.rightCode = 5
     l.onRight = target => {
       n.eater.frame(1)
-      n.sigh.active = true
+      l.say(n.sigh)
+      l.sound('ku')
       l.playRightAction(target, { x: 115, y: -20 })
     }
   },

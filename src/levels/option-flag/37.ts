@@ -44,6 +44,7 @@ export default level(
     }
     l.onRight = () => {
       n.friend.frame(1)
+      l.sound('cryBoy')
       l.showRedCircle(n.redCircleNode, v(265, -330))
     }
   },

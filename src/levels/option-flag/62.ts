@@ -21,6 +21,7 @@ export default level(
     l.counter(n.resultLabel, 15)
     l.onRight = () => {
       n.boy.frame(1)
+      l.sound('laughBoys')
       n.brother.frame(1)
       wordsOf(n.says).text = '15！'
       l.playRightAction(l.root, v(5, -60))

@@ -22,6 +22,7 @@ export default level(
     l.counter(n.resultLabel, 18)
     l.onRight = () => {
       n.merchant.frame(1)
+      l.sound('gong')
       n.seller.frame(1)
       wordsOf(n.says).text = '一言九鼎！\n两言十八鼎！'
       l.playRightAction(l.root, v(-30, -110))

@@ -25,6 +25,7 @@ export default level(
     wantsTap(l, n.earth)
     l.onRight = () => {
       n.girl.frame(1)
+      l.sound('write')
       n.says.active = false
       l.showRedCircle(n.redCircleNode, v(40, -310))
     }

@@ -47,6 +47,7 @@ export default level(
     onAnyGesture(l, n.btn9)
     l.onRight = () => {
       n.boy.frame(1)
+      l.sound('write')
       l.showRedCircle(n.redCircleNode, v(80, -365))
     }
   },

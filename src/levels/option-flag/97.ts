@@ -30,6 +30,7 @@ export default level(
     onAnyGesture(l, n.late)
     l.onRight = () => {
       n.late.frame(1)
+      l.sound('uhOh')
       n.signal.active = true
       l.playRightAction(l.root, v(275, -300))
     }

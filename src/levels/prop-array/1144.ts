@@ -58,6 +58,7 @@ export default level(
     swipe(l, n.touchMoveNode, 40, () => {
       l.endHand()
       l.clickMusic()
+      l.at({ 0: () => l.sound('page'), 0.8: () => l.sound('crow') })
       l.isEnd = true
       l.swap(n.bookNode1, n.bookNode2)
       n.boy.frame(1)

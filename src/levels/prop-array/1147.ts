@@ -72,6 +72,7 @@ export default level(
     function found() {
       l.isPlaying = true
       l.endHand()
+      l.sound('surprise')
       n.people1.frame(1)
       n.teacher.frame(1)
       l.say(n.bubble1, undefined, '在这儿呢！')

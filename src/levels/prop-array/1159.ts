@@ -49,6 +49,7 @@ export default level(
     })
     l.onRight = target => {
       n.suc.frame(1)
+      l.sound('uhOh')
       n.left.active = false
       target.run(l.pulse(1.2, 1))
       l.after(0.4, () => {

@@ -62,7 +62,7 @@ export default level(
       return Math.abs(glasses.x - x) < 60 && Math.abs(glasses.y - y) < 45
     }
     function seen() {
-      l.clickMusic()
+      l.sound('caught')
       l.isEnd = true
       n.student1.frame(1)
       n.circles.active = true

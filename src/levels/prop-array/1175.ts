@@ -58,6 +58,7 @@ export default level(
     function shout() {
       right.at(n.target.x + 20, n.target.y)
       n.itemNode.frame(1)
+      l.sound('angry')
       n.pupil.frame(1)
       l.playRightAction(l.root, v(50, -215))
     }

@@ -49,6 +49,7 @@ export default level(
         l.at({
           0.5() {
             n.boy.frame(1)
+            l.sound('cryBoy')
             l.say(n.says)
           },
           1.3: () => l.playRightAction(l.root, v(105, -330)),

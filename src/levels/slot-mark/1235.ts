@@ -53,6 +53,7 @@ export default level(
       point,
       solved() {
         for (const reader of n.humanRoot) reader.frame(1)
+        l.sound('thanks')
         l.after(0.3, () => l.playRightAction(l.root, point))
       },
     })
