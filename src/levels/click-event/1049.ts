@@ -60,18 +60,6 @@ export default level(
     l.tapWrong(n.human1, n.human2)
     replies(l, n.human1, '马上……')
     replies(l, n.human2, '再玩一分钟！')
-    const take = (phone: Node, owner: Node) => {
-      const wear = (by: number) => {
-        if (l.ignoresTouches || phone.opacity === 0 || !wearOff(phone, (255 * by) / RUBBED)) return
-        l.clickMusic()
-        owner.scaleX *= -1
-        if (n.phone1.opacity + n.phone2.opacity === 0) meet()
-      }
-      l.tap(phone, () => wiggle(phone))
-      // Dragging the phone counts as rubbing it, too.
-      phone.on('move', ({ dx, dy }) => wear(Math.hypot(dx, dy)))
-      wiped(l, phone, (from, to, { target }) => target === phone || wear(distance(from, to)))
-    }
     take(n.phone1, n.human1)
     take(n.phone2, n.human2)
 
@@ -91,6 +79,19 @@ export default level(
         l.sound('kiss')
       })
       l.after(1.5, () => l.playRightAction(l.root, v(250, 110)))
+    }
+
+    function take(phone: Node, owner: Node) {
+      const wear = (by: number) => {
+        if (l.ignoresTouches || phone.opacity === 0 || !wearOff(phone, (255 * by) / RUBBED)) return
+        l.clickMusic()
+        owner.scaleX *= -1
+        if (n.phone1.opacity + n.phone2.opacity === 0) meet()
+      }
+      l.tap(phone, () => wiggle(phone))
+      // Dragging the phone counts as rubbing it, too.
+      phone.on('move', ({ dx, dy }) => wear(Math.hypot(dx, dy)))
+      wiped(l, phone, (from, to, { target }) => target === phone || wear(distance(from, to)))
     }
   },
 )

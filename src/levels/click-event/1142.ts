@@ -77,20 +77,49 @@ export default level(
   (l, n) => {
     const { time_lbl: timeLabel, num1_lbl: ourScore, num2_lbl: theirScore, toast1: boast, toast2: ourWords } = n
     let secondsLeft = LENGTH
-    let sum = 0
+    /** How far the finger went since the card last turned. */
+    let travelled = 0
     let isTurned = false
     const pointsOn = (label: typeof ourScore) => Number(label.text)
     const rivalScores = () => {
       theirScore.text = String(pointsOn(theirScore) + 1)
     }
-    const begin = () => {
+    n.touchNode.on('start', () => {
+      travelled = 0
+      isTurned = false
+    })
+    n.touchNode.on('move', ({ dy }) => {
+      if (l.isEnd) return
+      travelled += dy
+      const turned = Math.trunc(travelled / 50)
+      if (turned === 0) return
+      travelled -= 50 * turned
+      turn(turned)
+    })
+    // A short flick turns the card as well.
+    n.touchNode.on('up', touch => {
+      const isFlick = !isTurned && !isTap(touch) && travelled !== 0
+      if (isFlick && !l.isEnd) turn(Math.sign(travelled))
+    })
+    // The arrows beside the card can be tapped, too.
+    l.tap(n.touchNode, touch => {
+      const { x, y } = n.touchNode.fromWorld(touch)
+      // The touch area is higher than the card: strokes may begin beside the card, taps must hit it.
+      if (Math.abs(y) <= 75) turn(x > 60 && y < 0 ? -1 : 1)
+    })
+    l.tapWrong(n.raceNode)
+    wantsTap(l, n.raceNode)
+    begin()
+
+    function begin() {
       secondsLeft = LENGTH
       ourScore.text = String(OURS)
       theirScore.text = String(THEIRS)
       timeLabel.text = `${LENGTH} s`
       l.after(1, tick)
     }
-    const tick = () => {
+
+    function tick() {
       if (l.isEnd) return
       if (secondsLeft === 0) return judge()
       timeLabel.text = `${--secondsLeft} s`
@@ -101,7 +130,8 @@ export default level(
       }
       l.after(1, tick)
     }
-    const judge = () => {
+
+    function judge() {
       if (pointsOn(ourScore) <= pointsOn(theirScore)) {
         if (pointsOn(ourScore) === pointsOn(theirScore)) l.say(ourWords, 1.5)
         l.wrongOn(n.ours)
@@ -114,33 +144,11 @@ export default level(
       l.say(ourWords, undefined, '我们\n赢了！')
       l.after(0.4, () => l.playRightAction(l.root, v(20, -370)))
     }
-    const turn = (by: number) => {
+
+    function turn(by: number) {
       ourScore.text = String(Math.max(0, pointsOn(ourScore) + by))
       isTurned = true
       l.clickMusic()
     }
-    n.touchNode.on('start', () => {
-      sum = 0
-      isTurned = false
-    })
-    n.touchNode.on('move', ({ dy }) => {
-      if (l.isEnd) return
-      sum += dy
-      const turned = Math.trunc(sum / 50)
-      if (turned === 0) return
-      sum -= 50 * turned
-      turn(turned)
-    })
-    // A short flick turns the card as well.
-    n.touchNode.on('up', touch => l.isEnd || isTurned || isTap(touch) || !sum || turn(Math.sign(sum)))
-    // The arrows beside the card can be tapped, too.
-    l.tap(n.touchNode, touch => {
-      const { x, y } = n.touchNode.fromWorld(touch)
-      // The touch area is higher than the card: strokes may begin beside the card, taps must hit it.
-      if (Math.abs(y) <= 75) turn(x > 60 && y < 0 ? -1 : 1)
-    })
-    l.tapWrong(n.raceNode)
-    wantsTap(l, n.raceNode)
-    begin()
   },
 )

@@ -83,10 +83,9 @@ export default level(
     })
 
     // A swipe in the wrong direction makes the scene budge, which shows that it scrolls.
-    content.on(
-      'up',
-      ({ x, startX }) => l.ignoresTouches || x <= startX + TAP_SLOP || content.run(moveBy(-40, 0, 0.15), moveBy(40, 0, 0.2)),
-    )
+    content.on('up', ({ x, startX }) => {
+      if (!l.ignoresTouches && x > startX + TAP_SLOP) content.run(moveBy(-40, 0, 0.15), moveBy(40, 0, 0.2))
+    })
 
     function caught() {
       l.isPlaying = false

@@ -126,7 +126,9 @@ export default level(
       if (n.leaf.x < open - window2.width / 3) shut()
     })
     // After a flick the pane slides shut by itself.
-    window1.on('up', () => !l.ignoresTouches && n.leaf.x < open - 100 && shut())
+    window1.on('up', () => {
+      if (!l.ignoresTouches && n.leaf.x < open - 100) shut()
+    })
 
     /** A paper plane or ball flies across the picture in an arc. */
     function fly() {

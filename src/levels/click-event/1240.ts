@@ -42,7 +42,9 @@ export default level(
     l.prop(n.chalk)
     l.prop(n.pointer)
     // Dragging the teacher's speech bubble only makes it wiggle: a tap on it is right.
-    n.dialog.on('up', ({ far }) => far <= TAP_SLOP || l.ignoresTouches || wiggle(n.dialog))
+    n.dialog.on('up', ({ far }) => {
+      if (far > TAP_SLOP && !l.ignoresTouches) wiggle(n.dialog)
+    })
     l.tap(n.dialog, scold)
     onAnyGesture(l, n.triggerNode, scold)
 
@@ -55,9 +57,7 @@ export default level(
           l.sound('angry')
           n.boy.frame(1)
         },
-        0.9() {
-          n.redCirle.active = true
-        },
+        0.9: () => l.pop(n.redCirle, 0.2),
         1.2: () => l.playRightAction(l.root, v(54, -90)),
       })
     }

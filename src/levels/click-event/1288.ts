@@ -21,7 +21,7 @@ export default level(
     nodes: {
       room: place('classroom', { ground: -50 }),
       '#thoughts': drawing(thoughts, 0, 0, [0, 0]),
-      human: person('xiaoming', { pose: 'sleep' }, -170, -300, 250, { frames: [{ face: 'closed' }] }),
+      human: person('xiaoming', { pose: 'sleep' }, -170, -300, 250, { frames: [{ pose: 'desk', face: 'laugh' }] }),
       '#books': pic('exercise-book-pile', 60, -365, 130),
       '#dream': pic('dream-cloud', 0, 55, 640),
       '#board': pic('blackboard', 188, 85, 136, {}, { '#sum': text('1+1=？', 0, 2, 28, { colour: '#ffffff' }) }),

@@ -44,7 +44,9 @@ export default level(
     // The clock has stopped, and time with it: this pupil can neither move nor speak.
     denies(l, n.human2, '……')
     l.prop(n.thermometer)
-    n.thermometer.on('up', () => l.ignoresTouches || (n.infoLbl.text = '温度也静止了'))
+    n.thermometer.on('up', () => {
+      if (!l.ignoresTouches) n.infoLbl.text = '温度也静止了'
+    })
     l.prop(n.battery, {
       onto: n.clock,
       tapFree: true,

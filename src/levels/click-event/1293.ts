@@ -64,7 +64,9 @@ export default level(
     l.tapWrong(n.human1)
     // Pulling at the angler or at the rod makes the fish wiggle.
     wantsTap(l, n.human1, () => wiggle(n.fish1))
-    n.rod.on('up', () => l.ignoresTouches || wiggle(n.fish1))
+    n.rod.on('up', () => {
+      if (!l.ignoresTouches) wiggle(n.fish1)
+    })
     quips(l, n.fish1, n.human1, '哎呀，\n它亲了我一口！')
     l.prop(n.drink)
     l.prop(n.pot)

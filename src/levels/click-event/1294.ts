@@ -86,9 +86,7 @@ export default level(
             n.dialog2.run(wait(0.2), scaleTo(1, 0.2))
           },
           '1.0'() {
-            n.fire2.active = true
-            n.fire2.scale = 0
-            n.fire2.run(scaleTo(1, 0.15))
+            l.pop(n.fire2, 0.15)
           },
           1.05() {
             n.human2.run(shiver)

@@ -70,15 +70,11 @@ export default level(
             n.human12.run(jumpTo(front.x, front.y, 80, 1, 0.3))
           },
           '3.0'() {
-            n.dialog.active = true
-            n.dialog.scale = 0
-            n.dialog.run(scaleTo(1, 0.3))
+            l.pop(n.dialog)
           },
           3.3() {
             l.sound('beam')
-            n.wave.active = true
-            n.wave.scale = 0
-            n.wave.run(scaleTo(1, 0.15))
+            l.pop(n.wave, 0.15)
           },
           3.45() {
             l.swap(n.human21, n.human22)

@@ -32,7 +32,13 @@ export default level(
     fail: (f, n) => f.drag(n.PE, n.human1),
   },
   (l, n) => {
-    const change = (moved: Node, other: Node) => {
+    l.tapWrong(n.human1, n.door1)
+    l.prop(n.PE, { onto: [n.Math, n.now], isNear: true, tapFree: true, grabSound: true, done: () => change(n.PE, n.Math) })
+    swipe(l, n.next, 50, direction => direction === 'up' && change(n.PE, n.Math))
+    swipe(l, n.now, 50, direction => direction === 'down' && change(n.PE, n.Math))
+    l.prop(n.Math, { onto: [n.PE, n.next], isNear: true, tapFree: true, grabSound: true, done: () => change(n.Math, n.PE) })
+
+    function change(moved: Node, other: Node) {
       l.isEnd = true
       l.clickMusic()
       moved.pos = other.pos
@@ -49,9 +55,7 @@ export default level(
         '1.0'() {
           l.sound('whistle')
           n.dialog1.run(scaleTo(0, 0.2))
-          n.dialog2.active = true
-          n.dialog2.scale = 0
-          n.dialog2.run(scaleTo(1, 0.3))
+          l.pop(n.dialog2)
         },
         1.5() {
           n.web.active = false
@@ -60,10 +64,5 @@ export default level(
         '2.0': () => l.playRightAction(l.root, v(0, -182)),
       })
     }
-    l.tapWrong(n.human1, n.door1)
-    l.prop(n.PE, { onto: [n.Math, n.now], isNear: true, tapFree: true, grabSound: true, done: () => change(n.PE, n.Math) })
-    swipe(l, n.next, 50, way => way === 'up' && change(n.PE, n.Math))
-    swipe(l, n.now, 50, way => way === 'down' && change(n.PE, n.Math))
-    l.prop(n.Math, { onto: [n.PE, n.next], isNear: true, tapFree: true, grabSound: true, done: () => change(n.Math, n.PE) })
   },
 )

@@ -50,8 +50,14 @@ export default level(
     l.prop(n.magnifyingGlass)
     explains(l, n.dialog1, [[n.magnifyingGlass, '隔着衣服\n看不见！']])
     // Once the coat is lifted, the present itself shows in place of its corner.
-    n.cloth.on('move', ({ far }) => far <= TAP_SLOP || (n.corner.active = false))
-    n.cloth.on('up', () => l.after(0.1, () => l.isEnd || (n.corner.active = true)))
+    n.cloth.on('move', ({ far }) => {
+      if (far > TAP_SLOP) n.corner.active = false
+    })
+    n.cloth.on('up', () =>
+      l.after(0.1, () => {
+        if (!l.isEnd) n.corner.active = true
+      }),
+    )
     // The coat's touch area covers the corner of the present, too.
     n.cloth.area = [230, 190]
     // The coat comes off once it is pulled this far from its place.
@@ -67,9 +73,7 @@ export default level(
             l.sound('flyin')
           },
           0.3() {
-            n.dialog2.active = true
-            n.dialog2.scale = 0
-            n.dialog2.run(scaleTo(1, 0.3))
+            l.pop(n.dialog2)
           },
           0.6() {
             l.swap(n.human11, n.human12)

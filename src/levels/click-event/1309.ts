@@ -63,9 +63,7 @@ export default level(
   (l, n) => {
     const { shoe } = n
     const open = (bubble: Node) => {
-      bubble.active = true
-      bubble.scale = 0
-      bubble.run(scaleTo(1, 0.3))
+      l.pop(bubble)
     }
     const others = [
       { who: n.human11, faint: n.human21, words: n.dialog1 },
@@ -109,9 +107,7 @@ export default level(
       l.swap(n.human13, n.human23)
       shoe.run(scaleTo(0.45, 0.2))
       l.at({
-        0.3() {
-          n.redString.active = true
-        },
+        0.3: () => l.pop(n.redString, 0.2),
         0.8: () => open(n.dialog3),
         1.3: () => l.playRightAction(l.root, v(208, -323)),
       })

@@ -62,29 +62,6 @@ export default level(
       next()
       next = l.after(seconds, attack)
     }
-    const attack = () => {
-      if (l.isEnd) return
-      const mate = anyOf(mates)
-      isPlayingAnim = true
-      accuse(mate)
-      mate.frame(1)
-      ball.active = true
-      ball.at(mate.x + 62, mate.y + 85)
-      l.after(THROW / 2, () => ball.run(moveTo(boy.x, boy.y + 60, THROW / 2)))
-      l.after(THROW, () => {
-        ball.active = false
-        isPlayingAnim = false
-        mate.frame(0)
-        l.sound('boing')
-        boy.run(l.shake(1, 10, 0.05))
-        peace()
-      })
-    }
-    const accuse = (mate: Node) => {
-      l.tapCounts(thrower)
-      thrower = mate
-      l.tapFree(mate)
-    }
     l.tapWrong(boy, ...mates)
     accuse(thrower)
     for (const mate of mates) replies(l, mate, '不是我！')
@@ -105,9 +82,38 @@ export default level(
         l.after(0.9, () => l.playRightAction(l.root, v(0, -350)))
       },
     })
-    blinder.on('up', () => l.isEnd || isPlayingAnim || peace())
+    blinder.on('up', () => {
+      if (!l.isEnd && !isPlayingAnim) peace()
+    })
     // While something flies at the boy, his blindfold cannot be taken off: it only wiggles.
-    blinder.on('start', () => l.isEnd || !isPlayingAnim || wiggle(blinder))
+    blinder.on('start', () => {
+      if (!l.isEnd && isPlayingAnim) wiggle(blinder)
+    })
     peace(0.5)
+
+    function attack() {
+      if (l.isEnd) return
+      const mate = anyOf(mates)
+      isPlayingAnim = true
+      accuse(mate)
+      mate.frame(1)
+      ball.active = true
+      ball.at(mate.x + 62, mate.y + 85)
+      l.after(THROW / 2, () => ball.run(moveTo(boy.x, boy.y + 60, THROW / 2)))
+      l.after(THROW, () => {
+        ball.active = false
+        isPlayingAnim = false
+        mate.frame(0)
+        l.sound('boing')
+        boy.run(l.shake(1, 10, 0.05))
+        peace()
+      })
+    }
+
+    function accuse(mate: Node) {
+      l.tapCounts(thrower)
+      thrower = mate
+      l.tapFree(mate)
+    }
   },
 )

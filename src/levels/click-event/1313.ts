@@ -88,27 +88,6 @@ export default level(
     fail: (f, n) => f.tap(n.redbow),
   },
   (l, n) => {
-    const party = () => {
-      l.isEnd = true
-      l.clickMusic()
-      l.at({
-        0.5() {
-          l.sound('disco')
-          l.swap(n.human1, n.human2)
-          n.discoBg.active = true
-          n.dialog.run(forever(scaleTo(1.07, 0.1), scaleTo(1 / 1.07, 0.1)))
-          n.sound.run(wait(0.18), turnBy(-15, 0), repeat(10, turnBy(30, 0.18), turnBy(-30, 0.18), wait(0.18)))
-          let beat = 0
-          l.root.every(0.18, () => {
-            n.human2.frame(++beat % 4)
-            n.lights.forEach((light, i) => {
-              light.active = beat % 3 === i
-            })
-          })
-        },
-        3: () => l.playRightAction(l.root, v(-200, -230)),
-      })
-    }
     const digits = [
       [n.eight1, n.eight2],
       [n.five1, n.five2],
@@ -127,6 +106,28 @@ export default level(
           n.dialog.run(l.pulse(1.15, 1, 0.15))
           if (digits.every(([, said]) => said.active)) party()
         },
+      })
+    }
+
+    function party() {
+      l.isEnd = true
+      l.clickMusic()
+      l.at({
+        0.5() {
+          l.sound('disco')
+          l.swap(n.human1, n.human2)
+          n.discoBg.active = true
+          n.dialog.run(forever(scaleTo(1.07, 0.1), scaleTo(1 / 1.07, 0.1)))
+          n.sound.run(wait(0.18), turnBy(-15, 0), repeat(10, turnBy(30, 0.18), turnBy(-30, 0.18), wait(0.18)))
+          let beat = 0
+          l.root.every(0.18, () => {
+            n.human2.frame(++beat % 4)
+            n.lights.forEach((light, i) => {
+              light.active = beat % 3 === i
+            })
+          })
+        },
+        3: () => l.playRightAction(l.root, v(-200, -230)),
       })
     }
   },

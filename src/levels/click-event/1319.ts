@@ -74,29 +74,6 @@ export default level(
   },
   (l, n) => {
     const fireworks = n.fireworksRoot.children
-    const launch = () => {
-      const one = anyOf(fireworks)
-      const { x, y } = l.home(one)
-      one.stop()
-      one.active = true
-      one.opacity = one.scale = 0
-      one.at(x, y - 100)
-      one.run(par(scaleTo(1, 0.1), fadeIn(0.1), moveBy(0, 100, 0.1)), fadeOut(0.3))
-    }
-    const strike = () => {
-      const { x, y } = n.matchBox
-      l.flights.add(n.match1)
-      l.sound('match')
-      n.match1.at(x - 108, y + 33)
-      n.match1.run(moveBy(100, 20, 0.2))
-      l.after(0.2, () => {
-        l.flights.delete(n.match1)
-        n.match2.pos = n.match1.pos
-        l.setHome(n.match2)
-        l.swap(n.match1, n.match2)
-        n.fire2.run(forever(scaleBy(1.15, 0.1), scaleBy(1 / 1.15, 0.1)))
-      })
-    }
     // Once the match burns, the box beneath it cannot be dragged: a finger that lands beside the match means the match.
     l.prop(n.matchBox, { tapFree: true, gate: () => !n.match2.active })
     l.prop(n.match1, {
@@ -156,5 +133,30 @@ export default level(
       })
     }
     l.root.attach({ onDestroy: () => gameEvents.leave(l) })
+
+    function launch() {
+      const node = anyOf(fireworks)
+      const { x, y } = l.home(node)
+      node.stop()
+      node.active = true
+      node.opacity = node.scale = 0
+      node.at(x, y - 100)
+      node.run(par(scaleTo(1, 0.1), fadeIn(0.1), moveBy(0, 100, 0.1)), fadeOut(0.3))
+    }
+
+    function strike() {
+      const { x, y } = n.matchBox
+      l.flights.add(n.match1)
+      l.sound('match')
+      n.match1.at(x - 108, y + 33)
+      n.match1.run(moveBy(100, 20, 0.2))
+      l.after(0.2, () => {
+        l.flights.delete(n.match1)
+        n.match2.pos = n.match1.pos
+        l.setHome(n.match2)
+        l.swap(n.match1, n.match2)
+        n.fire2.run(forever(scaleBy(1.15, 0.1), scaleBy(1 / 1.15, 0.1)))
+      })
+    }
   },
 )

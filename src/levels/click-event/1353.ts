@@ -55,26 +55,12 @@ export default level(
     l.tapWrong(n.human, n.chair)
     l.tap(bird1, () => l.sound('crow'))
     // The bird stays, but its beak can be pulled off.
-    bird1.on('up', () => l.ignoresTouches || wiggle(beak))
+    bird1.on('up', () => {
+      if (!l.ignoresTouches) wiggle(beak)
+    })
     const leaves = (node: Node) => {
       gone.add(node)
       l.isEnd = gone.size === 3
-    }
-    const taken = (one: Node) => {
-      one.active = false
-      if (one === beak) {
-        l.swap(bird1, bird2)
-        n.croaks.active = false
-        n.shining.active = true
-        l.sound('flyin')
-      }
-      if (gone.size < 3) return
-      l.pop(n.dialog2)
-      n.human.frame(1)
-      l.at({
-        0.3: () => bird2.run(l.hop(2)),
-        1: () => l.playRightAction(l.root, v(0, -365)),
-      })
     }
     for (const node of [n.bananerPeel, n.spitBall]) {
       l.drag(node, {
@@ -94,5 +80,22 @@ export default level(
       })
     }
     l.pullAway(beak, 30, { missFree: true, taken: () => leaves(beak), gone: () => taken(beak) })
+
+    function taken(node: Node) {
+      node.active = false
+      if (node === beak) {
+        l.swap(bird1, bird2)
+        n.croaks.active = false
+        n.shining.active = true
+        l.sound('flyin')
+      }
+      if (gone.size < 3) return
+      l.pop(n.dialog2)
+      n.human.frame(1)
+      l.at({
+        0.3: () => bird2.run(l.hop(2)),
+        1: () => l.playRightAction(l.root, v(0, -365)),
+      })
+    }
   },
 )

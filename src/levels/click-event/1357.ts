@@ -55,7 +55,6 @@ export default level(
     const { hers, rivals: rivalDumplings, sister, rival, dialog } = n
     const [herCheer, rivalCheer] = n.cheers as [Node, Node]
     const given = new Set<Node>()
-    let races = false
     let isEating = false
     hers.forEach((node, i) => {
       l.prop(node, {
@@ -65,7 +64,7 @@ export default level(
         grabSound: true,
         // Pulled too far to the right, a dumpling still lies on the rival's plate; at the lower edge it lies on nothing.
         bounds: { ...LEVEL_CARD, width: 651 },
-        gate: () => !races && !given.has(node),
+        gate: () => !l.isPlaying && !given.has(node),
         done() {
           l.clickMusic()
           // The sister keeps her last dumpling: with none left there would be no race.
@@ -77,54 +76,61 @@ export default level(
     })
     l.tapWrong(sister, rival)
     // The rival's dumplings cannot be taken.
-    for (const node of rivalDumplings) node.on('up', () => races || l.ignoresTouches || (wordsOf(dialog).text = '别动我的饺子！'))
-    /** `who` eats a dumpling every `each` seconds; returns the seconds until the plate is empty. */
-    const eats = (plate: readonly Node[], each: number, who: Node) => {
-      plate.forEach((one, i) => {
-        l.after((i + 1) * each, () => {
+    for (const node of rivalDumplings)
+      node.on('up', () => {
+        if (!l.ignoresTouches) wordsOf(dialog).text = '别动我的饺子！'
+      })
+    l.tap(n.startBtn, () => {
+      if (l.isPlaying) return
+      l.isPlaying = isEating = true
+      l.clickMusic()
+      l.swap(dialog, n.infoLblNode)
+      const hersLeft = hers.filter(node => !given.has(node))
+      const herTime = eat(sister, hersLeft, 1.2)
+      const rivalTime = eat(rival, [...rivalDumplings, ...given], 0.8)
+      l.after(Math.min(herTime, rivalTime), () => finish(herTime < rivalTime))
+    })
+
+    /** Lets somebody eat a dumpling every `pause` seconds; returns the seconds until the plate is empty. */
+    function eat(eater: Node, plate: readonly Node[], pause: number) {
+      plate.forEach((dumpling, i) => {
+        l.after((i + 1) * pause, () => {
           if (!isEating) return
           l.clickMusic()
-          one.active = false
-          who.frame(1)
-          who.run(l.pulse(1.04, 1, 0.1))
+          dumpling.active = false
+          eater.frame(1)
+          eater.run(l.pulse(1.04, 1, 0.1))
         })
       })
-      return (plate.length + 1) * each
+      return (plate.length + 1) * pause
     }
-    const again = () => {
+
+    function finish(sisterWins: boolean) {
+      isEating = false
+      n.infoLblNode.active = false
+      for (const eater of [sister, rival]) eater.frame(sisterWins ? 2 : 3)
+      l.pop(sisterWins ? herCheer : rivalCheer)
+      if (!sisterWins) {
+        l.wrongOn(sister)
+        l.after(1.6, startAgain)
+        return
+      }
+      l.isEnd = true
+      l.sound('yeah')
+      sister.run(l.hop(2))
+      l.after(1.2, () => l.playRightAction(l.root, v(0, -250)))
+    }
+
+    function startAgain() {
       if (given.size > 0) wordsOf(dialog).text = '才少吃一个？\n还是我快！'
       given.clear()
-      for (const one of [...hers, ...rivalDumplings]) {
-        one.active = true
-        one.pos = l.home(one)
+      for (const dumpling of [...hers, ...rivalDumplings]) {
+        dumpling.active = true
+        dumpling.pos = l.home(dumpling)
       }
       for (const eater of [sister, rival]) eater.frame(0)
       l.swap(rivalCheer, dialog)
-      races = l.isPlaying = false
+      l.isPlaying = false
     }
-    l.tap(n.startBtn, () => {
-      if (races) return
-      races = isEating = l.isPlaying = true
-      l.clickMusic()
-      l.swap(dialog, n.infoLblNode)
-      const hersLeft = hers.filter(one => !given.has(one))
-      const left = eats(hersLeft, 1.2, sister)
-      const right = eats([...rivalDumplings, ...given], 0.8, rival)
-      const wins = left < right
-      l.after(Math.min(left, right), () => {
-        isEating = false
-        n.infoLblNode.active = false
-        sister.frame(wins ? 2 : 3)
-        rival.frame(wins ? 2 : 3)
-        l.pop(wins ? herCheer : rivalCheer)
-        if (!wins) {
-          l.wrongOn(sister)
-          return l.after(1.6, again)
-        }
-        l.isEnd = true
-        sister.run(l.hop(2))
-        l.after(1.2, () => l.playRightAction(l.root, v(0, -250)))
-      })
-    })
   },
 )

@@ -80,7 +80,9 @@ export default level(
       // The button lies just below the bag: a thing dropped on it went a little too far, which costs nothing.
       item.on('up', () => l.forgive(liesOn(item, ensureButton)))
       // A tap packs a thing, too.
-      l.tap(item, () => isPacking || pack())
+      l.tap(item, () => {
+        if (!isPacking) pack()
+      })
     })
     // A touch on a packed thing takes it out again.
     inside.forEach((node, i) => {

@@ -60,8 +60,9 @@ export default level(
     })
     // The whole plate may be pushed over to the boy.
     n.from.on('up', touch => {
-      if (l.ignoresTouches || isEating || !l.isMeantFor(touch, n.from) || ![n.dish, eater].some(goal => goal.contains(touch)))
-        return
+      if (l.ignoresTouches || isEating) return
+      const isServed = [n.dish, eater].some(goal => goal.contains(touch))
+      if (!isServed || !l.isMeantFor(touch, n.from)) return
       l.clickMusic()
       for (const i of [0, 1]) serve(i, true)
     })

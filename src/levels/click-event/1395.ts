@@ -64,35 +64,7 @@ export default level(
       [n.spitBall1, n.spitBall2],
     ]
     const caught = new Set<Node>()
-    const confiscate = (hidden: Node, found: Node, ring: Node) => {
-      caught.add(hidden)
-      l.sound('surprise')
-      ring.active = true
-      l.after(0.8, () => {
-        ring.active = false
-        hidden.active = false
-        l.pop(found)
-        if (n.phone2.active && n.spitBall2.active) close()
-      })
-    }
-    /** When everything forbidden has been found, the bag is shut again. */
-    const close = () => {
-      l.isEnd = true
-      n.human2.frame(1)
-      wordsOf(n.says).text = '被发现了……'
-      l.at({
-        0.5() {
-          for (const node of [glass, mask]) node.run(fadeOut(0.3))
-        },
-        '1.0'() {
-          l.sound('zipper')
-          n.zipper.run(moveBy(-124, 0, 0.3))
-          n.human1.frame(1)
-        },
-        1.7: () => l.playRightAction(l.root, v(0, -390)),
-      })
-    }
-    for (const one of [n.human1, n.human2]) l.tap(one, () => l.clickMusic())
+    for (const node of [n.human1, n.human2]) l.tap(node, () => l.clickMusic())
     // The bag cannot be opened by hand, only looked into with the magnifier.
     n.bag.on('up', () => {
       if (l.ignoresTouches) return
@@ -113,5 +85,35 @@ export default level(
       // When it is let go, the magnifier finds things within a larger radius.
       drop: () => search(75),
     })
+
+    function confiscate(hidden: Node, found: Node, ring: Node) {
+      caught.add(hidden)
+      l.sound('surprise')
+      ring.active = true
+      l.after(0.8, () => {
+        ring.active = false
+        hidden.active = false
+        l.pop(found)
+        if (n.phone2.active && n.spitBall2.active) close()
+      })
+    }
+
+    /** When everything forbidden has been found, the bag is shut again. */
+    function close() {
+      l.isEnd = true
+      n.human2.frame(1)
+      wordsOf(n.says).text = '被发现了……'
+      l.at({
+        0.5() {
+          for (const node of [glass, mask]) node.run(fadeOut(0.3))
+        },
+        '1.0'() {
+          l.sound('zipper')
+          n.zipper.run(moveBy(-124, 0, 0.3))
+          n.human1.frame(1)
+        },
+        1.7: () => l.playRightAction(l.root, v(0, -390)),
+      })
+    }
   },
 )

@@ -41,37 +41,12 @@ export default level(
     let calmed = 0
     let series = 0
     let order = [0, 1, 2]
-    const calm = (i: number, reads = true) => {
-      pupils[i]!.frame(reads ? 2 : 0)
-      dialogs[i]!.active = false
-      acting = -1
-    }
-    const turn = () => {
-      if (l.isEnd) return
-      acting = order[calmed]!
-      const now = ++series
-      pupils[acting]!.frame(1)
-      dialogs[acting]!.active = true
-      l.after(PATIENCE, () => {
-        if (l.isEnd || series !== now || acting < 0) return
-        calm(acting, false)
-        boy.frame(1)
-        l.wrongOn(boy)
-        l.after(0.8, begin)
-      })
-    }
-    const begin = () => {
-      if (l.isEnd) return
-      boy.frame(0)
-      calmed = 0
-      order = shuffled(order)
-      for (const pupil of pupils) pupil.frame(0)
-      l.after(0.8, turn)
-    }
     pupils.forEach((pupil, i) => {
       // While no pupil makes noise (`acting` below 0), a tap is only early, not wrong.
-      l.tap(pupil, () => acting >= 0 && i !== acting && l.wrongOn(pupil))
-      for (const one of [pupil, dialogs[i]!]) onAnyGesture(l, one, hush)
+      l.tap(pupil, () => {
+        if (acting >= 0 && i !== acting) l.wrongOn(pupil)
+      })
+      for (const node of [pupil, dialogs[i]!]) onAnyGesture(l, node, hush)
       function hush() {
         if (i !== acting) return
         calm(i)
@@ -85,5 +60,35 @@ export default level(
     })
     l.tapWrong(boy)
     begin()
+
+    function calm(i: number, reads = true) {
+      pupils[i]!.frame(reads ? 2 : 0)
+      dialogs[i]!.active = false
+      acting = -1
+    }
+
+    function turn() {
+      if (l.isEnd) return
+      acting = order[calmed]!
+      const now = ++series
+      pupils[acting]!.frame(1)
+      dialogs[acting]!.active = true
+      l.after(PATIENCE, () => {
+        if (l.isEnd || series !== now || acting < 0) return
+        calm(acting, false)
+        boy.frame(1)
+        l.wrongOn(boy)
+        l.after(0.8, begin)
+      })
+    }
+
+    function begin() {
+      if (l.isEnd) return
+      boy.frame(0)
+      calmed = 0
+      order = shuffled(order)
+      for (const pupil of pupils) pupil.frame(0)
+      l.after(0.8, turn)
+    }
   },
 )

@@ -54,8 +54,13 @@ export default level(
     let completedCount = 0
     l.tapWrong(...n.papers)
     // Dragging the dream makes the sleeper wiggle who dreams it.
-    for (const node of [n.dream, ...n.papers]) node.on('up', ({ far }) => far <= TAP_SLOP || l.ignoresTouches || wiggle(sleeper))
-    const ring = () => {
+    for (const node of [n.dream, ...n.papers])
+      node.on('up', ({ far }) => {
+        if (far > TAP_SLOP && !l.ignoresTouches) wiggle(sleeper)
+      })
+    taps(l, sleeper, palms.length, wake, { hear: 'start', each: ring })
+
+    function ring() {
       l.sound('alarm')
       sleeper.run(l.shake(1, 8, 0.04))
       const clock = palms[completedCount]!
@@ -66,7 +71,8 @@ export default level(
       wordsOf(n.shout).text = shouts[completedCount % shouts.length]!
       completedCount++
     }
-    const wake = () => {
+
+    function wake() {
       l.isEnd = true
       l.after(0.4, () => {
         for (const node of [n.dream, ...n.papers]) node.active = false
@@ -78,6 +84,5 @@ export default level(
       })
       l.after(1.2, () => l.playRightAction(l.root, v(190, -60)))
     }
-    taps(l, sleeper, palms.length, wake, { hear: 'start', each: ring })
   },
 )
