@@ -1,5 +1,19 @@
-import type { Art } from '../kit/index.ts'
-import { area, box, call, FinishFlag, jumpBy, level, liesOn, moveTo, person, pic, place, v, wait } from '../kit/index.ts'
+import {
+  type Art,
+  area,
+  box,
+  call,
+  FinishFlag,
+  jumpBy,
+  level,
+  liesOn,
+  moveTo,
+  person,
+  pic,
+  place,
+  v,
+  wait,
+} from '../kit/index.ts'
 
 const spots = [v(-152, 57), v(152, 57), v(-152, -253), v(152, -253)] as const
 const HIGH = 292

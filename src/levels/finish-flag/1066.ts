@@ -1,5 +1,5 @@
-import type { Art } from '../kit/index.ts'
 import {
+  type Art,
   area,
   box,
   busyFingers,
@@ -97,7 +97,6 @@ export default level(
         node.children[0]!.set({ y: KEPT, opacity: 0 })
       }
     }
-    /** The chest that each of the keys opens. */
     const chestOf = [chests[0], chests[2], chests[1]]
     keys.forEach((key, i) => {
       const own = chestOf[i]!
@@ -119,12 +118,11 @@ export default level(
     // Tapping a chest is a guess that costs a heart, even for the right one.
     l.tapCounts(chests[2])
     function unlock(own: Node, key: Node) {
-      const content = own.children[0]!
       l.sound('unlock')
       l.isPlaying = true
       l.goHome(key, 0.2)
       own.frame(1)
-      content.run(par(moveBy(0, 20, 0.3), fadeIn(0.3)))
+      own.children[0]!.run(par(moveBy(0, 20, 0.3), fadeIn(0.3)))
       l.after(0.5, () => {
         l.isPlaying = false
         if (own === chests[2]) l.solve()
@@ -137,7 +135,7 @@ export default level(
       drop: ({ tapped, touch }) => tapped && l.playWrongAction(l.root, l.root.fromWorld(touch), l.init),
     })
 
-    const look = leaves.map(leaf => {
+    const peeps = leaves.map(leaf => {
       const marker = leaf.children[1]!
       return debounced(l, () => {
         marker.active = !marker.active
@@ -150,10 +148,11 @@ export default level(
     cupboard.on('up', touch => {
       if (l.ignoresTouches || busyFingers(touch).length > 1 || !cupboard.activeInTree) return
       l.clickMusic()
-      if (!isPulledApart) {
-        look[cupboard.fromWorld({ x: touch.startX, y: touch.startY }).x < 0 ? 0 : 1]!()
-        return
-      }
+      const { x } = cupboard.fromWorld({ x: touch.startX, y: touch.startY })
+      if (isPulledApart) takeAway()
+      else peeps[x < 0 ? 0 : 1]!()
+    })
+    function takeAway() {
       leaves.forEach((node, i) => {
         node.run(par(moveBy(i ? 90 : -90, 0, 0.4), fadeOut(0.4)))
       })
@@ -161,7 +160,7 @@ export default level(
       l.after(0.7, () => {
         cupboard.active = false
       })
-    })
+    }
     const openLid = debounced(l, () => {
       n.lid.active = !n.lid.active
     })
@@ -172,7 +171,7 @@ export default level(
 
     l.onRight = () => {
       l.sound('sparkle')
-      keys[1].active = false
+      right.active = false
       n.boy.frame(1)
       chests[2].children[0]!.run(forever(l.pulse(1.15)))
       l.playRightAction(l.root, v(115, 130))

@@ -1,5 +1,4 @@
-import type { Art } from '../kit/index.ts'
-import { FinishFlag, fadeIn, level, moveTo, type Node, person, pic, place, randomInt, v } from '../kit/index.ts'
+import { type Art, FinishFlag, fadeIn, level, moveTo, type Node, person, pic, place, randomInt, v } from '../kit/index.ts'
 import type { Finger } from '../kit/test/finger.ts'
 
 const SIZE = 100

@@ -101,7 +101,8 @@ export default level(
     l.onBtn = (event, code) => {
       const isProven = fallen.every(Boolean)
       // The player has seen the answer and is right, only too early: that costs nothing.
-      if (isProven && isShown && !isStill && Number(code) === l.rightCode) {
+      const isTooEarly = isProven && isShown && !isStill
+      if (isTooEarly && Number(code) === l.rightCode) {
         wordsOf(n.says).text = '等它\n停下来！'
         return
       }

@@ -62,7 +62,20 @@ export default level(
     fail: (f, n) => f.tap(n.item1),
   },
   (l, n) => {
-    const layer = (chest: Node, heap: Node, cup: Node) => {
+    l.tap(n.girl, () => (l.isFinsh ? l.solve() : wiggle(n.girl)))
+    l.tap(n.boy, () => wiggle(n.boy))
+    layer(n.chest1, n.heap1, n.item1)
+    layer(n.chest2, n.heap2, n.item2)
+    l.onRight = () => {
+      n.girl.frame(1)
+      n.item2.run(l.pulse(1.1))
+      l.sound('yeah')
+      n.boy.frame(1)
+      wordsOf(n.claims[0]!).text = '这么深！'
+      l.playRightAction(l.root, v(-5, -330))
+    }
+
+    function layer(chest: Node, heap: Node, cup: Node) {
       let isDug = false
       const dig = () => {
         if (isDug) return
@@ -83,16 +96,6 @@ export default level(
         else l.wrongOn(cup)
       })
       wiped(l, [chest, heap], (_from, _to, { far }) => far > TAP_SLOP && dig())
-    }
-    l.tap(n.girl, () => (l.isFinsh ? l.solve() : wiggle(n.girl)))
-    l.tap(n.boy, () => wiggle(n.boy))
-    layer(n.chest1, n.heap1, n.item1)
-    layer(n.chest2, n.heap2, n.item2)
-    l.onRight = () => {
-      n.girl.frame(1)
-      n.boy.frame(1)
-      wordsOf(n.claims[0]!).text = '这么深！'
-      l.playRightAction(l.root, v(-5, -330))
     }
   },
 )

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, noUse, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bounceOut, bubble, FinishFlag, level, moveTo, noUse, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   323,
@@ -37,7 +37,7 @@ export default level(
     )
     l.onRight = () => {
       l.playRightAction(n.item1, v(195, -30))
-      n.barbell.active = false
+      n.barbell.run(moveTo(0, -225, 0.5, bounceOut))
       n.item1.frame(1)
       n.item1.run(l.hop(2, 0.15, 40, false))
       wordsOf(n.boast).text = '嘿…哟…'

@@ -50,10 +50,10 @@ export default level(
       bounds: null,
       drop(drop) {
         // The boy stands below the sun, which may also set behind him.
-        const isOverBoy = Math.abs(sun.x - n.boy.x) < n.boy.width / 2
+        const isBehindBoy = sun.y < SET && Math.abs(sun.x - n.boy.x) < n.boy.width / 2
         // A sun that is dropped on a plant has not set, unless the finger had reached the card's edge.
         const isOnPlant = !edgeAt(drop.to) && [n.item1, n.item3].some(plant => plant.draws(sun.toWorld()))
-        const isDark = (isAway(l, sun, drop, SET) && !isOnPlant) || (isOverBoy && sun.y < SET)
+        const isDark = isBehindBoy || (isAway(l, sun, drop, SET) && !isOnPlant)
         // The owl comes out once it is dark.
         owl.active = isDark
         if (isDark) l.solve()

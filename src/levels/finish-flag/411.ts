@@ -74,7 +74,9 @@ export default level(
       if ([snail, ...ducks].some(racer => racer.x >= destination.x)) finish(snail.x >= destination.x)
     })
     // Touching the snail too early makes the start button wiggle: the race has to be started first.
-    snail.on('up', () => !hasStarted && !l.ignoresTouches && wiggle(n.goButton))
+    snail.on('up', () => {
+      if (!hasStarted && !l.ignoresTouches) wiggle(n.goButton)
+    })
     leadsTo(l, [...ducks, destination], snail)
     l.drag(snail, {
       axis: 'x',

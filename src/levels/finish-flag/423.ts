@@ -28,7 +28,9 @@ export default level(
   (l, n) => {
     const [board, brush] = n.bagArray
     // A bare finger does not paint: the brush wiggles.
-    n.room.on('up', () => l.ignoresTouches || wiggle(brush))
+    n.room.on('up', () => {
+      if (!l.ignoresTouches) wiggle(brush)
+    })
     l.drag(brush, {
       top: true,
       move({ dx, dy }) {

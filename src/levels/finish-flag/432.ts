@@ -50,7 +50,24 @@ export default level(
     let clickNum = 0
     let isRunning = false
     l.rightPause = 1.5
-    const hold = (balloon: Node) => {
+    hold(limp)
+    hold(blown)
+    // The handle can be pumped up and down without lifting the finger.
+    taps(l, pump, 1, stroke, { hear: 'start' })
+    wantsTap(l, limp, () => wiggle(pump))
+    l.onRight = () => {
+      n.baby.frame(1)
+      wordsOf(n.says).text = '哇！'
+      l.playRightAction(l.root, v(60, -330))
+    }
+    l.createResult(() => {
+      l.solve()
+      limp.active = false
+      blown.active = true
+      blown.scaleX = 1.1
+    }, 'twoFingers')
+
+    function hold(balloon: Node) {
       balloon.on('start', () => {
         isHeld = !l.isEnd
       })
@@ -67,9 +84,8 @@ export default level(
         })
       })
     }
-    hold(limp)
-    hold(blown)
-    const stroke = () => {
+
+    function stroke() {
       if (l.isEnd) return
       // Strokes are counted before the pump's handle moves, since quick taps are faster than its animation.
       if (isHeld && clickNum < 4 && ++clickNum === 4) l.isFinsh = true
@@ -92,19 +108,5 @@ export default level(
         l.solve()
       })
     }
-    // The handle can be pumped up and down without lifting the finger.
-    taps(l, pump, 1, stroke, { hear: 'start' })
-    wantsTap(l, limp, () => wiggle(pump))
-    l.onRight = () => {
-      n.baby.frame(1)
-      wordsOf(n.says).text = '哇！'
-      l.playRightAction(l.root, v(60, -330))
-    }
-    l.createResult(() => {
-      l.solve()
-      limp.active = false
-      blown.active = true
-      blown.scaleX = 1.1
-    }, 'twoFingers')
   },
 )

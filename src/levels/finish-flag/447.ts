@@ -127,23 +127,14 @@ export default level(
     let isSwapped = false
     leadsTo(l, snail, signs[1])
     l.rightPause = 1.2
-
-    const reset = () => {
+    l.init = () => {
       place = 'A'
       steps = 0
       isSwapped = false
-      snail.pos = l.home(snail)
       snail.scaleX = -1
-      for (const one of signs) one.pos = l.home(one)
+      for (const node of [snail, ...signs]) node.pos = l.home(node)
     }
-    l.init = reset
 
-    const swap = ([a, b]: readonly Node[]) => {
-      isSwapped = !isSwapped
-      const [homeB, homeI] = [l.home(signs[0]), l.home(signs[1])]
-      a!.run(moveTo(isSwapped ? homeI.x : homeB.x, isSwapped ? homeI.y : homeB.y, 0.1))
-      b!.run(moveTo(isSwapped ? homeB.x : homeI.x, isSwapped ? homeB.y : homeI.y, 0.1))
-    }
     signs.forEach((sign, i) => {
       const other = signs[1 - i]!
       l.drag(sign, {
@@ -152,41 +143,47 @@ export default level(
           l.clickMusic()
           // A sign cannot be moved while the snail sits on it: the snail would leave the paths.
           const carries = place === 'B' && steps !== 1
-          if (!carries && Math.abs(sign.x - other.x) < 90 && Math.abs(sign.y - other.y) < 90) {
-            swap(signs)
-            if (isSwapped && steps === 1) l.solve()
-            return
-          }
-          const home = l.home(signs[isSwapped ? 1 - i : i]!)
-          sign.run(moveTo(home.x, home.y, 0.1))
+          const isOnOther = Math.abs(sign.x - other.x) < 90 && Math.abs(sign.y - other.y) < 90
+          if (carries || !isOnOther) return hang(sign)
+          isSwapped = !isSwapped
+          signs.forEach(hang)
+          if (isSwapped && steps === 1) l.solve()
         },
       })
     })
+    // Once the signs are swapped, the snail can also be moved by swipes.
+    swipe(l, snail, 30, direction => isSwapped && walk(({ up: 't', right: 'r', down: 'b', left: 'l' } as const)[direction]))
+
     l.onRight = () => {
       snail.run(l.hop(2, 0.12, 20, false))
       wordsOf(n.says).text = '到啦！'
       l.sound('yeah')
       l.playRightAction(l.root, v(60, -330))
     }
-    // Once the signs are swapped, the snail can also be moved by swipes.
-    swipe(l, snail, 30, way => isSwapped && walk(({ up: 't', right: 'r', down: 'b', left: 'l' } as const)[way]))
 
     return { controlBtn: (_, code) => walk(code as Direction) }
+
+    /** Puts a sign where it belongs now: at its own place, or at the other's. */
+    function hang(sign: Node) {
+      const { x, y } = l.home(isSwapped ? signs.find(node => node !== sign)! : sign)
+      sign.run(moveTo(x, y, 0.1))
+    }
 
     function walk(direction: Direction) {
       l.clickMusic()
       if (isWalking || l.isEnd || place === 'I') return
       isWalking = true
       const next = (isSwapped ? exchanged : inPlace)[place]?.[direction]
+      // The road between G and the sign below it has a corner.
       const turnsCorner = (direction === 'r' && place === 'B' && isSwapped) || (direction === 'b' && place === 'G')
-      const { x, y } = next ? offsets[direction] : v(0, 0)
       if (next) {
         place = next
         steps++
+        const { x, y } = offsets[direction]
         if (x) snail.scaleX = x > 0 ? -1 : 1
+        const corner = isSwapped && next === 'G' ? v(0, H) : v(-W, 0)
+        snail.run(seq(moveBy(x, y, 0.2), ...(turnsCorner ? [moveBy(corner.x, corner.y, 0.2)] : [])))
       }
-      const corner = isSwapped && place === 'G' ? v(0, H) : v(-W, 0)
-      snail.run(seq(moveBy(x, y, 0.2), ...(turnsCorner && next ? [moveBy(corner.x, corner.y, 0.2)] : [])))
       l.after(turnsCorner ? 0.42 : 0.22, () => {
         isWalking = false
         if (place !== 'I') return

@@ -54,15 +54,16 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
-    const small = n.bagArray[4]
+    const [, , , , small] = n.bagArray
     const others = n.bagArray.slice(0, 4)
-    let isClick = false
-    let finshNum = 0
-    let first = -1
-    let isDouble = false
-    let now = 0
+    let time = 0
+    /** When the last tap came that still waits for a second one. */
+    let tapped: number | undefined
+    let isQuick = false
+    let isApart = false
+    let calls = 0
     l.each(seconds => {
-      now += seconds
+      time += seconds
     })
     others.forEach((chick, i) => {
       l.drag(chick, {
@@ -74,42 +75,23 @@ export default level(
         },
       })
     })
-    const isAmong = (axis: 'x' | 'y') => {
-      const all = others.map(one => one[axis])
-      return small[axis] > Math.min(...all) - APART && small[axis] < Math.max(...all) + APART
-    }
-    const beat = () => {
-      if (first < 0) first = now
-      else {
-        isDouble = now - first <= 1.5
-        first = isDouble ? -1 : now
-      }
-    }
-    const call = () => {
-      small.run(l.hop(1, 0.1, 20, false))
-      if (!isClick || !isDouble) return
-      isDouble = false
-      small.frame(++finshNum)
-      if (finshNum >= 3) l.solve()
-    }
     l.tap(n.calls, () => {
       l.sound('chick')
-      beat()
+      listen()
       call()
     })
     l.drag(small, {
       top: true,
       grow: true,
-      grab: beat,
-      drop({ tapped }) {
+      grab: listen,
+      drop(stroke) {
         l.sound('chick')
-        const wasNear = !isClick
-        isClick ||= !isAmong('x') || !isAmong('y')
-        if (isClick && wasNear) {
+        if (!isApart && !(isAmong('x') && isAmong('y'))) {
+          isApart = true
           wordsOf(n.calls).text = '妈妈！'
           wordsOf(n.says).text = '再大声点，连着喊'
         }
-        if (tapped) call()
+        if (stroke.tapped) call()
       },
     })
     l.onRight = () => {
@@ -127,6 +109,23 @@ export default level(
         wordsOf(n.says).text = '妈妈来了！'
         l.playRightAction(l.root, v(90, -250))
       })
+    }
+
+    function isAmong(axis: 'x' | 'y') {
+      const all = others.map(chick => chick[axis])
+      return small[axis] > Math.min(...all) - APART && small[axis] < Math.max(...all) + APART
+    }
+    /** Two touches in quick succession make one loud call. */
+    function listen() {
+      if (tapped !== undefined) isQuick = time - tapped <= 1.5
+      tapped = tapped !== undefined && isQuick ? undefined : time
+    }
+    function call() {
+      small.run(l.hop(1, 0.1, 20, false))
+      if (!isApart || !isQuick) return
+      isQuick = false
+      small.frame(++calls)
+      if (calls >= 3) l.solve()
     }
   },
 )

@@ -44,8 +44,9 @@ export default level(
   (l, n) => {
     const [stone, crow, cup, water] = n.bagArray
     // The crow can also drink from the basin's rim.
+    const isOnRim = () => Math.abs(crow.x - water.x) < 140 && crow.y < 0 && crow.y > water.y
     const finish = (thing: Node, on: readonly Node[], { nudged }: Drop) =>
-      thing === crow && (on.includes(water) || (!nudged && Math.abs(crow.x - water.x) < 140 && crow.y < 0 && crow.y > water.y))
+      thing === crow && (on.includes(water) || (!nudged && isOnRim()))
     l.items({ moves: [stone, crow, cup], fixed: [water], unjudged: [crow], right: crow, goal: water, finish })
     l.onRight = () => {
       const nod = [-15, 0, -15, 0].map(angle => turnTo(angle, 0.2))

@@ -1,4 +1,3 @@
-import type { Node } from '../kit/index.ts'
 import {
   area,
   bubble,
@@ -7,6 +6,7 @@ import {
   jumpTo,
   level,
   moveBy,
+  type Node,
   par,
   person,
   pic,
@@ -87,23 +87,6 @@ export default level(
       isPinched = false
     })
 
-    const jump = (who: Node, side: number) => {
-      const home = who.pos
-      l.isPlaying = true
-      l.clickMusic()
-      who.frame(2)
-      who.run(moveBy(200 * side, -50, 0.3), par(moveBy(0, -200, 0.3), turnBy(540, 0.3)))
-      l.after(0.6, () => {
-        l.sound('water')
-        l.wrongOn(who)
-      })
-      l.after(1.1, () => {
-        who.pos = home
-        who.angle = 0
-        who.frame(0)
-        l.isPlaying = false
-      })
-    }
     for (const who of [boy, girl]) wantsTap(l, who, () => wiggle(boat))
     l.tap(boy, () => jump(boy, 1))
     l.tap(girl, () => jump(girl, -1))
@@ -123,6 +106,24 @@ export default level(
         for (const node of [boat, boy, girl]) node.run(moveBy(0, -70, 0.8))
       })
       l.after(1.5, () => l.playRightAction(l.root, v(25, 80)))
+    }
+
+    function jump(who: Node, side: number) {
+      const home = who.pos
+      l.isPlaying = true
+      l.clickMusic()
+      who.frame(2)
+      who.run(moveBy(200 * side, -50, 0.3), par(moveBy(0, -200, 0.3), turnBy(540, 0.3)))
+      l.after(0.6, () => {
+        l.sound('water')
+        l.wrongOn(who)
+      })
+      l.after(1.1, () => {
+        who.pos = home
+        who.angle = 0
+        who.frame(0)
+        l.isPlaying = false
+      })
     }
   },
 )

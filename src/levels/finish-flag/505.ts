@@ -1,4 +1,17 @@
-import { bubble, counterPanel, FinishFlag, level, moveBy, pic, place, text, v, wantsPull, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  counterPanel,
+  FinishFlag,
+  level,
+  moveBy,
+  pic,
+  picture,
+  place,
+  text,
+  v,
+  wantsPull,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   505,
@@ -7,7 +20,7 @@ export default level(
     title: '大怪兽有几颗牙？',
     nodes: {
       cave: place('cave', { ground: -130 }),
-      monster: pic('monster-two-teeth', -60, -25, 370),
+      monster: pic('monster-two-teeth', -60, -25, 370, { frames: [picture('monster-two-teeth-shy', 370)] }),
       boast: bubble('我满嘴尖牙！', 215, 120, { by: 'monster', tail: -1 }),
       questionNode: pic('face-mask', -60, -75, 210, {}, { '#mark': text('？', 0, 0, 70, { outlineWidth: 0 }) }),
       panel: counterPanel(),

@@ -44,7 +44,9 @@ export default level(
       finish: (node, _, { from, to }) => node === box && Math.abs(to.x - from.x) > 30,
     })
     // One finger may hold the matchbox's sleeve while another one pulls.
-    box.on('move', ({ all, startX, x }) => all.length > 1 && Math.abs(x - startX) > 30 && l.solve())
+    box.on('move', ({ all, startX, x }) => {
+      if (all.length > 1 && Math.abs(x - startX) > 30) l.solve()
+    })
     l.onRight = () => {
       l.sound('box')
       cricket.active = true

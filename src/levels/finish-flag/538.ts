@@ -75,7 +75,10 @@ export default level(
         top: true,
         grow: true,
         bounds: null,
-        move: touch => shape === circle && !l.isEnd && (isCut(6) || edgeAt(touch)) && cut(),
+        move(touch) {
+          if (shape !== circle || l.isEnd) return
+          if (isCut(6) || edgeAt(touch)) cut()
+        },
         drop({ tapped, to }) {
           if (shape === circle) return !tapped && isCut(75) && cut()
           if (tapped && shape.draws(to)) l.wrongOn(shape)

@@ -56,15 +56,44 @@ export default level(
   },
   (l, n) => {
     const { cloud1, cloud2, car, iceSprite: ice, sun } = n
-    let isRuning = false
+    let isRunning = false
     const home = l.home(car)
     l.init = () => {
       car.pos = home
-      isRuning = false
+      isRunning = false
     }
-    const clears = () => {
-      if (l.isEnd || isRuning || !cloud1.active) return
-      isRuning = true
+    const parted = new Set<Node>()
+    for (const [side, cloud] of [
+      [-1, cloud1],
+      [1, cloud2],
+    ] as const) {
+      wantsTwo(l, cloud)
+      withTwoFingers(l, cloud, clears)
+      // One finger can also push the clouds aside one after the other.
+      cloud.on('up', touch => {
+        if (l.ignoresTouches || isRunning || parted.has(cloud)) return
+        const isPushed = (touch.x - touch.startX) * side > 2 * TAP_SLOP
+        if (!isPushed || busyFingers(touch).length > 1) return
+        parted.add(cloud)
+        cloud.run(moveBy(side * 60, 0, 0.2))
+        if (parted.size === 2) clears()
+      })
+    }
+    leadsTo(l, car, ice)
+    l.createResult(clears, 'spread')
+    l.onRight = () => {
+      l.sound('carHorn')
+      n.driver.frame(1)
+      wordsOf(n.says).text = '到啦！'
+      l.playRightAction(l.root, v(-60, -130))
+    }
+    // Once the road is free, touching the car starts it, too.
+    car.on('up', () => l.isFinsh && startBtn())
+    return { startBtn }
+
+    function clears() {
+      if (l.isEnd || isRunning || !cloud1.active) return
+      isRunning = true
       n.hands.active = false
       cloud1.run(par(moveBy(-200, 0, 0.3), fadeOut(0.3)))
       cloud2.run(par(moveBy(200, 0, 0.3), fadeOut(0.3)))
@@ -79,42 +108,16 @@ export default level(
         cloud1.active = false
         cloud2.active = false
         l.isFinsh = true
-        isRuning = false
+        isRunning = false
       })
     }
-    const parted = new Set<Node>()
-    for (const [side, cloud] of [
-      [-1, cloud1],
-      [1, cloud2],
-    ] as const) {
-      wantsTwo(l, cloud)
-      withTwoFingers(l, cloud, clears)
-      // One finger can also push the clouds aside one after the other.
-      cloud.on('up', touch => {
-        const isFar = (touch.x - touch.startX) * side > 2 * TAP_SLOP
-        if (l.ignoresTouches || isRuning || busyFingers(touch).length > 1 || !isFar || parted.has(cloud)) return
-        parted.add(cloud)
-        cloud.run(moveBy(side * 60, 0, 0.2))
-        if (parted.size === 2) clears()
-      })
-    }
-    leadsTo(l, car, ice)
-    l.createResult(clears, 'spread')
-    l.onRight = () => {
-      l.sound('carHorn')
-      n.driver.frame(1)
-      wordsOf(n.says).text = '到啦！'
-      l.playRightAction(l.root, v(-60, -130))
-    }
-    const startBtn = () => {
-      if (l.isEnd || isRuning) return
-      isRuning = true
+
+    function startBtn() {
+      if (l.isEnd || isRunning) return
+      isRunning = true
       l.clickMusic()
       car.run(moveBy(l.isFinsh ? 440 : 170, 0, l.isFinsh ? 1 : 0.5))
       l.after(l.isFinsh ? 1 : 0.5, () => (l.isFinsh ? l.solve() : l.wrongOn(car)))
     }
-    // Once the road is free, touching the car starts it, too.
-    car.on('up', () => l.isFinsh && startBtn())
-    return { startBtn }
   },
 )

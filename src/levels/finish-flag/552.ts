@@ -71,41 +71,20 @@ export default level(
   (l, n) => {
     const [weight] = n.bagArray
     const { egg, timeLabel } = n
-    const hand = weight.child('hand')!
     let secondsLeft = 5
     let isCounting = false
     let isHeld = false
-    const bob = () => {
-      for (const one of [weight, egg]) {
-        one.stop()
-        one.pos = l.home(one)
-        one.run(forever(moveBy(0, 5, 0.25), moveBy(0, -5, 0.25), wait(0.1)))
-      }
-    }
-    const start = () => {
-      secondsLeft = 5
-      egg.frame(0)
-      timeLabel.text = '倒计时：5.00s'
-      bob()
-      l.after(1, () => {
-        isCounting = true
-      })
-    }
-    const saved = () => {
-      if (l.isEnd || secondsLeft <= 0) return false
-      isCounting = false
-      l.solve()
-      return true
-    }
-    l.init = start
     leadsTo(l, l.root.child('#hay')!, egg)
+    l.init = start
+    start()
+
     egg.on('start', () => {
       n.pull.active = false
     })
     weight.on('start', () => {
       if (l.isEnd) return
       isHeld = true
-      hand.active = false
+      weight.child('hand')!.active = false
       weight.stop()
       egg.stop()
     })
@@ -114,7 +93,7 @@ export default level(
       // A fallen egg stays where it is until the next try.
       if (l.isEnd || secondsLeft <= 0) return
       // If the weight is let go before the egg, the egg is still saved once it is far enough away.
-      if (distanceFromHome(l, egg) > 40) saved()
+      if (isAway()) save()
       else bob()
     })
     l.drag(egg, {
@@ -122,15 +101,52 @@ export default level(
       // The egg can only be moved away from the weight.
       bounds: { ...LEVEL_CARD, height: l.home(egg).y - LEVEL_CARD.y },
       drop() {
-        const isSaved = isHeld && distanceFromHome(l, egg) > 40 && saved()
+        const isSaved = isHeld && isAway() && save()
         if (!isSaved) l.goHome(egg, 0.2)
       },
     })
+    l.createResult(save, 'twoFingers')
     l.each(seconds => {
       if (!isCounting || l.isEnd) return
       secondsLeft -= seconds
       timeLabel.text = `倒计时：${Math.max(0, secondsLeft).toFixed(2)}s`
-      if (secondsLeft > 0) return
+      if (secondsLeft <= 0) smash()
+    })
+    l.onRight = () => {
+      weight.stop()
+      egg.run(moveTo(40, -305, 0.3))
+      n.hen.frame(1)
+      l.sound('hen')
+      wordsOf(n.says).text = '好险！'
+      l.playRightAction(l.root, v(230, -180))
+    }
+
+    function start() {
+      secondsLeft = 5
+      egg.frame(0)
+      timeLabel.text = '倒计时：5.00s'
+      bob()
+      l.after(1, () => {
+        isCounting = true
+      })
+    }
+    function bob() {
+      for (const node of [weight, egg]) {
+        node.stop()
+        node.pos = l.home(node)
+        node.run(forever(moveBy(0, 5, 0.25), moveBy(0, -5, 0.25), wait(0.1)))
+      }
+    }
+    function isAway() {
+      return distanceFromHome(l, egg) > 40
+    }
+    function save() {
+      if (l.isEnd || secondsLeft <= 0) return false
+      isCounting = false
+      l.solve()
+      return true
+    }
+    function smash() {
       isCounting = false
       egg.stop()
       weight.stop()
@@ -138,15 +154,6 @@ export default level(
       n.pull.active = false
       weight.run(moveBy(0, -90, 0.2))
       l.wrongOn(egg)
-    })
-    l.createResult(saved, 'twoFingers')
-    l.onRight = () => {
-      weight.stop()
-      egg.run(moveTo(40, -305, 0.3))
-      n.hen.frame(1)
-      wordsOf(n.says).text = '好险！'
-      l.playRightAction(l.root, v(230, -180))
     }
-    start()
   },
 )

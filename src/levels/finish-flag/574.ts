@@ -69,30 +69,25 @@ export default level(
     },
   },
   (l, n) => {
-    const { woman: robot, trabecula: rival, marker, jumpBtn } = n
-    let controlNum = 1
+    const { woman: robot, trabecula: rival, marker } = n
+    /** The boxer whom the player controls. */
+    let mine: Node = robot
+    /** Blows that the rival has taken. */
     let hits = 0
-    let isPunching: Node | null = null
+    let isPunching = false
     let isMarkerHeld = false
     const pad = new WalkPad(l, [n.moveArry[0], n.moveArry[1]], () => !isMarkerHeld)
-    const mine = () => (controlNum === 1 ? robot : rival)
-    const gap = () => rival.x - robot.x
-    const showMarker = () => marker.at(mine().x, mine().y + mine().height / 2 + 90)
-
-    const walk = (by: number) => {
-      const before = gap()
-      const { x } = mine()
-      mine().x = Math.max(-290, Math.min(290, x + by))
-      if (gap() < NEAREST && gap() < before) mine().x = x
-    }
 
     l.each(() => {
       if (l.ignoresTouches) return
       walk(pad.direction * 4)
-      if (!isMarkerHeld) showMarker()
+      if (!isMarkerHeld) marker.at(mine.x, mine.y + mine.height / 2 + 90)
     })
     // The boxer whom the player controls can also be dragged.
-    for (const boxer of [robot, rival]) boxer.on('move', ({ dx }) => !l.ignoresTouches && boxer === mine() && walk(dx))
+    for (const boxer of [robot, rival])
+      boxer.on('move', ({ dx }) => {
+        if (!l.ignoresTouches && boxer === mine) walk(dx)
+      })
     l.drag(marker, {
       gate: () => pad.direction === 0,
       grab: () => {
@@ -101,24 +96,37 @@ export default level(
       drop() {
         isMarkerHeld = false
         l.clickMusic()
-        const target = n.bagArray.findIndex(node => liesOn(marker, node))
-        if (target < 0) return
-        controlNum = target === 0 ? 2 : 1
-        l.isFinsh = controlNum === 2
+        const place = n.bagArray.find(node => liesOn(marker, node))
+        if (place) control(place === n.bagArray[0] ? rival : robot)
       },
     })
-    l.bothWays(marker, rival, () => {
-      controlNum = 2
-      l.isFinsh = true
-    })
-    l.tap(jumpBtn, () => punch(mine()))
+    l.bothWays(marker, rival, () => control(rival))
+    l.tap(n.jumpBtn, punch)
 
-    function punch(boxer: Node) {
+    /** Only the rival can win. */
+    function control(boxer: Node) {
+      mine = boxer
+      l.isFinsh = boxer === rival
+    }
+
+    function gap() {
+      return rival.x - robot.x
+    }
+
+    function walk(distance: number) {
+      const before = { gap: gap(), x: mine.x }
+      mine.x = Math.max(-290, Math.min(290, mine.x + distance))
+      if (gap() < NEAREST && gap() < before.gap) mine.x = before.x
+    }
+
+    /** The rival knocks the robot out with one blow: the player's, or his own once the robot has hit him three times. */
+    function punch() {
       if (isPunching) return
-      isPunching = boxer
+      isPunching = true
+      const boxer = mine
+      const lands = gap() < REACH
       l.clickMusic()
       boxer.frame(1)
-      const lands = gap() < REACH
       if (lands) l.sound('box')
       if (lands && boxer === robot) {
         count(rival, '-1')
@@ -131,31 +139,30 @@ export default level(
         robot.frame(2)
       }
       l.after(0.2, () => {
-        isPunching = null
-        if (isOut) return knockOut()
-        boxer.frame(0)
+        isPunching = false
+        if (isOut) knockOut()
+        else boxer.frame(0)
       })
     }
 
     function knockOut() {
+      const wins = l.isFinsh
       rival.frame(0)
       l.sound('knockOut')
-      if (l.isFinsh) l.isEnd = true
+      if (wins) l.isEnd = true
       else l.isPlaying = true
       pad.stop()
       robot.run(par(moveBy(-200, 300, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
       l.after(0.45, () => {
-        if (l.isFinsh) {
-          rival.frame(2)
-          return l.playRightAction()
-        }
-        l.playWrongAction(l.root, l.home(robot), reset)
+        if (!wins) return l.playWrongAction(l.root, l.home(robot), reset)
+        rival.frame(2)
+        l.playRightAction()
       })
     }
 
     function reset() {
       hits = 0
-      controlNum = 1
+      control(robot)
       isMarkerHeld = false
       l.isPlaying = false
       for (const boxer of [robot, rival]) {
@@ -168,17 +175,8 @@ export default level(
     /** Shakes a boxer, over whom a number rises. */
     function count(boxer: Node, points: string) {
       boxer.run(l.shake(2, 8, 0.05, 'y'))
-      const { label } = build(
-        {
-          label: text(points, boxer.x, boxer === robot ? 160 : 90, 60, {
-            colour: '#f4454f',
-            outline: '#ffffff',
-            opacity: 0,
-            z: 9,
-          }),
-        },
-        l.root,
-      )
+      const look = { colour: '#f4454f', outline: '#ffffff', opacity: 0, z: 9 }
+      const { label } = build({ label: text(points, boxer.x, boxer === robot ? 160 : 90, 60, look) }, l.root)
       label.run(seq(par(moveBy(0, 60, 0.5), fadeTo(255, 0.1)), removeSelf))
     }
   },

@@ -42,7 +42,9 @@ export default level(
     const finish = (node: Node, _: unknown, { nudged }: Drop) => !nudged && (node === kid || node === coin) && node.meets(ice)
     l.items({ moves: [kid, coin], fixed: [seller, ice], right: [kid, coin], finish })
 
-    ice.on('up', touch => isTap(touch) || l.ignoresTouches || wiggle(ice))
+    ice.on('up', touch => {
+      if (!isTap(touch) && !l.ignoresTouches) wiggle(ice)
+    })
     l.onRight = () => {
       kid.frame(1)
       kid.order = seller.order

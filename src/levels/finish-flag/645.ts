@@ -47,9 +47,7 @@ export default level(
           n.heart.run(scaleTo(1, 0.2), beat(1))
           l.after(0.6, () => {
             l.sound('cow')
-            n.calf.active = true
-            n.calf.scale = 0
-            n.calf.run(scaleTo(1, 0.2))
+            l.pop(n.calf, 0.2)
           })
         },
         drop: ({ tapped }) => tapped && l.wrongOn(node),
@@ -57,7 +55,7 @@ export default level(
     })
     l.onRight = () => {
       n.calf.run(l.hop(3, 0.12, 40, false))
-      n.moo.active = true
+      l.say(n.moo)
       l.playRightAction(l.root, v(200, -300))
     }
   },

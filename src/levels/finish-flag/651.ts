@@ -49,7 +49,18 @@ export default level(
     let count = 0
     let fallen = 0
     const things: Node[] = []
-    const take = (node: Node) => {
+    wiped(l, things, (_, to) => {
+      const met = things.find(node => node.activeInTree && node.contains(to))
+      if (met) take(met)
+    })
+    l.after(1, () => l.root.every(0.6, drop))
+    l.onRight = () => {
+      n.boy.frame(1)
+      wordsOf(n.says).text = '大丰收！'
+      l.playRightAction(l.root, v(25, -100))
+    }
+
+    function take(node: Node) {
       const isApple = node.name === 'apple'
       l.sound(isApple ? 'pop' : 'eat')
       node.remove()
@@ -57,7 +68,8 @@ export default level(
       n.appleNum.text = `已接：${count}个`
       if (count >= 5) l.solve()
     }
-    const drop = () => {
+
+    function drop() {
       if (l.isEnd) return
       const isApple = ++fallen % 4 !== 0
       const node: Node = (isApple ? n.item0 : n.item1).copy()
@@ -67,18 +79,10 @@ export default level(
       n.maskNode.add(node)
       node.run(seq(moveBy(0, isApple ? -760 : 620, 2.6), removeSelf))
       // A finger catches whatever it meets, worms as well.
-      node.on('start', () => l.ignoresTouches || take(node))
+      node.on('start', () => {
+        if (!l.ignoresTouches) take(node)
+      })
       things.push(node)
-    }
-    wiped(l, things, (_, to) => {
-      const met = things.find(one => one.activeInTree && one.contains(to))
-      if (met) take(met)
-    })
-    l.after(1, () => l.root.every(0.6, drop))
-    l.onRight = () => {
-      n.boy.frame(1)
-      wordsOf(n.says).text = '大丰收！'
-      l.playRightAction(l.root, v(25, -100))
     }
   },
 )

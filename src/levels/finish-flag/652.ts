@@ -95,8 +95,8 @@ export default level(
         isFighting = true
         l.clickMusic()
         const wins = l.isFinsh
-        if (wins) glove.run(moveBy(130, 0, 0.3))
-        else left.run(moveBy(130, 0, 0.3))
+        const fist = wins ? glove : left
+        fist.run(moveBy(130, 0, 0.3))
         l.after(0.3, () => {
           l.sound('knockOut')
           n.hit.active = true
@@ -104,7 +104,8 @@ export default level(
           n.harm.active = true
           n.harm.x = wins ? right.x : left.x
           n.harm.run(moveBy(0, 40, 0.5))
-          ;(wins ? right : left).frame(wins ? 1 : 2)
+          if (wins) right.frame(1)
+          else left.frame(2)
         })
         l.after(0.6, () => {
           n.hit.active = false
@@ -112,7 +113,7 @@ export default level(
         l.after(1, () => {
           n.harm.active = false
           n.harm.pos = l.home(n.harm)
-          if (l.isFinsh) l.solve()
+          if (wins) l.solve()
           else l.wrongOn(left)
         })
       },

@@ -11,7 +11,6 @@ import {
   pic,
   picture,
   place,
-  scaleTo,
   turnTo,
   v,
   wiggle,
@@ -58,9 +57,7 @@ export default level(
       spade.active = false
       heap.frame(1)
       l.sound('scrub')
-      bone.active = true
-      bone.scale = 0
-      bone.run(scaleTo(1, 0.1))
+      l.pop(bone, 0.1)
       bone.run(jumpBy(80, 70, 100, 1, 0.3))
     }
     l.bothWays(spade, heap, dig)

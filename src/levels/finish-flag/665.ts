@@ -59,7 +59,9 @@ export default level(
       })
       cell.on('start', choose)
       l.tap(cell, () => paint(i))
-      cell.on('up', () => lit.size === goal.length && goal.every(one => lit.has(one)) && l.solve())
+      cell.on('up', () => {
+        if (lit.size === goal.length && goal.every(one => lit.has(one))) l.solve()
+      })
     })
     wiped(l, n.cells, (_, to) => paint(n.cells.findIndex(cell => cell.contains(to))))
     l.onRight = () => {

@@ -54,12 +54,6 @@ export default level(
     const [cat, granny, fish] = n.bagArray
     let isRight = true
     let isRunning = false
-    const look = () => {
-      granny.frame(isRight ? 0 : 1)
-      n.sight.scaleX = isRight ? 1 : -1
-      n.sight.x = isRight ? 30 : -30
-      n.eyes.run(moveTo(isRight ? 65 : -65, 45, 0.1))
-    }
     l.init = () => {
       isRight = true
       isRunning = false
@@ -67,18 +61,7 @@ export default level(
       for (const node of n.bagArray) node.pos = l.home(node)
       look()
     }
-    let turning = false
-    const turn = () => {
-      // The second tap of a double tap does not turn granny back again.
-      if (turning) return
-      turning = true
-      l.after(0.4, () => {
-        turning = false
-      })
-      isRight = !isRight
-      l.clickMusic()
-      look()
-    }
+    let isTurning = false
     onAnyGesture(l, granny, turn)
     // Where the cat stands in front of granny, a tap on it means her.
     l.tap(cat, () => liesOn(cat, granny) && turn())
@@ -115,6 +98,25 @@ export default level(
       l.sound('eat')
       wordsOf(n.says).text = '咦，鱼呢？'
       l.playRightAction(l.root, v(180, -40))
+    }
+
+    function look() {
+      granny.frame(isRight ? 0 : 1)
+      n.sight.scaleX = isRight ? 1 : -1
+      n.sight.x = isRight ? 30 : -30
+      n.eyes.run(moveTo(isRight ? 65 : -65, 45, 0.1))
+    }
+
+    function turn() {
+      // The second tap of a double tap does not turn granny back again.
+      if (isTurning) return
+      isTurning = true
+      l.after(0.4, () => {
+        isTurning = false
+      })
+      isRight = !isRight
+      l.clickMusic()
+      look()
     }
   },
 )

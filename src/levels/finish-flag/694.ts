@@ -64,7 +64,8 @@ export default level(
         grow: true,
         drop({ tapped, to }) {
           l.clickMusic()
-          if (tapped && node === pot && n.diamond.contains(to) && isBeside(pot.fromWorld(to))) return l.solve()
+          const isOnDiamond = n.diamond.contains(to) && isBeside(pot.fromWorld(to))
+          if (tapped && node === pot && isOnDiamond) return l.solve()
           if (node !== gift) return
           if (!tapped) return l.wrongOn(gift)
           lift()

@@ -24,7 +24,7 @@ export default level(
     nodes: {
       wood: place('forest'),
       night: overCard('#17163f', { opacity: 165 }),
-      bagArray: [pic('full-moon', 150, 130, 150, { frames: [picture('sun-with-face', 170)] })],
+      bagArray: pic('full-moon', 150, 130, 150, { frames: [picture('sun-with-face', 170)] }),
       werewolf: pic('wolf-standing', 130, -180, 300),
       man: person('man', { pose: 'shrug', face: 'surprised' }, 130, -190, 300, { hidden: true }),
       girl: person('xiaohong', { pose: 'hug', face: 'shock' }, -225, -255, 270, { frames: [{ pose: 'cheer' }] }),
@@ -35,12 +35,11 @@ export default level(
     hint: '没有圆月亮，狼人就变不成狼人。',
     answer: '把月亮拖出画面，天就亮了。',
     caption: '狼人：糟糕，上班要迟到了。',
-    solve: (f, n) => f.swipe(n.bagArray[0], 420 - n.bagArray[0].x, 0),
+    solve: (f, n) => f.swipe(n.bagArray, 420 - n.bagArray.x, 0),
     fail: (f, n) => f.tap(n.garlicBtn),
   },
   (l, n) => {
-    const [moon] = n.bagArray
-    const { night, werewolf } = n
+    const { night, werewolf, bagArray: moon } = n
     const home = l.home(moon)
     leadsTo(l, werewolf, moon)
     l.drag(moon, {

@@ -65,11 +65,15 @@ export default level(
       })
       leg.on('up', () => {
         isHeld = false
-        cancel = l.after(0.6, () => l.isEnd || open(false))
+        cancel = l.after(0.6, () => {
+          if (!l.isEnd) open(false)
+        })
       })
     }
     // Taking the pill while nobody holds the lure closes the baby's mouth: two fingers are needed.
-    pill.on('start', () => l.isEnd || isHeld || open(false))
+    pill.on('start', () => {
+      if (!l.isEnd && !isHeld) open(false)
+    })
     l.items({
       moves: n.bagArray,
       fixed: [baby],

@@ -96,71 +96,21 @@ export default level(
       heart.run(l.pulse(1.3, 2, 0.1))
       if (isGiven) l.solve()
     })
-    const options = [n.kisses, n.cash, n.roses, n.cashBouquet]
-    options.forEach((button, i) => {
-      l.tap(button, () => {
-        l.clickMusic()
-        if (i === 3 && !hasVideos) l.wrongOn(button)
-        else if (i === 3) l.lookVideo(giveBouquet)
-        else give(i)
-      })
-    })
 
-    /** Shows copies of a picture one after the other, each at the place that `place` returns. */
-    function fly(sample: Node, count: number, gap: number, clip: Clip | '', place: () => Vec, ...acts: Act[]) {
-      for (let i = 0; i < count; i++) {
-        const one = n.wenBox.add(sample.copy())
-        one.set({ pos: place(), active: true, opacity: 0 })
-        one.run(
-          wait(gap * i),
-          call(() => clip && l.sound(clip)),
-          ...acts,
-        )
-      }
-    }
-    const near =
-      (low: number, high: number, x = 0) =>
-      () =>
-        v(x + randomInt(-100, 100), randomInt(low, high))
-    function busy(button: number, give: () => void) {
-      l.isPlaying = true
-      l.after(button, () => {
-        l.isPlaying = false
-        n.wenBox.removeChildren()
-        give()
-      })
-    }
-    function give(gift: number) {
-      if (gift === 1) {
-        fly(n.money, 20, 0.1, 'movra_dasp_btn', near(0, 200), fadeIn(0), moveBy(0, -300, 0.5), fadeOut(0.3))
-      } else {
-        kissOrRose.frame(gift / 2)
-        const clip = gift === 0 ? 'kiss' : 'flower'
-        fly(kissOrRose, 5, 0.3, clip, () => v(-360, -71), par(fadeIn(0.3), moveBy(300, 0, 0.5)), fadeOut(0.3))
-        fly(kissOrRose, 10, 0.1, '', near(-100, 100), fadeIn(0.3), wait(0.5), fadeOut(0.3))
-      }
-      mermaid.frame(1)
-      wordsOf(n.words).text = ['别闹，痒！', '我又不上岸花。', '海里养不活呀。'][gift]!
-      busy(gift === 1 ? 2.4 : 2, () => {
-        mermaid.frame(0)
-        l.wrongOn(mermaid)
-      })
-    }
-    function giveBouquet() {
-      kissOrRose.frame(1)
-      n.flower2.run(fadeIn(0.3))
-      fly(
-        kissOrRose,
-        10,
-        0.1,
-        'movra_dasp_btn',
-        near(-200, 0, -300),
-        par(moveBy(300, 0, 0.3), fadeIn(0.3)),
-        wait(0.5),
-        fadeOut(0.3),
-      )
-      busy(2, () => l.solve())
-    }
+    offer(n.kisses, () => {
+      blowOver(0, 'kiss')
+      refuse('别闹，痒！')
+    })
+    offer(n.cash, () => {
+      fly(n.money, 20, 0.1, 'movra_dasp_btn', near(0, 200), fadeIn(0), moveBy(0, -300, 0.5), fadeOut(0.3))
+      refuse('我又不上岸花。', 2.4)
+    })
+    offer(n.roses, () => {
+      blowOver(1, 'flower')
+      refuse('海里养不活呀。')
+    })
+    offer(n.cashBouquet, () => (hasVideos ? l.lookVideo(giveBouquet) : l.wrongOn(n.cashBouquet)))
+
     l.onRight = () => {
       l.sound('kiss')
       heart.run(moveTo(mermaid.x, mermaid.y, 0.2))
@@ -172,6 +122,58 @@ export default level(
         wordsOf(n.words).text = '我收下啦！'
         l.playRightAction(l.root, v(-5, -60))
       })
+    }
+
+    function offer(button: Node, give: () => void) {
+      l.tap(button, () => {
+        l.clickMusic()
+        give()
+      })
+    }
+    /** Kisses (look 0) or roses (look 1) fly over from the prince and surround the mermaid. */
+    function blowOver(look: number, clip: Clip) {
+      kissOrRose.frame(look)
+      fly(kissOrRose, 5, 0.3, clip, () => v(-360, -71), par(fadeIn(0.3), moveBy(300, 0, 0.5)), fadeOut(0.3))
+      fly(kissOrRose, 10, 0.1, '', near(-100, 100), fadeIn(0.3), wait(0.5), fadeOut(0.3))
+    }
+    function refuse(words: string, seconds = 2) {
+      mermaid.frame(1)
+      wordsOf(n.words).text = words
+      busy(seconds, () => {
+        mermaid.frame(0)
+        l.wrongOn(mermaid)
+      })
+    }
+    function giveBouquet() {
+      kissOrRose.frame(1)
+      n.flower2.run(fadeIn(0.3))
+      const appear = par(moveBy(300, 0, 0.3), fadeIn(0.3))
+      fly(kissOrRose, 10, 0.1, 'movra_dasp_btn', near(-200, 0, -300), appear, wait(0.5), fadeOut(0.3))
+      busy(2, () => l.solve())
+    }
+
+    function busy(seconds: number, then: () => void) {
+      l.isPlaying = true
+      l.after(seconds, () => {
+        l.isPlaying = false
+        n.wenBox.removeChildren()
+        then()
+      })
+    }
+    /** Shows copies of a picture one after the other, each at the place that `place` returns. */
+    function fly(sample: Node, count: number, gap: number, clip: Clip | '', place: () => Vec, ...acts: Act[]) {
+      for (let i = 0; i < count; i++) {
+        const copy = n.wenBox.add(sample.copy())
+        copy.set({ pos: place(), active: true, opacity: 0 })
+        copy.run(
+          wait(gap * i),
+          call(() => clip && l.sound(clip)),
+          ...acts,
+        )
+      }
+    }
+    function near(low: number, high: number, x = 0) {
+      return () => v(x + randomInt(-100, 100), randomInt(low, high))
     }
   },
 )

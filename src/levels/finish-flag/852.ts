@@ -58,30 +58,6 @@ export default level(
     let isRunning = false
     n.drop.run(forever(moveBy(-25, -100, 0.9), fadeOut(0.15), wait(0.5), moveBy(25, 100, 0), fadeIn(0.2)))
 
-    const start = () => {
-      if (isRunning || l.isEnd) return
-      isRunning = true
-      l.clickMusic()
-      n.words.active = false
-      mermaid.run(
-        moveBy(l.isFinsh ? 1000 : 250, 0, 0.5),
-        call(() => {
-          if (l.isFinsh) return l.solve()
-          bump.active = true
-          mermaid.frame(1)
-          l.wrongOn(mermaid)
-        }),
-      )
-    }
-    const melt = () => {
-      if (!wearOff(iceberg, 8)) return
-      l.isFinsh = true
-      iceberg.active = false
-      n.drop.active = false
-      l.sound('water')
-      n.buoy.active = true
-      penguin.run(moveTo(penguin.x, -105, 0.2))
-    }
     wantsPull(l, iceberg)
     wiped(l, iceberg, () => iceberg.active && melt())
     l.drag(mermaid, {
@@ -105,6 +81,32 @@ export default level(
     l.onRight = () => {
       l.say(n.thanks)
       l.playRightAction(l.root, v(-150, -90))
+    }
+
+    function start() {
+      if (isRunning || l.isEnd) return
+      isRunning = true
+      l.clickMusic()
+      n.words.active = false
+      mermaid.run(
+        moveBy(l.isFinsh ? 1000 : 250, 0, 0.5),
+        call(() => {
+          if (l.isFinsh) return l.solve()
+          bump.active = true
+          mermaid.frame(1)
+          l.wrongOn(mermaid)
+        }),
+      )
+    }
+
+    function melt() {
+      if (!wearOff(iceberg, 8)) return
+      l.isFinsh = true
+      iceberg.active = false
+      n.drop.active = false
+      l.sound('water')
+      n.buoy.active = true
+      penguin.run(moveTo(penguin.x, -105, 0.2))
     }
   },
 )

@@ -18,8 +18,12 @@ export default level(
       }),
       page2: group(W, 0, {
         d: person('lady', { pose: 'read' }, -170, -190, 320, { button: ['onBtn', '1'], offstage: true }),
-        e: person('goddess', { pose: 'shrug', face: 'pain' }, 130, -185, 320, { button: ['onBtn', '99'], offstage: true }),
-        '#crab': pic('crab', 215, -320, 110, { button: ['onBtn', '99'], offstage: true }),
+        e: person('goddess', { pose: 'shrug', face: 'pain' }, 130, -185, 320, {
+          button: ['onBtn', '99'],
+          offstage: true,
+          frames: [{ face: 'shock' }],
+        }),
+        crab: pic('crab', 215, -320, 110, { button: ['onBtn', '99'], offstage: true }),
         '#shell': pic('spiral-shell', 30, -385, 90),
       }),
       hand: pic('backhand-index-pointing-right', 215, -400, 84),
@@ -43,6 +47,12 @@ export default level(
       },
     })
     for (const pointer of [n.hand, n.friend]) l.tap(pointer, () => turn(-1))
-    l.onRight = target => l.playRightAction(l.root, v(l.root.fromWorld(target.toWorld()).x, 120))
+    l.onRight = target => {
+      n.e.frame(1)
+      // The crab does not let go.
+      for (const node of [n.e, n.crab]) node.run(l.hop(2, 0.12, 30, false))
+      l.sound('scream')
+      l.playRightAction(l.root, v(l.root.fromWorld(target.toWorld()).x, 120))
+    }
   },
 )

@@ -69,19 +69,6 @@ export default level(
   (l, n) => {
     const { curtain, halves } = n
     l.rightCode = 0
-    const open = () => {
-      if (l.isFinsh) return
-      l.isFinsh = true
-      l.sound('curtain')
-      n.mirror.active = true
-      // The halves are taken out of the curtain, which is hidden at once so that the mirror can be tapped.
-      halves.forEach((one, i) => {
-        l.root.adopt(one)
-        one.run(moveBy(i ? 100 : -100, 0, 0.2), fadeOut(0.1))
-      })
-      curtain.active = false
-      n.hands.active = false
-    }
     let isSpread = false
     const spread = () => {
       isSpread = true
@@ -108,6 +95,20 @@ export default level(
       wordsOf(n.words).text = '冠军就是你！'
       for (const node of [n.peacock, n.flamingo]) node.run(l.hop(4, 0.15, 30, false))
       l.playRightAction(l.root, v(125, -330))
+    }
+
+    function open() {
+      if (l.isFinsh) return
+      l.isFinsh = true
+      l.sound('curtain')
+      n.mirror.active = true
+      // The halves are taken out of the curtain, which is hidden at once so that the mirror can be tapped.
+      halves.forEach((node, i) => {
+        l.root.adopt(node)
+        node.run(moveBy(i ? 100 : -100, 0, 0.2), fadeOut(0.1))
+      })
+      curtain.active = false
+      n.hands.active = false
     }
   },
 )

@@ -45,7 +45,8 @@ export default level(
     const finish = (node: Node, on: readonly Node[], { nudged }: Drop) => {
       const leftOut = on.includes(granny) ? n.says[1] : on.includes(wife) && n.says[0]
       if (node === n.flowers && leftOut) wordsOf(leftOut).text = '我的呢？'
-      return node === peel && (on.includes(man) || (!nudged && peel.y < -330 && Math.abs(peel.x - man.x) < 90))
+      const isAtHisFeet = peel.y < -330 && Math.abs(peel.x - man.x) < 90
+      return node === peel && (on.includes(man) || (!nudged && isAtHisFeet))
     }
     l.items({ moves: [peel, n.flowers, n.trumpet], fixed: [granny, wife, man], right: peel, goal: man, finish })
     quips(l, n.trumpet, man, '喊不过她俩！')

@@ -51,74 +51,33 @@ export default level(
   },
   (l, n) => {
     const { roaches, shoes, spare, man } = n
-    let stuck = 3
-    let at = 1
-    let isRuning = false
-    let slides = false
-    const shows = () => {
-      for (const [i, one] of roaches.entries()) one.active = i === at
-    }
-    const flies = (i: number, to: number) => {
-      const shoe = shoes[i]!
-      const { x, y } = l.home(shoe)
-      const goal = HOLES[to]!
-      shoe.run(par(moveTo(goal.x, goal.y, 0.3), turnBy(720, 0.3)))
-      l.after(0.32, () => l.isEnd || shoe.at(x, y))
-    }
-    const shoot = () => {
-      if (l.isEnd || isRuning) return
-      l.sound('swish')
-      const aimed = at
-      const hasBoth = shoes[1]!.active
-      at = 1 - at
-      shows()
-      if (hasBoth) {
-        flies(0, 0)
-        flies(1, 1)
-      } else flies(0, aimed)
-      isRuning = true
-      l.after(0.3, () => {
-        isRuning = false
-        if (hasBoth) l.solve()
-        else l.wrongOn(roaches[aimed]!)
-      })
-    }
-    shows()
-    for (const one of [...roaches, n.throwButton]) l.tap(one, shoot)
+    /** The hole out of which the cockroach looks. */
+    let hole = 1
+    /** Tugs until the mat lets go of the spare slipper. */
+    let tugsLeft = 3
+    let isSliding = false
+    let isThrowing = false
+
+    showRoach()
+    for (const target of [...roaches, n.throwButton]) l.tap(target, shoot)
     // Once the man has both slippers, dragging him, a slipper or the button to the cockroach throws them, too.
-    for (const one of [man, ...shoes, n.throwButton])
-      one.on('up', touch => shoes[1]!.active && roaches[at]!.contains(touch) && shoot())
-    const tug = () => {
-      if (stuck === 0) return
-      stuck--
-      if (stuck > 0) return spare.run(l.shake(1, 8, 0.1))
-      slides = true
-      const { x, y } = l.home(spare)
-      spare.stop()
-      spare.run(moveTo(x - 110, y, 0.2))
-      l.after(0.25, () => {
-        slides = false
-        l.setHome(spare)
+    for (const dragged of [man, ...shoes, n.throwButton])
+      dragged.on('up', touch => {
+        if (shoes[1]!.active && roaches[hole]!.contains(touch)) shoot()
       })
-    }
+
     // The mat holds the slipper: pulling the mat away frees it.
-    onAnyGesture(l, l.root.child('#mat')!, ({ far }) => {
-      if (far > NUDGE) stuck = Math.min(stuck, 1)
-      tug()
-    })
-    l.bothWays(spare, man, undefined, () => stuck === 0)
+    onAnyGesture(l, l.root.child('#mat')!, ({ far }) => tug(far > NUDGE))
+    l.bothWays(spare, man, undefined, () => tugsLeft === 0)
     l.drag(spare, {
-      moves: () => stuck === 0,
-      gate: () => !slides,
+      moves: () => tugsLeft === 0,
+      gate: () => !isSliding,
       drop({ nudged, to }) {
         l.clickMusic()
-        // A long pull frees the slipper at once, instead of by several taps.
-        if (!nudged) stuck = Math.min(stuck, 1)
-        if (stuck > 0) return tug()
+        if (tugsLeft > 0) return tug(!nudged)
         const isGiven = isPutOn(spare, man, to) || liesOn(spare, shoes[0]!)
-        if (!nudged && liesOn(spare, roaches[at]!)) {
-          at = 1 - at
-          shows()
+        if (!nudged && liesOn(spare, roaches[hole]!)) {
+          dodge()
           wordsOf(n.says).text = '一只打不着！'
         }
         if (nudged || !isGiven) return l.goHome(spare, 0.2)
@@ -126,12 +85,61 @@ export default level(
         shoes[1]!.active = true
       },
     })
+
     l.onRight = () => {
       l.sound('smash')
-      roaches[at]!.run(turnBy(180, 0.2))
+      roaches[hole]!.run(turnBy(180, 0.2))
       man.frame(1)
       wordsOf(n.says).text = '两只一起上！'
       l.after(0.4, () => l.playRightAction(l.root, v(20, -330)))
+    }
+
+    function showRoach() {
+      for (const [i, roach] of roaches.entries()) roach.active = i === hole
+    }
+    function dodge() {
+      hole = 1 - hole
+      showRoach()
+    }
+
+    /** Loosens the spare slipper; a long pull frees it at once, instead of by several taps. */
+    function tug(isLong: boolean) {
+      if (tugsLeft === 0) return
+      tugsLeft = isLong ? 0 : tugsLeft - 1
+      if (tugsLeft > 0) return spare.run(l.shake(1, 8, 0.1))
+      isSliding = true
+      const { x, y } = l.home(spare)
+      spare.stop()
+      spare.run(moveTo(x - 110, y, 0.2))
+      l.after(0.25, () => {
+        isSliding = false
+        l.setHome(spare)
+      })
+    }
+
+    /** The cockroach always dodges to the other hole: only two slippers hit it. */
+    function shoot() {
+      if (l.isEnd || isThrowing) return
+      l.sound('swish')
+      const aimed = hole
+      const hasBoth = shoes[1]!.active
+      dodge()
+      if (hasBoth) for (const i of [0, 1]) throwShoe(i, i)
+      else throwShoe(0, aimed)
+      isThrowing = true
+      l.after(0.3, () => {
+        isThrowing = false
+        if (hasBoth) l.solve()
+        else l.wrongOn(roaches[aimed]!)
+      })
+    }
+    function throwShoe(i: number, target: number) {
+      const shoe = shoes[i]!
+      const { x, y } = HOLES[target]!
+      shoe.run(par(moveTo(x, y, 0.3), turnBy(720, 0.3)))
+      l.after(0.32, () => {
+        if (!l.isEnd) shoe.pos = l.home(shoe)
+      })
     }
   },
 )

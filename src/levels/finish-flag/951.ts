@@ -73,7 +73,9 @@ export default level(
       if (!l.isHeld(sun)) l.solve()
     }
     // The ice also melts while the sun lies on it without being held.
-    l.each(() => l.isEnd || melt(2))
+    l.each(() => {
+      if (!l.isEnd) melt(2)
+    })
     l.onRight = () => {
       sun.active = false
       ice.active = false
