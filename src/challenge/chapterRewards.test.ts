@@ -86,7 +86,7 @@ test('several chapters at once: gifts are opened one after the other, people and
   expect(TeacherData.GetInstance().checkGetTeacherById(2)).toBe(false)
 })
 
-test('a gift that another window has paid waits no longer, whatever mode is played here', () => {
+test('a gift that another tab has paid waits no longer, whatever mode is played here', () => {
   visit(2)
   finish(3)
   const gift = payFinishedChapters()!

@@ -196,7 +196,7 @@ test('a finger that lay on a pupil before, or strokes over her, answers nothing;
   expect(counts()).not.toEqual(before)
 })
 
-test('what a lesson offers at its end outlasts a reload, and is paid once, also beside a second window', async () => {
+test('what a lesson offers at its end outlasts a reload, and is paid once, also beside a second tab', async () => {
   const screen = await begin(1)
   const { pick, stage, tap, counts } = screen
   for (const _ of 'ab') {

@@ -86,7 +86,7 @@ test('students sit down in order; a full class gives up its first seat', () => {
   expect([students.checkGetStudentById(3), students.checkInSeatByStudentId(3)]).toEqual([true, -1])
 })
 
-test('students change seats, and the seats survive a restart', () => {
+test('pupils change seats, and the seats survive a restart', () => {
   for (const id of [3, 4, 5, 6]) students.addStudentToGetList(id)
   expect(students.studentLeaveSeat(6)).toBe(true)
   expect(students.studentLeaveSeat(6)).toBe(false)
@@ -98,7 +98,7 @@ test('students change seats, and the seats survive a restart', () => {
   expect(students.getStudentSeatIndexArr()).toEqual([5, -1, 3, -1, 6, 4])
 })
 
-test('a pupil who has joined in another window stays when seats change here', () => {
+test('a pupil who has joined in another tab stays when seats change here', () => {
   for (const id of [3, 4, 5, 6]) students.addStudentToGetList(id)
   const join = (id: number) => {
     const there = JSON.parse(storage.get('teacher_studentData')!)
@@ -116,7 +116,7 @@ test('a pupil who has joined in another window stays when seats change here', ()
   expect(students.getStudentSeatIndexArr()).toEqual([-1, 4, 5, -1, -1, 3])
 })
 
-test('damaged seats follow what the students say, and nobody is lost', () => {
+test('damaged seats follow what the pupils say, and nobody is lost', () => {
   const getStudentList = { 3: { seatIndex: 1 }, 4: { seatIndex: 1 }, 5: { seatIndex: 9 } }
   startAnew({ teacher_studentData: JSON.stringify({ getStudentList, studentSeatIndexArr: [7, 7] }) })
   expect(students.getStudentSeatIndexArr()).toEqual([-1, 3, -1, -1, -1, -1])
@@ -126,7 +126,7 @@ test('damaged seats follow what the students say, and nobody is lost', () => {
   ])
 })
 
-test('enough videos bring a student, or a teacher who takes over', () => {
+test('enough videos bring a pupil, or a teacher who takes over', () => {
   for (const _ of 'abc') students.addWaitGetStudentInfoById(1, 1)
   expect([students.checkInSeatByStudentId(1), students.getVideoNotGetStudentId()]).toEqual([0, 2])
   teachers.addTeacher(1)

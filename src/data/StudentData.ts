@@ -1,4 +1,4 @@
-/** The students of the class and their six seats. */
+/** The pupils of the class and their six seats. */
 import { common, gameEvents } from '../framework/index.ts'
 import { Cfg } from './Cfg.ts'
 import { ClassroomConstans } from './ClassroomConstans.ts'
@@ -13,7 +13,7 @@ const { vo } = students
 const { Num_studentSeatCount, Num_studentInSeatMinCount } = ClassroomConstans
 const { empty } = ClassroomConstans.studentSeatState
 
-/** Fills the seats from the list of students, so that both always agree. */
+/** Fills the seats from the list of pupils, so that both always agree. */
 students.afterLoad = () => {
   const seats = (vo.studentSeatIndexArr = Array(Num_studentSeatCount).fill(empty))
   for (const [id, student] of Object.entries(vo.getStudentList)) {
@@ -34,7 +34,7 @@ function addStudentToGetList(id: number) {
   students.save()
 }
 
-/** Counts videos towards a student, who joins when there are enough. */
+/** Counts videos towards a pupil, who joins when there are enough. */
 function addWaitGetStudentInfoById(id: number, n: number) {
   const videos = addProgress(vo.waitGetStudentList, id, n)
   const student = Cfg.Student.get(id)
@@ -44,7 +44,7 @@ function addWaitGetStudentInfoById(id: number, n: number) {
   students.save()
 }
 
-/** A chapter brings a student: at once, or as an offer to watch videos. */
+/** A chapter brings a pupil: at once, or as an offer to watch videos. */
 function addStudent(id: number) {
   const student = Cfg.Student.get(id)
   if (!student || checkGetStudentById(id)) return
@@ -52,10 +52,10 @@ function addStudent(id: number) {
   if (student.unlockKind === 2) gameEvents.emit(msg.showGetStudentView, id, true, false)
 }
 
-/** Ids of the three students who are there when the classroom opens for the first time. */
+/** Ids of the three pupils who are there when the classroom opens for the first time. */
 const firstStudents = [3, 4, 5]
 
-/** A new student takes the first free seat, or the first seat of a full class. */
+/** A new pupil takes the first free seat, or the first seat of a full class. */
 function studentSitDown(id: number) {
   if (checkGetStudentById(id)) return
   const seats = vo.studentSeatIndexArr
@@ -84,7 +84,7 @@ function studentLeaveSeat(id: number) {
   return true
 }
 
-/** -1 stands for no student or no seat. */
+/** -1 stands for no pupil or no seat. */
 function studentExchangeSeat(idA: number, seatA: number, idB: number, seatB: number) {
   const moves = [
     [idA, seatB],
@@ -111,7 +111,7 @@ const studentData = {
   addWaitGetStudentInfoById,
   getVideoNotGetStudentId: () => Cfg.Student.filter({ unlockKind: 2 }).find(({ id }) => !checkGetStudentById(id))?.id ?? -1,
   getWaitGetStudentApplyById: (id: number) => vo.waitGetApplyStudentList[id],
-  /** Only counts progress: the exchange screen hands the student over. */
+  /** Only counts progress: the exchange screen hands the pupil over. */
   addWaitGetApplyStudentInfoById(id: number, n: number) {
     addProgress(vo.waitGetApplyStudentList, id, n)
     students.save()

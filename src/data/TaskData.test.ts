@@ -157,12 +157,12 @@ test('rewards that wait at midnight can be claimed the next day, beside those of
   expect([shown(), tasks.checkHavewaitGetDailyTask()]).toEqual([undefined, false])
 })
 
-test('windows that see different days save nothing for it, and share the tasks of the day', () => {
+test('tabs that see different days save nothing for it, and share the tasks of the day', () => {
   const changed = vi.fn()
   startAnew({}, { ...memoryStorage(), watch: listener => void changed.mockImplementation(listener) })
   tasks.doDailyTask(dailyKind.seeHint)
   const saves = ['orvex_dateData', 'orvex_taskData']
-  /** What another window writes that sees the next day already. */
+  /** What another tab writes that sees the next day already. */
   const there = saves.map(key => storage.get(key)!.replaceAll('2024-5-1', '2024-5-2'))
   for (const [i, key] of saves.entries()) storage.set(key, there[i]!)
   changed()
@@ -182,7 +182,7 @@ test('a sign-in whose video ran past midnight leaves the new day its own', () =>
   expect([...signed, tasks.signIn(), tasks.signIn(2, yesterday)]).toEqual([1, -1, false, 2, -1])
 })
 
-test('two windows left open overnight have one sign-in a day between them, also in a new cycle', () => {
+test('two tabs left open overnight have one sign-in a day between them, also in a new cycle', () => {
   const days = (count: number) => Array.from({ length: count }, (_, i) => `${i + 1}`)
   for (const day of days(7)) {
     startOn(`0${day}T12:00`)

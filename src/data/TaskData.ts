@@ -88,7 +88,7 @@ function beginAchievements() {
 
 /**
  * Resets the daily tasks on a new day. A game left open past midnight keeps the unclaimed rewards; a start does not.
- * Each window does so only when its own day changes: two that see different days would else reset each other's tasks for ever.
+ * Each tab does so only when its own day changes: two that see different days would else reset each other's tasks for ever.
  */
 function noticeDay(isStart = false) {
   const today = MyTimeTool.getDate()

@@ -86,7 +86,7 @@ test('one wait pays one heart, however many clocks show it', () => {
   expect([game.getLoveCount(), ...clocks.map(clock => clock.text())]).toEqual([51, '03:59', '03:59'])
 })
 
-test('no save holds a new heart beside the old wait: another window that reads it would add the heart again', () => {
+test('no save holds a new heart beside the old wait: another tab that reads it would add the heart again', () => {
   const [device, saved] = [memoryStorage(), [] as number[][]]
   const set = (key: string, text: string) => {
     const { loveCount, loveRestoreTime } = JSON.parse(text)

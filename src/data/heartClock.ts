@@ -25,7 +25,7 @@ export function heartClock() {
     const waited = now - game.getLoveRestoreTime()
     const due = Math.floor(waited / secondsForOne)
     if (due > 0) {
-      // The time first: another window that reads between the two saves would add the hearts again.
+      // The time first: another tab that reads between the two saves would add the hearts again.
       game.setLoveRestoreTime(game.getLoveRestoreTime() + due * secondsForOne)
       game.addLoveCount(Math.min(due, missing))
       check()

@@ -1,4 +1,4 @@
-/** Analytics events of the students and teachers whom the player is about to win. */
+/** Analytics events of the pupils and teachers whom the player is about to win. */
 import { statsCtl } from '../framework/index.ts'
 
 const pages: Record<'student' | 'teacher', Record<number, string | undefined>> = {

@@ -1,4 +1,4 @@
-/** Counts rewarded videos or exchanges towards a course, a student or a teacher. */
+/** Counts rewarded videos or exchanges towards a course, a pupil or a teacher. */
 import type { Progress } from './records.ts'
 
 /** The first call for an id always counts one, whatever `n` is. */

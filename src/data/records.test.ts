@@ -103,7 +103,7 @@ test('what waits for a later save is written when the page is hidden, and when a
   expect(storage.get('teacher_studentData')).toBeNull()
 })
 
-test('progress that another window has saved is taken over, not overwritten; the mode it plays is not', () => {
+test('progress that another tab has saved is taken over, not overwritten; the mode it plays is not', () => {
   game.addKeyCount(1)
   const modelInfo = { default: 42, gaoKao: 7, playing: 'gaoKao' }
   storage.set(player.key, JSON.stringify({ ...saved(), keyCount: 40, modelInfo }))
@@ -112,14 +112,14 @@ test('progress that another window has saved is taken over, not overwritten; the
   expect([saved().keyCount, game.getPassLevel()]).toEqual([41, 42])
 })
 
-test('each count tells what two windows make of it', () => {
+test('each count tells what two tabs make of it', () => {
   const advice = "write [count, 0, 'earned'] where what both windows gain adds up, else [count, 0, 'latest']"
   for (const { key, fields } of allRecords)
     for (const [name, [check, , shared]] of Object.entries(fields as Fields<Record<string, unknown>>))
       if (check === count) expect(shared, `${key}.${name}: ${advice}`).toBeDefined()
 })
 
-test('what two windows earn in the same moment adds up, and neither undoes what the other has changed', () => {
+test('what two tabs earn in the same moment adds up, and neither undoes what the other has changed', () => {
   const [here, there] = [1, 2].map(
     () => new SavedRecord('shared', { coins: [count, 10, 'earned'], name: [text, ''], level: [count, 1] }),
   )
@@ -138,7 +138,7 @@ test('what two windows earn in the same moment adds up, and neither undoes what 
   allRecords.splice(-2)
 })
 
-test('where windows take turns a save waits for its own, but not in a page that may be closed', () => {
+test('where tabs take turns a save waits for its own, but not in a page that may be closed', () => {
   const turns: (() => void)[] = []
   startAnew({}, { ...memoryStorage(), inTurn: save => void turns.push(save) })
   game.addKeyCount(1)
@@ -273,7 +273,7 @@ test('ten thousand damaged records: the game opens and every count is sound', ()
   }
 })
 
-test('makers hear at once of a value that players would lose', () => {
+test('developers hear at once of a value that players would lose', () => {
   expect(() => game.addMedalCount(0.5)).toThrow('teacher_gameData.medalCount would be lost')
 })
 

@@ -52,7 +52,7 @@ export const player = new SavedRecord(
     medalCount: [count, MyConstans.Num_initMedalCount, 'earned'],
     /**
      * Hearts come back by themselves up to this count, which the launch configuration may change. It is saved for what was waited
-     * while the game was closed, and for other windows; `endLoveCap` ends it if there is no configuration any more.
+     * while the game was closed, and for other tabs; `endLoveCap` ends it if there is no configuration any more.
      */
     defaultLoveCount: [count, MyConstans.Num_initLoveCount, 'latest'],
     /** When the running wait for a heart began, in seconds since 1970, before which some clocks stand; -1 while none runs. */
@@ -89,7 +89,7 @@ export const player = new SavedRecord(
   },
 )
 
-/** Rewarded videos or medals that count towards a course, a student or a teacher. */
+/** Rewarded videos or medals that count towards a course, a pupil or a teacher. */
 export interface Progress {
   unlockNum: number
 }
@@ -138,10 +138,10 @@ const seats = Array<number>(ClassroomConstans.Num_studentSeatCount).fill(emptySe
 type Archives = Record<string, unknown> | null
 
 export const students = new SavedRecord('teacher_studentData', {
-  /** The seat of each student of the class, -1 for those who stand. */
+  /** The seat of each pupil of the class, -1 for those who stand. */
   getStudentList: [byId(entry({ seatIndex: [between(emptySeat, seats.length - 1), emptySeat as number] })), {}],
   waitGetStudentList: [progress, {}],
-  /** The student on each seat. */
+  /** The pupil on each seat. */
   studentSeatIndexArr: [list(between(emptySeat, 99)), seats],
   waitGetApplyStudentList: [progress, {}],
   /** Null until unlocked. */
@@ -197,7 +197,7 @@ export const tasks = new SavedRecord(
     signInDate: [dayKey, 0 as DayKey],
   },
   {
-    /** The day on which this window last looked for a new day. */
+    /** The day on which this tab last looked for a new day. */
     seenDate: 0 as DayKey,
   },
 )

@@ -67,7 +67,7 @@ test('chapters keep their place and what they bring: players’ records only tel
   const rows = rowsOf(Cfg.Chapter).map(({ id, Title, Levels, RewardType, RewardData }) => {
     passed += Levels.length
     const kind = Object.entries(rewardType).find(([, type]) => type === RewardType)?.[0]
-    // The id of a student, teacher or course. A gift has none: how much it holds may change.
+    // The id of a pupil, teacher or course. A gift has none: how much it holds may change.
     const reward = [kind, Number(RewardData)].filter(Boolean).join(' ')
     return [`${id} ${Title}`, `to level ${passed}`, reward].filter(Boolean).join(', ')
   })

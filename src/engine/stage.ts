@@ -26,7 +26,7 @@ export class Stage {
   readonly onPointerDown = new Set<() => void>()
   /** Takes a picture of nodes that stand on no stage: an area of this size around their point 0, 0. */
   snapshotOf: (node: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
-  /** Called to take all photos anew when they are lost, as when the phone has taken the graphics memory away. */
+  /** Called to take all snapshots anew when they are lost, as when the phone has taken the graphics memory away. */
   readonly onSnapshotsLost = new Set<() => void>()
   /** Steps of the clock in one frame: one, or several on phones with a low frame rate. */
   stepsPerFrame = 1

@@ -74,7 +74,7 @@ test('somebody who was won elsewhere is congratulated', async () => {
   expect([buttons, words(part(view, 'lbDes'))]).toEqual([[false, false, true], ''])
 })
 
-test('nobody watches a video for what another window has won meanwhile', async () => {
+test('nobody watches a video for what another tab has won meanwhile', async () => {
   const offers = [
     [() => screen.open(main_getStudentView, getStudent, ({ initData }) => initData(1)), () => students.addStudentToGetList(1)],
     [() => screen.open(main_studentApplyView, apply, ({ initData }) => initData(1)), () => teachers.addTeacherToGetList(2)],

@@ -115,7 +115,7 @@ test('a gift opens by itself and is paid after the video', async () => {
   expect(screen.log).toContain('恭喜获得钥匙x2 奖章x5 ')
 })
 
-test('a gift that stands open in two windows is paid in one', async () => {
+test('a gift that stands open in two tabs is paid in one', async () => {
   let isWaiting = true
   const record = { name: '', isWaiting: () => isWaiting, markClaimed: () => void (isWaiting = false) }
   const path = uiName.popupRewardView

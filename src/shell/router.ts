@@ -15,9 +15,9 @@ const screens: ViewPath[] = [mainView, gameView, yearLevelView, classroomInitVie
 const rebuiltScreens: ViewPath[] = [gameView, classroomInitView]
 const uiManage = UIManage.GetInstance()
 
-/** Seconds that the loading overlay stays over a new view. */
+/** Seconds that the loading overlay stays over a new screen. */
 const OVERLAY_DELAY = 0.3
-/** Further seconds that the loading overlay stays, at most, while parts of the view are still loading. */
+/** Further seconds that the loading overlay stays, at most, while parts of the screen are still loading. */
 const PARTS_TIMEOUT = 5
 /** Seconds that the game screen waits, at most, for its first level. */
 const FIRST_LEVEL_TIMEOUT = 0.5
@@ -31,7 +31,7 @@ export interface RouterServices {
 
 interface ScreenOptions {
   quiet?: boolean
-  /** The mode that is played once the new view is open. */
+  /** The mode that is played once the new screen is open. */
   mode?: Mode
   prepare?: () => Promise<unknown>
 }
@@ -83,7 +83,7 @@ export class orvex_start extends baseComponent {
   onShowGameView = (mode?: Mode) => this.openScreen(gameView, { mode, prepare: () => this.preloadGame(mode) })
   onShowClassroomView = () => this.openScreen(classroomInitView, { mode: 'default' })
 
-  /** The old view stays until the new one has loaded, and for good if that fails. */
+  /** The old screen stays until the new one has loaded, and for good if that fails. */
   private async openScreen(path: ViewPath, { quiet = false, mode, prepare = async () => {} }: ScreenOptions): Promise<void> {
     const request = ++this.latest
     this.keepOverlay()
@@ -103,7 +103,7 @@ export class orvex_start extends baseComponent {
       await this.services.reloadIfOutdated?.()
       await Promise.all([uiManage.prepare(path), prepare()])
       if (request !== this.latest) return
-      // Changes the mode only now: a level solved while the old view was still open counts for the old mode.
+      // Changes the mode only now: a level solved while the old screen was still open counts for the old mode.
       if (mode) setMode(mode)
       if (mode && path === gameView) startRun(getNowChapter())
       if (!quiet) this.overlay?.close()
@@ -127,7 +127,7 @@ export class orvex_start extends baseComponent {
 
   private hasScreen = () => screens.some(screen => uiManage.nodeOf(screen))
 
-  /** Removes the loading overlay once the root view and its parts are there, so that they are seen together. */
+  /** Removes the loading overlay once the screen and its parts are there, so that they are seen together. */
   private removeOverlay(timeout = PARTS_TIMEOUT) {
     this.keepOverlay = this.node.after(OVERLAY_DELAY, () => {
       if (uiManage.awaited.length > 0 && timeout > 0) return this.removeOverlay(timeout - OVERLAY_DELAY)

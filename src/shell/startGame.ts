@@ -1,4 +1,4 @@
-/** From the first picture to the chapter list: boot screen, framework, the player's records, the first root view. */
+/** From the first picture to the chapter list: boot screen, framework, the player's records, the first screen. */
 import { Cfg, GameData, loadRecords, MyConstans, recordTrouble, SettingData } from '../data/index.ts'
 import { downloads, type Schedule, type Stage } from '../engine/index.ts'
 import type { Hosts } from '../framework/hosts.ts'

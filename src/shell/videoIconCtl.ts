@@ -13,7 +13,7 @@ export interface VideoIcon {
   tag?: string
 }
 
-/** Shows or hides the film sign each time the view appears, and when the launch configuration has arrived. */
+/** Shows or hides the video icon each time the view appears, and when the launch configuration has arrived. */
 export function videoIconCtl(v: baseComponent, icon: VideoIcon) {
   const setVideoIconState = () => {
     const { imgVideoIcon, imgVideoIconTT, nodeText, textPosition, textFontSize, tag = 'videoicon' } = icon

@@ -1,9 +1,9 @@
-/** Campus offers: a certain teacher or student for medals or rewarded videos. */
+/** Campus offers: a certain teacher or pupil for medals or rewarded videos. */
 import { table } from '../table.ts'
 
 export interface StudentApplyCfg {
   id: number
-  /** 1: a teacher's skin, 2: a student. */
+  /** 1: a teacher's skin, 2: a pupil. */
   kind: 1 | 2
   kindId: number
   /** 1: medals, 2: rewarded videos. */

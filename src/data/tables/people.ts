@@ -1,4 +1,4 @@
-/** The students and teachers who may join, what each one costs, and the exchange offers. */
+/** The pupils and teachers who may join, what each one costs, and the exchange offers. */
 import type { Who } from '../../art/people/names.ts'
 import { table } from '../table.ts'
 
