@@ -20,7 +20,8 @@ test.each([
   { passed: 495, page: 17, shown: 'ffff' },
 ])('with $passed levels passed the list opens on page $page: $shown', ({ passed, page, shown }) => {
   game.setPassLevel(passed)
-  expect([currentPage(), states(page)]).toEqual([page, shown])
+  expect(currentPage()).toBe(page)
+  expect(states(page)).toBe(shown)
 })
 
 test('cards tell their levels; the last page is not full', () => {
@@ -32,5 +33,6 @@ test('cards tell their levels; the last page is not full', () => {
       .at(-1),
   ).toEqual([100, '491-495'])
   game.setModelInfo({ playing: 'gaoKao' })
-  expect([pageCount(), cardsOfPage(1).length]).toEqual([1, 4])
+  expect(pageCount()).toBe(1)
+  expect(cardsOfPage(1).length).toBe(4)
 })

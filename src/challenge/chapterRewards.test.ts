@@ -51,7 +51,8 @@ test('the whole road: every reward comes once, with the chapter that brings it',
       expect(isUnlocked(mode), 'earned, though nobody has told it yet').toBe(true)
       unlock(mode)
     }
-    expect([chapter, visit(chapter), settledChapterCount()]).toEqual([chapter, undefined, chapter])
+    expect(visit(chapter), `chapter ${chapter} again`).toBeUndefined()
+    expect(settledChapterCount()).toBe(chapter)
   }
   expect(rewards).toMatchObject({
     3: gift(3),
@@ -108,7 +109,8 @@ test('a chapter has one reward, though another table may come into force meanwhi
   common.lauchConfig = { isAuditing: 1 }
   expect(visit(5)).toBe(gift(5, Cfg.ChapterAuditing))
   common.lauchConfig = {}
-  expect([visit(5), settledChapterCount()]).toEqual([undefined, 5])
+  expect(visit(5)).toBeUndefined()
+  expect(settledChapterCount()).toBe(5)
 })
 
 test('the special modes bring no rewards, and a mode that was opened early is no surprise', () => {
@@ -117,7 +119,8 @@ test('the special modes bring no rewards, and a mode that was opened early is no
   expect(visit(19)).toBeUndefined()
   play('gaoKao')
   finish(2)
-  expect([payFinishedChapters(), game.getRewardInfo().gaoKao]).toEqual([undefined, [-1]])
+  expect(payFinishedChapters()).toBeUndefined()
+  expect(game.getRewardInfo().gaoKao).toEqual([-1])
 })
 
 test.each([
@@ -146,7 +149,8 @@ test('what is open is not told of', () => {
 
 test('starter students come with chapters 2 and 4, the first one from the beginning', () => {
   const owned = () => [3, 4, 5].filter(students.checkGetStudentById)
-  expect([welcomeStarters(), owned()]).toEqual([undefined, [3]])
+  expect(welcomeStarters()).toBeUndefined()
+  expect(owned()).toEqual([3])
   finish(2)
   expect([welcomeStarters(), welcomeStarters(), owned()]).toMatchObject([{ id: 4, slot: 1 }, undefined, [3, 4]])
   finish(4)

@@ -27,12 +27,16 @@ const texts = (view: Node) => ['labelOneTips', 'labelTwoTips'].map(name => words
 test('the hint is there at once; the answer comes for a key, and stays for the level', async () => {
   const { hint, answer } = await loadLevel(1147)
   const view = await screen.open(popupTipsView, popupTips)
-  expect([texts(view), part(view, 'nodeTipsKey').active]).toEqual([[hint, ''], true])
+  expect(texts(view)).toEqual([hint, ''])
+  expect(part(view, 'nodeTipsKey').active).toBe(true)
   screen.tap(part(view, 'nodeGetTwoTips'))
-  expect([game.getKeyCount(), game.getTipsStatus(), texts(view)]).toEqual([0, 2, [hint, answer]])
+  expect(game.getKeyCount()).toBe(0)
+  expect(game.getTipsStatus()).toBe(2)
+  expect(texts(view)).toEqual([hint, answer])
   screen.tap(part(view, 'nodeClose'))
   await screen.open(popupTipsView, popupTips)
-  expect([texts(view), part(view, 'nodeGetTwoTips').active]).toEqual([[hint, answer], false])
+  expect(texts(view)).toEqual([hint, answer])
+  expect(part(view, 'nodeGetTwoTips').active).toBe(false)
 })
 
 test('the hint takes its key when it is seen, not at the tap', async () => {
@@ -57,7 +61,8 @@ test('a video that ends when another level is played gives no answer to that one
   screen.tap(part(view, 'nodeGetTwoTips'))
   game.setChallengePlayLevels(1)
   screen.endVideo()
-  expect([game.getTipsStatus(), game.getKeyCount()]).toEqual([1, 1])
+  expect(game.getTipsStatus()).toBe(1)
+  expect(game.getKeyCount()).toBe(1)
 })
 
 test.each([

@@ -77,7 +77,9 @@ describe.each(hosts)('%s', (folder, openWith) => {
       await pass(0.1)
       host.video!.open()
       await pass(2)
-      expect([stage.isFrozen, answers, host.video!.starts()]).toEqual([true, [], expect.any(Number)])
+      expect(stage.isFrozen).toBe(true)
+      expect(answers).toEqual([])
+      expect(host.video!.starts()).toEqual(expect.any(Number))
       react?.(host.video!)
       await pass(1)
       return answers
@@ -106,7 +108,8 @@ describe.each(hosts)('%s', (folder, openWith) => {
       expect(await play(host, twice)).toEqual([''])
       expect(stage.isFrozen).toBe(false)
       await pass(2)
-      expect([await play(host, twice), host.video!.starts()]).toEqual([[''], 2])
+      expect(await play(host, twice)).toEqual([''])
+      expect(host.video!.starts()).toBe(2)
     })
 
     test('left early they pay nothing, whatever was watched before or is said after', async () => {
@@ -117,7 +120,8 @@ describe.each(hosts)('%s', (folder, openWith) => {
         video.leave()
         video.fail()
       })
-      expect([answers, stage.isFrozen]).toEqual([[refusal], false])
+      expect(answers).toEqual([refusal])
+      expect(stage.isFrozen).toBe(false)
     })
 
     test.skipIf(video?.failsAsLeft)(
@@ -142,7 +146,8 @@ describe.each(hosts)('%s', (folder, openWith) => {
       await pass(0.1)
       host.video!.fail()
       await pass(2)
-      expect([answers, stage.isFrozen]).toEqual([[expect.stringMatching(/./)], false])
+      expect(answers).toEqual([expect.stringMatching(/./)])
+      expect(stage.isFrozen).toBe(false)
       expect(await play(host, video => video.watch())).toEqual([''])
       await pass(2)
       host.video!.vanish()
@@ -157,7 +162,8 @@ describe.each(hosts)('%s', (folder, openWith) => {
       const answers = await play(host)
       await pass(40)
       touch()
-      expect([answers, stage.isFrozen]).toEqual([[refusal], false])
+      expect(answers).toEqual([refusal])
+      expect(stage.isFrozen).toBe(false)
       await pass(1)
       expect(await play(host, video => video.watch())).toEqual([''])
     })
@@ -169,7 +175,8 @@ describe.each(hosts)('%s', (folder, openWith) => {
       ask()
       await pass(16)
       touch()
-      expect([answers, stage.isFrozen]).toEqual([[refusal], false])
+      expect(answers).toEqual([refusal])
+      expect(stage.isFrozen).toBe(false)
       host.video!.open()
       await pass(1)
       expect(host.video!.starts()).toBe(host.video!.opensItself ? 1 : 0)
@@ -201,10 +208,13 @@ describe.each(hosts)('%s', (folder, openWith) => {
       await show(host)
       host.banner!.load()
       await pass(1)
-      expect([host.banner!.visible(), stage.bannerHeight > 90, stage.bannerHeight < 300]).toEqual([1, true, true])
+      expect(host.banner!.visible()).toBe(1)
+      expect(stage.bannerHeight > 90).toBe(true)
+      expect(stage.bannerHeight < 300).toBe(true)
       host.ads.hideBannerAd!()
       await pass(1)
-      expect([host.banner!.visible(), stage.bannerHeight]).toEqual([0, 0])
+      expect(host.banner!.visible()).toBe(0)
+      expect(stage.bannerHeight).toBe(0)
     })
 
     test('hidden before it has loaded, it does not come up over the next screen', async () => {
@@ -213,7 +223,8 @@ describe.each(hosts)('%s', (folder, openWith) => {
       host.ads.hideBannerAd!()
       host.banner!.load()
       await pass(1)
-      expect([host.banner!.visible(), stage.bannerHeight]).toEqual([0, 0])
+      expect(host.banner!.visible()).toBe(0)
+      expect(stage.bannerHeight).toBe(0)
     })
 
     test('one that cannot be hidden is thrown away, and a size that makes no sense moves nothing', async () => {
@@ -226,7 +237,8 @@ describe.each(hosts)('%s', (folder, openWith) => {
       Object.assign(fault, { of: 'hide', how: 'throws' })
       host.ads.hideBannerAd!()
       fault.of = undefined
-      expect([host.banner!.visible(), stage.bannerHeight]).toEqual([0, 0])
+      expect(host.banner!.visible()).toBe(0)
+      expect(stage.bannerHeight).toBe(0)
     })
 
     test('renewed again and again there is never more than one', async () => {
@@ -320,7 +332,8 @@ describe.each(hosts)('%s', (folder, openWith) => {
     }
     usedFunctions.clear()
     const [, , answers, , first] = await visitWith()
-    expect([answers, first]).toEqual([Number(!!video) + Number(!!share), video ? '' : undefined])
+    expect(answers).toBe(Number(!!video) + Number(!!share))
+    expect(first).toEqual(video ? '' : undefined)
     for (const name of [...usedFunctions])
       for (const how of ['throws', 'tires', 'is missing'] as const)
         expect(await visitWith(name, how)).toEqual([name, how, answers, false, how === 'is missing' || first])

@@ -22,13 +22,15 @@ const bank = Array.from({ length: 15 }, (_, i) => ({
 }))
 
 test('videos buy a course, also over a restart', () => {
-  expect([lessons.checkGetCourseById(1), lessons.getVideoNotGetCourseId()]).toEqual([true, 6])
+  expect(lessons.checkGetCourseById(1)).toBe(true)
+  expect(lessons.getVideoNotGetCourseId()).toBe(6)
   lessons.addWaitGetCourseById(7, 1)
   restart()
   lessons.addWaitGetCourseById(7, 1)
   expect(lessons.checkGetCourseById(7)).toBe(false)
   lessons.addWaitGetCourseById(7, 1)
-  expect([lessons.checkGetCourseById(7), lessons.getNewCourseId()]).toEqual([true, 7])
+  expect(lessons.checkGetCourseById(7)).toBe(true)
+  expect(lessons.getNewCourseId()).toBe(7)
   expect(TaskData.GetInstance().getAchievementTaskDoneInfo()[1]?.done).toBe(2)
   lessons.setCoursePlayTime(7, 1)
   expect(lessons.getNewCourseId()).toBe(1)
@@ -40,7 +42,8 @@ test('a chapter hands over its course once it is reached', () => {
   GameData.GetInstance().setPassLevel(60)
   lessons.addCourse(2)
   lessons.addCourse(6)
-  expect([lessons.checkGetCourseById(2), lessons.checkGetCourseById(6)]).toEqual([true, false])
+  expect(lessons.checkGetCourseById(2)).toBe(true)
+  expect(lessons.checkGetCourseById(6)).toBe(false)
   expect(log).toEqual([
     'teacher_showGetCourseView 2 true',
     'teacher_showGetCourseView 2 true',
@@ -67,7 +70,8 @@ test('lessons open with fixed questions and then seldom repeat', () => {
   expect(lessons.getCurTopicTitleInfo()).toEqual({ topicId: 8, titleCount: 3, curTitleInfo: undefined })
   expect(lessons.checkTopicAllDone()).toBe(false)
   lessons.addCurTopicProgress()
-  expect([lessons.checkTopicAllDone(), lessons.getCurTopicTitleInfo()]).toEqual([true, undefined])
+  expect(lessons.checkTopicAllDone()).toBe(true)
+  expect(lessons.getCurTopicTitleInfo()).toBeUndefined()
   Cfg.checkPop.initByArray([])
 })
 
@@ -83,7 +87,8 @@ test('students sit down in order; a full class gives up its first seat', () => {
     'teacher_studentLeaveSeat 0 3',
     'teacher_studentSitDown 0 9',
   ])
-  expect([students.checkGetStudentById(3), students.checkInSeatByStudentId(3)]).toEqual([true, -1])
+  expect(students.checkGetStudentById(3)).toBe(true)
+  expect(students.checkInSeatByStudentId(3)).toBe(-1)
 })
 
 test('pupils change seats, and the seats survive a restart', () => {
@@ -128,7 +133,8 @@ test('damaged seats follow what the pupils say, and nobody is lost', () => {
 
 test('enough videos bring a pupil, or a teacher who takes over', () => {
   for (const _ of 'abc') students.addWaitGetStudentInfoById(1, 1)
-  expect([students.checkInSeatByStudentId(1), students.getVideoNotGetStudentId()]).toEqual([0, 2])
+  expect(students.checkInSeatByStudentId(1)).toBe(0)
+  expect(students.getVideoNotGetStudentId()).toBe(2)
   teachers.addTeacher(1)
   teachers.addTeacher(3)
   for (const _ of 'abc') teachers.addWaitGetTeacherInfoById(2, 1)

@@ -24,7 +24,8 @@ test('full hearts need no clock; one lost heart starts it', () => {
   game.addLoveCount(-1)
   expect(state()).toEqual([59, '04:00'])
   game.addLoveCount(20)
-  expect([...state(), game.getLoveRestoreTime()]).toEqual([79, '', -1])
+  expect(state()).toEqual({ hearts: 79, wait: '' })
+  expect(game.getLoveRestoreTime()).toBe(-1)
 })
 
 test.each([
@@ -63,7 +64,8 @@ test.each([100, 30])('while the game is closed hearts come back up to a cap of %
   restart()
   expect(state()).toEqual([cap, ''])
   game.endLoveCap()
-  expect([game.getDefaultLoveCount(), game.getLoveCount()]).toEqual([60, cap])
+  expect(game.getDefaultLoveCount()).toBe(60)
+  expect(game.getLoveCount()).toBe(cap)
 })
 
 test('a clock that stands before 1970 loses neither the wait for a heart nor the medals of a lesson', () => {
@@ -75,7 +77,8 @@ test('a clock that stands before 1970 loses neither the wait for a heart nor the
   heartClock().check()
   setTime('1969-12-31T12:06:00')
   restart()
-  expect([state(), classroom.claimOfferedMedals()]).toEqual([[51, '02:00'], 5])
+  expect(state()).toEqual({ hearts: 51, wait: '02:00' })
+  expect(classroom.claimOfferedMedals()).toBe(5)
 })
 
 test('one wait pays one heart, however many clocks show it', () => {

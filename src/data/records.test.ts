@@ -47,8 +47,12 @@ test('what was saved comes back, what lasts one run does not', () => {
   game.setGuideData(['first', 'start'])
   game.setTipsStatus(2)
   restart()
-  expect([game.getKeyCount(), game.getLoveCount(), game.getMedalCount(), game.getNickName()]).toEqual([0, 0, 7, '小满'])
-  expect([game.getGuideData(), game.getTipsStatus()]).toEqual([['first', 'start'], -1])
+  expect(game.getKeyCount()).toBe(0)
+  expect(game.getLoveCount()).toBe(0)
+  expect(game.getMedalCount()).toBe(7)
+  expect(game.getNickName()).toBe('小满')
+  expect(game.getGuideData()).toEqual(['first', 'start'])
+  expect(game.getTipsStatus()).toBe(-1)
 })
 
 test('each wrong field takes its default, the others stay', () => {
@@ -71,7 +75,8 @@ test('unreadable text is kept aside', () => {
   useStorage({ ...device, set })
   restart()
   game.addKeyCount(1)
-  expect([kept, game.getKeyCount()]).toEqual([['{"keyCount":40'], 3])
+  expect(kept).toEqual(['{"keyCount":40'])
+  expect(game.getKeyCount()).toBe(3)
 })
 
 test.each([
@@ -109,7 +114,8 @@ test('progress that another tab has saved is taken over, not overwritten; the mo
   storage.set(player.key, JSON.stringify({ ...saved(), keyCount: 40, modelInfo }))
   expect([takeNewerRecords(), takeNewerRecords()]).toEqual([true, false])
   game.addKeyCount(1)
-  expect([saved().keyCount, game.getPassLevel()]).toEqual([41, 42])
+  expect(saved().keyCount).toBe(41)
+  expect(game.getPassLevel()).toBe(42)
 })
 
 test('each count tells what two tabs make of it', () => {
@@ -148,7 +154,8 @@ test('where tabs take turns a save waits for its own, but not in a page that may
   game.addKeyCount(1)
   storage.set(player.key, JSON.stringify({ ...saved(), keyCount: 13 }))
   for (const turn of turns) turn()
-  expect([saved().keyCount, game.getKeyCount()]).toEqual([14, 14])
+  expect(saved().keyCount).toBe(14)
+  expect(game.getKeyCount()).toBe(14)
 })
 
 test('a record need only be defined to be loaded, saved and cleared', () => {
@@ -209,8 +216,13 @@ test('the remote heart cap is a whole number above 0, else the usual one', () =>
 })
 
 test('a price is paid whole or not at all', () => {
-  expect([pay({ keys: 3 }), game.getKeyCount(), pay({ keys: 2, medals: 1 }), game.getKeyCount()]).toEqual([false, 2, false, 2])
-  expect([pay({ keys: 2, hearts: 10 }), game.getKeyCount(), game.getLoveCount()]).toEqual([true, 0, 50])
+  expect(pay({ keys: 3 })).toBe(false)
+  expect(game.getKeyCount()).toBe(2)
+  expect(pay({ keys: 2, medals: 1 })).toBe(false)
+  expect(game.getKeyCount()).toBe(2)
+  expect(pay({ keys: 2, hearts: 10 })).toBe(true)
+  expect(game.getKeyCount()).toBe(0)
+  expect(game.getLoveCount()).toBe(50)
 })
 
 test('a new heart cap takes no earned hearts: neither beside those of a new player, nor in a mode that was just begun', () => {
@@ -288,8 +300,11 @@ test('in a release half a medal, given or taken, costs a player none of his', ()
   classroom.addCurGetMedal(2.5)
   classroom.storeOfferedMedals()
   restart()
-  expect([game.getMedalCount(), game.getKeyCount(), game.getLoveCount()]).toEqual([12, 2, 59])
-  expect([classroom.getClassRoomExp(), classroom.claimOfferedMedals()]).toEqual([403, 3])
+  expect(game.getMedalCount()).toBe(12)
+  expect(game.getKeyCount()).toBe(2)
+  expect(game.getLoveCount()).toBe(59)
+  expect(classroom.getClassRoomExp()).toBe(403)
+  expect(classroom.claimOfferedMedals()).toBe(3)
   vi.unstubAllEnvs()
 })
 

@@ -31,7 +31,9 @@ test.each([0, 2, 5, 6])('opening the classroom early, after %i chapters, takes n
 test('a special mode that is opened early starts at its first level', () => {
   unlock('gaoKao')
   restart()
-  expect([isUnlocked('gaoKao'), isUnlocked('newYear'), game.getModelInfo().gaoKao]).toEqual([true, false, 0])
+  expect(isUnlocked('gaoKao')).toBe(true)
+  expect(isUnlocked('newYear')).toBe(false)
+  expect(game.getModelInfo().gaoKao).toBe(0)
   game.setModelInfo({ ...game.getModelInfo(), playing: 'gaoKao' })
   settle(2)
   expect(game.getRewardInfo()).toEqual({ gaoKao: [-1, -1] })

@@ -206,7 +206,8 @@ it('stands still while silent or paused; short effects of that time are dropped,
   audio.playEffect('engine', { loop: true })
   audio.resume()
   await loaded()
-  expect([context.state, playing()]).toEqual(['suspended', ['engine']])
+  expect(context.state).toBe('suspended')
+  expect(playing()).toEqual(['engine'])
   audio.silent = false
   expect(context.state).toBe('running')
 })

@@ -37,9 +37,11 @@ it('never lets who waits stand behind what was only expected', async () => {
   await moment()
   const wanted = things.use('e')
   await vi.advanceTimersByTimeAsync(SECOND)
-  expect([wanted.thing, begun]).toEqual(['e', ['a', 'b', 'c', 'e']])
+  expect(wanted.thing).toBe('e')
+  expect(begun).toEqual(['a', 'b', 'c', 'e'])
   release()
   await vi.advanceTimersByTimeAsync(5 * SECOND)
   await ready
-  expect([begun, wanted.users]).toEqual([['a', 'b', 'c', 'e'], 1])
+  expect(begun).toEqual(['a', 'b', 'c', 'e'])
+  expect(wanted.users).toBe(1)
 })

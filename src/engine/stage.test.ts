@@ -100,7 +100,9 @@ describe('clock', () => {
     s.skip(1)
     b.active = true
     s.skip(1)
-    expect([a.x, a.activeInTree, rang]).toEqual([expect.closeTo(30), true, []])
+    expect(a.x).toBeCloseTo(30)
+    expect(a.activeInTree).toBe(true)
+    expect(rang).toEqual([])
     scene.frozen = false
     s.skip(1)
     expect(a.x).toBe(60)
@@ -289,7 +291,8 @@ describe('touches', () => {
     s.step()
     s.cancelTouches()
     s.step()
-    expect([log, s.isDown(5)]).toEqual([['video', 'hand start 0', 'hand cancel 0'], false])
+    expect(log).toEqual(['video', 'hand start 0', 'hand cancel 0'])
+    expect(s.isDown(5)).toBe(false)
   })
 
   it('of a finger that was forgotten end alone, however much the others do', () => {
@@ -317,11 +320,13 @@ describe('touches', () => {
     s.step()
     const goOn = s.freeze()
     s.touch('end', 1, 375, 667)
-    expect([s.isTouched, s.isBehind]).toEqual([false, true])
+    expect(s.isTouched).toBe(false)
+    expect(s.isBehind).toBe(true)
     s.resize(1667)
     goOn()
     s.step()
-    expect([log, s.isBehind]).toEqual([['cup start 0', 'cup end 0'], false])
+    expect(log).toEqual(['cup start 0', 'cup end 0'])
+    expect(s.isBehind).toBe(false)
   })
 
   it('belong to the topmost listener, follow it anywhere, and go up to the parents', () => {

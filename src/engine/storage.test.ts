@@ -35,18 +35,21 @@ it.each([
   const storage = await open(request)
   for (const save of [act('keys'), fail, act('seats')]) storage.inTurn!(save)
   await pause()
-  expect([done.splice(0), errors.splice(0)]).toEqual([['keys', 'failed', 'seats'], ['Error: half a medal']])
+  expect(done.splice(0)).toEqual(['keys', 'failed', 'seats'])
+  expect(errors.splice(0)).toEqual(['Error: half a medal'])
   storage.claim!('sign-in', fail, act('too late'))
   storage.claim!('task 1', act('paid'), act('too late'))
   await pause()
-  expect([done, errors]).toEqual([['failed', 'paid'], ['Error: half a medal']])
+  expect(done).toEqual(['failed', 'paid'])
+  expect(errors).toEqual(['Error: half a medal'])
 })
 
 it('who comes too late hears of it once, though that fails', async () => {
   const storage = await open(async (_: string, __: object, hold: (lock: null) => unknown) => hold(null))
   storage.claim!('sign-in', act('paid'), fail)
   await pause()
-  expect([done, errors]).toEqual([['failed'], ['Error: half a medal']])
+  expect(done).toEqual(['failed'])
+  expect(errors).toEqual(['Error: half a medal'])
 })
 
 it('a page that is closed while it waits for its turn pays at once, and once', async () => {

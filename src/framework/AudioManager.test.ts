@@ -13,7 +13,8 @@ test('the player’s setting silences the loudspeaker; levels play by the same r
   const stopListening = common.listenToEffects(clip => clips.push(clip))
   AudioManager.isAudioOn = false
   tumbo_sound_manager.set_music_mute(true)
-  expect([audio.silent, common.isSoundOn]).toEqual([true, 1])
+  expect(audio.silent).toBe(true)
+  expect(common.isSoundOn).toBe(1)
   common.playEffect('movra_dasp_error')
   expect(clips).toEqual(['movra_dasp_error'])
   const started = vi.fn()

@@ -36,14 +36,17 @@ test('the framework object answers questions about its platform', () => {
     ...Object.keys(predicates).filter(name => fw[name as keyof typeof predicates]),
     ...Object.keys(furtherPredicates).filter(name => isAmong(furtherPredicates[name]!, fw.pf)),
   ]
-  expect([fw.isUnkown, yes()]).toEqual([true, []])
+  expect(fw.isUnkown).toBe(true)
+  expect(yes()).toEqual([])
   fw.pf = Platform.UNKNOWN
-  expect([fw.isUnkown, yes()]).toEqual([false, []])
+  expect(fw.isUnkown).toBe(false)
+  expect(yes()).toEqual([])
   fw.pf = Platform.NV_ANDROID_JH
   expect(yes().sort()).toEqual(['isANDROID', 'isANDROID_JH', 'isNative'])
   fw.pf = Platform.APPLINK_QTT
   expect(yes().sort()).toEqual(['isAppLink_QTT', 'isNeedSyncLocal2Server'])
-  expect([Platform.NV_ANDROID_HARBOUR, Platform.H5_NO_ADS], 'new platforms stand at the end of their rows').toEqual([29, 49])
+  expect(Platform.NV_ANDROID_HARBOUR, 'new platforms stand at the end of their rows').toBe(29)
+  expect(Platform.H5_NO_ADS, 'new platforms stand at the end of their rows').toBe(49)
 })
 
 test.each([
@@ -56,7 +59,8 @@ test.each([
 ])('build %s with backend %s and package %s reports as %s %s', async (platform, backend, packageName, app, version) => {
   const anyHost = new Proxy({}, { get: () => async () => ({ default: {} }) })
   await initPlatformConfig(backend, platform, MyPackageName[packageName as 'rolm'] ?? 7, { load: anyHost })
-  expect([cst.AppConst.BMS_APP_NAME, cst.AppConst.BMS_VERSION]).toEqual([app, version])
+  expect(cst.AppConst.BMS_APP_NAME).toBe(app)
+  expect(cst.AppConst.BMS_VERSION).toBe(version)
 })
 
 test('a host brings its controllers; what it lacks, cannot build or cannot load gives nothing away', async () => {

@@ -39,7 +39,10 @@ test('starts once, builds the game controllers, begins a new day and notes who h
   expect(fw.lsd.shareCount.value).toBe(0)
   answer({ token: 't', is_new: '1', open_id: 'o', user_id: 5 })
   const { bms_token, bms_isNew, sys_openId, sys_user_id } = fw.bb
-  expect([bms_token.value, bms_isNew.value, sys_openId.value, sys_user_id.value]).toEqual(['t', true, 'o', 5])
+  expect(bms_token.value).toBe('t')
+  expect(bms_isNew.value).toBe(true)
+  expect(sys_openId.value).toBe('o')
+  expect(sys_user_id.value).toBe(5)
 })
 
 test('a host that throws at the start keeps nobody from the game', async () => {
@@ -64,7 +67,8 @@ test('a host that throws at the start keeps nobody from the game', async () => {
   vi.unstubAllGlobals()
   const answer = vi.fn()
   fw.cls.sov!.videoOrShare('video', answer)
-  expect([fw.isZJTD, answer.mock.calls]).toEqual([true, [['noAds']]])
+  expect(fw.isZJTD).toBe(true)
+  expect(answer.mock.calls).toEqual([['noAds']])
   errors.mockRestore()
 })
 
@@ -76,12 +80,10 @@ test('stored values survive a restart; unreadable ones start again', () => {
   storage.set(lsd.shareCount.key, '{"broken')
   storage.set(lsd.signInState.key, '[1]')
   const again = initLocalStorageData()
-  expect([again.clearLv.value, again.keyCount.value, again.shareCount.value, again.signInState.value]).toEqual([
-    { 4: 1 },
-    3,
-    0,
-    {},
-  ])
+  expect(again.clearLv.value).toEqual({ 4: 1 })
+  expect(again.keyCount.value).toBe(3)
+  expect(again.shareCount.value).toBe(0)
+  expect(again.signInState.value).toEqual({})
   again.resetAll()
   expect(initLocalStorageData().keyCount.value).toBe(1)
 })
@@ -95,7 +97,9 @@ test('a new day resets the daily values, by the server’s clock where they are 
   wallClock.now = () => new Date(2024, 4, 6, 12).getTime()
   spend()
   await clearDailyLSD(lsd)
-  expect([lsd.shareCount.value, lsd.signInState.value, lsd.lastPlayDate.value]).toEqual([0, { b: 1 }, '2024-5-6'])
+  expect(lsd.shareCount.value).toBe(0)
+  expect(lsd.signInState.value).toEqual({ b: 1 })
+  expect(lsd.lastPlayDate.value).toBe('2024-5-6')
   spend()
   await clearDailyLSD(lsd)
   expect(lsd.shareCount.value).toBe(4)

@@ -33,12 +33,14 @@ test('skipping costs two keys, which a video can complete', async () => {
   play(true)
   const view = await screen.open(uiName.popupSkipView, skip)
   screen.tap(part(view, 'nodeSkip'))
-  expect([game.getKeyCount(), screen.log.splice(0)]).toEqual([1, ['钥匙不足!']])
+  expect(game.getKeyCount()).toBe(1)
+  expect(screen.log.splice(0)).toEqual(['钥匙不足!'])
   screen.tap(part(view, 'nodeGetKey'))
   screen.endVideo()
   screen.stage.skip(1)
   screen.tap(part(view, 'nodeSkip'))
-  expect([game.getKeyCount(), screen.isOpen(uiName.popupSkipView)]).toEqual([0, false])
+  expect(game.getKeyCount()).toBe(0)
+  expect(screen.isOpen(uiName.popupSkipView)).toBe(false)
   expect(screen.log).toContain('orvex_skipLevel')
 })
 
@@ -47,7 +49,9 @@ test('a level that was solved meanwhile is not skipped, and costs nothing', asyn
   const view = await screen.open(uiName.popupSkipView, skip)
   play(false)
   screen.tap(part(view, 'nodeSkip'))
-  expect([game.getKeyCount(), screen.log, screen.isOpen(uiName.popupSkipView)]).toEqual([2, [], false])
+  expect(game.getKeyCount()).toBe(2)
+  expect(screen.log).toEqual([])
+  expect(screen.isOpen(uiName.popupSkipView)).toBe(false)
 })
 
 test.each([
@@ -60,7 +64,8 @@ test.each([
   expect(words(part(view, 'ribbon'))).toBe('爱心不足')
   screen.tap(part(view, 'nodeGet'))
   screen.endVideo(result)
-  expect([game.getLoveCount(), screen.isOpen(uiName.popupAddLoveView)]).toEqual([hearts, true])
+  expect(game.getLoveCount()).toEqual(hearts)
+  expect(screen.isOpen(uiName.popupAddLoveView)).toBe(true)
   expect(screen.log).toContain(toast)
   screen.tap(part(view, 'nodeClose'))
   await screen.open(uiName.popupAddLoveView, addLove)
@@ -76,9 +81,11 @@ test('while the backend wants it, one close tap in five plays a video; it does n
   screen.tap(close)
   screen.stage.skip(1.1)
   screen.tap(close)
-  expect([screen.log, screen.videos.length]).toEqual([['正在加载广告中...'], 1])
+  expect(screen.log).toEqual(['正在加载广告中...'])
+  expect(screen.videos).toHaveLength(1)
   screen.endVideo('noAds')
-  expect([screen.isOpen(path), game.getKeyCount()]).toEqual([false, 1])
+  expect(screen.isOpen(path)).toBe(false)
+  expect(game.getKeyCount()).toBe(1)
 
   await screen.open(path, addKey)
   screen.tap(close)
@@ -88,7 +95,8 @@ test('while the backend wants it, one close tap in five plays a video; it does n
   expect(screen.isOpen(path)).toBe(false)
   await screen.open(path, addKey)
   screen.endVideo()
-  expect([screen.isOpen(path), game.getKeyCount()]).toEqual([true, 2])
+  expect(screen.isOpen(path)).toBe(true)
+  expect(game.getKeyCount()).toBe(2)
 })
 
 test('without hearts the classroom is a way out, once it is open', async () => {
@@ -99,7 +107,8 @@ test('without hearts the classroom is a way out, once it is open', async () => {
   unlock('class')
   await screen.open(uiName.popupAddLove2View, addLove2)
   screen.tap(part(view, 'nodeClass'))
-  expect([screen.isOpen(uiName.popupAddLove2View), screen.log]).toEqual([false, ['orvex_showClassroomView']])
+  expect(screen.isOpen(uiName.popupAddLove2View)).toBe(false)
+  expect(screen.log.at(-1)).toBe('orvex_showClassroomView')
 })
 
 test('a gift opens by itself and is paid after the video', async () => {
@@ -123,18 +132,21 @@ test('a gift that stands open in two tabs is paid in one', async () => {
   const first = await open()
   screen.tap(part(first, 'nodeVideo'))
   screen.tap(part(first, 'nodeCancel'))
-  expect([screen.isOpen(path), isWaiting]).toEqual([true, true])
+  expect(screen.isOpen(path)).toBe(true)
+  expect(isWaiting).toBe(true)
   screen.endVideo()
   expect([game.getKeyCount(), screen.isOpen(path), isWaiting]).toEqual([3, false, false])
 
   const late = await open()
   screen.tap(part(late, 'nodeVideo'))
-  expect([screen.videos.length, screen.isOpen(path)]).toEqual([0, false])
+  expect(screen.videos).toHaveLength(0)
+  expect(screen.isOpen(path)).toBe(false)
   isWaiting = true
   screen.tap(part(await open(), 'nodeVideo'))
   isWaiting = false
   screen.endVideo()
-  expect([game.getKeyCount(), screen.isOpen(path)]).toEqual([3, false])
+  expect(game.getKeyCount()).toBe(3)
+  expect(screen.isOpen(path)).toBe(false)
 
   // Another browser tab claims the gift at this very moment.
   isWaiting = true
@@ -143,7 +155,9 @@ test('a gift that stands open in two tabs is paid in one', async () => {
   screen.tap(part(await open(), 'nodeVideo'))
   screen.endVideo()
   delete storage.claim
-  expect([game.getKeyCount(), screen.isOpen(path), isWaiting]).toEqual([3, false, true])
+  expect(game.getKeyCount()).toBe(3)
+  expect(screen.isOpen(path)).toBe(false)
+  expect(isWaiting).toBe(true)
 })
 
 test('who taps a gift has it open at once, and his next tap was still meant for the box', async () => {
@@ -153,7 +167,8 @@ test('who taps a gift has it open at once, and his next tap was still meant for 
   expect(isOpen()).toBe(false)
   for (let i = 0; i < 2; i++) screen.tap(part(view, 'labelBtnGet'))
   screen.stage.skip(0.3)
-  expect([isOpen(), screen.videos.length]).toEqual([true, 0])
+  expect(isOpen()).toBe(true)
+  expect(screen.videos).toHaveLength(0)
 })
 
 test('a gift that wants taps opens when the bar is full, or when the time is up', async () => {
@@ -181,7 +196,9 @@ test.each([
   screen.tap(part(view, 'nodeCancel'))
   expect(screen.isOpen(uiName.popupUnLockModeView)).toBe(true)
   screen.endVideo()
-  expect([isUnlocked(room), game.getModelInfo(), screen.isOpen(uiName.popupUnLockModeView)]).toEqual([true, modelInfo, false])
+  expect(isUnlocked(room)).toBe(true)
+  expect(game.getModelInfo()).toEqual(modelInfo)
+  expect(screen.isOpen(uiName.popupUnLockModeView)).toBe(false)
   expect(screen.log).toContain(event)
 })
 

@@ -83,7 +83,8 @@ test('a video is answered once, though the game stands still and may never be se
   vi.advanceTimersByTime(200)
   stage.skip(0.3)
   close()
-  expect([first.mock.calls.length, last.mock.calls.length]).toEqual([1, 1])
+  expect(first).toHaveBeenCalledTimes(1)
+  expect(last).toHaveBeenCalledTimes(1)
   vi.unstubAllGlobals()
   vi.useRealTimers()
 })
@@ -104,14 +105,19 @@ test('the banner stays while anyone holds it', () => {
   v.showBanner()
   other.showBanner()
   other.hideBanner()
-  expect([show.mock.calls.length, hide.mock.calls.length, getCurShowBannerCount()]).toEqual([1, 0, 1])
+  expect(show).toHaveBeenCalledTimes(1)
+  expect(hide).toHaveBeenCalledTimes(0)
+  expect(getCurShowBannerCount()).toBe(1)
   v.hideBanner()
   v.hideBanner()
-  expect([hide.mock.calls.length, getCurShowBannerCount()]).toEqual([2, 0])
+  expect(hide).toHaveBeenCalledTimes(2)
+  expect(getCurShowBannerCount()).toBe(0)
   other.showBanner()
   other.showBanner()
   other.node.remove()
-  expect([show.mock.calls.length, hide.mock.calls.length, getCurShowBannerCount()]).toEqual([2, 3, 0])
+  expect(show).toHaveBeenCalledTimes(2)
+  expect(hide).toHaveBeenCalledTimes(3)
+  expect(getCurShowBannerCount()).toBe(0)
   vi.restoreAllMocks()
 })
 
@@ -120,7 +126,8 @@ test('a share that failed says why, unless the host has', () => {
   const answered: unknown[] = []
   fw.cls = { sov: new SOVCtrler({ cbShare: answer => answer(results[answered.length]) }) }
   for (const _ of results) v.share(3, result => answered.push(result))
-  expect([answered, toasts.mock.calls.flat()]).toEqual([results, ['分享失败']])
+  expect(answered).toEqual(results)
+  expect(toasts.mock.calls.flat()).toEqual(['分享失败'])
 })
 
 test('a button rests after its click; toasts and questions lie over all', () => {
@@ -144,7 +151,8 @@ test('a button rests after its click; toasts and questions lie over all', () => 
   persistent.showTipsUI('二')
   stage.skip(0.9)
   const toast = persistent.node.child('tipsNode')!
-  expect([toast.find('#label')!.text, toast.opacity]).toEqual(['二', 255])
+  expect(toast.find('#label')!.text).toBe('二')
+  expect(toast.opacity).toBe(255)
   stage.skip(3.2)
   expect(toast.gone).toBe(true)
 
@@ -152,7 +160,8 @@ test('a button rests after its click; toasts and questions lie over all', () => 
   const goOn = stage.freeze()
   persistent.showTipsUI('三')
   const still = persistent.node.child('tipsNode')!
-  expect([still.scale, still.opacity]).toEqual([1, 255])
+  expect(still.scale).toBe(1)
+  expect(still.opacity).toBe(255)
   vi.advanceTimersByTime(3000)
   expect(still.gone).toBe(true)
   vi.useRealTimers()
@@ -166,5 +175,6 @@ test('a button rests after its click; toasts and questions lie over all', () => 
   stage.touch('start', 1, point.x, point.y)
   stage.touch('end', 1, point.x, point.y)
   stage.step()
-  expect([yes.mock.calls.length, panel.gone]).toEqual([1, true])
+  expect(yes).toHaveBeenCalledOnce()
+  expect(panel.gone).toBe(true)
 })

@@ -68,18 +68,18 @@ test('pages turn one at a time and stop at both ends', () => {
     turn()
     return pages.getCurPage()
   })
-  expect([pages.getPageCount(), seen]).toEqual([3, [1, 2, 2]])
+  expect(pages.getPageCount()).toBe(3)
+  expect(seen).toEqual([1, 2, 2])
   for (let i = 0; i < 3; i++) {
     stage.skip(0.4)
     pages.gotoNext()
   }
   stage.skip(0.4)
   const places = window.children.map(page => Math.round(page.x) + 0)
-  expect([pages.getCurPage(), places, window.children.map(page => page.children.length)]).toEqual([
-    3,
-    [-1000, -500, 0],
-    [6, 6, 1],
-  ])
+  expect(pages.getCurPage()).toBe(3)
+  expect(places).toEqual([-1000, -500, 0])
+  expect(window.children.map(page => page.children.length)).toEqual([6, 6, 1])
   pages.setData(rows(3).dataSet, 0)
-  expect([pages.getPageCount(), window.children.length]).toEqual([3, 3])
+  expect(pages.getPageCount()).toBe(3)
+  expect(window.children).toHaveLength(3)
 })

@@ -69,7 +69,8 @@ test('after 200 random routes with slow and failing rooms there is one root view
   gameEvents.emit(msg.showClassroomView)
   come = async () => {}
   await live(10)
-  expect([shown(), veiled()]).toEqual([[uiName.classroomInitView], false])
+  expect(shown()).toEqual([uiName.classroomInitView])
+  expect(veiled()).toBe(false)
   expect(errors.mock.calls.filter(([where]) => !String(where).startsWith('[orvex_start]'))).toEqual([])
   vi.restoreAllMocks()
 })
@@ -86,7 +87,8 @@ test('a player who will wait no longer stays where he was, whatever comes later'
   const { x, y } = back.toWorld()
   for (const phase of ['start', 'end'] as const) stage.touch(phase, 1, x, y)
   await live(1)
-  expect([shown(), veiled()]).toEqual([[uiName.levelView], false])
+  expect(shown()).toEqual([uiName.levelView])
+  expect(veiled()).toBe(false)
   await live(60)
   expect(shown()).toEqual([uiName.levelView])
 })
@@ -106,7 +108,8 @@ test('a page left open is the new release after one tap for what only that can b
   }
   gameEvents.emit(msg.showClassroomView)
   await live(10)
-  expect([reloadIfOutdated.mock.results.at(-1)?.value, complain.mock.calls]).toEqual([reload, []])
+  expect(reloadIfOutdated.mock.results.at(-1)?.value).toEqual(reload)
+  expect(complain.mock.calls).toEqual([])
   vi.restoreAllMocks()
 })
 
@@ -126,11 +129,9 @@ test('a new view comes at once, and is not seen before the overlay', async () =>
     return [[...there], [...seen]]
   }
   gameEvents.emit(msg.showGameView)
-  expect([await watch(5), await watch(30), veiled()]).toEqual([
-    [[uiName.gameView], []],
-    [[uiName.gameView], [uiName.gameView]],
-    false,
-  ])
+  expect(await watch(5)).toEqual([[uiName.gameView], []])
+  expect(await watch(30)).toEqual([[uiName.gameView], [uiName.gameView]])
+  expect(veiled()).toBe(false)
 })
 
 test('a special mode ends when the classroom opens, and not before', async () => {
@@ -143,7 +144,8 @@ test('a special mode ends when the classroom opens, and not before', async () =>
   await live(0.3)
   expect(game.getModelInfo().playing).toBe('newYear')
   await live(0.3)
-  expect([shown(), game.getModelInfo().playing]).toEqual([[uiName.classroomInitView], undefined])
+  expect(shown()).toEqual([uiName.classroomInitView])
+  expect(game.getModelInfo().playing).toBeUndefined()
 })
 
 test('a mode begins with its match; when that does not come, the chapter list goes on as before', async () => {

@@ -24,7 +24,8 @@ test("the home's guide lights its button, and a tap there begins a lesson and en
   gameEvents.on(MyConstans.msg.showClassroomView, () => lessons++)
   screen.tap(part(buttons, 'nodeStart'))
   screen.stage.skip(0.1)
-  expect([lessons, screen.isOpen(guideLevelView)]).toEqual([1, false])
+  expect(lessons).toBe(1)
+  expect(screen.isOpen(guideLevelView)).toBe(false)
 })
 
 test("the home's guide also leads back to the chapter in turn", async () => {
@@ -33,7 +34,8 @@ test("the home's guide also leads back to the chapter in turn", async () => {
   screen.tap(part(await screen.open(guideLevelView, guideLevel), 'btnRun'))
   screen.stage.skip(0.1)
   expect(screen.log).toContain(MyConstans.msg.showGameView)
-  expect([GameData.GetInstance().getChallengePlayLevels(), screen.isOpen(guideLevelView)]).toEqual([7, false])
+  expect(GameData.GetInstance().getChallengePlayLevels()).toBe(7)
+  expect(screen.isOpen(guideLevelView)).toBe(false)
 })
 
 test('a guide waits for its screen, keeps nobody from anything meanwhile, and counts as seen at its end', async () => {
@@ -42,9 +44,12 @@ test('a guide waits for its screen, keeps nobody from anything meanwhile, and co
   const isSeen = () => GameData.GetInstance().getGuideData().includes('start')
   screen.stage.skip(30)
   gameEvents.emit(MyConstans.msg.nextGuide)
-  expect([screen.isOpen(guideLevelView), part(guide, 'nodeMask').active, isSeen()]).toEqual([true, false, false])
+  expect(screen.isOpen(guideLevelView)).toBe(true)
+  expect(part(guide, 'nodeMask').active).toBe(false)
+  expect(isSeen()).toBe(false)
   const buttons = await screen.open(main_buttons, mainButtons)
-  expect([part(guide, 'nodeMask').active, isSeen()]).toEqual([true, false])
+  expect(part(guide, 'nodeMask').active).toBe(true)
+  expect(isSeen()).toBe(false)
   screen.tap(part(buttons, 'nodeStart'))
   expect(isSeen()).toBe(true)
 })

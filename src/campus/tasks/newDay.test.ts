@@ -21,16 +21,19 @@ test('sign-in and tasks that open after midnight show the new day', async () => 
 
   const panel = await screen.open(uiPath.uiName.menu_signInView, signIn)
   const ticked = [0, 1, 2, 3, 4, 5, 6].filter(i => part(part(panel, `items${i}`), '#done').active)
-  expect([ticked, part(panel, 'signInNode').active]).toEqual([[], true])
+  expect(ticked).toEqual([])
+  expect(part(panel, 'signInNode').active).toBe(true)
   // The player signs in from another browser tab.
   tasks.signIn()
   screen.tap(part(panel, 'btnVideo'))
-  expect([part(panel, 'signInNode').active, screen.videos.length]).toEqual([false, 0])
+  expect(part(panel, 'signInNode').active).toBe(false)
+  expect(screen.videos).toHaveLength(0)
   setTime('2024-05-09T00:10')
   tasks.doDailyTask(TaskConstans.dailyKind.seeHint)
   setTime('2024-05-10T00:10')
   const list = await screen.open(uiPath.uiName.menu_taskView, taskView)
-  expect([list.activeInTree, tasks.getDailyTaskDoneInfo()]).toEqual([true, {}])
+  expect(list.activeInTree).toBe(true)
+  expect(tasks.getDailyTaskDoneInfo()).toEqual({})
 })
 
 test('a reward of yesterday is claimed in the panel, and then the task goes on as far as it was done today', async () => {
@@ -46,7 +49,8 @@ test('a reward of yesterday is claimed in the panel, and then the task goes on a
   const state = () => [words(part(row, 'lbDescribe')), part(row, 'btnWaitGet').active, words(part(row, 'btnGet'))]
   expect(state()).toEqual(['闯关查看提示2次', true, '2/2'])
   screen.tap(part(row, 'btnWaitGet'))
-  expect([state(), part(row, 'imgDone').active]).toEqual([['闯关查看提示2次', false, '1/2'], false])
+  expect(state()).toEqual(['闯关查看提示2次', false, '1/2'])
+  expect(part(row, 'imgDone').active).toBe(false)
   expect(screen.log).toContain('获得 爱心+2 奖章+2')
 })
 
@@ -58,7 +62,8 @@ test('a double sign-in whose video ends after midnight leaves the new day its ow
   screen.tap(part(panel, 'btnVideo'))
   setTime('2024-05-02T00:01')
   screen.endVideo()
-  expect([TaskData.GetInstance().checkSignInDoneById(1), part(panel, 'signInNode').active]).toEqual([true, true])
+  expect(TaskData.GetInstance().checkSignInDoneById(1)).toBe(true)
+  expect(part(panel, 'signInNode').active).toBe(true)
   screen.tap(part(panel, 'btnSignIn'))
   expect(screen.log.filter(line => line.startsWith('获得'))).toEqual(['获得 钥匙+2', '获得 钥匙+2'])
 })

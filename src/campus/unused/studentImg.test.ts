@@ -9,6 +9,7 @@ test('a day shows the pupil with whom it rewards, and nobody whom the class does
   expect(studentNode.active).toBe(false)
   setStudentImg(studentNode, 2)
   stage.skip(0.06)
-  expect([studentNode.active, studentNode.angle !== 0]).toEqual([true, true])
+  expect(studentNode.active).toBe(true)
+  expect(studentNode.angle !== 0).toBe(true)
   expect(studentNode.child('#face')!.look).toMatchObject({ kind: 'picture' })
 })

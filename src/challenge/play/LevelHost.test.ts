@@ -73,12 +73,15 @@ const next = () => {
 
 test('a solved level is saved at once, and shown 1.3 s later', () => {
   solved()
-  expect([game.getPassLevel(), game.getGameSuccess()]).toEqual([1, true])
+  expect(game.getPassLevel()).toBe(1)
+  expect(game.getGameSuccess()).toBe(true)
   solved()
   stage.skip(1.25)
   expect(isShown(uiName.gameSuccessView)).toBe(false)
   stage.skip(0.1)
-  expect([isShown(uiName.gameSuccessView), game.getGameSuccess(), game.getPassLevel()]).toEqual([true, false, 1])
+  expect(isShown(uiName.gameSuccessView)).toBe(true)
+  expect(game.getGameSuccess()).toBe(false)
+  expect(game.getPassLevel()).toBe(1)
 })
 
 test.each<[string, (() => void)[]]>([
@@ -90,7 +93,9 @@ test.each<[string, (() => void)[]]>([
 ])('a level that is %s counts once and costs no heart', (_, deeds) => {
   for (const deed of deeds) deed()
   stage.skip(3)
-  expect([game.getPassLevel(), game.getLoveCount(), game.getGameSuccess()]).toEqual([1, 60, false])
+  expect(game.getPassLevel()).toBe(1)
+  expect(game.getLoveCount()).toBe(60)
+  expect(game.getGameSuccess()).toBe(false)
 })
 
 test("photos of the opponents' levels are taken anew for cards of another height, and when the phone has lost all photos", () => {
@@ -124,7 +129,8 @@ test('whatever happens in whatever order, each level counts once and no button s
     }
     if (isShown(uiName.gameFinishView)) ends++
     leave()
-    expect([game.getGameSuccess(), common.gameScene]).toEqual([false, undefined])
+    expect(game.getGameSuccess()).toBe(false)
+    expect(common.gameScene).toBeUndefined()
   }
   expect(ends).toBeGreaterThan(5)
 })
@@ -184,7 +190,10 @@ test('until the next level can be seen whole nobody races and nothing is charged
     wrong()
     stage.skip(5)
   }
-  expect([level(), race(), game.getLoveCount(), events.includes(msg.showLevelView)]).toEqual([undefined, before, 60, false])
+  expect(level()).toBeUndefined()
+  expect(race()).toBe(before)
+  expect(game.getLoveCount()).toBe(60)
+  expect(events.includes(msg.showLevelView)).toBe(false)
   come()
   await vi.waitFor(() => expect(level()).toBeTruthy(), TIMEOUT)
   stage.skip(300)
@@ -199,7 +208,8 @@ test('a level that does not load costs nothing and leads back to the chapters', 
   next()
   await vi.waitFor(() => expect(events).toContain(msg.showLevelView), TIMEOUT)
   expect(stage.top.find('persistRootNode/tipsNode/#label')!.text).toBe('关卡加载失败,请检查网络状态')
-  expect([game.getPassLevel(), game.getLoveCount()]).toEqual([1, 60])
+  expect(game.getPassLevel()).toBe(1)
+  expect(game.getLoveCount()).toBe(60)
 })
 
 test('a panel that does not come holds nobody, and nothing is sold meanwhile', () => {
@@ -207,9 +217,12 @@ test('a panel that does not come holds nobody, and nothing is sold meanwhile', (
   uiManage.addLoaders({ [uiName.gameSuccessView]: () => new Promise<never>(() => {}) })
   solved()
   stage.skip(3)
-  expect([game.getGameSuccess(), common.gameScene!.isPlaying]).toEqual([true, false])
+  expect(game.getGameSuccess()).toBe(true)
+  expect(common.gameScene!.isPlaying).toBe(false)
   stage.skip(6)
-  expect([game.getGameSuccess(), game.getChallengePlayLevels(), game.getPassLevel()]).toEqual([false, 1, 1])
+  expect(game.getGameSuccess()).toBe(false)
+  expect(game.getChallengePlayLevels()).toBe(1)
+  expect(game.getPassLevel()).toBe(1)
   uiManage.addLoaders(Object.fromEntries([stubView(uiName.gameSuccessView)]))
 })
 
@@ -274,7 +287,8 @@ test('a video that the level asked for pays the level; any other pays for the hi
   RootCtl.GetInstance().lookVidepDebugFlag = true
   common.gameScene!.lookVideo(paid)
   stage.skip(0.3)
-  expect([paid.mock.calls, game.getTipsStatus()]).toEqual([[[1]], -1])
+  expect(paid.mock.calls).toEqual([[1]])
+  expect(game.getTipsStatus()).toBe(-1)
   const bought = [1, 2, 3].map(() => {
     common.gameScene!.lookVideo()
     stage.skip(0.3)

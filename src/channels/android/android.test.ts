@@ -42,5 +42,6 @@ test('a banner that could not be shown takes no room', () => {
   const bannerNode = common.stage!.top.add(Object.assign(new Node(), { width: 750, y: -667, anchorY: 0 }))
   new kiru_vemo_AndroidAdCtrler(allUnits).showBannerAd_withNode(cst.BannerADType.NORMAL, bannerNode)
   page.bannerShow_err!()
-  expect([calls, common.stage!.bannerHeight]).toEqual([['addBanner banner unit'], 0])
+  expect(calls).toEqual(['addBanner banner unit'])
+  expect(common.stage!.bannerHeight).toBe(0)
 })

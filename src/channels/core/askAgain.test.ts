@@ -32,7 +32,8 @@ test.each([
   await tap()
   isUp = true
   await tap()
-  expect([refused.mock.calls.length, backend.requests.length]).toEqual([4, 4])
+  expect(refused).toHaveBeenCalledTimes(4)
+  expect(backend.requests).toHaveLength(4)
   await tap()
   await vi.waitFor(() => expect([canPlayAd, shareAppMessage].map(({ mock }) => mock.calls.length)).toEqual([opened, opened]))
   expect(refused).toHaveBeenCalledTimes(opened ? 4 : 6)

@@ -43,14 +43,17 @@ test.each([
   moreGames.use(done)
   moreGames.use(done)
   moreGames.offer(seen)
-  expect([host.isThere, seen.mock.calls.length, done.mock.calls.length]).toEqual([true, 1, 1])
+  expect(host.isThere).toBe(true)
+  expect(seen).toHaveBeenCalledOnce()
+  expect(done).toHaveBeenCalledOnce()
 })
 
 test('what an older version lacks is not offered', () => {
   const seen = vi.fn()
   new kiru_vemo_OppoPlatformToolsCtrler({}).moreGames.offer(seen)
   const host = { getSystemInfoSync: () => ({ screenWidth: 1, screenHeight: 1 }) } as never
-  expect([seen.mock.calls, new kiru_ruvo_qqMiniPlatformToolsCtrler(host).moreGames]).toEqual([[], undefined])
+  expect(seen.mock.calls).toEqual([])
+  expect(new kiru_ruvo_qqMiniPlatformToolsCtrler(host).moreGames).toBeUndefined()
 })
 
 test('on OPPO’s Android channel the button opens further games, where the shell knows them', () => {

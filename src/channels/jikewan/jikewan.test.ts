@@ -35,7 +35,8 @@ test('the next video is loaded ahead, once the portal has started; one that it w
   await vi.advanceTimersByTimeAsync(10)
   made[1]!.emit('Error', new Error('slow'))
   made[1]!.emit('Close', { time: 30 })
-  expect([answer.mock.calls[1], made.length]).toEqual([['', expect.anything()], 3])
+  expect(answer.mock.calls[1]).toEqual(['', expect.anything()])
+  expect(made).toHaveLength(3)
   // The third video never loads, and does not block later requests.
   await ask()
   await vi.advanceTimersByTimeAsync(20000)

@@ -38,7 +38,8 @@ test('a clip can be shared as soon as it ends, and earns one reward', () => {
     recorder.share(code => codes.push(code))
     vi.advanceTimersByTime(600)
   }
-  expect([codes, recorder.hasClip()]).toEqual([[0, 1, 0], false])
+  expect(codes).toEqual([0, 1, 0])
+  expect(recorder.hasClip()).toBe(false)
 })
 
 test.each([
@@ -51,5 +52,6 @@ test.each([
   recorder.start()
   vi.advanceTimersByTime(9000)
   recorder.stop()
-  expect([audio.playsEffects, recorder.hasClip()]).toEqual([works, works])
+  expect(audio.playsEffects).toBe(works)
+  expect(recorder.hasClip()).toBe(works)
 })

@@ -22,5 +22,6 @@ test('a video opens only for a player who asked for one, and only where the back
   expect(showAdsWithScene.mock.calls).toEqual([['money001'], ['money001']])
   callbackCanShowAds(0)
   callbackCanShowAds(1)
-  expect([answer.mock.calls.length, showAdsWithScene.mock.calls.length]).toEqual([2, 2])
+  expect(answer).toHaveBeenCalledTimes(2)
+  expect(showAdsWithScene).toHaveBeenCalledTimes(2)
 })

@@ -31,10 +31,14 @@ test('a video over the screen gives the screen back when it ends, fails, or only
     overlay.playVideo({ src: 'a.mp4', start: words('start'), end: words('end'), error: words('error') })
     listeners.can!()
     stage.skip(1)
-    expect([node.active, Math.abs(node.y), label.active, sprite.look?.kind]).toEqual([true, 0, false, 'snapshot'])
+    expect(node.active).toBe(true)
+    expect(Math.abs(node.y)).toBe(0)
+    expect(label.active).toBe(false)
+    expect(sprite.look?.kind).toBe('snapshot')
     end()
   }
-  expect([node.active, events]).toEqual([false, ['start', 'end', 'start', 'error', 'end', 'start', 'end']])
+  expect(node.active).toBe(false)
+  expect(events).toEqual(['start', 'end', 'start', 'error', 'end', 'start', 'end'])
 })
 
 test('on vivo a banner that was made anew goes like any other, and a second failure stops nothing', async () => {

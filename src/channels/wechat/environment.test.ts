@@ -36,7 +36,8 @@ test('on a wide screen the picture stands in the middle; a number that comes aga
     () => touches.push('resized'),
     (phase, finger, { x }) => touches.push([phase, finger, x]),
   )
-  expect([surface.place(750), surface.stageBox()]).toEqual([1000, { left: 125, bottom: 1334, width: 750 }])
+  expect(surface.place(750)).toBe(1000)
+  expect(surface.stageBox()).toEqual({ left: 125, bottom: 1334, width: 750 })
   const at = (identifier: number, clientX: number) => ({ identifier, clientX, clientY: 0 })
   emit('onTouchStart', { changedTouches: [at(0, 10), at(1, 20)] })
   emit('onTouchEnd', { changedTouches: [at(0, 11)] })
@@ -59,9 +60,12 @@ test('a full storage keeps what was written for this run', () => {
       texts.set(key, text)
     },
   })
-  expect([environment.storage.get('a'), environment.storage.set('a', '1')]).toEqual([null, true])
+  expect(environment.storage.get('a')).toEqual(null)
+  expect(environment.storage.set('a', '1')).toBe(true)
   isFull = true
-  expect([environment.storage.set('a', '2'), environment.storage.get('a'), texts.get('a')]).toEqual([false, '2', '1'])
+  expect(environment.storage.set('a', '2')).toBe(false)
+  expect(environment.storage.get('a')).toBe('2')
+  expect(texts.get('a')).toBe('1')
 })
 
 test('requests end in time, and answers that refuse are given back', async () => {
@@ -96,13 +100,12 @@ test('a tap on a text box brings the keyboard, which writes into it until it is 
   tap()
   emit('onKeyboardInput', { value: '小红' })
   emit('onKeyboardComplete', { value: '小红' })
-  expect([edit.text, ended.mock.calls, showKeyboard.mock.calls]).toEqual([
-    '小红',
-    [['小红']],
-    [[expect.objectContaining({ defaultValue: '小明', maxLength: 4 })]],
-  ])
+  expect(edit.text).toBe('小红')
+  expect(ended.mock.calls).toEqual([['小红']])
+  expect(showKeyboard.mock.calls).toEqual([[expect.objectContaining({ defaultValue: '小明', maxLength: 4 })]])
   field.remove()
-  expect([node.touchListeners, ended.mock.calls.length]).toEqual([[], 1])
+  expect(node.touchListeners).toEqual([])
+  expect(ended).toHaveBeenCalledOnce()
 })
 
 test('a picture that a page finds in a bundle comes from a file of its own', () => {

@@ -20,15 +20,22 @@ test('a table takes only rows, from the server or else from the release', async 
   const keys = () => Cfg.Gift.get(1)?.RewardDatas
 
   await load()
-  expect([keys(), Cfg.Gift.count, label.text, bar.progress]).toEqual([[7], 1, '1%', 0.01])
+  expect(keys()).toEqual([7])
+  expect(Cfg.Gift.count).toBe(1)
+  expect(label.text).toBe('1%')
+  expect(bar.progress).toBe(0.01)
   for (const wrong of [503, '<html>', 'null', {}, [], { code: 1, msg: 'busy' }, { 1: { id: 2 } }]) {
     answers['/Gift.json'] = wrong
     await load()
   }
-  expect([keys(), unusedOfCfg.cfgLoadNum]).toEqual([[7], 1])
+  expect(keys()).toEqual([7])
+  expect(unusedOfCfg.cfgLoadNum).toBe(1)
   answers['/config/Gift.json'] = gifts(8)
   for (let i = 0; i < 11; i++) await load()
-  expect([keys(), unusedOfCfg.cfgLoadNum, label.text, bar.progress]).toEqual([[8], 12, '10%', 0.1])
+  expect(keys()).toEqual([8])
+  expect(unusedOfCfg.cfgLoadNum).toBe(12)
+  expect(label.text).toBe('10%')
+  expect(bar.progress).toBe(0.1)
 
   await load('Nothing')
   expect(warn).toHaveBeenLastCalledWith('Cfg.initRemoteJson null, Nothing')

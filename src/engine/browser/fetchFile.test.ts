@@ -47,7 +47,8 @@ it('waits for a slow file as long as it grows, gives up one that hangs, and asks
   expect(await hanging.file).toMatch('does not come any more')
   const slow = await bring([15, 15, 15])
   answer.close()
-  expect([await slow.file, stores]).toEqual([30, ['default', 'reload']])
+  expect(await slow.file).toBe(30)
+  expect(stores).toEqual(['default', 'reload'])
 })
 
 it('takes a login page for what it is, but no picture that a server calls a page; what has come is no longer doubted', async () => {
@@ -65,8 +66,6 @@ it('takes a login page for what it is, but no picture that a server calls a page
       ),
     )
   }
-  expect([sizes, stores]).toEqual([
-    ['a page', 4, 4],
-    ['default', 'reload', 'default'],
-  ])
+  expect(sizes).toEqual(['a page', 4, 4])
+  expect(stores).toEqual(['default', 'reload', 'default'])
 })

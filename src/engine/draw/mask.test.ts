@@ -26,5 +26,6 @@ it('waves go on, also while the water is still being loaded', async () => {
   for (const time of [0, 1, 2]) draw(time)
   await vi.waitFor(() => expect(waters[0]?.at(-1)).toBe(2))
   draw(3)
-  expect([waters.length, waters[0]!.at(-1)]).toEqual([1, 3])
+  expect(waters).toHaveLength(1)
+  expect(waters[0]!.at(-1)).toBe(3)
 })

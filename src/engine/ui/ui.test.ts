@@ -54,9 +54,12 @@ function list(rows = 20) {
 describe('a scroll view', () => {
   it('starts at the top, clicks on a tap, and scrolls without a click when the touch moves on', () => {
     const { s, log, items, view } = list()
-    expect([view.offset, view.range, items[0]!.toWorld().y]).toEqual([0, 1500, 667 + 200])
+    expect(view.offset).toBe(0)
+    expect(view.range).toBe(1500)
+    expect(items[0]!.toWorld().y).toBe(667 + 200)
     swipe(s, [0, 0], [0, 8])
-    expect([log, view.offset]).toEqual([['click undefined'], 0])
+    expect(log).toEqual(['click undefined'])
+    expect(view.offset).toBe(0)
     swipe(s, [0, -100], [0, 212])
     s.skip(0.2)
     expect(log.slice(1)).toEqual(['scrolling', 'scroll-ended'])
@@ -87,14 +90,16 @@ describe('a scroll view', () => {
     expect(view.offset).toBeLessThan(-50)
     s.touch('end', 1, 375, 367)
     s.skip(2)
-    expect([view.offset, log]).toEqual([0, ['scrolling', 'scroll-ended']])
+    expect(view.offset).toBe(0)
+    expect(log).toEqual(['scrolling', 'scroll-ended'])
     view.on('bounce-bottom', () => {
       view.offset = 120
       view.enabled = false
     })
     swipe(s, [0, -200], [0, 400])
     s.skip(2)
-    expect([view.offset, log.slice(2)]).toEqual([120, ['scrolling', 'bounce-bottom']])
+    expect(view.offset).toBe(120)
+    expect(log.slice(2)).toEqual(['scrolling', 'bounce-bottom'])
     swipe(s, [0, 0], [0, -300])
     expect(view.offset).toBe(120)
   })
@@ -103,13 +108,15 @@ describe('a scroll view', () => {
     const { s, log, content, view } = list()
     view.scrollTo(9999, 0.5)
     s.skip(1)
-    expect([view.offset, log]).toEqual([1500, ['scrolling', 'scroll-ended']])
+    expect(view.offset).toBe(1500)
+    expect(log).toEqual(['scrolling', 'scroll-ended'])
     const row = new Node('more')
     Object.assign(row, { width: 600, height: 100 })
     content.add(row)
     content.height += 100
     s.skip(0.1)
-    expect([view.offset, view.range]).toEqual([1500, 1600])
+    expect(view.offset).toBe(1500)
+    expect(view.range).toBe(1600)
   })
 })
 
@@ -129,7 +136,8 @@ it('pages turn by swipe, by a pull and by number, one at a time; a list inside s
   const settle = () => s.skip(0.6)
   swipe(s, [0, 200], [-60, 0], { steps: 3, flings: true })
   settle()
-  expect([view.page, view.offset]).toEqual([1, 700])
+  expect(view.page).toBe(1)
+  expect(view.offset).toBe(700)
   swipe(s, [0, 0], [20, 200])
   settle()
   expect(view.offset).toBe(700)
@@ -141,7 +149,9 @@ it('pages turn by swipe, by a pull and by number, one at a time; a list inside s
   settle()
   view.turnTo(7)
   view.turnTo(0, 0)
-  expect([view.page, view.offset, turns]).toEqual([0, 0, [1, 2, 0]])
+  expect(view.page).toBe(0)
+  expect(view.offset).toBe(0)
+  expect(turns).toEqual([1, 2, 0])
   // Phones may report a finger more often than the clock steps: a tiny last move must not make the swipe seem too slow.
   const path = [0, 20, 40, 58, 74, 88, 100, 110, 118, 124, 129]
   for (const [i, x] of path.entries()) {
@@ -171,7 +181,9 @@ it('nodes keep to the edges of any screen, also while time stands still, and in 
   )
   const bars = keepToEdges(bar, { top: 20, left: 30 })
   keepToEdges(foot, { bottom: 0, left: 50, right: 50 })
-  expect([bar.toWorld(), foot.toWorld(), foot.width]).toEqual([{ x: 130, y: 1264 }, { x: 375, y: 0 }, 650])
+  expect(bar.toWorld()).toEqual({ x: 130, y: 1264 })
+  expect(foot.toWorld()).toEqual({ x: 375, y: 0 })
+  expect(foot.width).toBe(650)
   s.freeze()
   s.resize(1667)
   expect([bar.toWorld().y, foot.toWorld().y]).toEqual([1597, 0])
@@ -189,7 +201,8 @@ it('controls: a toggle, a resting button', () => {
   const tick = toggle(box, false, checked => calls.push(checked))
   const tap = () => swipe(s, [0, 0], [0, 0], { steps: 1, flings: true })
   tap()
-  expect([mark.active, calls]).toEqual([true, [true]])
+  expect(mark.active).toBe(true)
+  expect(calls).toEqual([true])
   tick.checked = false
   lockButton(box, 1)
   s.skip(0.5)
@@ -216,7 +229,9 @@ it('an edit box keeps one line of so many characters, and lays its field only wh
   expect(edit.label.text).toBe('昵称')
   edit.write('小明\n👍很高兴')
   edit.write('小明 👍再见')
-  expect([edit.text, edit.label.text, calls]).toEqual(['小明 👍', '小明 👍', ['小明 👍']])
+  expect(edit.text).toBe('小明 👍')
+  expect(edit.label.text).toBe('小明 👍')
+  expect(calls).toEqual(['小明 👍'])
   const places: unknown[] = []
   textFields.lay = () => ({
     place: (box, isReachable) => places.push([box.x, box.y, isReachable]),

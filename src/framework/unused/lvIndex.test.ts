@@ -12,7 +12,9 @@ test('the cursor over the levels', () => {
   fw.lsd = initLocalStorageData()
   fw.lsd.clearLv.value = { 1: 1, 2: 1, 4: 1 }
   const levels = new kiru_vemo_lvlIndexCtrler()
-  expect([levels.nextRlsLv, levels.currentLevel, levels.clearLvCount]).toEqual([3, 3, 2])
+  expect(levels.nextRlsLv).toBe(3)
+  expect(levels.currentLevel).toBe(3)
+  expect(levels.clearLvCount).toBe(2)
   fw.cls = { lvIndex: levels }
   expect([statsCtl.getLevelReportNum(), statsCtl.getLevelReportNum(12)]).toEqual(['003', '012'])
   levels.saveLevelInfo()

@@ -59,6 +59,8 @@ it('words that were hidden while they opened open to their size, and stay as lon
   figure.active = false
   l.say(figure)
   game.stage.skip(1)
-  expect([figure.active, figure.scaleX, figure.scaleY]).toEqual([true, 1, 1])
+  expect(figure.active).toBe(true)
+  expect(figure.scaleX).toBe(1)
+  expect(figure.scaleY).toBe(1)
   game.close()
 })

@@ -91,7 +91,8 @@ test.each<[height: number, platform: number | undefined, edge: number, scale: nu
   node.attach(new WidgetComponent(node, { top: 20 }, { top: 90 }))
   other.attach(new TransformWidgetComponent(other, { scale: { x: 2, y: 2 } }))
   stage.step()
-  expect([height / 2 - node.y - 50, other.scaleX]).toEqual([edge, scale])
+  expect(height / 2 - node.y - 50).toBe(edge)
+  expect(other.scaleX).toBe(scale)
 })
 
 test.each<[string, unknown, unknown]>([

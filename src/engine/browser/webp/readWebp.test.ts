@@ -24,7 +24,9 @@ it.each(Object.entries(pictures))('reads %s as it was written', async (_, [width
   const raw = { width, height, channels: 4 } as const
   const file = await sharp(bytes, { raw }).webp({ lossless: true, exact: true, effort: 6 }).toBuffer()
   const read = readWebp(file)
-  expect([read.width, read.height, Buffer.from(read.bytes).equals(Buffer.from(bytes))]).toEqual([width, height, true])
+  expect(read.width).toBe(width)
+  expect(read.height).toBe(height)
+  expect(Buffer.from(read.bytes).equals(Buffer.from(bytes))).toBe(true)
 })
 
 it('refuses what is no such picture, or only the half of one', async () => {

@@ -138,7 +138,8 @@ it('a double tap opens a case, and chooses nothing of what flies out of it', () 
   }
   tap(0.15)
   tap(1)
-  expect([nodes.pen2.active, game.count('wrong')]).toEqual([true, 0])
+  expect(nodes.pen2.active).toBe(true)
+  expect(game.count('wrong')).toBe(0)
   tap(1)
   expect(game.count('wrong')).toBe(1)
   game.close()
@@ -249,7 +250,8 @@ it.each([
   allowed.prop = stays
   lift()
   f.wait(0.5)
-  expect([Math.round(n.prop.x), did]).toEqual([x, done])
+  expect(Math.round(n.prop.x)).toEqual(x)
+  expect(did).toEqual(done)
   game.close()
 })
 
@@ -259,7 +261,8 @@ it('a thing can be taken while the hand that holds the phone rests on it', () =>
   f.wait(0.3)
   f.drag(n.prop, n.target)
   lift()
-  expect([did, game.count('wrong')]).toEqual([['done'], 0])
+  expect(did).toEqual(['done'])
+  expect(game.count('wrong')).toBe(0)
   game.close()
 })
 
@@ -271,7 +274,8 @@ it.each([
   const [tool] = [game.nodes[name as never]].flat() as Node[]
   game.finger.draw(tool!, points(path))
   game.finger.wait(5)
-  expect([game.count('game_success2'), game.count('wrong')]).toEqual([1, 0])
+  expect(game.count('game_success2')).toBe(1)
+  expect(game.count('wrong')).toBe(0)
   game.close()
 })
 
@@ -285,7 +289,8 @@ it.each([
   const node = game.nodes[figure as never] as Node
   game.finger.swipe(node, distance, 0)
   game.finger.wait(1)
-  expect([Math.sign(node.parent!.x), game.count('wrong')]).toEqual([Math.sign(distance), 0])
+  expect(Math.sign(node.parent!.x)).toBe(Math.sign(distance))
+  expect(game.count('wrong')).toBe(0)
   game.close()
 })
 
@@ -302,6 +307,7 @@ it.each([
   game.finger.wait(0.5)
   expect(game.root.child('says')!.active).toBe(true)
   game.finger.wait(2)
-  expect([game.root.child('says')!.active, game.count('wrong')]).toEqual([false, 0])
+  expect(game.root.child('says')!.active).toBe(false)
+  expect(game.count('wrong')).toBe(0)
   game.close()
 })

@@ -35,5 +35,6 @@ it.each([
   stage.touch('start', 1, root.toWorld().x, root.toWorld().y)
   picture()
   close()
-  expect([isHit, Math.abs(moleX) <= 20 || moleX === x]).toEqual([hits, true])
+  expect(isHit).toBe(hits)
+  expect(Math.abs(moleX) <= 20 || moleX === x).toBe(true)
 })

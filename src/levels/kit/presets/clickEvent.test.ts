@@ -82,6 +82,7 @@ it.each(cases)('%s', (_name, file, wrong, run) => {
   expect(game.count('wrong')).toBe(wrong)
   game.file.solve(game.finger, game.nodes)
   game.stage.skip(30, () => game.count('game_success2') > 0)
-  expect([game.count('game_success2'), game.count('wrong')]).toEqual([1, wrong])
+  expect(game.count('game_success2')).toBe(1)
+  expect(game.count('wrong')).toBe(wrong)
   game.close()
 })

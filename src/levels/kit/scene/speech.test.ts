@@ -45,7 +45,8 @@ it('it stays with his next look, wherever that stands', () => {
   boy.active = false
   again.active = true
   game.stage.step()
-  expect([says.visible, says.x]).toEqual([true, 150])
+  expect(says.visible).toBe(true)
+  expect(says.x).toBe(150)
   game.close()
 })
 
@@ -76,7 +77,9 @@ it('what is said in place of other words at the same moment opens the bubble onc
   says.active = false
   for (const words of ['一个人扛不住！', '要两个一起拉！']) game.level.say(says, 1, words)
   game.stage.skip(0.5)
-  expect([says.scaleX, says.scaleY, says.children[0]!.text]).toEqual([1, 1, '要两个一起拉！'])
+  expect(says.scaleX).toBe(1)
+  expect(says.scaleY).toBe(1)
+  expect(says.children[0]!.text).toBe('要两个一起拉！')
   game.stage.skip(1)
   expect(says.active).toBe(false)
   game.close()

@@ -140,7 +140,8 @@ it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
   const { game, draw } = hand(file)
   for (const line of lines) draw(line)
   game.stage.skip(8, () => solved(game))
-  expect([game.count('wrong'), solved(game)]).toEqual([hearts, isSolved])
+  expect(game.count('wrong')).toBe(hearts)
+  expect(solved(game)).toBe(isSolved)
   game.close()
 })
 

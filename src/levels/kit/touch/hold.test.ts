@@ -45,7 +45,8 @@ it('a thing that is hidden in the hand is out of it, also when it shows again', 
   n.coin.at(-200, -100)
   n.coin.active = true
   touch('move', 100, -100)
-  expect([n.coin.x, game.level.isHeld(n.coin)]).toEqual([-200, false])
+  expect(n.coin.x).toBe(-200)
+  expect(game.level.isHeld(n.coin)).toBe(false)
   touch('end', 100, -100)
   // Only one thing can be held at a time: that another one moves shows that the coin was let go.
   game.finger.drag(n.other, [0, 100])

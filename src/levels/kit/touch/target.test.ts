@@ -66,7 +66,8 @@ it.each<[string, LevelFile, Play]>([
   game.stage.skip(1)
   if (!game.level.isEnd) file.solve(game.finger, game.nodes)
   game.stage.skip(8)
-  expect([game.count('wrong'), game.count('game_success2')]).toEqual([0, 1])
+  expect(game.count('wrong')).toBe(0)
+  expect(game.count('game_success2')).toBe(1)
   game.close()
 })
 
@@ -92,6 +93,7 @@ it.each<[string, LevelFile, Play]>([
   const game = play(file)
   run(game.finger, game.nodes)
   game.stage.skip(1)
-  expect([game.count('wrong'), game.level.isEnd]).toEqual([0, true])
+  expect(game.count('wrong')).toBe(0)
+  expect(game.level.isEnd).toBe(true)
   game.close()
 })

@@ -44,6 +44,8 @@ it('a pen whose strokes fall as soon as the finger lifts, all of them together',
 
   stroke([400, 600], [500, 600])
   stage.skip(0.2)
-  expect([pen.points.length, drawPen.look?.kind === 'shapes' && drawPen.look.shapes.length]).toEqual([4, 2])
-  expect([world.bodies.length, ended.mock.calls.length]).toEqual([1, 2])
+  expect(pen.points).toHaveLength(4)
+  expect(drawPen.look?.kind === 'shapes' && drawPen.look.shapes.length).toBe(2)
+  expect(world.bodies).toHaveLength(1)
+  expect(ended).toHaveBeenCalledTimes(2)
 })
