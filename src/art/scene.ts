@@ -1,6 +1,5 @@
 /** Helpers for scene records: pictures, people, texts, shapes and areas. */
-import type { Look, NodeOptions, Shape, Spec, Vec } from '../engine/index.ts'
-import { distance, spec, textWidth, v } from '../engine/index.ts'
+import { distance, type Look, type NodeOptions, type Shape, type Spec, spec, textWidth, type Vec, v } from '../engine/index.ts'
 import { type Art, artBox, useArt } from './index.ts'
 import { INK, PAPER } from './palette.ts'
 import { nextLook, type PersonLook, personArt, type Who } from './people/names.ts'

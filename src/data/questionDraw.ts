@@ -1,5 +1,5 @@
 /** Chooses the questions of a lesson so that they seldom repeat. */
-import { shuffled } from '../engine/random.ts'
+import { shuffled } from '../engine/index.ts'
 import { questionBanks } from './Cfg.ts'
 import type { QuestionRow } from './questionRow.ts'
 import { classroom } from './records.ts'

@@ -3,8 +3,7 @@
  * Moves, turns and scalings apply differences, so several of them add up on one node. Only a `moveTo` gives way: it stops moving
  * the node once code sets the position or starts another `moveTo`.
  */
-import type { Ease } from './ease.ts'
-import { linear } from './ease.ts'
+import { type Ease, linear } from './ease.ts'
 import type { Vec } from './geometry.ts'
 import type { Node } from './node.ts'
 

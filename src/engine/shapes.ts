@@ -1,6 +1,5 @@
 /** Whether a point lies in a drawn shape. */
-import type { Outline, Vec } from './geometry.ts'
-import { outlineContains } from './geometry.ts'
+import { type Outline, outlineContains, type Vec } from './geometry.ts'
 import type { Shape } from './look.ts'
 
 export function shapeContains(shape: Shape, p: Vec): boolean {

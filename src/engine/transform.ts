@@ -1,6 +1,5 @@
 /** Where a node is and how large; converts between its own space, its parent's and the world's. */
-import type { Box, Vec } from './geometry.ts'
-import { boxAround, boxContains, boxesMeet, boxOfBoth } from './geometry.ts'
+import { type Box, boxAround, boxContains, boxesMeet, boxOfBoth, type Vec } from './geometry.ts'
 
 export abstract class Transform {
   abstract readonly parent: Transform | null

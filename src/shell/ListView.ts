@@ -1,6 +1,5 @@
 /** A virtual list: few nodes show many rows. A node that scrolls out of sight comes back at the other end with another row. */
-import type { Component } from '../engine/index.ts'
-import { Node } from '../engine/index.ts'
+import { type Component, Node } from '../engine/index.ts'
 import { type ScrollRules, ScrollView } from '../engine/ui/scroll.ts'
 import type { Item, ItemFile } from './item.ts'
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { pictures } from '../engine/resources.ts'
+import { pictures } from '../engine/index.ts'
 import { isArtLoaded, waitForArt } from './waitForArt.ts'
 
 const gone: string[] = []

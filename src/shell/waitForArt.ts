@@ -1,6 +1,5 @@
 /** Preloads and prefetches the pictures that a screen is about to need. */
-import type { Schedule } from '../engine/downloads.ts'
-import { pictures } from '../engine/resources.ts'
+import { pictures, type Schedule } from '../engine/index.ts'
 
 /** Milliseconds that a screen waits for its pictures. Later ones appear when they are loaded. */
 const TIMEOUT = 3000

@@ -1,5 +1,6 @@
 /** Arms, hands, legs and shoes. */
-import { area, darker, dot, line, oval, type Point, put, rimmed, tidy } from '../svg.ts'
+import { area, dot, line, oval, type Point, put, rimmed, tidy } from '../svg.ts'
+import { darker } from '../ui/shade.ts'
 
 export type Palm = 'fist' | 'open' | 'point' | 'thumb'
 

@@ -1,6 +1,5 @@
 /** Marks around a figure that tell what it does: strokes, stars, dust. */
-import type { Point } from '../svg.ts'
-import { area, dot, line, oval, put } from '../svg.ts'
+import { area, dot, line, oval, type Point, put } from '../svg.ts'
 
 export interface Spots {
   head: Point

@@ -1,5 +1,6 @@
 /** Hats, crowns and helmets, around the middle of the head. */
-import { area, both, box, darker, dot, line, oval, put } from '../svg.ts'
+import { area, both, box, dot, line, oval, put } from '../svg.ts'
+import { darker } from '../ui/shade.ts'
 
 export interface WearShape {
   /** Where it is drawn: over the hair, on the face, on the skin under the hair, on the torso, or behind the body or the head. */

@@ -1,6 +1,5 @@
 /** Things to press. The renderer draws their pressed state. */
-import type { Node, NodeOptions, Shape, Spec } from '../../engine/index.ts'
-import { spec, textWidth } from '../../engine/index.ts'
+import { type Node, type NodeOptions, type Shape, type Spec, spec, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { type ButtonColour, buttons, INK, PAPER } from '../palette.ts'
 import { pic, text } from '../scene.ts'

@@ -1,6 +1,5 @@
 /** Checkboxes, switches, tabs, and tiles that lead to other pages. */
-import type { Node, NodeOptions, Shape, Shapes, Spec } from '../../engine/index.ts'
-import { spec, textWidth } from '../../engine/index.ts'
+import { type Node, type NodeOptions, type Shape, type Shapes, type Spec, spec, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { buttons, INK, INSET, PAPER, RIGHT } from '../palette.ts'
 import { pic, text } from '../scene.ts'

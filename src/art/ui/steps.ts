@@ -1,6 +1,5 @@
 /** Rows of dots: the questions of a lesson, the pages of a list. */
-import type { Node, NodeOptions, Shape, Shapes, Spec } from '../../engine/index.ts'
-import { spec, textWidth } from '../../engine/index.ts'
+import { type Node, type NodeOptions, type Shape, type Shapes, type Spec, spec, textWidth } from '../../engine/index.ts'
 import { buttons, CREAM, INK, PAPER, SOFT_INK } from '../palette.ts'
 import { text } from '../scene.ts'
 import { lettersOn } from './shade.ts'

@@ -2,7 +2,7 @@
 import { useArt } from '../../art/index.ts'
 import { type Face, headArt, type PersonLook, personArt, type Who } from '../../art/people/names.ts'
 import { GameData, NicknamePool } from '../../data/index.ts'
-import { shuffled } from '../../engine/random.ts'
+import { shuffled } from '../../engine/index.ts'
 
 const PLAYER: Who = 'xiaoming'
 const classmates = ['moli', 'qiang', 'doudou', 'lele', 'xiaohong', 'tiedan'] as const

@@ -11,7 +11,7 @@ import {
   settledChapterCount,
   TeacherData,
 } from '../../data/index.ts'
-import { anyOf } from '../../engine/random.ts'
+import { anyOf } from '../../engine/index.ts'
 
 const quips = [
   '人傻不能怨社会！而要锻炼！',

@@ -1,6 +1,5 @@
 /** Simulated advertisements, for development without an ad network. */
-import type { fw_ruvo_IADCtrler, VideoAnswer } from '../../framework/index.ts'
-import { common } from '../../framework/index.ts'
+import { common, type fw_ruvo_IADCtrler, type VideoAnswer } from '../../framework/index.ts'
 
 export class kiru_ruvo_FakeAdCtrler implements fw_ruvo_IADCtrler {
   showVideoAD(callback: VideoAnswer) {

@@ -1,6 +1,5 @@
 /** Simulated sharing, for development: a dialog asks whether the share succeeds. */
-import type { fw_ruvo_IShareCtrler, ShareAnswer, ShareInfo } from '../../framework/index.ts'
-import { common } from '../../framework/index.ts'
+import { common, type fw_ruvo_IShareCtrler, type ShareAnswer, type ShareInfo } from '../../framework/index.ts'
 
 export class kiru_ruvo_FakeShareCtrler implements fw_ruvo_IShareCtrler {
   share(_info?: ShareInfo, callback?: ShareAnswer) {

@@ -1,6 +1,5 @@
 /** A level file: the question, the scene, gestures that solve and fail it, its texts, and its rules. */
-import type { NodesOf, Scene, Touch } from '../../engine/index.ts'
-import { build, Node } from '../../engine/index.ts'
+import { build, Node, type NodesOf, type Scene, type Touch } from '../../engine/index.ts'
 import { crop, LEVEL_CARD, LEVEL_OFFSET } from '../levelCard.ts'
 import type { Level } from './level.ts'
 import { onFloor } from './scene/places.ts'

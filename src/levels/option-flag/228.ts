@@ -1,4 +1,3 @@
-import type { Outline, Shape } from '../kit/index.ts'
 import {
   area,
   bubble,
@@ -7,10 +6,12 @@ import {
   level,
   moveTo,
   OptionFlag,
+  type Outline,
   par,
   pic,
   place,
   points,
+  type Shape,
   scaleTo,
   starBurst,
   v,

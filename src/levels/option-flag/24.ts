@@ -1,5 +1,4 @@
-import type { Art } from '../kit/index.ts'
-import { box, group, level, OptionFlag, person, pic, place, pushButton, text, tile, v } from '../kit/index.ts'
+import { type Art, box, group, level, OptionFlag, person, pic, place, pushButton, text, tile, v } from '../kit/index.ts'
 
 /** Pictures and signs in a row, evenly spaced. */
 const row = (parts: readonly (Art | '+' | '×' | '=' | '?' | `${number}`)[], y: number, x = 0, options = {}) =>

@@ -1,5 +1,4 @@
-import type { Shape } from '../kit/index.ts'
-import { bubble, drawing, level, moveBy, OptionFlag, pic, place, text, v } from '../kit/index.ts'
+import { bubble, drawing, level, moveBy, OptionFlag, pic, place, type Shape, text, v } from '../kit/index.ts'
 import { regular, shapeFace } from '../kit/puzzles/shapeFriends.ts'
 
 const SIDES = 10

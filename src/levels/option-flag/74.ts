@@ -1,5 +1,4 @@
-import type { Art } from '../kit/index.ts'
-import { bubble, headArt, level, OptionFlag, pic, place, tile, v } from '../kit/index.ts'
+import { type Art, bubble, headArt, level, OptionFlag, pic, place, tile, v } from '../kit/index.ts'
 
 const names = ['狮子', '老虎', '大象', '熊猫', '猴子', '长颈鹿', '鳄鱼', '园长']
 const faces: Art[] = [

@@ -1,5 +1,6 @@
 /** What children and families wear from neck to shoe. */
-import { area, both, darker, dot, line } from '../../svg.ts'
+import { area, both, dot, line } from '../../svg.ts'
+import { darker } from '../../ui/shade.ts'
 import type { Outfit } from './cloth.ts'
 import * as c from './cloth.ts'
 import { cardigan, dress, hoodie, jersey, polo, SPORT_SHOE, sailor, shirt, track, vest, workwear } from './patterns.ts'

@@ -1,6 +1,7 @@
 /** What several of the figures wear, hold or ride. Heads are drawn around their middle, held things around the hand. */
 import type { WearShape } from '../../people/hats.ts'
-import { area, box, darker, dot, line, oval, put } from '../../svg.ts'
+import { area, box, dot, line, oval, put } from '../../svg.ts'
+import { darker } from '../../ui/shade.ts'
 
 export const GOLD = '#ffc933'
 export const STEEL = '#b9c6d8'

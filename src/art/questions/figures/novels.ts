@@ -2,7 +2,8 @@
 import * as c from '../../people/clothes/cloth.ts'
 import { dress } from '../../people/clothes/patterns.ts'
 import { hat } from '../../people/hats.ts'
-import { area, both, box, darker, dot, line, oval, put } from '../../svg.ts'
+import { area, both, box, dot, line, oval, put } from '../../svg.ts'
+import { darker } from '../../ui/shade.ts'
 import { bearded, behindHead, GOLD, horse, onFace, onSkin, pole, STEEL, WOOD } from './gear.ts'
 import { actor, place, type Scenes } from './stage.ts'
 

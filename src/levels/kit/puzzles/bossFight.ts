@@ -1,7 +1,6 @@
 /** A small hero shoots at a large monster, in vain until the player finds the trick that makes the shots large. */
 import { person, pic } from '../../../art/scene.ts'
-import type { Node } from '../../../engine/index.ts'
-import { call, fadeOut, moveTo, scaleTo } from '../../../engine/index.ts'
+import { call, fadeOut, moveTo, type Node, scaleTo } from '../../../engine/index.ts'
 import { OptionFlag } from '../presets/optionFlag.ts'
 import { place } from '../scene/places.ts'
 import { bubble } from '../scene/speech.ts'

@@ -1,8 +1,22 @@
 /** Effects that many closing scenes share. */
 import { useArt } from '../../../art/index.ts'
 import { pic } from '../../../art/scene.ts'
-import type { Act, Node, NodeOptions, Particles } from '../../../engine/index.ts'
-import { call, fadeOut, fadeTo, forever, moveBy, par, removeSelf, spec, turnBy, wait } from '../../../engine/index.ts'
+import {
+  type Act,
+  call,
+  fadeOut,
+  fadeTo,
+  forever,
+  moveBy,
+  type Node,
+  type NodeOptions,
+  type Particles,
+  par,
+  removeSelf,
+  spec,
+  turnBy,
+  wait,
+} from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 
 const stars: Particles = {

@@ -3,8 +3,7 @@ import type { Art } from '../../../art/index.ts'
 import { groundBelow } from '../../../art/places/groundBelow.ts'
 import { DRAWN_HEIGHT, grounds } from '../../../art/places/grounds.ts'
 import { area, type BoxOptions, box, drawing, pic, picture, pictureSize, type SceneOptions } from '../../../art/scene.ts'
-import type { Look, NodeOptions, Scene, Shape, Spec } from '../../../engine/index.ts'
-import { spec } from '../../../engine/index.ts'
+import { type Look, type NodeOptions, type Scene, type Shape, type Spec, spec } from '../../../engine/index.ts'
 
 type PlaceName = Extract<Art, `place/${string}`> extends `place/${infer Name}` ? Name : never
 

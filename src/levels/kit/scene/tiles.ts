@@ -1,7 +1,6 @@
 /** Tiles and buttons with words on them, as spelling, matching and finding games use them. */
 import { area, pic, text } from '../../../art/scene.ts'
-import type { Node, NodeOptions, Shape } from '../../../engine/index.ts'
-import { spec } from '../../../engine/index.ts'
+import { type Node, type NodeOptions, type Shape, spec } from '../../../engine/index.ts'
 
 export interface TileOptions extends NodeOptions {
   face?: string

@@ -1,6 +1,5 @@
 /** A player's finger, for tests and tools. It refuses what a player could not touch: hidden, covered and removed things. */
-import type { Node, Stage, Vec } from '../../../engine/index.ts'
-import { boxMiddle, distance, STEP } from '../../../engine/index.ts'
+import { boxMiddle, distance, type Node, STEP, type Stage, type Vec } from '../../../engine/index.ts'
 import { coverAt } from '../judge/sight.ts'
 import { device } from '../touch/moveDevice.ts'
 

@@ -2,8 +2,7 @@
  * Simulates a player's hand, for tests and tools. It has the right idea, but knows only the picture, not the numbers of a rule:
  * it takes a thing anywhere, aims at a target and not at its middle, slips, and strokes faster, slower or more aslant than meant.
  */
-import type { Node, Stage, Vec } from '../../../engine/index.ts'
-import { distance } from '../../../engine/index.ts'
+import { distance, type Node, type Stage, type Vec } from '../../../engine/index.ts'
 import { coverAt } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 import { drawnFor } from './drawnFor.ts'

@@ -1,6 +1,5 @@
 /** Scenes wider than the card. */
-import type { Node } from '../../../engine/index.ts'
-import { moveBy } from '../../../engine/index.ts'
+import { moveBy, type Node } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { isTap, TAP_SLOP } from './finger.ts'
 
