@@ -5,11 +5,11 @@ import { ownCode } from './tools/code.ts'
 import { licences } from './tools/licences.ts'
 import { olderBrowsers } from './tools/olderBrowsers/plugin.ts'
 import { pictures } from './tools/pictures/plugin.ts'
-import { checkSettings } from './tools/settings.ts'
+import { takeSettings } from './tools/settings.ts'
 
 export default defineConfig(env => {
-  checkSettings(env)
   return {
+    define: takeSettings(env),
     base: './',
     plugins: [pictures(), ownCode(), olderBrowsers(), licences()],
     build: {

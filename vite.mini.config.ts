@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import { defineConfig, loadEnv } from 'vite'
 import { licences } from './tools/licences.ts'
 import { pictures } from './tools/pictures/plugin.ts'
-import { checkSettings, webAddress } from './tools/settings.ts'
+import { takeSettings } from './tools/settings.ts'
 
 const missing = join(import.meta.dirname, 'src/engine/missing.ts')
 
@@ -16,16 +16,19 @@ const footer = "})(typeof GameGlobal === 'undefined' ? globalThis : GameGlobal);
 
 export default defineConfig(env => {
   // Without a page there is no server of the game's own, to which a path could lead.
-  checkSettings(env, { VITE_BACKEND: webAddress })
+  const define = takeSettings(env, { VITE_BACKEND: 'address' })
   if (!loadEnv(env.mode, import.meta.dirname).VITE_MEDIA)
     console.warn('VITE_MEDIA is not set: where do the pictures and sounds of dist/ lie? Without it the game finds none.')
   return {
+    define,
     plugins: [pictures('miniRelease'), licences()],
     build: {
       outDir: 'dist-mini',
       target: 'es2018',
       lib: { entry: 'src/mini.ts', formats: ['iife'], name: 'kaiqiaoba', fileName: () => 'game.js' },
       rolldownOptions: {
+        // Vite's own advice for the authors of plugins: the fonts take their time.
+        checks: { pluginTimings: false },
         output: { postBanner: banner, postFooter: footer },
         transform: {
           inject: {

@@ -1,11 +1,12 @@
 /** Refuses a build whose settings cannot work: the game would lack something, and nobody would be told. */
 import { existsSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
+import { isIPv4 } from 'node:net'
+import { extname, join } from 'node:path'
 import { loadEnv } from 'vite'
+import { type Accepted, type SettingName, settingTable, valueIn } from '../src/framework/buildSettings.ts'
 import { MyPackageName } from '../src/framework/platformSetup.ts'
 import { fallbackRows, platformNames, platforms } from '../src/framework/platforms.ts'
 import { adUnits } from '../src/framework/projectConst.ts'
-import { sourceTexts } from './pictures/sources.ts'
 
 const root = join(import.meta.dirname, '..')
 
@@ -18,71 +19,81 @@ const oneOf =
   value =>
     !names.includes(value) && `there is no ${value}, only ${names.join(', ')}`
 
-export function webAddress(value: string) {
+function webAddress(value: string) {
   if (!/^https?:\/\//i.test(value)) return `${value} does not begin with https://`
-  const host = URL.canParse(value) ? new URL(value).hostname : ''
-  return (!/^(?!https?$)([\w.-]+|\[.*\])$/.test(host) || /\s/.test(value)) && `"${value}" is no address`
+  const { hostname } = URL.canParse(value) ? new URL(value) : { hostname: '' }
+  const isHost = /^[\w.-]+$/.test(hostname) || hostname.startsWith('[')
+  // The host of https://https://example.com is "https".
+  const isDoubled = hostname === 'http' || hostname === 'https'
+  return (!isHost || isDoubled || /\s/.test(value)) && `"${value}" is no address`
+}
+
+function looksLikeHost(word: string) {
+  const ending = extname(word)
+  const hasDomain = /^\.[a-z]{2,}$/.test(ending) && ending !== '.php'
+  return hasDomain || isIPv4(word) || word.includes(':') || ['http', 'https', 'localhost'].includes(word)
 }
 
 /** A path on the game's own server will do, but not a host without https://: browsers take that for a path. */
 const addressOrPath: Rule = value => {
-  const [first = ''] = value.split('/')
-  const isHost = /^(https?|localhost|[\d.]{7,}|.*:.*|.*\.(?!php$)[a-z]{2,})$/i.test(first)
-  const fault = isHost && webAddress(value)
+  const [first = ''] = value.toLowerCase().split('/')
+  const fault = looksLikeHost(first) && webAddress(value)
   return fault && `${fault}; a path on the game's own server begins with ./ or /`
 }
 
 const checkLength = (value: string, ...lengths: number[]) => {
   const length = Buffer.byteLength(value)
-  const wanted = lengths.join(', ').replace(/, (\d+)$/, ' or $1')
   return (
     !lengths.includes(length) &&
-    `it must have ${wanted} characters, not ${length} (in .env, quotes around it keep a #, and \\$ stands for a $)`
+    `it must have ${lengths.join(' or ')} characters, not ${length} (in .env, quotes around it keep a #, and \\$ stands for a $)`
   )
 }
 
-const rules: Record<string, Rule> = {
-  VITE_PLATFORM: oneOf(['dev', ...platformNames]),
-  VITE_PACKAGE: oneOf(Object.keys(MyPackageName)),
-  VITE_DEBUG_BACKEND: oneOf(Object.keys(fallbackRows)),
-  VITE_BACKEND: addressOrPath,
-  VITE_MEDIA: webAddress,
-  VITE_AD_DATA_BACKEND: webAddress,
-  VITE_TT_MORE_GAMES_PICTURE: webAddress,
-  VITE_CONFIG_KEY: (value, { VITE_CONFIG_VECTOR }) =>
-    checkLength(value, 16, 24, 32) || (!VITE_CONFIG_VECTOR && 'it needs VITE_CONFIG_VECTOR, too'),
-  VITE_CONFIG_VECTOR: value => checkLength(value, 16),
-  VITE_TEST_MODE: value => /^(true|yes|on)$/i.test(value) && 'write 1',
-  VITE_EDITION: value => !Number(value) && 'it must be a number',
-  VITE_DEBUG_CODE: value =>
-    !/^>(?!.*\.\.)[.>]{8}$/.test(value) && 'it must be nine signs, . or >, the first a >, and no two . side by side',
-}
-
 const adTable: Rule = value => {
-  const parts = value.split(',').map(part => part.trim())
-  const unreadable = parts.find(part => part && !/^\w+=[^=;\s]*$/.test(part))
+  const parts = value.split(',').flatMap(part => part.trim() || [])
+  const unreadable = parts.find(part => !/^\w+=[^=;\s]*$/.test(part))
   if (unreadable) return `${unreadable} is not written like video=id,banner=id`
   const names = parts.map(part => part.split('=')[0]!)
-  const unknown = names.find(name => name && Object.keys(adUnits('', `${name}=id`)).length === 0)
+  const unknown = names.find(name => Object.keys(adUnits('', `${name}=id`)).length === 0)
   return !!unknown && `there are no advertisements called ${unknown}`
 }
 
-/** All that the game's code asks `buildSettings.text` for, and the tables of ad units. */
-function knownNames() {
-  const calls = sourceTexts(() => true)
-    .filter(text => text.includes('buildSettings'))
-    .flatMap(text => text.match(/\btext\([^()]*\)/g) ?? [])
-  const names = calls.join().match(/(?<=')[A-Z][A-Z\d_]+(?=')/g) ?? []
-  const tables = Object.values(platforms).flatMap(row => (row?.units ? [`ADS_${row.units}`] : []))
-  return new Set([...names, ...tables].map(one => `VITE_${one}`))
+const rules: { [kind in Accepted]: Rule } = {
+  text: () => false,
+  number: value => !Number(value) && 'it must be a number',
+  '1': value => /^(true|yes|on)$/i.test(value) && 'write 1',
+  address: webAddress,
+  'address or path': addressOrPath,
+  'address of the page': value =>
+    webAddress(value) || (!/(\/|\.html?)$/.test(new URL(value).pathname) && `${value} must end with a slash`),
+  platform: oneOf(['dev', ...platformNames]),
+  'platform without a host': oneOf(Object.keys(fallbackRows)),
+  edition: oneOf(Object.keys(MyPackageName)),
+  key: (value, { VITE_CONFIG_VECTOR }) =>
+    checkLength(value, 16, 24, 32) || (!VITE_CONFIG_VECTOR && 'it needs VITE_CONFIG_VECTOR, too'),
+  vector: value => checkLength(value, 16),
+  gestures: value =>
+    (!/^>[.>]{8}$/.test(value) || value.includes('..')) &&
+    'it must be nine signs, . or >, the first a >, and no two . side by side',
+  'ad units': adTable,
 }
 
-/** `more`: rules of this build alone. */
-export function faultsOf(settings: Settings, more: Record<string, Rule> = {}, known = knownNames()): string[] {
+const hostTables = Object.values(platforms).flatMap(row => (row?.units ? [`ADS_${row.units}`] : []))
+/** What each setting accepts, by the name that it has in `.env`. */
+const acceptedValues = new Map<string, Accepted>(
+  Object.entries(settingTable).flatMap(([name, [accepted]]) =>
+    (name === 'ADS_*' ? hostTables : [name]).map(one => [`VITE_${one}`, accepted] as const),
+  ),
+)
+
+type Exceptions = { readonly [name in `VITE_${SettingName}`]?: Accepted }
+
+/** `exceptions`: what this build alone accepts. */
+export function faultsOf(settings: Settings, exceptions: Exceptions = {}): string[] {
   return Object.entries(settings).flatMap(([name, value]) => {
-    if (!known.has(name)) return `${name}: the game has no such setting`
-    const rule = { ...rules, ...more }[name] ?? (name.startsWith('VITE_ADS_') && adTable)
-    const fault = value !== '' && rule && rule(value, settings)
+    const accepted = exceptions[name as keyof Exceptions] ?? acceptedValues.get(name)
+    if (!accepted) return `${name}: the game has no such setting`
+    const fault = value !== '' && rules[accepted](value, settings)
     return fault ? `${name}: ${fault}` : []
   })
 }
@@ -91,7 +102,14 @@ export function faultsOf(settings: Settings, more: Record<string, Rule> = {}, kn
 export function unreadIn(file: string, text: string): string[] {
   // Windows PowerShell writes UTF-16.
   if (/^\uFEFF|\0/.test(text)) return [`${file}: save it as UTF-8, without a byte order mark`]
-  return [...text.matchAll(/^\s*(?:export\s+)?(VITE_\w+)(?!\w|\s*=)/gm)].map(([, name]) => `${name}: in ${file} it lacks its =`)
+  const lines = [...text.matchAll(/^\s*(?:export\s+)?(\w+)(\s*=)?/gm)].map(([, name = '', sign]) => ({ name, sign }))
+  return lines.flatMap(({ name, sign }) => {
+    if (name.startsWith('VITE_')) return sign ? [] : `${name}: in ${file} it lacks its =`
+    const rightName = `VITE_${name}`
+    // VITE_BACKEND=$BACKEND is a line that Vite understands.
+    const isMeant = acceptedValues.has(rightName) && !lines.some(line => line.name === rightName)
+    return isMeant ? `${name}: in ${file} it must be called ${rightName}` : []
+  })
 }
 
 const unread = (mode: string) =>
@@ -99,28 +117,34 @@ const unread = (mode: string) =>
     .filter(file => existsSync(join(root, file)))
     .flatMap(file => unreadIn(file, readFileSync(join(root, file), 'utf8')))
 
-/**
- * An unknown name stops the build only if it stands in a file such as `.env`: the machine's environment also holds names of other
- * programs, which must not get into the game's code. The development server minds nothing but the platform.
- */
-export function checkSettings({ mode, command }: { mode: string; command: string }, more?: Record<string, Rule>) {
-  const isBuild = command === 'build'
-  const settings = loadEnv(mode, root)
-  const known = knownNames()
-  const foreign = Object.keys(settings).filter(name => name in process.env && !known.has(name))
-  for (const name of foreign) {
-    delete settings[name]
-    if (isBuild) delete process.env[name]
+/** The machine's environment also holds names of other programs: only in a file such as `.env` is an unknown name a mistake. */
+function withoutForeign(settings: Settings) {
+  const isForeign = (name: string) => name in process.env && !acceptedValues.has(name)
+  return {
+    settings: Object.fromEntries(Object.entries(settings).filter(([name]) => !isForeign(name))),
+    // Vite itself sets this one.
+    ignored: Object.keys(settings).filter(name => isForeign(name) && name !== 'VITE_USER_NODE_ENV'),
   }
-  // Vite itself sets this one.
-  const told = foreign.filter(name => name !== 'VITE_USER_NODE_ENV')
-  if (isBuild && told.length > 0) console.warn(`The game does not know, and leaves out: ${told.join(', ')}`)
-  const faults = [...unread(mode), ...faultsOf(settings, more, known)].filter(
+}
+
+/**
+ * Checks the settings; the development server minds nothing but the platform.
+ * Returns what the build writes into the game's code: only the settings that it knows.
+ */
+export function takeSettings({ mode, command }: { mode: string; command: string }, exceptions?: Exceptions) {
+  const isBuild = command === 'build'
+  const { settings, ignored } = withoutForeign(loadEnv(mode, root))
+  if (isBuild && ignored.length > 0) console.warn(`The game does not know, and leaves out: ${ignored.join(', ')}`)
+  const faults = [...unread(mode), ...faultsOf(settings, exceptions)].filter(
     fault => isBuild || fault.startsWith('VITE_PLATFORM:'),
   )
-  if (faults.length === 0) return
-  const error = new Error(`These settings cannot work:\n${faults.join('\n')}`)
-  // Where in this file it was thrown is of no use to anybody.
-  error.stack = error.message
-  throw error
+  if (faults.length > 0) {
+    const error = new Error(`These settings cannot work:\n${faults.join('\n')}`)
+    // Where in this file it was thrown is of no use to anybody.
+    error.stack = error.message
+    throw error
+  }
+  const names = [...acceptedValues.keys()].map(name => name.slice('VITE_'.length))
+  const values = Object.fromEntries(names.map(name => [name, valueIn(settings, name)]))
+  return isBuild ? { 'import.meta.env.RELEASE_SETTINGS': JSON.stringify(values) } : {}
 }

@@ -1,5 +1,5 @@
 /** Remote switches: three requests at the start of a run, and functions by which the views read their answers. */
-import { buildSettings } from './buildSettings.ts'
+import { setting } from './buildSettings.ts'
 import { common, type ShareMaterial } from './common.ts'
 import { cst } from './cst.ts'
 import { fw } from './fw.ts'
@@ -21,7 +21,7 @@ class BmsCtl {
   async requestShieldIP() {
     if (this.m_requestShieldIPSuccessFlag) return
     if (this.m_requestConfigSuccessFlag) this.configSuccess()
-    const payload = asObject(await fetchPayload(buildSettings.shieldPath))
+    const payload = asObject(await fetchPayload(setting('BACKEND_SHIELD')))
     if (!payload) return
     common.isShieldIP = toInteger(payload.is_enable)
     this.m_requestShieldIPSuccessFlag = true
@@ -29,9 +29,9 @@ class BmsCtl {
 
   async requestConfig(then?: () => void) {
     if (this.m_requestConfigSuccessFlag) return
-    const path = fw.isIOS ? 'common/stat-info/info' : buildSettings.infoPath
-    const config = asObject(await opened(await fetchPayload(path, { version: cst.AppConst.BMS_VERSION })))
-    if (!config || Object.keys(config).length === 0 || this.m_requestConfigSuccessFlag) return
+    const config = await fetchConfig()
+    // While this answer was decrypted, another may have come.
+    if (!config || this.m_requestConfigSuccessFlag) return
     console.info('## 启动common.lauchConfig配置：', config)
     common.lauchConfig = config
     common.isAuditing = config.isAuditing
@@ -44,7 +44,7 @@ class BmsCtl {
 
   async requestShare() {
     if (this.m_requestShareSuccessFlag) return
-    const payload = asObject(await fetchPayload(buildSettings.shareListPath))
+    const payload = asObject(await fetchPayload(setting('BACKEND_SHARE_LIST')))
     if (!payload) return
     console.info('## 分享信息：', payload)
     common.shareList = {}
@@ -87,11 +87,18 @@ async function fetchPayload(path: string, fields: Payload = {}): Promise<unknown
   }
 }
 
+/** The launch configuration, or nothing where it is empty or unreadable. */
+async function fetchConfig(): Promise<Payload | undefined> {
+  const path = fw.isIOS ? 'common/stat-info/info' : setting('BACKEND_INFO')
+  const payload = await fetchPayload(path, { version: cst.AppConst.BMS_VERSION })
+  const config = asObject(fw.isIOS && typeof payload === 'string' ? await parseEncrypted(payload) : payload)
+  return config && Object.keys(config).length > 0 ? config : undefined
+}
+
 /** For iOS the launch configuration comes as an encrypted text. */
-async function opened(payload: unknown): Promise<unknown> {
-  if (!fw.isIOS || typeof payload !== 'string') return payload
+async function parseEncrypted(text: string): Promise<unknown> {
   try {
-    return JSON.parse(await decrypt(payload, buildSettings.configKey, buildSettings.configVector))
+    return JSON.parse(await decrypt(text, setting('CONFIG_KEY'), setting('CONFIG_VECTOR')))
   } catch (error) {
     console.warn('[bmsCtl] unreadable launch configuration:', error)
     return undefined

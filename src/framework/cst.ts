@@ -1,5 +1,5 @@
 /** Constants of the whole game that code of every host reads. */
-import { buildSettings } from './buildSettings.ts'
+import { setting } from './buildSettings.ts'
 
 /** Makes keys that begin with their kind, since one table holds the ad units of all kinds. */
 const slots = <const Name extends string>(kind: string, ...names: Name[]) =>
@@ -17,7 +17,7 @@ export const cst = {
     MTA_SDK_ID: '',
     MTA_SDK_EVENT_ID: '',
   },
-  Url: { GET_DATE: buildSettings.datePath, BMS_SIGN_IN_TT: buildSettings.toutiaoSignInPath },
+  Url: { GET_DATE: setting('BACKEND_DATE'), BMS_SIGN_IN_TT: setting('BACKEND_SIGN_IN_TT') },
   VideoADType: slots(
     'video',
     'NORMAL',

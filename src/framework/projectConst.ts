@@ -1,5 +1,5 @@
 /** Ids of the game at its hosts, its names and versions at the backend, and the ad units. Secrets and ids come with the build. */
-import { buildSettings } from './buildSettings.ts'
+import { setting } from './buildSettings.ts'
 import { cst } from './cst.ts'
 import type { AdUnits } from './hostServices.ts'
 
@@ -9,28 +9,21 @@ const named = (ending: string) => BMS_APP_NAME_NEW + ending
 export const ProjectConst = {
   AppConst: {
     BMS_APP_NAME_NEW,
-    BD_APP_SID: buildSettings.text('BD_APP_SID'),
-    JKW_GAMEID: buildSettings.text('JKW_GAMEID'),
-    KS_APP_ID: buildSettings.text('KS_APP_ID'),
-    /** The one ad unit for Kuaishou's videos. */
-    KS_VIDEO_UNIT: buildSettings.text('KS_VIDEO_UNIT'),
-    HUAWEI_APP_ID: buildSettings.text('HUAWEI_APP_ID'),
-    /** The address at which a friend on Sina can try the game. */
-    SINA_GAME_URL: buildSettings.text('SINA_GAME_URL'),
-    /** Toutiao's picture for the button to further games. */
-    TT_MORE_GAMES_PICTURE: buildSettings.text('TT_MORE_GAMES_PICTURE'),
-    /** Address of Toutiao's test video, which plays when a request for a video names none. */
-    TT_TEST_VIDEO: buildSettings.text('TT_TEST_VIDEO'),
-    /** Base address of the backend that counts who came through promotion videos. */
-    AD_DATA_BACKEND: buildSettings.text('AD_DATA_BACKEND'),
-    /** Where hosts without a page find the pictures and sounds of the game. */
-    MEDIA: buildSettings.text('MEDIA'),
-    /** The picture for shares whose material has none of its own. */
-    SHARE_PICTURE: buildSettings.text('SHARE_PICTURE'),
+    BD_APP_SID: setting('BD_APP_SID'),
+    JKW_GAMEID: setting('JKW_GAMEID'),
+    KS_APP_ID: setting('KS_APP_ID'),
+    KS_VIDEO_UNIT: setting('KS_VIDEO_UNIT'),
+    HUAWEI_APP_ID: setting('HUAWEI_APP_ID'),
+    SINA_GAME_URL: setting('SINA_GAME_URL'),
+    TT_MORE_GAMES_PICTURE: setting('TT_MORE_GAMES_PICTURE'),
+    TT_TEST_VIDEO: setting('TT_TEST_VIDEO'),
+    AD_DATA_BACKEND: setting('AD_DATA_BACKEND'),
+    MEDIA: setting('MEDIA'),
+    SHARE_PICTURE: setting('SHARE_PICTURE'),
     ALD_SDK_ID: '',
   },
   PlanfromConst: {
-    BMS_APP_NAME_WX: buildSettings.text('APP_NAME_WX', 'kaiqiaoba'),
+    BMS_APP_NAME_WX: setting('APP_NAME_WX'),
     BMS_APP_NAME_BD: 'vapetbd',
     BMS_APP_NAME_QQ: named('qq'),
     BMS_APP_NAME_IOS: named('ios'),
@@ -38,11 +31,11 @@ export const ProjectConst = {
     BMS_APP_NAME_ANDROID_4399: 'rolmapk',
     BMS_APP_NAME_ANDROID_gisht: 'gishtapk',
     BMS_APP_NAME_ANDROID_KS: 'vapetksapk',
-    BMS_APP_NAME_ANDROID_HARBOUR: buildSettings.text('APP_NAME_HARBOUR', 'gishtGame2'),
+    BMS_APP_NAME_ANDROID_HARBOUR: setting('APP_NAME_HARBOUR'),
     BMS_APP_NAME_TOUTIAO: named('tt'),
     BMS_APP_NAME_OPPO: named('oppo'),
     BMS_APP_NAME_H5_4399: named('4399'),
-    BMS_APP_NAME_H5_QTT: buildSettings.text('APP_NAME_H5_QTT', 'kaiqiaobaqtt'),
+    BMS_APP_NAME_H5_QTT: setting('APP_NAME_H5_QTT'),
     BMS_APP_NAME_APPLINK_QTT: named('qttapk'),
     BMS_APP_NAME_H5_MOLI: named('Moli'),
     BMS_APP_NAME_H5_UC: named('uc'),
@@ -103,17 +96,14 @@ export const ProjectConst = {
     BMS_VERSION_ANDROID_SHUZHI: '1.0.11shuzhi',
     BMS_VERSION_ANDROID_233SHUZHI: '1.0.11n233shuzhi',
     BMS_VERSION_ANDROID_233: '1.0.5.5juhe233',
-    BMS_VERSION_ANDROID_QIY: buildSettings.text('VERSION_QIY', '1.0.0'),
-    BMS_VERSION_ANDROID_MOLI: buildSettings.text('VERSION_MOLI', '1.0.0'),
-    BMS_VERSION_ANDROID_HARBOUR: buildSettings.text('VERSION_HARBOUR', '1.0.0'),
+    BMS_VERSION_ANDROID_QIY: setting('VERSION_QIY'),
+    BMS_VERSION_ANDROID_MOLI: setting('VERSION_MOLI'),
+    BMS_VERSION_ANDROID_HARBOUR: setting('VERSION_HARBOUR'),
   },
 } as const
 
-/**
- * `VITE_ADS_WX` and the like list a host's ad units as `video=...,banner=...,insert=...,splash=...,feed=...,gamebox=...`, or some of
- * these. The tables' names, such as WX, are the `units` in `platforms.ts`.
- */
-export function adUnits(table: string, listed = buildSettings.text(`ADS_${table}`)): AdUnits {
+/** The ad units of a host by slot, as `buildSettings.ts` tells how to list them. `table`: the `units` of its row in `platforms.ts`. */
+export function adUnits(table: string, listed = setting(`ADS_${table}`)): AdUnits {
   const given = Object.fromEntries(listed.split(',').map(part => part.trim().split('=') as [string, string]))
   const { VideoADType, BannerADType, InsertADType, SplashADType, FeedADType, GameboxADType } = cst
   const units: [unit: string | undefined, ...slots: string[]][] = [

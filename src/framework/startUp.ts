@@ -1,6 +1,6 @@
 /** Starts the framework, once in a run: platform, controllers, stored values, login. */
 import { attempt } from './attempt.ts'
-import { buildSettings } from './buildSettings.ts'
+import { setting } from './buildSettings.ts'
 import { cst } from './cst.ts'
 import { dataSyncCtrler } from './dataSync.ts'
 import { fw } from './fw.ts'
@@ -23,11 +23,11 @@ export interface StartUpSettings {
 }
 
 const fromBuild = (): StartUpSettings => ({
-  testMode: buildSettings.testMode,
-  backend: buildSettings.backend,
-  bmsPlatformForDebug: buildSettings.debugBackend,
-  CustomPlatform: buildSettings.platform,
-  myPackageName: MyPackageName[buildSettings.packageName as keyof typeof MyPackageName] ?? 0,
+  testMode: setting('TEST_MODE') === '1',
+  backend: setting('BACKEND'),
+  bmsPlatformForDebug: setting('DEBUG_BACKEND'),
+  CustomPlatform: setting('PLATFORM'),
+  myPackageName: MyPackageName[setting('PACKAGE') as keyof typeof MyPackageName] ?? 0,
 })
 
 export const StartUpRunner = {

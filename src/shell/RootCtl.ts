@@ -1,7 +1,7 @@
 /** What the views share: the toasts' node, flags of the debug panel, the pupil whom the teacher has picked. */
 import { MyConstans } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
-import { buildSettings } from '../framework/buildSettings.ts'
+import { setting } from '../framework/buildSettings.ts'
 import { cst, fw, gameEvents, type SceneMgr } from '../framework/index.ts'
 
 const { flyGoldKind, msg } = MyConstans
@@ -22,7 +22,7 @@ class RootController {
   /** Videos count as watched. */
   lookVidepDebugFlag = false
   /** Seconds before popups show their close button; 0 unless the backend switches the delay on. */
-  closeBtnDelayShowTime: number = buildSettings.backend ? MyConstans.Num_closeBtnDelayShowTime : 0
+  closeBtnDelayShowTime: number = setting('BACKEND') ? MyConstans.Num_closeBtnDelayShowTime : 0
   /** The popup with the offline income is open. */
   showOffLineViewFlag = false
   /** The pupil whom the teacher has picked, or who is at his desk; -1 for nobody. */

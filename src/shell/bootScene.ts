@@ -4,7 +4,7 @@ import { group, person, pic, text, wideDrawing } from '../art/scene.ts'
 import { progressBar } from '../art/ui/index.ts'
 import type { Node, Shape } from '../engine/index.ts'
 import { keepToEdges } from '../engine/ui/edges.ts'
-import { buildSettings } from '../framework/buildSettings.ts'
+import { setting } from '../framework/buildSettings.ts'
 import { logo } from './logo.ts'
 
 const ray = (degrees: number): Shape => {
@@ -91,7 +91,7 @@ const advice: [words: string, x: number, y: number][] = [
 ]
 const note = { colour: '#3d5c2d', outline: '#9cd77f', outlineWidth: 2 }
 /** The advice is placed above this notice, however many lines it has. */
-const notice = text(buildSettings.registrationNotice, 0, -38, 18, {
+const notice = text(setting('REGISTRATION_NOTICE'), 0, -38, 18, {
   ...note,
   anchor: [0.5, 1],
   wrap: 710,

@@ -1,7 +1,7 @@
 /** The hidden gesture that opens the debug panel: a code of nine taps and right swipes. Builds without a code have no gesture. */
 import { MyConstans } from '../data/index.ts'
 import type { Node, Vec } from '../engine/index.ts'
-import { buildSettings } from '../framework/buildSettings.ts'
+import { setting } from '../framework/buildSettings.ts'
 import { gameEvents } from '../framework/index.ts'
 
 const [TAP, SWIPE] = ['.', '>']
@@ -42,7 +42,7 @@ export class GestureLock {
 }
 
 /** Listens without taking the touches from what lies beneath. */
-export function myDebugTouchNode(node: Node, code = buildSettings.debugCode) {
+export function myDebugTouchNode(node: Node, code = setting('DEBUG_CODE')) {
   if (code.length !== CODE_LENGTH) return
   const lock = new GestureLock(code, () => gameEvents.emit(MyConstans.msg.showDebugView))
   node.on('end', () => lock.tap(), 'through')

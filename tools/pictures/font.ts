@@ -2,7 +2,7 @@
 import { readFileSync } from 'node:fs'
 import subsetFont from 'subset-font'
 import { Cfg, levelNumbers } from '../../src/data/index.ts'
-import { buildSettings } from '../../src/framework/buildSettings.ts'
+import { setting } from '../../src/framework/buildSettings.ts'
 import { fontFiles, hasGlyph } from './lettering.ts'
 import { sourceTexts } from './sources.ts'
 
@@ -37,13 +37,13 @@ function charactersOf(isWanted: (file: string) => boolean): string {
 }
 
 const without = (all: string, some: string) => [...all].filter(character => !some.includes(character)).join('')
-const whole = () => charactersOf(() => true) + buildSettings.registrationNotice
+const whole = () => charactersOf(() => true) + setting('REGISTRATION_NOTICE')
 /** Characters that are seen first, also in the chapter names of the list's first two pages and in this build's notice. */
 const first = () => {
   const titles = chapters()
     .slice(0, 12)
     .map(({ Title }) => Title)
-  return [...new Set(charactersOf(isFirst) + titles.join('') + buildSettings.registrationNotice)].join('')
+  return [...new Set(charactersOf(isFirst) + titles.join('') + setting('REGISTRATION_NOTICE'))].join('')
 }
 
 /** Characters that our fonts lack: they would show in whatever font the player's device has. */

@@ -1,5 +1,5 @@
 /** Shares one of the backend's materials: a title, a picture, and launch attribution for the player who opens the card. */
-import { buildSettings } from '../../framework/buildSettings.ts'
+import { setting } from '../../framework/buildSettings.ts'
 import { attempt, bmsCtl, common, cst, fw } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import type { SOVHandler } from '../../framework/sov.ts'
@@ -88,7 +88,7 @@ export class kiru_ruvo_SOVHandler implements SOVHandler {
     }
     this.send(this.card(material, { ...query, bms: material }), answer)
     const { id, position } = material
-    if (fw.net.hasBackend) fw.net.httpPost(buildSettings.shareShowPath, { app_name: cst.AppConst.BMS_APP_NAME, id, position })
+    if (fw.net.hasBackend) fw.net.httpPost(setting('BACKEND_SHARE_SHOW'), { app_name: cst.AppConst.BMS_APP_NAME, id, position })
   }
 
   private send(card: ShareCard, answer?: ShareAnswer) {

@@ -1,7 +1,7 @@
 /** The maker's analytics and cross-promotion client. Nothing in the game calls it: the game's own events go through statsCtl. */
 import type { Fields } from '../../engine/http.ts'
 import { wallClock } from '../../engine/index.ts'
-import { buildSettings } from '../buildSettings.ts'
+import { setting } from '../buildSettings.ts'
 import { ApiRequst, apiUrl, FAILED, type OrlixCallback, type OrlixReply } from './orlixRequests.ts'
 
 const platforms: Record<number, { code: string; name: string }> = {
@@ -54,7 +54,7 @@ export class OrlixJsSdk {
     if (!app_name) console.error('orlix sdk', '统计SDK初始化失败，缺少参数app_name')
     else if (isDebug === undefined) console.error('orlix sdk', '统计SDK初始化失败，缺少参数isDebug')
     else if (typeof isDebug !== 'boolean') console.error('orlix sdk', '统计SDK初始化失败，参数isDebug类型错误')
-    else OrlixJsSdk.apiRequest.address = buildSettings.text(isDebug ? 'ANALYTICS_DEBUG' : 'ANALYTICS')
+    else OrlixJsSdk.apiRequest.address = setting(isDebug ? 'ANALYTICS_DEBUG' : 'ANALYTICS')
   }
 
   setLogin({ open_id }: { open_id?: string } = {}) {

@@ -1,6 +1,6 @@
 /** Requests of the maker's analytics client: those without a known player wait in a queue of 100. */
 import { type Fields, type Reply, send } from '../../engine/http.ts'
-import { buildSettings } from '../buildSettings.ts'
+import { setting } from '../buildSettings.ts'
 
 /** What the client gets back: the reply's JSON. */
 // biome-ignore lint/suspicious/noExplicitAny: what the backend sent; every caller checks what it takes from it
@@ -14,7 +14,7 @@ export const apiUrl = {
   loginLog: '/statistics/login_log',
   statUrl: '/statistics/user_behavior_log',
   shoreList: '/common/game/share_list',
-  addRmbPlayer: `/${buildSettings.text('ANALYTICS_SEGMENT', 'game')}/v1/product/add_rmb_player`,
+  addRmbPlayer: `/${setting('ANALYTICS_SEGMENT')}/v1/product/add_rmb_player`,
 }
 
 /** The code of a reply that never came. */
