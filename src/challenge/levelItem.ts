@@ -33,7 +33,7 @@ const papers = ['#fffdf7', '#fff3c4', '#f3ead9']
 
 function groundOf(state: ChapterCard['state'], height: number) {
   const sheet = (fill: string, grow = 0, round?: number) =>
-    (card(0, 0, WIDTH + grow, height + grow, undefined, { fill, round }).look as Shapes).shapes
+    (card({ width: WIDTH + grow, height: height + grow }, undefined, { fill, round }).look as Shapes).shapes
   const paper = sheet(papers[states.indexOf(state)]!)
   return shapes(state === 'current' ? [...sheet('#ff8a3d', 18, 37), ...paper] : paper)
 }

@@ -15,7 +15,7 @@ const { msg } = MyConstans
 const STARS = 330
 useFigure(winningStars, STARS)
 
-const banner = (words: string, colour: string) => ribbon(words, 0, 0, 330, { colour, size: 52, hidden: true })
+const banner = (words: string, colour: string) => ribbon(words, 0, 0, { width: 330, colour, size: 52, hidden: true })
 const GOOD = '#3dba5f'
 const BAD = '#f05a5a'
 /** Where the ribbon with the verdict lands: on the board's lower edge, clear of text and faces, or beside the pupil. */

@@ -26,7 +26,7 @@ export const giftBox = () => ({
       nodeGift: pic('wrapped-gift', 0, 74, 200),
       nodeHand: pic('guide-hand', 120, 0, 90),
       labelBtnGet: text('点击打开', 0, -92, 50, { outlineWidth: 12 }),
-      nodeProgress: progressBar(0, -156, 440, 0.5, { height: 46 }),
+      nodeProgress: progressBar(0, -156, { width: 440, fraction: 0.5, height: 46 }),
       labelProgress: text('', 0, -156, 28),
       nodeGiftGetText: text('点得越快,奖励越多喔!', 0, -222, 28, { colour: SOFT_INK }),
       nodeGiftGet: area(0, 0, 560, 480),

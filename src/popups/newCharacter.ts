@@ -63,16 +63,19 @@ export const OFFER_Y = -TOP + 118
 /** Light, glitter and the figure, on a panel under a ribbon. */
 export const characterScene = <const K>(title: string, colour: string, kids: K) => ({
   '#dim': dim(),
-  nodeContent: panel(0, -20, 620, 2 * TOP, {
-    dragonEffect01: area(0, 132, 480, 480),
-    figure: area(0, 132, FIGURE.width, FIGURE.height),
-    dragonEffect02: area(0, 132, 420, 420),
-    ribbon: ribbon(title, 0, TOP + 3, 370, { colour }),
-    lbName: text('', 0, -86, 48, { outlineWidth: 0 }),
-    lbDes: text('', 0, -146, 32, { colour: SOFT_INK, outlineWidth: 0 }),
-    ...kids,
-    btnClose: roundButton('close', 300, TOP - 10, { radius: 34 }),
-  }),
+  nodeContent: panel(
+    { y: -20, width: 620, height: 2 * TOP },
+    {
+      dragonEffect01: area(0, 132, 480, 480),
+      figure: area(0, 132, FIGURE.width, FIGURE.height),
+      dragonEffect02: area(0, 132, 420, 420),
+      ribbon: ribbon(title, 0, TOP + 3, { width: 370, colour }),
+      lbName: text('', 0, -86, 48, { outlineWidth: 0 }),
+      lbDes: text('', 0, -146, 32, { colour: SOFT_INK, outlineWidth: 0 }),
+      ...kids,
+      btnClose: roundButton('close', 300, TOP - 10, { radius: 34 }),
+    },
+  ),
 })
 
 /** Prefetches the figure that a tap may show. */

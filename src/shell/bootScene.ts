@@ -114,7 +114,7 @@ export const bootScene = {
     '#lele': person('lele', { pose: 'hold', face: 'laugh', hold: 'soccer-ball' }, 284, -227, children),
   }),
   spriteLogo: pic(logo, 5, 374, 660),
-  nodeBar: progressBar(0, -438, 560, 0, { height: 46 }),
+  nodeBar: progressBar(0, -438, { width: 560, height: 46 }),
   labelText: text('努力加载中...', 0, -491, 32, { outlineWidth: 0 }),
   nodeTips: text('温馨提示： 如游戏加载不成功，请升级您的APP！', 0, -390, 26, { outlineWidth: 0, hidden: true }),
   '#advice': group(

@@ -16,12 +16,15 @@ export function openChoosePanel(parent: Node, { titleText = '', msgText, yesText
     {
       choosePanel: group(0, 0, {
         '#dim': dim(),
-        panel: panel(0, 0, 620, 400, {
-          '#title': text(titleText, 0, 130, 52),
-          '#message': text(msgText, 0, 34, 36, { wrap: 520, align: 'center', outlineWidth: 0 }),
-          no: button(noText, -138, -108, { ...answers, button: close(noCB), colour: 'back' }),
-          yes: button(yesText, 138, -108, { ...answers, button: close(yesCB) }),
-        }),
+        panel: panel(
+          { width: 620, height: 400 },
+          {
+            '#title': text(titleText, 0, 130, 52),
+            '#message': text(msgText, 0, 34, 36, { wrap: 520, align: 'center', outlineWidth: 0 }),
+            no: button(noText, -138, -108, { ...answers, button: close(noCB), colour: 'back' }),
+            yes: button(yesText, 138, -108, { ...answers, button: close(yesCB) }),
+          },
+        ),
       }),
     },
     parent,

@@ -24,10 +24,7 @@ const bannerPlace = area(
   { anchor: [0.5, 0], setUp: atEdges({ bottom: 0 }) },
   {
     'Node NativeBanner': card(
-      0,
-      85,
-      600,
-      158,
+      { y: 85, width: 600, height: 158 },
       {
         Sprite: area(-200, 0, 168, 126),
         Title: text('', 76, 28, 32, { wrap: 350, align: 'center' }),

@@ -1,6 +1,5 @@
 /** Small things that lie on others: plates, dots, stamps, amounts and toasts. */
-import type { NodeOptions, Shape, Spec } from '../../engine/index.ts'
-import { spec, textLines, textWidth } from '../../engine/index.ts'
+import { type NodeOptions, type Shape, type Spec, spec, textLines, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { BADGE, CREAM, INK, PAPER, WRONG } from '../palette.ts'
 import { drawing, pic, text } from '../scene.ts'
@@ -52,7 +51,8 @@ export const padlock = (x: number, y: number, size: number, options?: NodeOption
 const STAMP = '#cc2a31'
 
 /** Two words in a red ring: 完成, 已领. */
-export const stamp = (words: string, x: number, y: number, size = 110, more: NodeOptions = {}): Spec => {
+export const stamp = (words: string, x: number, y: number, options: NodeOptions & { size?: number } = {}): Spec => {
+  const { size = 110, ...rest } = options
   const r = size / 2
   const shapes: Shape[] = [
     { circle: [0, 0, r], fill: CREAM, stroke: STAMP, width: size * 0.06 },
@@ -63,7 +63,7 @@ export const stamp = (words: string, x: number, y: number, size = 110, more: Nod
     x,
     y,
     [size, size],
-    { angle: 10, ...more },
+    { angle: 10, ...rest },
     {
       '#label': text(words, 0, 0, size * 0.32, { colour: STAMP }),
     },

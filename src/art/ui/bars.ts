@@ -1,6 +1,5 @@
 /** Counters and progress bars. */
-import type { Node, NodeOptions, Shape, Shapes, Spec } from '../../engine/index.ts'
-import { spec } from '../../engine/index.ts'
+import { type Node, type NodeOptions, type Shape, type Shapes, type Spec, spec } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { INK, PAPER } from '../palette.ts'
 import { pic, text } from '../scene.ts'
@@ -46,16 +45,14 @@ const filling = (x: number, width: number, height: number, fill: string, fractio
 export function progressBar(
   x: number,
   y: number,
-  width: number,
-  share = 0,
-  options: NodeOptions & { height?: number; colour?: keyof typeof fills; words?: string } = {},
+  options: NodeOptions & { width: number; height?: number; fraction?: number; colour?: keyof typeof fills; words?: string },
 ): Spec {
-  const { height = 30, colour = 'orange', words = '', ...rest } = options
+  const { width, height = 30, fraction = 0, colour = 'orange', words = '', ...rest } = options
   const shapes: Shape[] = [
     { box: [-width / 2, -height / 2, width, height], round: height / 2, fill: TRACK, stroke: INK, width: 4 },
   ]
   return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, {
-    '#bar': filling(-width / 2 + 2, width - 4, height - 4, fills[colour], share),
+    '#bar': filling(-width / 2 + 2, width - 4, height - 4, fills[colour], fraction),
     '#label': text(words, 0, 0, Math.min(30, height * 0.72), { outlineWidth: 0 }),
   }) as Spec
 }
@@ -73,14 +70,13 @@ export function rankBar(
   words: string,
   x: number,
   y: number,
-  share = 0,
-  options: NodeOptions & { width?: number } = {},
+  options: NodeOptions & { width?: number; fraction?: number } = {},
 ): Spec {
-  const { width = 300, ...rest } = options
+  const { width = 300, fraction = 0, ...rest } = options
   const [left, inner] = [-width / 2 + 52, width - 62]
   const track: Shape = { box: [left, -13, inner, 26], round: 13, fill: TRACK }
   return spec({ kind: 'shapes', shapes: [...shadowed(width, 42, PAPER), track] }, x, y, [width, 42], rest, {
-    '#bar': filling(left, inner, 26, fills.green, share),
+    '#bar': filling(left, inner, 26, fills.green, fraction),
     '#icon': pic(icon, -width / 2 + 22, 4, 54),
     '#label': text(words, left + inner / 2, 0, 26, { outlineWidth: 0 }),
   }) as Spec

@@ -1,6 +1,6 @@
 /** Rays of light and confetti for rewards, and the spinner. */
-import type { NodeOptions, Particles, Shape, Spec } from '../../engine/index.ts'
-import { forever, spec, turnBy } from '../../engine/index.ts'
+import { forever, type NodeOptions, type Particles, type Shape, type Spec, spec, turnBy } from '../../engine/index.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { useArt } from '../index.ts'
 
 /** Length of rays that fill the screen: past the corners of the widest page. */
@@ -25,8 +25,8 @@ export function shine(x: number, y: number, radius: number, colour = '#ffe5a8'):
 const paper = ['confetti-red', 'confetti-yellow', 'confetti-blue', 'confetti-green'] as const
 for (const one of paper) useArt(one, 26)
 
-/** Coloured paper from above, once. */
-export function confetti(x = 0, y = 700): Spec {
+/** Coloured paper, once: from the upper edge of the screen, or from a given height. */
+export function confetti(x = 0, y?: number): Spec {
   const look: Particles = {
     kind: 'particles',
     art: paper,
@@ -42,7 +42,7 @@ export function confetti(x = 0, y = 700): Spec {
     area: [720, 40],
     fade: true,
   }
-  return spec(look, x, y, [0, 0])
+  return spec(look, x, y ?? 0, [0, 0], y === undefined ? { setUp: atEdges({ top: -33 }) } : {})
 }
 
 /** A spinner: turns while something is loading. */

@@ -1,6 +1,5 @@
 /** Backgrounds of the screens, taller than any screen, so that they always fill it. */
-import type { Shape, Spec } from '../../engine/index.ts'
-import { spec } from '../../engine/index.ts'
+import { type Shape, type Shapes, type Spec, spec } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { grounds } from '../palette.ts'
 
@@ -38,7 +37,7 @@ const kinds = {
   list: { shapes: [filled(grounds.list), ...spots(grounds.listDot)], letterbox: PERIOD.spots },
   newYear: { shapes: [filled('#f7b7a3'), ...spots('#fbc8b5')], letterbox: PERIOD.spots },
   exam: { shapes: [filled('#bfe3d0'), ...stripes('#c8e9d8')], letterbox: PERIOD.stripes },
-}
+} satisfies Record<string, Omit<Shapes, 'kind'>>
 export type Ground = keyof typeof kinds
 
 /** A screen's background; it also fills the letterbox beside the stage and blocks touches there. */

@@ -1,6 +1,16 @@
 /** Panels, ribbons and cards, and the backdrop behind popups. */
-import type { Act, Node, NodeOptions, Shape, Spec } from '../../engine/index.ts'
-import { call, fadeIn, seq, spec, timed } from '../../engine/index.ts'
+import {
+  type Act,
+  call,
+  fadeIn,
+  type Node,
+  type NodeOptions,
+  type Shape,
+  type Spec,
+  seq,
+  spec,
+  timed,
+} from '../../engine/index.ts'
 import { buttons, CREAM, DIM, INK, INSET, PAPER } from '../palette.ts'
 import { drawing, text, wideDrawing } from '../scene.ts'
 import { darker, lettersOn } from './shade.ts'
@@ -41,15 +51,16 @@ export const giveWay = (): Act =>
     }),
   )
 
-/** The big cream panel of popups. Its middle lies at x, y. */
-export function panel<const K = unknown>(
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  children?: K,
-  options?: NodeOptions,
-): Spec<K> {
+/** The size of a part, and where its middle lies. */
+export interface Bounds {
+  x?: number
+  y?: number
+  width: number
+  height: number
+}
+
+/** The big cream panel of popups. */
+export function panel<const K = unknown>({ x = 0, y = 0, width, height }: Bounds, children?: K, options?: NodeOptions): Spec<K> {
   const [left, low] = [-width / 2, -height / 2]
   const shapes: Shape[] = [
     { box: [left, low - 8, width, height], round: 44, fill: INK, opacity: 0.25 },
@@ -61,10 +72,7 @@ export function panel<const K = unknown>(
 
 /** A tinted area in a panel, for what belongs together. */
 export function inset<const K = unknown>(
-  x: number,
-  y: number,
-  width: number,
-  height: number,
+  { x = 0, y = 0, width, height }: Bounds,
   children?: K,
   options: NodeOptions & { fill?: string } = {},
 ): Spec<K> {
@@ -84,10 +92,9 @@ export function ribbon(
   words: string,
   x: number,
   y: number,
-  width = 370,
-  options: NodeOptions & { colour?: string; size?: number } = {},
+  options: NodeOptions & { width?: number; colour?: string; size?: number } = {},
 ): Spec {
-  const { colour = buttons.ribbon, size = 50, ...rest } = options
+  const { width = 370, colour = buttons.ribbon, size = 50, ...rest } = options
   const height = Math.max(86, Math.round(size * 1.56))
   const [half, low] = [width / 2, -height / 2]
   const tail = (side: number): Shape => ({
@@ -118,10 +125,7 @@ export type CardOptions = NodeOptions & { fill?: string; round?: number; line?: 
 
 /** White card with an ink outline and a shadow. */
 export function card<const K = unknown>(
-  x: number,
-  y: number,
-  width: number,
-  height: number,
+  { x = 0, y = 0, width, height }: Bounds,
   children?: K,
   options: CardOptions = {},
 ): Spec<K> {
@@ -154,19 +158,14 @@ export const sheet = <const K = unknown>(y: number, children?: K, options?: Node
 /** A white card: a face or a thing on a coloured field (`#field`), and a name beneath (`#label`). `children` lie on top. */
 export function portraitCard(
   words: string,
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  more: CardOptions & { field?: string; children?: Record<string, Spec>; size?: number } = {},
+  bounds: Bounds,
+  options: CardOptions & { field?: string; children?: Record<string, Spec>; size?: number } = {},
 ): Spec {
-  const { field = '#ffe9c4', children, size = 30, ...rest } = more
+  const { field = '#ffe9c4', children, size = 30, ...rest } = options
+  const { width, height } = bounds
   const strip = size * 1.7
   return card(
-    x,
-    y,
-    width,
-    height,
+    bounds,
     {
       '#field': drawing(fieldLook(width - 12, height - strip - 8, field), 0, strip / 2 - 2, [width - 12, height - strip - 8]),
       '#label': text(words, 0, -height / 2 + strip / 2 + 1, size, { outlineWidth: 0 }),
@@ -178,7 +177,7 @@ export function portraitCard(
 
 /** Makes a `portraitCard` higher or lower; the person on it stays in place. */
 export function resizePortrait(node: Node, height: number) {
-  const { look, children } = portraitCard('', 0, 0, node.width, height)
+  const { look, children } = portraitCard('', { width: node.width, height })
   const { '#field': field, '#label': label } = children as Record<string, Spec>
   node.set({ look, height })
   node.child('#field')!.set({ look: field!.look, y: field!.y, height: field!.height })

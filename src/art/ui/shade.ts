@@ -11,6 +11,7 @@ export function blend(colour: string, other: string, fraction: number) {
 
 /** A darker shade, for lower edges and shaded sides. */
 export const darker = (colour: string, fraction = 0.2) => blend(colour, '#321b41', fraction)
+export const lighter = (colour: string, fraction = 0.3) => blend(colour, PAPER, fraction)
 
 function brightness(colour: string) {
   const [red, green, blue] = parts(colour).map(part => {

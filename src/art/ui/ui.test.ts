@@ -22,7 +22,7 @@ it('keeps what a part was given while its state changes', () => {
   const stage = new Stage()
   const n = build(
     {
-      bar: ui.progressBar(0, 0, 200, 0, { colour: 'green', height: 16 }),
+      bar: ui.progressBar(0, 0, { width: 200, colour: 'green', height: 16 }),
       hearts: ui.pill('red-heart', 0, 0, { count: 'x58' }),
       take: ui.button('领取', 0, 0, { width: 130, height: 90, round: 20 }),
       tick: ui.checkBox('双倍', 0, 0),

@@ -41,9 +41,13 @@ export const pupilCard = ({ video, grab }: CardRules) =>
   item(
     [SIZE, SIZE],
     {
-      card: portraitCard('', 0, 0, SIZE, SIZE, {
-        children: { '#face': area(0, 20, FACE, FACE), '#lock': padlock(62, -26, 54, { hidden: true }) },
-      }),
+      card: portraitCard(
+        '',
+        { width: SIZE, height: SIZE },
+        {
+          children: { '#face': area(0, 20, FACE, FACE), '#lock': padlock(62, -26, 54, { hidden: true }) },
+        },
+      ),
       seatIndexNode: pill(BADGE, 172, { '#words': words() }),
       levelNode: pill('#e8d9c3', 184, { '#words': words() }),
       videoNode: pill(buttons.video, 168, {

@@ -20,7 +20,7 @@ const ICON = 66
 
 const icons = Object.fromEntries(Object.entries(taskIcons).map(([name, art]) => [name, picture(art, ICON)]))
 const medal = picture('sports-medal', ICON)
-const grounds = ['#ffffff', '#fff0b8', '#efe4d0'].map(fill => card(0, 0, WIDTH, HEIGHT, {}, { fill }).look as Shapes)
+const grounds = ['#ffffff', '#fff0b8', '#efe4d0'].map(fill => card({ width: WIDTH, height: HEIGHT }, {}, { fill }).look as Shapes)
 
 export type TaskKind = 'daily' | 'achievement'
 const task = TaskData.GetInstance()
@@ -53,18 +53,18 @@ export const taskRow = (kind: TaskKind, video: VideoGuard) =>
   item(
     [WIDTH, HEIGHT],
     {
-      ground: { ...card(0, 0, WIDTH, HEIGHT), options: { frames: grounds } },
+      ground: { ...card({ width: WIDTH, height: HEIGHT }), options: { frames: grounds } },
       '#field': box(-262, 0, 90, 90, { fill: INSET, round: 20 }),
       imgIcon: area(-262, 0, ICON, ICON),
       lbDescribe: text('', -204, 38, 32, { anchor: [0, 0.5], outlineWidth: 0 }),
       imgKey: award('key', -186),
       imgLove: award('red-heart', -186),
       imgMedal: award('sports-medal', -186),
-      progress: progressBar(-78, -40, 252, 0, { height: 24, colour: 'green' }),
+      progress: progressBar(-78, -40, { width: 252, height: 24, colour: 'green' }),
       btnGet: text('', 248, 0, 36, { colour: SOFT_INK, outlineWidth: 0 }),
       btnWaitGet: button('领取', 122, 0, { ...claimButton, width: 118, children: { '#red': redDot(54, 40) } }),
       btnVideoGet: videoButton('双倍\n领取', 251, 0, { ...claimButton, width: 114, size: 26 }),
-      imgDone: stamp('已领', 248, 0, 96),
+      imgDone: stamp('已领', 248, 0, { size: 96 }),
     },
     (v, n) => {
       const { table, entries, claim, event } = kinds[kind]

@@ -59,7 +59,7 @@ export default view(
         node.y = bottom + 88 + 185 * node.scale
       }),
     }),
-    '#name': ribbon('', 0, 0, 430, { colour: '#ff7a59', size: 40, setUp: onEdge(91) }),
+    '#name': ribbon('', 0, 0, { width: 430, colour: '#ff7a59', size: 40, setUp: onEdge(91) }),
     lbLv: badge('lv.1', -206, 0, { width: 84, size: 28, setUp: onEdge(95) }),
     '#hint': text('从下面选一位班主任', 0, 0, 26, { colour: SOFT_INK, outlineWidth: 0, setUp: onEdge(31) }),
     cards: teachers.map(card),

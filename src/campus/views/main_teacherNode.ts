@@ -12,7 +12,7 @@ export default view(
   {
     teacherNode: area(0, -10, 230, 460),
     touch: area(0, -10, 260, 460),
-    lbName: ribbon('普通班主任', 0, -262, 400, { size: 38 }),
+    lbName: ribbon('普通班主任', 0, -262, { width: 400, size: 38 }),
   },
   (v, n) => {
     function initData() {

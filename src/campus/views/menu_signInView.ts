@@ -30,7 +30,7 @@ const looks = (width: number, height: number) =>
     ['#fff3c4', '#ffb45c'],
     ['#e2f3d8', '#a3d98f'],
   ].map(([fill, head]): Shapes => {
-    const { shapes } = card(0, 0, width, height, {}, { fill }).look as Shapes
+    const { shapes } = card({ width, height }, {}, { fill }).look as Shapes
     return {
       kind: 'shapes',
       shapes: [...shapes, { box: [-width / 2 + 6, height / 2 - 52, width - 12, 46], round: 20, fill: head }],
@@ -76,12 +76,15 @@ export default view(
     '#dim': dim(),
     imgBg: group(0, -50, {
       '#figure': person('tiantian', { pose: 'cheer' }, 0, 500, 215),
-      '#panel': panel(0, 0, 690, 880, {
-        items: days.map((_, i) =>
-          i === 6 ? dayCard(7, 0, -124) : dayCard(i + 1, ((i % 3) - 1) * 210, 280 - Math.floor(i / 3) * 210),
-        ),
-      }),
-      '#title': ribbon('签 到', 0, 443, 370, { size: 52 }),
+      '#panel': panel(
+        { width: 690, height: 880 },
+        {
+          items: days.map((_, i) =>
+            i === 6 ? dayCard(7, 0, -124) : dayCard(i + 1, ((i % 3) - 1) * 210, 280 - Math.floor(i / 3) * 210),
+          ),
+        },
+      ),
+      '#title': ribbon('签 到', 0, 443, { width: 370, size: 52 }),
       signInNode: group(0, -310, {
         btnSignIn: button('签到', -160, 0, { width: 270, height: 112, size: 46 }),
         btnVideo: videoButton('2倍签到', 146, 0, { width: 300, height: 112, size: 42 }),

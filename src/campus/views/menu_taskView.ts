@@ -22,7 +22,7 @@ export default view(
     imgBg: group(0, -60, {
       tabDaily: tab('任务', -180, 538, { width: 256 }),
       tabAchievement: tab('成就', 92, 538, { width: 256 }),
-      '#panel': panel(0, 0, 690, 1010),
+      '#panel': panel({ width: 690, height: 1010 }),
       imgDailyRedPoint: redDot(-66, 574),
       imgAchievementRedPoint: redDot(206, 574),
       dailyList: area(0, 20, LIST.width, LIST.height),

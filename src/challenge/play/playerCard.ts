@@ -53,10 +53,7 @@ const scene = (index: number, x: number) => {
   const [headX, headY, headSize] = isOwn ? [0, 25, 100] : [FACE.x, FACE.y + 2, 56]
   return {
     nodeBox: card(
-      x,
-      0,
-      width,
-      HEIGHT,
+      { x, width, height: HEIGHT },
       {
         '#window': box(35, 31, ...LEVEL_PICTURE, isOwn ? hidden : { fill: '#d8ecf7', round: 18 }, {
           spriteLevel: area(0, 0, ...LEVEL_PICTURE),
@@ -97,7 +94,7 @@ const scene = (index: number, x: number) => {
 }
 
 const ground = (isOwn: boolean, height: number) =>
-  card(0, 0, isOwn ? OWN_WIDTH : RIVAL_WIDTH, height, {}, { fill: isOwn ? '#fff3c4' : PAPER }).look
+  card({ width: isOwn ? OWN_WIDTH : RIVAL_WIDTH, height }, {}, { fill: isOwn ? '#fff3c4' : PAPER }).look
 
 export class PlayerScreen1 {
   private n

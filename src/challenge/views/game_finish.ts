@@ -68,7 +68,7 @@ export default view(
         0,
         {
           nodeCrow: pic('crown', 0, 64, 92),
-          '#title': ribbon('挑战成功', 0, -23, 470, { colour: buttons.skip, size: 66 }),
+          '#title': ribbon('挑战成功', 0, -23, { width: 470, colour: buttons.skip, size: 66 }),
           labelLevel: text('', 0, -116, 42),
           labelTips: text('', 0, -182, 32, { colour: SOFT_INK, outline: '#ffe9b4', wrap: 425, lineHeight: 38, align: 'center' }),
           nodeFinish: pic('stamp-passed', 283, -170, 128),
@@ -79,10 +79,7 @@ export default view(
       ),
       nodePlayers: group(0, 0, {}),
       reward: card(
-        0,
-        0,
-        632,
-        94,
+        { width: 632, height: 94 },
         {
           '#gift': pic('wrapped-gift', -264, 8, 96, { angle: -8 }),
           labelReward: text('', 36, 0, 30, { outlineWidth: 0, wrap: 470, align: 'center' }),

@@ -18,7 +18,7 @@ const rows = column({
   goal: { height: 200, grow: 1 },
   tip: { height: 164, grow: 1 },
 })
-const SLOT = [162, 276] as const
+const SLOT = { width: 162, height: 276 }
 const EMPTY = '#d5e4ec'
 const colours = ['#ffe08a', '#ffd0da', '#c8f0d4', '#d9ccf5']
 const window: Shape = { box: [-WINDOW[0] / 2, -WINDOW[1] / 2, ...WINDOW], round: 40 }
@@ -37,9 +37,7 @@ const back = (fill: string) => box(0, 27, ...BACK, { fill, round: 24 })
 const cut = { shapes: [{ box: [-BACK[0] / 2, 5 - BACK[1] / 2, ...BACK], round: 24 }] } as const
 const slot = (index: number) =>
   card(
-    -264 + 176 * index,
-    0,
-    ...SLOT,
+    { x: -264 + 176 * index, ...SLOT },
     {
       '#back': back(EMPTY),
       '#shadow': pic('bust-in-silhouette', 0, 22, 160, { opacity: 90 }),
@@ -64,7 +62,8 @@ export default view(
   'game_match',
   {
     rays: shine(0, 180, 2000, '#a6e0f8'),
-    '#title': ribbon('正在寻找对手', 0, 0, 500, {
+    '#title': ribbon('正在寻找对手', 0, 0, {
+      width: 500,
       size: 62,
       setUp: rows.place('title', (node, { bottom }) => void (node.y = bottom + 63)),
     }),
@@ -84,10 +83,7 @@ export default view(
     '#frame': box(0, 0, ...WINDOW, { line: INK, lineWidth: 5, round: 40, setUp: rows.place('map') }),
     nodeMatch: [slot(0), slot(1), slot(2), slot(3)],
     '#goal': card(
-      0,
-      0,
-      684,
-      170,
+      { width: 684, height: 170 },
       { labelChallengeLevel: text('', 0, 46, 42, { outlineWidth: 0 }), nodeLevelStatus: area(0, -26, 0, 0) },
       { fill: '#fff6dc', round: 36, setUp: rows.place('goal') },
     ),

@@ -26,9 +26,9 @@ export default view(
   {
     '#dim': dim(),
     nodeContent: group(0, 30, {
-      nodePanel: panel(0, 0, WIDTH, HEIGHTS.box),
+      nodePanel: panel({ width: WIDTH, height: HEIGHTS.box }),
       nodeHead: group(0, HEIGHTS.box / 2, {
-        '#title': ribbon('高光时刻', 0, 5, 400, { size: 58 }),
+        '#title': ribbon('高光时刻', 0, 5, { width: 400, size: 58 }),
         '#photo': box(
           0,
           -265,
@@ -91,7 +91,7 @@ export default view(
     function initLayout() {
       const hasTwo = isOn('isShare1To2')
       const height = HEIGHTS[hasTwo ? 'buttons' : 'box']
-      n.nodePanel.show(panel(0, 0, WIDTH, height).look)
+      n.nodePanel.show(panel({ width: WIDTH, height }).look)
       n.nodeHead.y = height / 2
       n.nodeClose.active = false
       n.nodeCancel.active = hasTwo

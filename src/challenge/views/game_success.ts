@@ -39,24 +39,30 @@ export default view(
     rays: { ...shine(0, 380, 620), options: { opacity: 110 } },
     nodeContent: group(0, 0, {
       nodeTeacher: person('lin', { pose: 'cheer' }, 0, 320, 313),
-      '#panel': panel(0, -68, 660, 590, {
-        stars: [pic('star', -258, 322, 62, { angle: -12 }), pic('star', 258, 322, 62, { angle: 12 })],
-        '#title': ribbon('恭喜完成', 0, 295, 430, { size: 62 }),
-        labelLevel: text('', 0, 197, 42, { outlineWidth: 0 }),
-        '#caption': inset(0, 113, 560, 92, {
-          labelTips: text('', 0, 0, 34, { outlineWidth: 0, wrap: 535, lineHeight: 41, align: 'center' }),
-        }),
-        nodeLevelStatus: area(0, 13, 0, 0),
-        labelText: text('', 0, -56, 28, { colour: SOFT_INK, outlineWidth: 0 }),
-        nodeGetKey: keyButton('获取钥匙', '看视频 +1', -168, -170),
-        nodeShare: keyButton('上热门', '分享 +1', -168, -170, { hidden: true }),
-        nodeRun: button('继续', 135, -168, {
-          width: 316,
-          height: 146,
-          size: 54,
-          children: { nodeHand: pic('guide-hand', ...HAND, 104) },
-        }),
-      }),
+      '#panel': panel(
+        { y: -68, width: 660, height: 590 },
+        {
+          stars: [pic('star', -258, 322, 62, { angle: -12 }), pic('star', 258, 322, 62, { angle: 12 })],
+          '#title': ribbon('恭喜完成', 0, 295, { width: 430, size: 62 }),
+          labelLevel: text('', 0, 197, 42, { outlineWidth: 0 }),
+          '#caption': inset(
+            { y: 113, width: 560, height: 92 },
+            {
+              labelTips: text('', 0, 0, 34, { outlineWidth: 0, wrap: 535, lineHeight: 41, align: 'center' }),
+            },
+          ),
+          nodeLevelStatus: area(0, 13, 0, 0),
+          labelText: text('', 0, -56, 28, { colour: SOFT_INK, outlineWidth: 0 }),
+          nodeGetKey: keyButton('获取钥匙', '看视频 +1', -168, -170),
+          nodeShare: keyButton('上热门', '分享 +1', -168, -170, { hidden: true }),
+          nodeRun: button('继续', 135, -168, {
+            width: 316,
+            height: 146,
+            size: 54,
+            children: { nodeHand: pic('guide-hand', ...HAND, 104) },
+          }),
+        },
+      ),
       nodeSwitchGetKey: checkBox('看视频 钥匙+1', 0, -405, { size: 34, ground: '#fff6dc', hidden: true }),
     }),
     confetti: confetti(),

@@ -31,7 +31,7 @@ const modeTitle = (words: string, sign: Art, colour: string) =>
   group(
     0,
     486,
-    { '#words': ribbon(words, 50, 4, 330, { colour, scale: 0.8 }), '#sign': pic(sign, -76, 6, 76) },
+    { '#words': ribbon(words, 50, 4, { width: 330, colour, scale: 0.8 }), '#sign': pic(sign, -76, 6, 76) },
     { hidden: true, setUp: fill },
   )
 

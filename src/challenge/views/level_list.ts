@@ -52,7 +52,7 @@ export default view(
     nodeContainer: area(0, 0, PAGE_WIDTH, 0),
     spritePrevBtn: arrow('left', -113),
     spriteNextBtn: arrow('right', 113),
-    '#number': card(0, 0, 130, 54, { labelNumberPage: text('1/1', 0, 0, 34) }, { round: 27, setUp: inPager }),
+    '#number': card({ width: 130, height: 54 }, { labelNumberPage: text('1/1', 0, 0, 34) }, { round: 27, setUp: inPager }),
     nodeClassBtn: area(-240, -567, 0, 0, { setUp: listRows.place('buttons') }),
   },
   (v, n) => {

@@ -34,14 +34,14 @@ const words = () => text('', 0, -18, 36, { wrap: 490, lineHeight: 44, align: 'ce
 const LINE = 13
 /** The answer's field: once it shows the answer, it also fills the place of the button. */
 const fields = { locked: { y: -8, height: 156 }, open: { y: -77, height: 294 } }
-const field = ({ height }: { height: number }) => inset(0, 0, 540, height, {}, { fill: '#fbeecb' }).look!
+const field = ({ height }: { height: number }) => inset({ width: 540, height }, {}, { fill: '#fbeecb' }).look!
 
 export default view(
   'popup_tips',
   frame(
     { title: '提 示', colour: buttons.hint, height: 620, who: 'doudou', look: { pose: 'raise' } },
     {
-      nodeTipOne: inset(0, 166, 540, 156, { '#caption': caption('提示:'), labelOneTips: words() }),
+      nodeTipOne: inset({ y: 166, width: 540, height: 156 }, { '#caption': caption('提示:'), labelOneTips: words() }),
       nodeTipTwo: area(
         0,
         0,

@@ -14,7 +14,7 @@ const signs = badges.map(badge => picture(badge, 54))
 
 const bar = part(
   {
-    bar: rankBar('seedling', '幼苗班', 0, 0, 0, { width: 236, area: [236, 88] }),
+    bar: rankBar('seedling', '幼苗班', 0, 0, { width: 236, area: [236, 88] }),
     nodeUpGrade: text('恭喜升级', 0, 0, 44, { colour: '#e2632f', hidden: true }),
   },
   (v, n) => {

@@ -36,17 +36,20 @@ const popup = view(
   'classroom_offLineView',
   {
     '#dim': dim(),
-    imgBg: panel(0, -20, 620, 620, {
-      '#light': shine(0, 130, 130, '#fff0b8'),
-      '#coin': pic('coin', 0, 130, 170),
-      '#ribbon': ribbon('离线收益', 0, 313, 370, { colour: buttons.ribbon }),
-      lbKnowledgeCount: text('', 0, 8, 52, { outlineWidth: 0 }),
-      btnVideoGet: videoButton('', 0, -104, { width: 380, height: 112, size: 46, shift: [0, 14] }),
-      lbKnowledgeVideoCount: text('', 0, -132, 28),
-      btnGet: plainButton('领取奖励', 0, -204),
-      '#hint': text('*升级【离线收益】可获得更多金币', 0, -268, 26, { colour: SOFT_INK, outlineWidth: 0 }),
-      btnClose: roundButton('close', 300, 300, { radius: 34 }),
-    }),
+    imgBg: panel(
+      { y: -20, width: 620, height: 620 },
+      {
+        '#light': shine(0, 130, 130, '#fff0b8'),
+        '#coin': pic('coin', 0, 130, 170),
+        '#ribbon': ribbon('离线收益', 0, 313, { width: 370, colour: buttons.ribbon }),
+        lbKnowledgeCount: text('', 0, 8, 52, { outlineWidth: 0 }),
+        btnVideoGet: videoButton('', 0, -104, { width: 380, height: 112, size: 46, shift: [0, 14] }),
+        lbKnowledgeVideoCount: text('', 0, -132, 28),
+        btnGet: plainButton('领取奖励', 0, -204),
+        '#hint': text('*升级【离线收益】可获得更多金币', 0, -268, 26, { colour: SOFT_INK, outlineWidth: 0 }),
+        btnClose: roundButton('close', 300, 300, { radius: 34 }),
+      },
+    ),
   },
   (v, n) => {
     let _knowledgeCount = COINS_A_SECOND * unusedOfClassroomData.getOffLineSecond()

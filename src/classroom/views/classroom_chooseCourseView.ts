@@ -101,7 +101,7 @@ const screen = view(
         '#content': group(0, 0, { '#first': group(0, 0, { first: tiles(0) }), '#second': group(0, 0, { second: tiles(1) }) }),
       },
     ),
-    '#title': ribbon('选择课程', 0, 0, 330, { size: 48, setUp: rows.place('title') }),
+    '#title': ribbon('选择课程', 0, 0, { width: 330, size: 48, setUp: rows.place('title') }),
     spritePrevBtn: arrow('left', -113),
     spriteNextBtn: arrow('right', 113),
     '#number': box(

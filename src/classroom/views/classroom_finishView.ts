@@ -65,10 +65,7 @@ const screen = view(
       btnTouchTeacher: area(0, 0, 240, 300, { setUp: behindPanel('teacher', 139) }),
       nodeTeacherTalk: speechBubble(0, 0, { setUp: atTeachersFace }),
       imgBg: panel(
-        0,
-        0,
-        680,
-        520,
+        { width: 680, height: 520 },
         {
           progressHolder: area(0, 260, 0, 0),
           lbName: text('', 0, 186, 30, { colour: SOFT_INK, outlineWidth: 0 }),
@@ -78,7 +75,7 @@ const screen = view(
             '#medal': pic('sports-medal', 20, 80, 112),
             lbMedal: text('0', 134, 80, 74, { colour: '#e2632f' }),
           }),
-          imgFinishNode: stamp('完成', 262, 160, 118),
+          imgFinishNode: stamp('完成', 262, 160, { size: 118 }),
           toggle: checkBox('看视频双倍领取', 0, -32),
           btnVideo: videoButton(`+${HEARTS}`, -SIDE, -150, {
             width: 282,

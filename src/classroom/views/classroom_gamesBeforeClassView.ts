@@ -42,7 +42,7 @@ const screen = view(
     '#head': group(
       0,
       0,
-      { '#title': ribbon('课前小游戏', 0, 165, 380, { size: 50 }), lbName: text('语文', 0, 83, 44, { colour: INK }) },
+      { '#title': ribbon('课前小游戏', 0, 165, { width: 380, size: 50 }), lbName: text('语文', 0, 83, 44, { colour: INK }) },
       { setUp: rows.place('title', (node, { bottom, height }) => void (node.y = bottom + (height - 380) * 0.3)) },
     ),
     gameParentNode: area(0, 0, 0, 0),

@@ -56,12 +56,15 @@ export default view(
       0,
       {
         '#dim': dim(),
-        nodeTipsContent: panel(0, 0, 640, 558, {
-          '#ribbon': ribbon('提 示', 0, 282, 330),
-          labelTipsBox: text('', 0, 0, 42, { wrap: 520, lineHeight: 58, align: 'center', outlineWidth: 0 }),
-          nodePicTipsBox: area(0, 0, 0, 0),
-          btnCloseTips: roundButton('close', 310, 270),
-        }),
+        nodeTipsContent: panel(
+          { width: 640, height: 558 },
+          {
+            '#ribbon': ribbon('提 示', 0, 282, { width: 330 }),
+            labelTipsBox: text('', 0, 0, 42, { wrap: 520, lineHeight: 58, align: 'center', outlineWidth: 0 }),
+            nodePicTipsBox: area(0, 0, 0, 0),
+            btnCloseTips: roundButton('close', 310, 270),
+          },
+        ),
       },
       { hidden: true },
     ),

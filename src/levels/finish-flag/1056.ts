@@ -26,11 +26,14 @@ import {
 } from '../kit/index.ts'
 
 const candidate = (i: number, words: string, look: ReturnType<typeof person>) =>
-  card(110 + i * 12, -80 + i * 12, 270, 380, {
-    '#ground': box(0, 30, 236, 290, { fill: ['#ffd9c9', '#dccff3', '#cfeadb', '#cfe3f7'][i], round: 20 }),
-    '#who': look,
-    '#words': text(words, 0, -152, 38),
-  })
+  card(
+    { x: 110 + i * 12, y: -80 + i * 12, width: 270, height: 380 },
+    {
+      '#ground': box(0, 30, 236, 290, { fill: ['#ffd9c9', '#dccff3', '#cfeadb', '#cfe3f7'][i], round: 20 }),
+      '#who': look,
+      '#words': text(words, 0, -152, 38),
+    },
+  )
 
 export default level(
   1056,

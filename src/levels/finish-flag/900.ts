@@ -28,7 +28,7 @@ export default level(
       '#cloud': pic('white-cloud', 0, -215, 260),
       man: person('youngman', { pose: 'think', face: 'think' }, 0, -40, 320, { frames: [{ pose: 'cheer', face: 'stars' }] }),
       bagArray: [choice(-225, '健康', 0), choice(0, '朋友', 1), choice(225, '快乐', 2)],
-      winner: card(0, -300, 290, 130, { '#words': text('我全都要！', 0, 0, 48) }, { hidden: true }),
+      winner: card({ y: -300, width: 290, height: 130 }, { '#words': text('我全都要！', 0, 0, 48) }, { hidden: true }),
     },
     hint: '三张卡片又不重，干嘛只拿一张？',
     answer: '把三张卡片拖到一起合成一张，再点它。',

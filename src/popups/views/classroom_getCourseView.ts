@@ -30,24 +30,27 @@ const videoEvents: Record<number, string | undefined> = {
 const visitEvents: Record<number, string | undefined> = { 3: 'btn029', 4: 'btn033', 5: 'btn030', 6: 'btn032', 7: 'btn031' }
 
 const big = { width: 380, height: 112, size: 46 }
-const field = (fill: string) => inset(0, 106, 560, 290, {}, { fill })
+const field = (fill: string) => inset({ y: 106, width: 560, height: 290 }, {}, { fill })
 const fields = [field('#ffdfc9'), field('#d6f0d2'), field('#cfe8fb')].map(({ look }) => look!)
 
 export default view(
   'classroom_getCourseView',
   {
     '#dim': dim(),
-    nodeContent: panel(0, -20, 620, 620, {
-      imgBg: { ...field('#ffdfc9'), options: { frames: fields.slice(1) } },
-      '#light': shine(0, 106, 140, '#fff6cf'),
-      courseBg: pic('scroll', 0, 106, SIZE),
-      ribbon: ribbon('解锁新课程', 0, 313, 390, { colour: buttons.ribbon }),
-      '#caption': text('解锁新的课程：', -50, -84, 36, { colour: SOFT_INK, outlineWidth: 0 }),
-      lbName: text('', 124, -84, 50, { outlineWidth: 0 }),
-      btnVideo: videoButton('', 0, -196, big),
-      btnGotoClassroom: button('前往教室', 0, -196, big),
-      btnClose: roundButton('close', 300, 300, { radius: 34 }),
-    }),
+    nodeContent: panel(
+      { y: -20, width: 620, height: 620 },
+      {
+        imgBg: { ...field('#ffdfc9'), options: { frames: fields.slice(1) } },
+        '#light': shine(0, 106, 140, '#fff6cf'),
+        courseBg: pic('scroll', 0, 106, SIZE),
+        ribbon: ribbon('解锁新课程', 0, 313, { width: 390, colour: buttons.ribbon }),
+        '#caption': text('解锁新的课程：', -50, -84, 36, { colour: SOFT_INK, outlineWidth: 0 }),
+        lbName: text('', 124, -84, 50, { outlineWidth: 0 }),
+        btnVideo: videoButton('', 0, -196, big),
+        btnGotoClassroom: button('前往教室', 0, -196, big),
+        btnClose: roundButton('close', 300, 300, { radius: 34 }),
+      },
+    ),
   },
   (v, n) => {
     let id = -1

@@ -23,7 +23,7 @@ type Person = (typeof people)[number][number]
 const row = item(
   [700, 188],
   {
-    '#paper': card(0, 0, 700, 180),
+    '#paper': card({ width: 700, height: 180 }),
     '#field': box(columns.photo, 0, 130, 130, { fill: '#ffe9c4', round: 20 }),
     spriteAvater: area(columns.photo, 2, FACE, FACE),
     labelName: text('', columns.name, 0, 36, { outlineWidth: 0 }),
@@ -49,7 +49,7 @@ const archives = view(
   'popup_archivesList',
   {
     '#ground': ground('list'),
-    spriteTitle: ribbon('学生档案', 0, 500, 380, { size: 50, setUp: atEdges({ top: 124 }) }),
+    spriteTitle: ribbon('学生档案', 0, 500, { width: 380, size: 50, setUp: atEdges({ top: 124 }) }),
     '#captions': group(
       0,
       398,

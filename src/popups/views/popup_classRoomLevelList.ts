@@ -12,7 +12,7 @@ const [WIDTH, HEIGHT, SIGN] = [580, 112, 74]
 const ranks = Cfg.ClassRoomLevel.filter({})
 const signs = ranks.map(({ badge }) => picture(badge, SIGN))
 /** Card backgrounds: for the ranks below the current one, for the current one, and for those above. */
-const grounds = ['#d9f0d0', '#ffe08a', '#efe6d6'].map(fill => card(0, 0, WIDTH, HEIGHT, {}, { fill }).look as Shapes)
+const grounds = ['#d9f0d0', '#ffe08a', '#efe6d6'].map(fill => card({ width: WIDTH, height: HEIGHT }, {}, { fill }).look as Shapes)
 
 /** Index of the rank that the class has reached. */
 function current() {
@@ -24,7 +24,7 @@ function current() {
 const row = item(
   [WIDTH, HEIGHT],
   {
-    spriteBackground: { ...card(0, 0, WIDTH, HEIGHT), options: { frames: grounds } },
+    spriteBackground: { ...card({ width: WIDTH, height: HEIGHT }), options: { frames: grounds } },
     spriteAvater: area(-232, 2, SIGN, SIGN),
     labelLevel: text('', -150, 0, 32, { colour: SOFT_INK, outlineWidth: 0 }),
     labelName: text('', -30, 0, 42, { colour: INK, outlineWidth: 0 }),
@@ -45,15 +45,18 @@ const popup = view(
   'popup_classRoomLevelList',
   {
     '#dim': dim(),
-    '#panel': panel(0, -20, 650, 1020, {
-      '#title': ribbon('班级等级', 0, 513, 380, { size: 50 }),
-      '#got': text('已获得', -80, 418, 36, { outlineWidth: 0 }),
-      '#medal': pic('sports-medal', 16, 420, 64),
-      labelMedal: text('', 96, 418, 44),
-      nodeList: area(0, -24, 600, 800),
-      '#note': text('*教室答题时答对即可获得奖章', 0, -466, 26, { colour: SOFT_INK, outlineWidth: 0 }),
-      nodeClose: roundButton('close', 310, 496, { radius: 34 }),
-    }),
+    '#panel': panel(
+      { y: -20, width: 650, height: 1020 },
+      {
+        '#title': ribbon('班级等级', 0, 513, { width: 380, size: 50 }),
+        '#got': text('已获得', -80, 418, 36, { outlineWidth: 0 }),
+        '#medal': pic('sports-medal', 16, 420, 64),
+        labelMedal: text('', 96, 418, 44),
+        nodeList: area(0, -24, 600, 800),
+        '#note': text('*教室答题时答对即可获得奖章', 0, -466, 26, { colour: SOFT_INK, outlineWidth: 0 }),
+        nodeClose: roundButton('close', 310, 496, { radius: 34 }),
+      },
+    ),
   },
   (v, n) => {
     v.onShow(() => {

@@ -21,7 +21,7 @@ export default view(
     {
       '#teacher': badge('班主任', 210, 396, { size: 26 }),
       '#heading': text('好友排行榜', 0, 372, 42, { outlineWidth: 0 }),
-      '#field': inset(0, -36, 556, 730),
+      '#field': inset({ y: -36, width: 556, height: 730 }),
       nodeRanking: area(0, -36, 540, 714),
       '#words': text('同学们加油，成绩还有待提高呢！', 0, -432, 28, { colour: SOFT_INK, outlineWidth: 0 }),
     },

@@ -35,23 +35,26 @@ export default view(
   {
     '#dim': dim(),
     ...firecracker(),
-    imgBg: panel(0, 0, 620, 2 * TOP, {
-      spriteBackground: pic('scene/head/class', 0, SKY, 610, { frames: heads }),
-      viewFireworksNode: group(
-        0,
-        SKY,
-        {
-          blooms: [firework(-140, 96, 56, '#ffe08a'), firework(140, 104, 62, '#ffb3c2'), firework(-10, 126, 44, '#aee9ff')],
-        },
-        { hidden: true },
-      ),
-      '#ribbon': ribbon('发现新模式', 0, TOP + 3, 410, { colour: buttons.hint }),
-      btnGo: button('立即前往', 0, -110, big),
-      btnVideo: videoButton('立即解锁', 0, -110, big),
-      nodeKeepGo: button('继续闯关', 0, -110, big),
-      nodeCancel: plainButton('暂不解锁', 0, -217),
-      labelUnLockTips: text('', 0, -271, 26, { colour: SOFT_INK }),
-    }),
+    imgBg: panel(
+      { width: 620, height: 2 * TOP },
+      {
+        spriteBackground: pic('scene/head/class', 0, SKY, 610, { frames: heads }),
+        viewFireworksNode: group(
+          0,
+          SKY,
+          {
+            blooms: [firework(-140, 96, 56, '#ffe08a'), firework(140, 104, 62, '#ffb3c2'), firework(-10, 126, 44, '#aee9ff')],
+          },
+          { hidden: true },
+        ),
+        '#ribbon': ribbon('发现新模式', 0, TOP + 3, { width: 410, colour: buttons.hint }),
+        btnGo: button('立即前往', 0, -110, big),
+        btnVideo: videoButton('立即解锁', 0, -110, big),
+        nodeKeepGo: button('继续闯关', 0, -110, big),
+        nodeCancel: plainButton('暂不解锁', 0, -217),
+        labelUnLockTips: text('', 0, -271, 26, { colour: SOFT_INK }),
+      },
+    ),
   },
   (v, n) => {
     let unlockable: Unlockable = 'class'
