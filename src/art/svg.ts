@@ -1,28 +1,14 @@
 /** Small helpers that write SVG text. */
 export type Point = readonly [x: number, y: number]
 
-/** Mixed into every colour for its shaded side. */
-const DUSK = '#321b41'
-
 export const tidy = (value: number): number => Math.round(value * 10) / 10 + 0
-
-const parts = (colour: string) => [1, 3, 5].map(at => Number.parseInt(colour.slice(at, at + 2), 16))
-
-export function mix(colour: string, other: string, share: number): string {
-  const to = parts(other)
-  const mixed = parts(colour).map((part, i) => Math.round(part + (to[i]! - part) * share))
-  return `#${mixed.map(part => part.toString(16).padStart(2, '0')).join('')}`
-}
-
-export const darker = (colour: string, share = 0.2): string => mix(colour, DUSK, share)
-export const lighter = (colour: string, share = 0.3): string => mix(colour, '#ffffff', share)
 
 const opacityOf = (opacity?: number) => (opacity === undefined ? '' : ` opacity="${opacity}"`)
 
 export const area = (path: string, fill: string, opacity?: number): string =>
   `<path d="${path}" fill="${fill}"${opacityOf(opacity)}/>`
 
-export const line = (path: string, colour: string, width: number, opacity?: number): string =>
+export const line = (path: string, colour: string, width = 2, opacity?: number): string =>
   `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${tidy(width)}" stroke-linecap="round" stroke-linejoin="round"${opacityOf(opacity)}/>`
 
 /** An area with a rim of its own. */

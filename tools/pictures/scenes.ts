@@ -1,7 +1,7 @@
 /** Puts the parts of a composed scene together into one drawing. */
 import { artBox, isPerson, SCENE_SIZES, type SceneKind } from '../../src/art/index.ts'
 import type { Composition, Ground, Part } from '../../src/art/scenes/compose.ts'
-import { darker, lighter } from '../../src/art/svg.ts'
+import { darker, lighter } from '../../src/art/ui/shade.ts'
 
 type Draw = (art: string) => string
 

@@ -37,7 +37,14 @@ type PersonOptions = Omit<Partial<Person>, 'hair' | 'clothes' | 'build'>
 type Row = (style: HairName, colour: string, clothes: Person['clothes'], options?: PersonOptions, tie?: string) => Person
 const row =
   (build: BuildName, girl: boolean): Row =>
-  (style, colour, clothes, more, tie = '#f4454f') => ({ build, girl, skin: fair, hair: { style, colour, tie }, clothes, ...more })
+  (style, colour, clothes, options, tie = '#f4454f') => ({
+    build,
+    girl,
+    skin: fair,
+    hair: { style, colour, tie },
+    clothes,
+    ...options,
+  })
 const boy = row('child', false)
 const girl = row('child', true)
 const man = row('adult', false)

@@ -1,6 +1,7 @@
 /** The parts of a person as drawn: head, hair, torso, with what is worn on them. */
 
-import { area, darker, mix, oval, type Point } from '../svg.ts'
+import { area, oval, type Point } from '../svg.ts'
+import { blend, darker } from '../ui/shade.ts'
 import { type Build, builds } from './builds.ts'
 import { cast, type Person } from './cast.ts'
 import { type Outfit, TORSO } from './clothes/cloth.ts'
@@ -59,7 +60,7 @@ export function makeFigure(look: FigureLook): Figure {
 
 function browColour({ hair }: Person): string {
   const light = Number.parseInt(hair.colour.slice(3, 5), 16) > 190
-  return light ? darker(hair.colour, 0.25) : mix(hair.colour, '#2b1a20', 0.15)
+  return light ? darker(hair.colour, 0.25) : blend(hair.colour, '#2b1a20', 0.15)
 }
 
 /** Drawn around the middle of the head. */

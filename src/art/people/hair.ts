@@ -1,5 +1,6 @@
 /** Hair styles, drawn around the middle of the head: what falls behind the body, the hair on the skull, and what stands out. */
-import { area, both, darker, dot, lighter, line, oval, put } from '../svg.ts'
+import { area, both, dot, line, oval, put } from '../svg.ts'
+import { darker, lighter } from '../ui/shade.ts'
 
 interface HairLook {
   colour: string

@@ -30,10 +30,10 @@ const curtains = (x: number, y: number, width: number, height: number, colour: s
 const dots = (colour: string) =>
   each(steps(20, 320, 59), (x, i) => each(i % 2 ? [124, 204] : [84, 164, 244], y => box(x - 3, y - 3, 6, 6, colour, 2.4)))
 
-function bedRoom(wall: string, dot: string, view: View, light: string) {
+function bedRoom(view?: View) {
   return (
-    ground(wall) +
-    dots(dot) +
+    ground('#efe6fb') +
+    dots('#e1d3f6') +
     box(0, 250, 340, 8, '#d6c5ee') +
     box(0, 258, 340, 122, '#f3d7b6') +
     planks('#e8c69f', 297, 339) +
@@ -43,7 +43,7 @@ function bedRoom(wall: string, dot: string, view: View, light: string) {
     box(28, 218, 40, 15, '#eec495', 3) +
     box(28, 238, 40, 15, '#eec495', 3) +
     box(45, 200, 6, 10, '#cf9f6b') +
-    area('M36 186H58L66 204H30Z', light) +
+    area('M36 186H58L66 204H30Z', '#ffe39a') +
     box(250, 244, 100, 47, '#dcae7d') +
     box(250, 222, 100, 50, '#8fbcea', 8) +
     box(250, 222, 100, 24, '#a9cdf3', 8) +
@@ -54,9 +54,9 @@ function bedRoom(wall: string, dot: string, view: View, light: string) {
   )
 }
 
-const bedroom = () => bedRoom('#efe6fb', '#e1d3f6', {}, '#ffe39a')
+const bedroom = () => bedRoom()
 const bedroomNight = () =>
-  bedRoom('#efe6fb', '#e1d3f6', nightView, '#ffe39a') +
+  bedRoom(nightView) +
   faded(0.64, box(0, 0, 340, 380, '#3f4a9a')) +
   pane(115, 84, 108, 92, { ...nightView, frame: '#b9b4e0' }) +
   curtains(112, 84, 114, 94, '#a878a8')
@@ -115,7 +115,7 @@ const bathroom = () =>
 
 function lounge(wall: string, view: View, festive = '') {
   return (
-    room(wall, '#efd2ae', '#e2b98c') +
+    room({ wall, floor: '#efd2ae', skirting: '#e2b98c' }) +
     planks('#e3c096', 300, 342) +
     pane(20, 84, 92, 84, view) +
     festive +
@@ -166,7 +166,7 @@ const newYear = () =>
   )
 
 const diningRoom = () =>
-  room('#fdf3d9', '#efd2ae', '#e2b98c') +
+  room({ wall: '#fdf3d9', floor: '#efd2ae', skirting: '#e2b98c' }) +
   planks('#e3c096', 300, 342) +
   pane(24, 100, 84, 84) +
   box(234, 104, 84, 158, '#dcae7d', 4) +
@@ -185,7 +185,7 @@ const tableTop = () =>
   each(steps(22, 330, 74), (x, i) => faded(0.5, box(x, 168 + (i % 2) * 90, 46, 2.4, '#dba86e', 1)))
 
 const toyRoom = () =>
-  room('#e6f4ea', '#f6dcc0', '#b9dfc4') +
+  room({ wall: '#e6f4ea', floor: '#f6dcc0', skirting: '#b9dfc4' }) +
   planks('#e9c8a4', 300, 342) +
   pane(124, 80, 92, 80) +
   box(16, 186, 88, 76, '#f8d48c', 5) +

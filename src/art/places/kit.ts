@@ -1,17 +1,7 @@
 /** Shapes that several backdrops share. A backdrop measures 340 x 380, y running down; the floor begins near 262. */
+import { area, box, dot, line, oval } from '../svg.ts'
 
-export const box = (x: number, y: number, width: number, height: number, fill: string, round = 0) =>
-  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${round}" fill="${fill}"/>`
-
-export const oval = (x: number, y: number, radiusX: number, radiusY: number, fill: string) =>
-  `<ellipse cx="${x}" cy="${y}" rx="${radiusX}" ry="${radiusY}" fill="${fill}"/>`
-
-export const dot = (x: number, y: number, radius: number, fill: string) => oval(x, y, radius, radius, fill)
-
-export const area = (d: string, fill: string) => `<path d="${d}" fill="${fill}"/>`
-
-export const line = (d: string, colour: string, width = 2) =>
-  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
+export { area, box, dot, line, oval }
 
 export const at = (x: number, y: number, size: number, drawing: string, extra = '') =>
   `<g transform="translate(${x} ${y}) scale(${size})${extra}">${drawing}</g>`
@@ -27,8 +17,8 @@ export const steps = (from: number, to: number, by: number) =>
 export const ground = (colour: string) => box(0, 0, 340, 380, colour)
 
 /** Wall above, floor below, and a skirting between them. */
-export const room = (wall: string, floor: string, skirting: string, y = 262) =>
-  ground(wall) + box(0, y, 340, 380 - y, floor) + box(0, y - 7, 340, 7, skirting)
+export const room = ({ wall, floor, skirting }: Record<'wall' | 'floor' | 'skirting', string>) =>
+  ground(wall) + box(0, 262, 340, 118, floor) + box(0, 255, 340, 7, skirting)
 
 export const planks = (colour: string, ...heights: number[]) => each(heights, y => box(0, y, 340, 1.8, colour))
 

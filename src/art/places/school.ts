@@ -72,7 +72,7 @@ const classroomBack = () =>
 
 /** Homework under a lamp, with the night outside. */
 const eveningClass = () =>
-  room('#fdf0cf', '#efd3a7', '#e3bd88') +
+  room({ wall: '#fdf0cf', floor: '#efd3a7', skirting: '#e3bd88' }) +
   planks('#e3c293', 300, 340) +
   pane(174, 92, 98, 92, { ...nightView, extra: nightView.extra + area('M64 10A11 11 0 1 0 78 24A9 9 0 1 1 64 10Z', '#ffeaa7') })
 
@@ -125,7 +125,7 @@ const footballField = () =>
   line('M-4 236H344M52 236L24 300H316L288 236', '#ffffff', 3)
 
 const gym = () =>
-  room('#fff1d8', '#f0cf9f', '#dcae7d') +
+  room({ wall: '#fff1d8', floor: '#f0cf9f', skirting: '#dcae7d' }) +
   box(0, 176, 340, 80, '#cfe8f6') +
   each([22, 234], x => pane(x, 76, 84, 62, { hill: '#d5f0fd' })) +
   area('M0 262H340V380H0Z', '#f2d3a6') +
@@ -137,7 +137,7 @@ const gym = () =>
   line('M157 141l4 22M183 141l-4 22M166 141l2 22M174 141l-2 22M159 151h22', '#ffffff', 1.8)
 
 const canteen = () =>
-  room('#fff3da', '#f3dcc0', '#e9c58f') +
+  room({ wall: '#fff3da', floor: '#f3dcc0', skirting: '#e9c58f' }) +
   each(
     steps(0, 320, 40),
     x => box(x, 262, 20, 39, '#f8e8d0') + box(x + 20, 301, 20, 39, '#f8e8d0') + box(x, 340, 20, 40, '#f8e8d0'),
@@ -162,7 +162,7 @@ const bunk = (x: number, sheet: string) =>
   )
 
 const dormitory = () =>
-  room('#e8f1fb', '#ecd9bf', '#c8d8ec') +
+  room({ wall: '#e8f1fb', floor: '#ecd9bf', skirting: '#c8d8ec' }) +
   planks('#dfc8a8', 300, 342) +
   pane(132, 84, 76, 84) +
   bunk(12, '#f9cbd4') +
@@ -171,7 +171,7 @@ const dormitory = () =>
   box(134, 208, 72, 8, '#cf9f6b', 3)
 
 const library = () =>
-  room('#fbeed8', '#e6cda9', '#cf9f6b') +
+  room({ wall: '#fbeed8', floor: '#e6cda9', skirting: '#cf9f6b' }) +
   planks('#d9bc92', 298, 340) +
   each(
     [10, 120, 230],
@@ -183,7 +183,7 @@ const library = () =>
   oval(170, 334, 120, 26, '#d6c0e6')
 
 const office = () =>
-  room('#eef3e6', '#e9d3b6', '#c9d9b8') +
+  room({ wall: '#eef3e6', floor: '#e9d3b6', skirting: '#c9d9b8' }) +
   planks('#dcc3a0', 300, 342) +
   pane(118, 82, 104, 76) +
   box(14, 92, 78, 170, '#c9d3e2', 4) +

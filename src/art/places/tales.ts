@@ -6,7 +6,7 @@ const column = (x: number, colour: string, cap: string) =>
 
 /** The throne room. */
 const palace = () =>
-  room('#fdeccb', '#efcfa4', '#d9a878') +
+  room({ wall: '#fdeccb', floor: '#efcfa4', skirting: '#d9a878' }) +
   planks('#e2bc8c', 300, 342) +
   area('M96 262V120Q96 66 170 60Q244 66 244 120V262Z', '#f6dba8') +
   area('M136 262V150Q136 124 170 112Q204 124 204 150V262Z', '#e3897f') +
@@ -191,7 +191,7 @@ const paper = () =>
   ground('#fffaf0') + each(steps(76, 370, 32), y => box(0, y, 340, 1.8, '#d8e6f3')) + box(30, 0, 1.8, 380, '#f6c3c3')
 
 const lockup = () =>
-  room('#e6ddcf', '#d0c3b0', '#bdae98') +
+  room({ wall: '#e6ddcf', floor: '#d0c3b0', skirting: '#bdae98' }) +
   planks('#c1b39e', 300, 342) +
   pane(130, 92, 80, 60, { frame: '#b8a994' }) +
   line('M150 96v52M170 96v52M190 96v52', '#b8a994', 5) +

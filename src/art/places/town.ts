@@ -100,7 +100,7 @@ const park = () =>
   each([152, 224], x => box(x, 198, 6, 62, '#a9b8d3', 3))
 
 const hospital = () =>
-  room('#eaf6f6', '#dbe9ee', '#b5dcdc') +
+  room({ wall: '#eaf6f6', floor: '#dbe9ee', skirting: '#b5dcdc' }) +
   planks('#cadde4', 300, 342) +
   box(0, 186, 340, 69, '#d3eeea') +
   pane(30, 84, 92, 82) +
@@ -115,7 +115,7 @@ const hospital = () =>
   box(268, 210, 80, 32, '#a8dccf', 7)
 
 const shop = () =>
-  room('#fff2dc', '#f0dcc0', '#e9c58f') +
+  room({ wall: '#fff2dc', floor: '#f0dcc0', skirting: '#e9c58f' }) +
   planks('#e2caa6', 300, 342) +
   awning(0, 70, 348) +
   each(
@@ -137,7 +137,7 @@ const shop = () =>
   each([86, 166, 246], x => box(x, 224, 2.4, 48, '#a8dccf'))
 
 const restaurant = () =>
-  room('#fdead6', '#e9c8a4', '#cf9f6b') +
+  room({ wall: '#fdead6', floor: '#e9c8a4', skirting: '#cf9f6b' }) +
   planks('#dcb88f', 300, 342) +
   each([70, 170, 270], x => lamp(x, 60, '#f4a08a')) +
   box(0, 190, 340, 65, '#dcae7d') +
@@ -195,7 +195,16 @@ const courtRoom = () =>
   each([88, 132, 176, 220], x => box(x, 210, 32, 44, '#c99b72', 3)) +
   box(68, 186, 204, 15, '#a67750', 6)
 
-function theatre(back: string, light: string, glow: string, decoration = '') {
+interface Theatre {
+  wall: string
+  backdrop: string
+  /** The light on the floor. */
+  spotlight: string
+  /** What hangs in front of the backdrop. */
+  decoration?: string
+}
+
+function theatre({ wall, backdrop, spotlight, decoration = '' }: Theatre) {
   const side =
     area('M0 40H72Q70 150 36 206H0Z', '#e88a8a') +
     line('M22 60Q24 140 10 196M50 60Q50 140 26 194', '#d87676', 4) +
@@ -203,27 +212,28 @@ function theatre(back: string, light: string, glow: string, decoration = '') {
     line('M20 226Q34 250 30 280', '#d87676', 4) +
     box(-6, 205, 46, 12, '#ffd98a', 5)
   return (
-    ground(back) +
-    area('M120 58H220L278 262H60Z', light) +
+    ground(wall) +
+    area('M120 58H220L278 262H60Z', backdrop) +
     decoration +
     box(0, 262, 340, 118, '#e3b27e') +
     box(0, 260, 340, 10, '#cf9760') +
     line('M60 272L30 380M101 272L88 380M170 272V380M239 272L252 380M280 272L310 380', '#d7a36d', 2) +
-    oval(170, 320, 118, 30, glow) +
+    oval(170, 320, 118, 30, spotlight) +
     side +
     `<g transform="translate(340 0) scale(-1 1)">${side}</g>` +
     area('M0 0H340V46Q314 70 284 46Q256 70 227 46Q199 70 170 46Q142 70 113 46Q85 70 56 46Q28 70 0 46Z', '#de7c7c') +
     line('M0 46Q28 70 56 46Q85 70 113 46Q142 70 170 46Q199 70 227 46Q256 70 284 46Q314 70 340 46', '#ffd98a', 4)
   )
 }
-const stage = () => theatre('#fbe3c9', '#fff4dc', '#f4d0a0')
+const stage = () => theatre({ wall: '#fbe3c9', backdrop: '#fff4dc', spotlight: '#f4d0a0' })
 
 const party = () =>
-  theatre(
-    '#5a4a8f',
-    '#7a66b5',
-    '#f6c6dc',
-    area('M60 40L130 262H40Z', '#8f6fc4') +
+  theatre({
+    wall: '#5a4a8f',
+    backdrop: '#7a66b5',
+    spotlight: '#f6c6dc',
+    decoration:
+      area('M60 40L130 262H40Z', '#8f6fc4') +
       area('M280 40L210 262H300Z', '#5f80c9') +
       each(
         [
@@ -239,10 +249,10 @@ const party = () =>
       box(169, 44, 2.5, 24, '#d9d3f0') +
       dot(170, 84, 19, '#d9e3f6') +
       line('M152 78h36M152 90h36M163 67Q156 84 163 101M177 67Q184 84 177 101', '#a9b8dd', 2),
-  )
+  })
 
 const computerRoom = () =>
-  room('#e6eaf8', '#d9dcea', '#b9c2de') +
+  room({ wall: '#e6eaf8', floor: '#d9dcea', skirting: '#b9c2de' }) +
   planks('#c8cde0', 300, 342) +
   box(0, 76, 340, 6, '#a9cdf3') +
   pane(126, 96, 88, 70) +
@@ -293,7 +303,7 @@ const alley = () =>
   area('M150 236H190L230 380H110Z', '#e4e2e8')
 
 const museum = () =>
-  room('#f3eee6', '#dcc9ae', '#cdb997') +
+  room({ wall: '#f3eee6', floor: '#dcc9ae', skirting: '#cdb997' }) +
   planks('#ceb898', 300, 342) +
   each(
     [20, 126, 232],
@@ -306,7 +316,7 @@ const museum = () =>
   each([20, 120, 220, 320], x => box(x - 3, 222, 6, 46, '#d9b46f', 3) + dot(x, 221, 5, '#e6c88a'))
 
 const bookShop = () =>
-  room('#f9eedb', '#e6cda9', '#cf9f6b') +
+  room({ wall: '#f9eedb', floor: '#e6cda9', skirting: '#cf9f6b' }) +
   box(14, 78, 312, 170, '#cf9f6b', 4) +
   each([130, 184, 238], (y, i) => box(20, y - 46, 300, 46, '#b98757', 2) + books(24, y, 292, 40, i * 3)) +
   planks('#d9bc92', 300, 342)

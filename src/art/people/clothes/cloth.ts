@@ -1,6 +1,7 @@
 /** Pieces that clothes are sewn from. The torso's hem lies at y 0, its collar at y -50, its sides at x -25 and 25. */
 
-import { area, both, box, darker, dot, lighter, line, mix, put } from '../../svg.ts'
+import { area, both, box, dot, line, put } from '../../svg.ts'
+import { blend, darker, lighter } from '../../ui/shade.ts'
 import type { LegLook, Sleeve } from '../body.ts'
 
 export interface Outfit {
@@ -96,7 +97,7 @@ export const crossed = (trim: string, sash: string): string =>
 export const jacketFront = (colour: string, inner: string, accent: string): string =>
   area('M-9,-51 H9 L7,0 H-7Z', inner) +
   neckline(accent, -42, 8) +
-  line('M-8.5,-48 L-8,-1 M8.5,-48 L8,-1', mix(colour, '#ffffff', 0.45), 2) +
+  line('M-8.5,-48 L-8,-1 M8.5,-48 L8,-1', blend(colour, '#ffffff', 0.45), 2) +
   buttons([-26, -15], '#ffffff', 15)
 
 export const lapels = (colour: string, shirt: string): string =>

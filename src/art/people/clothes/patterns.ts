@@ -1,5 +1,6 @@
 /** Kinds of clothes, such as a tracksuit or a dress, of which outfits are made in several colours. */
-import { area, both, box, darker, dot, lighter, line } from '../../svg.ts'
+import { area, both, box, dot, line } from '../../svg.ts'
+import { darker, lighter } from '../../ui/shade.ts'
 import type { Outfit } from './cloth.ts'
 import * as c from './cloth.ts'
 

@@ -1,5 +1,6 @@
 /** A classmate's twelve felt pens: areas filled in one zigzag, outlines that tremble and run past their start. */
-import { area, line as exact, lighter, mix, type Point, tidy } from '../../svg.ts'
+import { area, line as exact, type Point, tidy } from '../../svg.ts'
+import { blend, lighter } from '../../ui/shade.ts'
 import { chance, follow, pathOf, type Spot, tremble } from '../way.ts'
 
 export const pens = {
@@ -109,7 +110,7 @@ const walls = { green: '#a8dcc4', orange: '#fbd3a2', sky: '#b5d6f5', pink: '#f9c
 const tapes = { yellow: '#ffdf7a', sky: '#a5dcf5', pink: '#ffb3c7', green: '#a9dfc0', purple: '#c9b2ec' } as const
 
 const tape = (colour: string) =>
-  area('M-16 34L34 -16L74 10L10 74Z', colour, 0.92) + exact('M2 52L52 2M20 60L60 20', mix(colour, '#ffffff', 0.55), 6)
+  area('M-16 34L34 -16L74 10L10 74Z', colour, 0.92) + exact('M2 52L52 2M20 60L60 20', blend(colour, '#ffffff', 0.55), 6)
 
 /** A sheet on a pastel wall, held by two strips; every picture has its own pair of colours. */
 export function paper(id: number): string {

@@ -2,7 +2,8 @@
 import * as c from '../../people/clothes/cloth.ts'
 import { dress, robe } from '../../people/clothes/patterns.ts'
 import { hat, hood } from '../../people/hats.ts'
-import { area, both, box, darker, dot, line, oval, put } from '../../svg.ts'
+import { area, both, box, dot, line, oval, put } from '../../svg.ts'
+import { darker } from '../../ui/shade.ts'
 import { follow } from '../way.ts'
 import { behindHead, GOLD, onFace, onHead, onSkin, WOOD } from './gear.ts'
 import { actor, dyed, hills, place, type Scenes } from './stage.ts'
@@ -210,7 +211,7 @@ export const fairyTales: Scenes = {
     ].map(([x, colour], i) => dwarf(x as number, 342, 0.8, colour as string, i ? 'laugh' : 'happy')),
   ],
   七个小矮人: () => [
-    hills('#e6f4fb', '#c9dfe6', '#bfe0b8', '#a8d398', '#8fc67c'),
+    hills({ sky: '#e6f4fb', far: '#c9dfe6', middle: '#bfe0b8', near: '#a8d398', front: '#8fc67c' }),
     ...dwarfColours
       .slice(0, 3)
       .map((colour, i) => dwarf(146 + i * 144, 254, 0.86, colour, (['happy', 'asleep', 'laugh'] as const)[i]!)),
@@ -219,7 +220,7 @@ export const fairyTales: Scenes = {
       .map((colour, i) => dwarf(74 + i * 144, 344, 0.92, colour, (['shy', 'smile', 'grumpy', 'closed'] as const)[i]!)),
   ],
   三只小猪: () => [
-    hills('#e3f3fd', '#cfe4ee', '#c3e4b4', '#addb98', '#98cf80'),
+    hills({ sky: '#e3f3fd', far: '#cfe4ee', middle: '#c3e4b4', near: '#addb98', front: '#98cf80' }),
     house(96, 236, 1.56, '#f2cf74', '#e3b64c', 'M-30,-62 V-4 M-16,-62 V-44 M0,-62 V-44 M16,-62 V-44 M30,-62 V-4'),
     house(
       290,
@@ -351,7 +352,7 @@ export const fairyTales: Scenes = {
     picture('reeds', 532, 214, 116),
   ],
   拇指姑娘: picture => [
-    hills('#e6f6e4', '#d3ecca', '#c2e3b4', '#b1da9f', '#9fd08b'),
+    hills({ sky: '#e6f6e4', far: '#d3ecca', middle: '#c2e3b4', near: '#b1da9f', front: '#9fd08b' }),
     // A thumb as tall as Thumbelina.
     dyed(picture('thumbs-up', 122, 214, 300), '#ffc83d #ffd2b8 #d67d00 #e59f80'),
     line('M356,356 C350,330 352,320 352,300', '#5bb04e', 16) +

@@ -276,7 +276,7 @@ export const heroes: Scenes = {
     ),
   ],
   武松: picture => [
-    hills('#e8eefc', '#c5cfe6', '#bcd7b6', '#a6cd96', '#8fbf7c'),
+    hills({ sky: '#e8eefc', far: '#c5cfe6', middle: '#bcd7b6', near: '#a6cd96', front: '#8fbf7c' }),
     dot(70, 64, 34, '#fff6cf'),
     actor(
       {

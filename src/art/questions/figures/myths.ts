@@ -99,7 +99,7 @@ export const myths: Scenes = {
     cloudBank(330, 378, 1.2, '#c3cbf5'),
   ],
   后羿: () => [
-    hills('#ffe2b0', '#fbc98a', '#f6b876', '#eda766', '#dd9153'),
+    hills({ sky: '#ffe2b0', far: '#fbc98a', middle: '#f6b876', near: '#eda766', front: '#dd9153' }),
     line('M40,330 l24,-10 l20,12 l26,-8 M380,322 l26,10 l22,-12 l30,8', '#b9703a', 5),
     ...[
       [258, 52],

@@ -27,8 +27,10 @@ export const place = (name: Place, top = 110): string => {
 
 export const mirrored = (svg: string): string => put(svg, WIDTH, 0, 0, -1, 1)
 
-/** Four pale rows of hills under a sky; the colours go from the farthest to the nearest. */
-export const hills = (sky: string, far: string, middle: string, near: string, front: string): string =>
+/** Colours of a sky, and of four rows of hills from the farthest to the nearest. */
+type HillColours = Record<'sky' | 'far' | 'middle' | 'near' | 'front', string>
+
+export const hills = ({ sky, far, middle, near, front }: HillColours): string =>
   area('M0,0 H580 V356 H0Z', sky) +
   area('M0,190 L90,92 L170,170 L270,70 L380,180 L470,110 L580,200 V356 H0Z', far) +
   area('M0,214 Q120,150 290,206 T580,190 V356 H0Z', middle) +
