@@ -6,7 +6,7 @@ export async function decode(file: Blob): Promise<LoadedPicture> {
   if (bitmap) return { image: bitmap, isPremultiplied: true }
   // Fallback for Safari before version 14, which cannot read WebP.
   const image = await decodeAsElement(file).catch(async () => {
-    const { readWebp } = await import('./webp/readPixels.ts')
+    const { readWebp } = await import('./webp/readWebp.ts')
     const { bytes, width, height } = readWebp(new Uint8Array(await file.arrayBuffer()))
     return new ImageData(bytes, width, height)
   })

@@ -1,6 +1,6 @@
 import sharp from 'sharp'
 import { expect, it } from 'vitest'
-import { readWebp } from './readPixels.ts'
+import { readWebp } from './readWebp.ts'
 
 let seed = 1
 const noise = () => (seed = (seed * 16807) % 2147483647) / 2147483647
