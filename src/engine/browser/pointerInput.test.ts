@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { listenToFingers } from './pointerInput.ts'
+import { PointerInput } from './pointerInput.ts'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -7,7 +7,7 @@ function listen() {
   vi.stubGlobal('addEventListener', () => {})
   const canvas = Object.assign(new EventTarget(), { style: {}, setPointerCapture() {} }) as unknown as HTMLCanvasElement
   const events: unknown[] = []
-  listenToFingers(canvas, (phase, finger, point) => events.push([phase, finger, point]))
+  new PointerInput(canvas, (phase, finger, point) => events.push([phase, finger, point])).listen()
   const happen = (type: string, clientX: number, clientY: number, options = {}) =>
     canvas.dispatchEvent(Object.assign(new Event(type), { pointerId: 7, button: 0, clientX, clientY, touches: [0], ...options }))
   return { events, happen }

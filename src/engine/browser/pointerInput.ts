@@ -1,66 +1,93 @@
 /** Pointer events: what fingers and the mouse do on the canvas. */
 import type { PointerListener } from '../environment.ts'
 import { distance, type Vec } from '../geometry.ts'
-import type { Phase } from '../touch.ts'
 
 /** What browsers do with fingers by themselves: scroll, zoom, select, open menus. */
 const HABITS = ['touchstart', 'touchmove', 'contextmenu', 'selectstart', 'dragstart', 'gesturestart', 'wheel']
 /** Some browsers report wrong coalesced events: they are ignored if the last one is so many pixels from the event itself. */
 const ASTRAY = 50
 
-export function listenToFingers(canvas: HTMLCanvasElement, touched: PointerListener) {
-  /** The mouse has one pointer id for all its presses; here each press is a finger of its own. */
-  const fingers = new Map<number, { id: number; at: Vec; isMouse: boolean }>()
-  let count = 0
-  /** Mouse presses released with Shift held: they stay down as further fingers until Shift is released. */
-  let resting: { finger: number; at: Vec }[] = []
+interface Press {
+  finger: number
+  point: Vec
+  isMouse: boolean
+}
 
-  const tell = (phase: Phase) => (event: PointerEvent) => {
-    const finger = fingers.get(event.pointerId)
-    if (!finger) return
-    // A `pointercancel` has no position.
-    const at = phase === 'cancel' ? finger.at : pointOf(event)
-    if (phase === 'end' || phase === 'cancel') fingers.delete(event.pointerId)
-    if (phase === 'end' && event.pointerType === 'mouse' && event.shiftKey) resting.push({ finger: finger.id, at })
-    else touched(phase, finger.id, at, event.timeStamp)
-  }
-  const [start, cancel] = [tell('start'), tell('cancel')]
-  const lift = ({ timeStamp }: Event) => {
-    for (const { finger, at } of resting) touched('end', finger, at, timeStamp)
-    resting = []
+export class PointerInput {
+  /** By the browser's pointer id, which is the same for all presses of the mouse; here each press is a finger of its own. */
+  private presses = new Map<number, Press>()
+  private count = 0
+  /** Presses of the mouse that were released with Shift held: they stay down until Shift is released, as further fingers. */
+  private held: Press[] = []
+
+  constructor(
+    private canvas: HTMLCanvasElement,
+    private touched: PointerListener,
+  ) {}
+
+  listen() {
+    const { canvas } = this
+    canvas.addEventListener('pointerdown', this.start)
+    canvas.addEventListener('pointermove', this.move)
+    canvas.addEventListener('pointerup', this.end)
+    canvas.addEventListener('pointercancel', this.cancel)
+    canvas.addEventListener('touchstart', this.cancelForgotten)
+    addEventListener('keyup', event => event.key === 'Shift' && this.releaseHeld(event))
+    addEventListener('blur', this.releaseHeld)
+    Object.assign(canvas.style, { touchAction: 'none', userSelect: 'none', webkitUserSelect: 'none' })
+    for (const habit of HABITS) canvas.addEventListener(habit, event => event.preventDefault(), { passive: false })
   }
 
-  canvas.addEventListener('pointerdown', event => {
+  private start = (event: PointerEvent) => {
     if (event.button !== 0) return
     // Ends the mouse's last press, if it was released where the page does not hear it.
-    cancel(event)
-    fingers.set(event.pointerId, { id: ++count, at: pointOf(event), isMouse: event.pointerType === 'mouse' })
-    canvas.setPointerCapture(event.pointerId)
-    start(event)
-  })
-  canvas.addEventListener('pointermove', event => {
-    const press = fingers.get(event.pointerId)
-    if (!press) return
-    press.at = pointOf(event)
-    for (const sample of samplesOf(event)) touched('move', press.id, pointOf(sample), sample.timeStamp)
-  })
-  canvas.addEventListener('pointerup', tell('end'))
-  canvas.addEventListener('pointercancel', cancel)
-  // Some phones never report that a finger was lifted: it ends when another one comes down alone.
-  canvas.addEventListener('touchstart', ({ touches, timeStamp }) => {
-    if (touches.length > 1) return
-    for (const [pointer, { id: finger, at: point, isMouse }] of [...fingers].slice(0, -1)) {
-      if (isMouse) continue
-      fingers.delete(pointer)
-      touched('cancel', finger, point, timeStamp)
-    }
-  })
-  // With Shift a press of the mouse stays down after its release, for levels that ask for two fingers.
-  addEventListener('keyup', event => event.key === 'Shift' && lift(event))
-  addEventListener('blur', lift)
+    this.cancel(event)
+    const press = { finger: ++this.count, point: pointOf(event), isMouse: event.pointerType === 'mouse' }
+    this.presses.set(event.pointerId, press)
+    this.canvas.setPointerCapture(event.pointerId)
+    this.touched('start', press.finger, press.point, event.timeStamp)
+  }
 
-  Object.assign(canvas.style, { touchAction: 'none', userSelect: 'none', webkitUserSelect: 'none' })
-  for (const habit of HABITS) canvas.addEventListener(habit, event => event.preventDefault(), { passive: false })
+  private move = (event: PointerEvent) => {
+    const press = this.presses.get(event.pointerId)
+    if (!press) return
+    press.point = pointOf(event)
+    for (const sample of samplesOf(event)) this.touched('move', press.finger, pointOf(sample), sample.timeStamp)
+  }
+
+  private end = (event: PointerEvent) => {
+    const press = this.take(event)
+    if (!press) return
+    press.point = pointOf(event)
+    if (press.isMouse && event.shiftKey) this.held.push(press)
+    else this.touched('end', press.finger, press.point, event.timeStamp)
+  }
+
+  /** A `pointercancel` has no position: the last known one stands for it. */
+  private cancel = (event: PointerEvent) => {
+    const press = this.take(event)
+    if (press) this.touched('cancel', press.finger, press.point, event.timeStamp)
+  }
+
+  private take({ pointerId }: PointerEvent) {
+    const press = this.presses.get(pointerId)
+    this.presses.delete(pointerId)
+    return press
+  }
+
+  /** Some phones never report that a finger was lifted: it ends when another one comes down alone. */
+  private cancelForgotten = ({ touches, timeStamp }: TouchEvent) => {
+    if (touches.length > 1) return
+    for (const [pointer, { finger, point, isMouse }] of [...this.presses].slice(0, -1)) {
+      if (isMouse) continue
+      this.presses.delete(pointer)
+      this.touched('cancel', finger, point, timeStamp)
+    }
+  }
+
+  private releaseHeld = ({ timeStamp }: Event) => {
+    for (const { finger, point } of this.held.splice(0)) this.touched('end', finger, point, timeStamp)
+  }
 }
 
 const pointOf = ({ clientX, clientY }: PointerEvent): Vec => ({ x: clientX, y: clientY })
@@ -70,11 +97,4 @@ function samplesOf(event: PointerEvent) {
   const samples = event.getCoalescedEvents?.() ?? []
   const last = samples.at(-1)
   return last && distance(pointOf(last), pointOf(event)) < ASTRAY ? samples : [event]
-}
-
-/** As pages do it, the arrow becomes a hand over what can be pressed. */
-export function followMouse(canvas: HTMLCanvasElement, invites: (at: Vec) => boolean) {
-  canvas.addEventListener('pointermove', ({ pointerType, buttons, clientX: x, clientY: y }) => {
-    if (pointerType === 'mouse' && buttons === 0) canvas.style.cursor = invites({ x, y }) ? 'pointer' : ''
-  })
 }

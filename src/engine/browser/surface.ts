@@ -1,54 +1,59 @@
 /** The game's canvas in a browser's page. */
-import type { Surface } from '../environment.ts'
-import { followMouse, listenToFingers } from './pointerInput.ts'
+import type { PointerListener, Surface } from '../environment.ts'
+import type { Vec } from '../geometry.ts'
+import { PointerInput } from './pointerInput.ts'
 
-export function openSurface(parent = document.body): Surface {
-  const canvas = document.createElement('canvas')
+export class PageSurface implements Surface {
+  readonly canvas = document.createElement('canvas')
   /** As high as what the phone's camera and clock cover: only styles know that length. */
-  const strip = document.createElement('i')
-  Object.assign(strip.style, { position: 'fixed', visibility: 'hidden', height: 'env(safe-area-inset-top)' })
+  private strip = document.createElement('i')
   /** CSS width of the stage, which stands in the middle of the canvas. */
-  let placed = 0
-  return {
-    canvas,
-    get density() {
-      return devicePixelRatio
-    },
+  private stageWidth = 0
 
-    room() {
-      const { clientWidth: width, clientHeight: height } = parent
-      // A phone's keyboard covers half of the page: the canvas keeps its size until the player has typed.
-      if (width === 0 || height === 0 || document.activeElement instanceof HTMLInputElement) return undefined
-      return { width, height, covered: strip.clientHeight }
-    },
+  constructor(private parent = document.body) {
+    Object.assign(this.strip.style, { position: 'fixed', visibility: 'hidden', height: 'env(safe-area-inset-top)' })
+  }
 
-    place(width) {
-      placed = width
-      const { clientWidth, clientHeight } = parent
-      Object.assign(canvas.style, { display: 'block', width: `${clientWidth}px`, height: `${clientHeight}px` })
-      return clientWidth
-    },
+  get density() {
+    return devicePixelRatio
+  }
 
-    stageBox() {
-      const { left, bottom, width } = canvas.getBoundingClientRect()
-      return { left: left + (width - placed) / 2, bottom, width: placed }
-    },
+  room() {
+    const { clientWidth: width, clientHeight: height } = this.parent
+    // A phone's keyboard covers half of the page: the canvas keeps its size until the player has typed.
+    if (width === 0 || height === 0 || document.activeElement instanceof HTMLInputElement) return undefined
+    return { width, height, covered: this.strip.clientHeight }
+  }
 
-    listen(resized, touched, invites) {
-      parent.append(canvas, strip)
-      const observer = new ResizeObserver(resized)
-      for (const element of [parent, strip]) observer.observe(element)
-      addEventListener('focusout', () => requestAnimationFrame(resized))
-      listenToFingers(canvas, touched)
-      if (invites) followMouse(canvas, invites)
-    },
+  place(width: number) {
+    this.stageWidth = width
+    const { clientWidth, clientHeight } = this.parent
+    Object.assign(this.canvas.style, { display: 'block', width: `${clientWidth}px`, height: `${clientHeight}px` })
+    return clientWidth
+  }
 
-    showError(text) {
-      // The loading screen in index.html lies over the canvas, and has a paragraph for messages.
-      const welcome = document.getElementById('welcome')
-      const paragraph = welcome?.querySelector('p') ?? parent.appendChild(document.createElement('p'))
-      paragraph.textContent = text
-      if (welcome) welcome.className = 'failed'
-    },
+  stageBox() {
+    const { left, bottom, width } = this.canvas.getBoundingClientRect()
+    return { left: left + (width - this.stageWidth) / 2, bottom, width: this.stageWidth }
+  }
+
+  listen(resized: () => void, touched: PointerListener, invites: (point: Vec) => boolean) {
+    const { canvas, parent, strip } = this
+    parent.append(canvas, strip)
+    const observer = new ResizeObserver(resized)
+    for (const element of [parent, strip]) observer.observe(element)
+    addEventListener('focusout', () => requestAnimationFrame(resized))
+    new PointerInput(canvas, touched).listen()
+    canvas.addEventListener('pointermove', ({ pointerType, buttons, clientX: x, clientY: y }) => {
+      if (pointerType === 'mouse' && buttons === 0) canvas.style.cursor = invites({ x, y }) ? 'pointer' : ''
+    })
+  }
+
+  showError(words: string) {
+    // The loading screen in index.html lies over the canvas, and has a paragraph for messages.
+    const welcome = document.getElementById('welcome')
+    const paragraph = welcome?.querySelector('p') ?? this.parent.appendChild(document.createElement('p'))
+    paragraph.textContent = words
+    if (welcome) welcome.className = 'failed'
   }
 }

@@ -39,14 +39,14 @@ export class DomField implements TextField {
   place(box: Box, isReachable: boolean) {
     const { input } = this
     const area = this.onPage(box)
-    const places = isReachable || this.edit.isWriting
-    const now = [area.x, area.y, area.width, area.height].map(size => `${size.toFixed(1)}px`)
-    if (now.join() + places !== this.layout) {
-      this.layout = now.join() + places
-      const [x, y, width, height] = now
+    const display = isReachable || this.edit.isWriting ? 'block' : 'none'
+    const [left, top, width, height] = [area.x, area.y, area.width, area.height].map(size => `${size.toFixed(1)}px`)
+    const layout = [left, top, width, height, display].join()
+    if (layout !== this.layout) {
+      this.layout = layout
       // iOS zooms the page in when a text field's font is smaller than 16 px.
       const fontSize = `${Math.max(16, (this.edit.look.size * area.height) / box.height)}px`
-      Object.assign(input.style, { left: x, top: y, width, height, fontSize, display: places ? 'block' : 'none' })
+      Object.assign(input.style, { left, top, width, height, fontSize, display })
     }
     if (!this.edit.isWriting && input.value !== this.edit.text) input.value = this.edit.text
   }
