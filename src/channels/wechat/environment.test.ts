@@ -35,6 +35,7 @@ test('on a wide screen the picture stands in the middle; a number that comes aga
   surface.listen(
     () => touches.push('resized'),
     (phase, finger, { x }) => touches.push([phase, finger, x]),
+    () => false,
   )
   expect(surface.place(750)).toBe(1000)
   expect(surface.stageBox()).toEqual({ left: 125, bottom: 1334, width: 750 })
