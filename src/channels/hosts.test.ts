@@ -8,7 +8,7 @@ import { SOVCtrler } from '../framework/sov.ts'
 import { allUnits, fault, type HostDouble, type ShareControls, usedFunctions } from './core/doubles.ts'
 import { videoTexts } from './core/videoRequests.ts'
 
-const folders = import.meta.glob<{ default: (units: AdUnits) => HostDouble }>('./*/standIn.ts', { eager: true })
+const folders = import.meta.glob<{ default: (units: AdUnits) => HostDouble }>('./*/hostDouble.ts', { eager: true })
 const hosts = Object.entries(folders).map(([file, { default: openWith }]) => [file.split('/')[1]!, openWith] as const)
 
 let stage: Stage

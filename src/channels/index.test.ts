@@ -15,7 +15,7 @@ test('every platform finds its host, whose controllers can be built also where t
 })
 
 test('every host has its stand-in, with which hosts.test.ts drives it', () => {
-  const driven = Object.keys(import.meta.glob('./*/standIn.ts')).map(file => file.split('/')[1]!)
+  const driven = Object.keys(import.meta.glob('./*/hostDouble.ts')).map(file => file.split('/')[1]!)
   expect(Object.keys(hosts.load).filter(folder => !driven.includes(folder))).toEqual([])
 })
 

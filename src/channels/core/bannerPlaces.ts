@@ -37,7 +37,7 @@ function gameOnScreen(): Size {
 }
 
 /** Places a banner over a node. The node's width is kept within the host's limits, and its height follows the banner's. */
-export function overNode(node: Node, { least: min = MIN_WIDTH, shape = HEIGHT_RATIO } = {}): PlaceOf {
+export function overNode(node: Node, { min = MIN_WIDTH, shape = HEIGHT_RATIO } = {}): PlaceOf {
   return real => {
     const stage = node.stage!
     const { unit } = stageOnScreen()

@@ -1,6 +1,5 @@
-/** Test doubles of the hosts. Each channel's folder has one in its `standIn.ts`, and `hosts.test.ts` runs them all. */
-import type { AdUnits, fw_ruvo_IADCtrler } from '../../framework/index.ts'
-import { cst } from '../../framework/index.ts'
+/** Test doubles of the hosts. Each channel's folder has one in its `hostDouble.ts`, and `hosts.test.ts` runs them all. */
+import { type AdUnits, cst, type fw_ruvo_IADCtrler } from '../../framework/index.ts'
 import type { AdObject, CloseResult } from './adObjects.ts'
 import type { BannerAd } from './bannerSlot.ts'
 import type { ShareMenuRuntime } from './shareHandler.ts'

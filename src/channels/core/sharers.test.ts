@@ -18,15 +18,17 @@ afterEach(() => {
   common.sceneMgr = undefined
 })
 
-const [rewarded, sameGroup, tooQuick] = ['', '同一个群一天只能领取一次，请分享不同群！', '分享检查失败，麻烦请重新分享群']
+const rewarded = 'rewarded'
+const sameGroup = '同一个群一天只能领取一次，请分享不同群！'
+const tooQuick = '分享检查失败，麻烦请重新分享群'
 
-test.each<[string, number, number[], string[]]>([
-  ['the first of the day always counts', 0, [0.5, 1.9], [rewarded, tooQuick]],
-  ['later ones count by turns', 1, [3, 3, 3], [rewarded, sameGroup, rewarded]],
-  ['a quick one does not use up the turn', 1, [1, 3], [tooQuick, rewarded]],
-  ['the day is remembered over a restart', 5, [0.5], [tooQuick]],
-])('shares that are judged by the time away: %s', (_, before, secondsAway, outcomes) => {
-  fw.lsd.shareCount.value = before
+test.each([
+  { rule: 'the first of the day always counts', sharesBefore: 0, secondsAway: [0.5, 1.9], outcomes: [rewarded, tooQuick] },
+  { rule: 'later ones count by turns', sharesBefore: 1, secondsAway: [3, 3, 3], outcomes: [rewarded, sameGroup, rewarded] },
+  { rule: 'a quick one does not use up the turn', sharesBefore: 1, secondsAway: [1, 3], outcomes: [tooQuick, rewarded] },
+  { rule: 'the day is remembered over a restart', sharesBefore: 5, secondsAway: [0.5], outcomes: [tooQuick] },
+])('shares that are judged by the time away: $rule', ({ sharesBefore, secondsAway, outcomes }) => {
+  fw.lsd.shareCount.value = sharesBefore
   const { runtime, controls } = shareDouble()
   const sharer = new ReturnSharer(runtime, { minAway: 2000, delay: 200 })
   const seen = secondsAway.map(seconds => {
@@ -39,7 +41,8 @@ test.each<[string, number, number[], string[]]>([
     expect(answer.mock.calls).toEqual(panels.length ? [] : [[]])
     return panels[0]?.msgText ?? rewarded
   })
-  expect([seen, fw.lsd.shareCount.value]).toEqual([outcomes, before + secondsAway.length])
+  expect(seen).toEqual(outcomes)
+  expect(fw.lsd.shareCount.value).toBe(sharesBefore + secondsAway.length)
 })
 
 test('a refused player may share again, or let it be', () => {
@@ -56,5 +59,6 @@ test('a refused player may share again, or let it be', () => {
   comeBack(1)
   panels[1]!.noCB!()
   vi.advanceTimersByTime(9000)
-  expect([controls.sent.length, answer.mock.calls]).toEqual([2, [[{ iSuccess: false }]]])
+  expect(controls.sent).toHaveLength(2)
+  expect(answer.mock.calls).toEqual([[{ iSuccess: false }]])
 })

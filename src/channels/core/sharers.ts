@@ -22,20 +22,22 @@ export interface Sharer {
 
 const FAILED = '分享失败'
 
-/** Calls back at a touch `timeout` milliseconds or later: the player is then not sharing. Returns a stop function. */
+/** Calls back at the touches after `timeout` milliseconds: the player is then not sharing. Returns a stop function. */
 function onTouchAfter(timeout: number, callback: () => void) {
-  const [since, watchers] = [steadyTime(), common.stage?.onPointerDown]
+  const startedAt = steadyTime()
+  const listeners = common.stage?.onPointerDown
   const onTouch = () => {
-    if (steadyTime() - since >= timeout) callback()
+    if (steadyTime() - startedAt >= timeout) callback()
   }
-  watchers?.add(onTouch)
-  return () => void watchers?.delete(onTouch)
+  listeners?.add(onTouch)
+  return () => void listeners?.delete(onTouch)
 }
+
+/** Milliseconds after which a touch ends the wait for the host's report, which may never come. */
+const REPORT_TIMEOUT = 15000
 
 /** For hosts that report whether the game was shared. */
 export class CallbackSharer implements Sharer {
-  /** Milliseconds after which a touch ends the wait for the host's report, which may never come. */
-  private static readonly PATIENCE = 15000
   private cancel = () => {}
 
   constructor(private host: ShareRuntime) {}
@@ -50,7 +52,7 @@ export class CallbackSharer implements Sharer {
       stop()
       answer(result)
     })
-    const stop = onTouchAfter(CallbackSharer.PATIENCE, () => finish(FAILED))
+    const stop = onTouchAfter(REPORT_TIMEOUT, () => finish(FAILED))
     this.cancel = () => finish({ iSuccess: false })
     const success = (result: unknown) => {
       card.success?.(result)
@@ -126,8 +128,7 @@ export class ReturnSharer implements Sharer {
     const isLong = steadyTime() - share.sentAt >= this.options.minAway
     const { shareCount } = fw.lsd
     shareCount.value++
-    const isFirst = shareCount.value === 1
-    if (isFirst) return this.grant(share.answer, true)
+    if (shareCount.value === 1) return this.grant(share.answer, true)
     const isNew = isLong && !this.hasGetKey
     this.hasGetKey = isNew
     if (isNew) return this.grant(share.answer, false)

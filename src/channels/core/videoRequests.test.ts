@@ -149,21 +149,26 @@ test('a reward that is told after the close pays the next request', () => {
 })
 
 test.each([
-  ['watched', ['']],
-  ['skipped', ['未完整观看视频广告']],
-] as const)('a host that does not say whose video it was: the first was %s late, the second is not lost', (late, answered) => {
-  ask()
-  opened[0]!.requested()
-  vi.advanceTimersByTime(16_000)
-  touch()
-  const answers = ask()
-  opened[1]!.requested()
-  videos.latest![late]()
-  videos.latest!.watched()
-  videos.latest!.watched()
-  vi.advanceTimersByTime(1000)
-  expect([answers, ask(), ask()]).toEqual([answered, [''], []])
-})
+  { late: 'watched', answer: '' },
+  { late: 'skipped', answer: '未完整观看视频广告' },
+] as const)(
+  'a host that does not say whose video it was: the first was $late late, the second is not lost',
+  ({ late, answer }) => {
+    ask()
+    opened[0]!.requested()
+    vi.advanceTimersByTime(16_000)
+    touch()
+    const answers = ask()
+    opened[1]!.requested()
+    videos.latest![late]()
+    videos.latest!.watched()
+    videos.latest!.watched()
+    vi.advanceTimersByTime(1000)
+    expect(answers).toEqual([answer])
+    expect(ask()).toEqual([''])
+    expect(ask()).toEqual([])
+  },
+)
 
 test('what the host throws is a failure, now or later', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})

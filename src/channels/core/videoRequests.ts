@@ -101,6 +101,7 @@ export class VideoRequest {
     if (isLate) rewardNext()
   }
 
+  /** The player closed the video early. */
   skipped(state?: 'givenUp') {
     this.end(this.options.leftText ?? videoTexts.left, NOT_COMPLITE, state)
   }

@@ -3,7 +3,7 @@ import { memoryStorage, Node, Stage, storage, useStorage } from '../../engine/in
 import { common, cst } from '../../framework/index.ts'
 import { kiru_vemo_HuaWeiAdCtrler } from './kiru_vemo_HuaWeiAdCtrler.ts'
 import { kiru_vemo_HuaWeiLoginCtrler } from './kiru_vemo_HuaWeiLoginCtrler.ts'
-import type { Huawei, PlayerEvent } from './runtime.ts'
+import type { Huawei, NativeAd, PlayerEvent } from './runtime.ts'
 
 let page: EventTarget & { hidden: boolean }
 beforeEach(() => {
@@ -27,79 +27,104 @@ function leaveAndComeBack() {
   }
 }
 
-/** Sets up the nodes for a banner, and a host whose advertisement loads when the test says so. */
-function setUp() {
-  const stage = common.stage!
-  const place = stage.top.add(Object.assign(new Node('bannerNode'), { width: 600, height: 170, y: -667, anchorY: 0 }))
-  const card = place.add(Object.assign(new Node('Node NativeBanner'), { width: 600, height: 158, y: 85, active: false }))
+/** The node over which a banner shows, with the card that the game draws it into. */
+function addBannerNode() {
+  const bannerNode = common.stage!.top.add(
+    Object.assign(new Node('bannerNode'), { width: 600, height: 170, y: -667, anchorY: 0 }),
+  )
+  const card = bannerNode.add(Object.assign(new Node('Node NativeBanner'), { width: 600, height: 158, y: 85, active: false }))
   for (const name of ['Title', 'Button']) card.add(new Node(name, { kind: 'text', text: '', size: 30 }))
   card.add(Object.assign(new Node('Sprite'), { width: 160, height: 120 }))
   const close = card.add(Object.assign(new Node('Close'), { x: 260, y: 40, width: 40, height: 40 }))
   close.button = { call() {} }
-  let load = (_: { adList: unknown[] }) => {}
-  const ad = {
-    load: vi.fn(),
-    onLoad: (heard: typeof load) => void (load = heard),
-    reportAdShow: vi.fn(),
-    reportAdClick: vi.fn(),
+  return bannerNode
+}
+
+/** Test double of a native advertisement: its content arrives when the test calls `deliver`. */
+class NativeAdDouble implements NativeAd {
+  load = vi.fn()
+  reportAdShow = vi.fn()
+  reportAdClick = vi.fn()
+  private listener: Parameters<NonNullable<NativeAd['onLoad']>>[0] = () => {}
+
+  onLoad(listener: typeof this.listener) {
+    this.listener = listener
   }
+  deliver(...adList: unknown[]) {
+    this.listener({ adList })
+  }
+}
+
+const item = { adId: 7, title: '好玩的游戏', clickBtnTxt: '<size=90>下载</size>', imgUrlList: ['https://ads.example/a.png'] }
+
+let ad: NativeAdDouble
+let ads: kiru_vemo_HuaWeiAdCtrler
+let card: Node
+beforeEach(() => {
+  ad = new NativeAdDouble()
   const createNativeAd: Huawei['createNativeAd'] = ({ success }) => {
     success()
     return ad
   }
-  const ads = new kiru_vemo_HuaWeiAdCtrler({ [cst.BannerADType.NORMAL]: 'unit' }, { createNativeAd })
-  return {
-    ad,
-    ads,
-    card,
-    async show() {
-      ads.showBannerAd_withNode(cst.BannerADType.NORMAL, place)
-      await vi.waitFor(() => expect(ad.load).toHaveBeenCalled())
-      ad.load.mockClear()
-    },
-    load: (...adList: unknown[]) => load({ adList }),
-    tap(node: Node) {
-      const { x, y } = node.toWorld()
-      stage.touch('start', 1, x, y)
-      stage.touch('end', 1, x, y)
-      stage.step()
-    },
-    look: () => [card.active, common.stage!.bannerHeight > 100],
-  }
-}
-const item = { adId: 7, title: '好玩的游戏', clickBtnTxt: '<size=90>下载</size>', imgUrlList: ['https://ads.example/a.png'] }
-
-test('a banner is drawn into its card and counted; a tap opens it, its cross does not', async () => {
-  const { ad, card, look, ...does } = setUp()
-  for (const [target, clicks] of [
-    ['Close', 0],
-    ['Sprite', 1],
-  ] as const) {
-    await does.show()
-    does.load(item)
-    await Promise.resolve()
-    expect([look(), card.child('Title')!.text, card.child('Button')!.text]).toEqual([[true, true], '好玩的游戏', '<u>下载</u>'])
-    expect(card.child('Sprite')!.look).toMatchObject({ art: item.imgUrlList[0] })
-    leaveAndComeBack()
-    expect(ad.reportAdShow).toHaveBeenCalledTimes(2)
-    does.tap(card.child(target)!)
-    leaveAndComeBack()
-    expect([look(), ad.reportAdClick.mock.calls.length, ad.reportAdShow.mock.calls.length]).toEqual([[false, false], clicks, 2])
-    ad.reportAdShow.mockClear()
-  }
+  ads = new kiru_vemo_HuaWeiAdCtrler({ [cst.BannerADType.NORMAL]: 'unit' }, { createNativeAd })
+  card = addBannerNode().child('Node NativeBanner')!
 })
 
-test('hidden before it has loaded, or sent without content, nothing is drawn', async () => {
-  const { ads, look, show, load } = setUp()
-  await show()
-  load()
-  load('nonsense')
+async function requestBanner() {
+  ad.load.mockClear()
+  ads.showBannerAd_withNode(cst.BannerADType.NORMAL, card.parent!)
+  await vi.waitFor(() => expect(ad.load).toHaveBeenCalled())
+}
+
+function expectBanner(isShown: boolean) {
+  expect(card.active).toBe(isShown)
+  expect(common.stage!.bannerHeight > 100).toBe(isShown)
+}
+
+function tap(node: Node) {
+  const stage = common.stage!
+  const { x, y } = node.toWorld()
+  stage.touch('start', 1, x, y)
+  stage.touch('end', 1, x, y)
+  stage.step()
+}
+
+test('a banner is drawn into its card', async () => {
+  await requestBanner()
+  ad.deliver(item)
+  await Promise.resolve()
+  expectBanner(true)
+  expect(card.child('Title')!.text).toBe('好玩的游戏')
+  expect(card.child('Button')!.text).toBe('<u>下载</u>')
+  expect(card.child('Sprite')!.look).toMatchObject({ art: item.imgUrlList[0] })
+})
+
+test.each([
+  { target: 'Close', clicks: 0 },
+  { target: 'Sprite', clicks: 1 },
+])('a tap on $target hides the banner and reports $clicks clicks', async ({ target, clicks }) => {
+  await requestBanner()
+  ad.deliver(item)
+  leaveAndComeBack()
+  expect(ad.reportAdShow).toHaveBeenCalledTimes(2)
+  tap(card.child(target)!)
+  leaveAndComeBack()
+  expectBanner(false)
+  expect(ad.reportAdClick).toHaveBeenCalledTimes(clicks)
+  expect(ad.reportAdShow).toHaveBeenCalledTimes(2)
+  await requestBanner()
+  ad.deliver(item)
+  expectBanner(true)
+})
+
+test('a banner without content, or hidden before its content arrives, is not drawn', async () => {
+  await requestBanner()
+  ad.deliver()
+  ad.deliver('nonsense')
+  expectBanner(false)
   ads.hideBannerAd()
-  load(item)
-  expect(look()).toEqual([false, false])
-  await show()
-  load(item)
-  expect(look()).toEqual([true, true])
+  ad.deliver(item)
+  expectBanner(false)
 })
 
 test('Huawei hears how long a player plays, under a name that stays', () => {
@@ -120,10 +145,10 @@ test('Huawei hears how long a player plays, under a name that stays', () => {
   leaveAndComeBack()
   const name = storage.get('orvex_eventId')
   expect(name).toMatch(/^[A-Za-z2-9]{10,63}$/)
-  expect(events.map(({ eventId, eventType }) => [eventType, eventId])).toEqual([
-    ['GAMEBEGIN', name],
-    ['GAMEBEGIN', name],
-    ['GAMEEND', 'play'],
-    ['GAMEBEGIN', name],
+  expect(events).toMatchObject([
+    { eventType: 'GAMEBEGIN', eventId: name },
+    { eventType: 'GAMEBEGIN', eventId: name },
+    { eventType: 'GAMEEND', eventId: 'play' },
+    { eventType: 'GAMEBEGIN', eventId: name },
   ])
 })

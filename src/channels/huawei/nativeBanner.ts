@@ -58,7 +58,8 @@ export class NativeBanner {
       console.info('缺少载体')
       return
     }
-    const [sprite, close] = [card.child('Sprite'), card.child('Close')]
+    const sprite = card.child('Sprite')
+    const close = card.child('Close')
     const reportShow = () => ad.reportAdShow?.({ adId })
     const click = () => {
       ad.reportAdClick?.({ adId })

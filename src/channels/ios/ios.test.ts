@@ -23,22 +23,22 @@ test('the game stands still beneath whatever the app plays, and every word is an
   const stage = (common.stage = new Stage())
   const ads = new kiru_tamo_IosAdCtrler()
   const { iOSSendMsg } = globalThis as unknown as { iOSSendMsg(word: string): string }
-  const held = (...words: string[]) => words.map(word => [iOSSendMsg(word), stage.isFrozen])
+  const expectAfter = (event: string, { isFrozen }: { isFrozen: boolean }) => {
+    expect(iOSSendMsg(event)).toBe('abcd')
+    expect(stage.isFrozen).toBe(isFrozen)
+  }
   ads.showInsertAd()
-  expect(held('playAds', 'playAdsEnd', 'hello')).toEqual([
-    ['abcd', true],
-    ['abcd', false],
-    ['abcd', false],
-  ])
+  expectAfter('playAds', { isFrozen: true })
+  expectAfter('playAdsEnd', { isFrozen: false })
+  expectAfter('hello', { isFrozen: false })
   const answer = vi.fn()
   ads.showVideoAD(answer)
   ads.showInsertAd()
-  expect(held('playAds', 'playAdsEnd')).toEqual([
-    ['abcd', true],
-    ['abcd', false],
-  ])
+  expectAfter('playAds', { isFrozen: true })
+  expectAfter('playAdsEnd', { isFrozen: false })
   expect(answer).not.toHaveBeenCalled()
-  expect(held('unityAds1', 'unityAds0')).toHaveLength(2)
+  expectAfter('unityAds1', { isFrozen: false })
+  expectAfter('unityAds0', { isFrozen: false })
   expect(answer.mock.calls).toEqual([['', expect.anything()]])
   expect(postMessage.mock.calls.map(([{ method }]) => method)).toEqual(['fullscreenAds', 'showAds', 'fullscreenAds'])
 })

@@ -4,7 +4,9 @@ import { kiru_vemo_KsAdCtrler } from './kiru_vemo_KsAdCtrler.ts'
 import type { Kuaishou } from './runtime.ts'
 
 export default (units: AdUnits): HostDouble => {
-  let [reward, close, refuse] = [() => {}, () => {}, () => {}]
+  let reward = () => {}
+  let close = () => {}
+  let refuse = () => {}
   let starts = 0
   const host: Kuaishou = {
     createRewardedVideoAd: () => ({

@@ -10,7 +10,7 @@ import { toutiao } from './runtime.ts'
 import { ttPindleCommon } from './ttPindleCommon.ts'
 
 /** A banner's size in the host's units: least width over a node, width elsewhere, and height until the host reports it. */
-const BANNER = { least: 320, width: 250, height: 200 }
+const BANNER = { min: 320, width: 250, height: 200 }
 
 const isPreloading = () => common.getConditionValueByType('adRewardType') === 1
 
@@ -46,7 +46,7 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
   }
 
   override showBannerAd_withNode(slot: string, node: Node, onShown?: () => void) {
-    this.showBanner(slot, () => this.atFoot(overNode(node, { least: BANNER.least })().width), onShown)
+    this.showBanner(slot, () => this.atFoot(overNode(node, { min: BANNER.min })().width), onShown)
   }
 
   override showBannerAd_withStyle(slot: string, _style?: BannerStyle, onShown?: () => void) {

@@ -98,15 +98,15 @@ test.each<[string, Record<string, unknown>, unknown[], object]>([
     const { runtime, controls } = miniGameAds()
     const ads = new kiru_vemo_ToutiaoAdCtrler(allUnits, runtime, promotion)
     const answers = vi.fn()
-    for (const end of [controls.video.watch, controls.video.leave]) {
+    for (const end of [controls.video.watch, controls.video.leave, controls.video.watch]) {
       ads.showVideoAD(answers, cst.VideoADType.SHOP)
       controls.video.open()
       await vi.advanceTimersByTimeAsync(2000)
       end()
       end()
     }
-    expect(answers.mock.calls.map(([message]) => message)).toEqual(['', '未完整观看视频广告'])
-    expect(requests.slice(first.length)).toEqual([['/game/Video/apd', watched]])
+    expect(answers.mock.calls.map(([message]) => message)).toEqual(['', '未完整观看视频广告', ''])
+    expect(requests.slice(first.length)).toEqual(Array(2).fill(['/game/Video/apd', watched]))
   },
 )
 

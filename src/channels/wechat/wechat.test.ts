@@ -68,17 +68,11 @@ test('a banner lies over its node, which takes its real height; shown again it i
 })
 
 test.each([
-  [{}, { left: 37.5, width: 300, top: 577 }],
-  [{ widthScale: 0.5 }, { left: 18.75, width: 337.5, top: 577 }],
-  [
-    { width: 500, top: 100 },
-    { left: 0, width: 375, top: 50 },
-  ],
-  [
-    { width: 200, bottom: 20 },
-    { left: 37.5, width: 300, top: 567 },
-  ],
-])('a banner by style %j', (style, place) => {
+  { style: {}, place: { left: 37.5, width: 300, top: 577 } },
+  { style: { widthScale: 0.5 }, place: { left: 18.75, width: 337.5, top: 577 } },
+  { style: { width: 500, top: 100 }, place: { left: 0, width: 375, top: 50 } },
+  { style: { width: 200, bottom: 20 }, place: { left: 37.5, width: 300, top: 567 } },
+])('a banner by style $style', ({ style, place }) => {
   const { ads, banners } = setUp()
   ads.showBannerAd_withStyle(NORMAL, style)
   banners[0]!.emitLoad()
@@ -96,30 +90,22 @@ test('a banner that stands alone', () => {
 test('renewed, the old banner stays at hand until the new one has loaded, and comes back if it fails', () => {
   const { ads, banners } = setUp()
   const show = (top?: number) => ads.showBannerAd_withStyle(NORMAL, { top })
+  const states = () => banners.map(({ isSeen, isGone }) => (isGone ? 'destroyed' : isSeen ? 'visible' : 'hidden'))
   show()
   banners[0]!.emitLoad()
   ads.destoryBannerAd()
   show(100)
   banners[1]!.emitError()
   banners[0]!.emit('Resize', { width: 300, height: 90 })
-  expect([banners.map(({ isSeen, isGone }) => [isSeen, isGone]), banners[0]!.style]).toEqual([
-    [
-      [true, false],
-      [false, true],
-    ],
-    expect.objectContaining({ top: 50 }),
-  ])
+  expect(states()).toEqual(['visible', 'destroyed'])
+  expect(banners[0]!.style).toEqual(expect.objectContaining({ top: 50 }))
   ads.destoryBannerAd()
   show()
   banners[2]!.emitLoad()
-  expect(banners.map(({ isSeen, isGone }) => [isSeen, isGone])).toEqual([
-    [false, true],
-    [false, true],
-    [true, false],
-  ])
+  expect(states()).toEqual(['destroyed', 'destroyed', 'visible'])
 })
 
-test('gestures are told by the phone, until nobody asks', () => {
+test('the phone reports the gesture that was asked for last, until nobody asks', () => {
   let feel = (_: Motion) => {}
   const host = {
     onAccelerometerChange: vi.fn((listener: typeof feel) => void (feel = listener)),
@@ -127,14 +113,19 @@ test('gestures are told by the phone, until nobody asks', () => {
     stopAccelerometer: vi.fn(),
   }
   const tools = new kiru_ruvo_WxPlatformToolsCtrler(host as never)
-  const heard: boolean[] = []
-  const { SHAKE, HANDSTAND } = cst.AcceleType
-  for (const gesture of [SHAKE, HANDSTAND]) {
-    tools.addAccelerometerEvent(gesture, happened => heard.push(happened))
-    feel({ x: 1.9, y: 0, z: 0 })
-    feel({ x: 0, y: 0.5, z: -0.5 })
-  }
+  const shaken = { x: 1.9, y: 0, z: 0 }
+  const upsideDown = { x: 0, y: 0.5, z: -0.5 }
+  const onShake = vi.fn()
+  tools.addAccelerometerEvent(cst.AcceleType.SHAKE, onShake)
+  feel(shaken)
+  feel(upsideDown)
+  const onHandstand = vi.fn()
+  tools.addAccelerometerEvent(cst.AcceleType.HANDSTAND, onHandstand)
+  feel(shaken)
+  feel(upsideDown)
   tools.stopAccelerometerEvent()
-  feel({ x: 1.9, y: 0, z: 0 })
-  expect([heard, host.onAccelerometerChange.mock.calls.length]).toEqual([[true, false, false, true], 1])
+  feel(upsideDown)
+  expect(onShake.mock.calls).toEqual([[true], [false]])
+  expect(onHandstand.mock.calls).toEqual([[false], [true]])
+  expect(host.onAccelerometerChange).toHaveBeenCalledOnce()
 })
