@@ -5,11 +5,11 @@ import { MyConstans } from '../data/index.ts'
 import { pictures } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'
 import { view } from '../shell/view.ts'
-import { assetsBar, followAssets } from './assetsBar.ts'
+import { assetsBar } from './assetsBar.ts'
+import { breakHearts } from './breakHearts.ts'
 import { part, testScreen } from './testing.ts'
 
-const rules = { events: { key: '', love: '' }, breaks: true }
-const file = view('game_assets', assetsBar(), (v, n) => followAssets(v, n, rules))
+const file = view('game_assets', assetsBar(), (v, n) => breakHearts(v, n.labelLove))
 
 test('a lost heart is whole until its halves have come, breaks each time, and is whole again', async () => {
   const halves = artOfFigure(breakingHeart)

@@ -3,7 +3,6 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { setLabel, shine } from '../../art/ui/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
-import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { videoButton } from '../videoButton.ts'
@@ -37,6 +36,6 @@ export default view(
     })
     n.light.run(forever(turnBy(360, 14)))
     v.onShow(() => initData())
-    return { initData } satisfies ViewMethods['popup/popup_addLove']
+    return { initData }
   },
 )

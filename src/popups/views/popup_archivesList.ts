@@ -7,7 +7,6 @@ import { Cfg } from '../../data/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { item } from '../../shell/item.ts'
 import { DataAdapter, ListView } from '../../shell/ListView.ts'
-import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 
 const FACE = 118
@@ -74,7 +73,7 @@ const archives = view(
         adapter.setDataSet(people[ofPupils ? 0 : 1]!)
         list.setAdapter(adapter, false)
       },
-    } satisfies ViewMethods['popup/popup_archivesList']
+    }
   },
 )
 

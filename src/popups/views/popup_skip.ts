@@ -1,8 +1,8 @@
 /** Offers to skip the level for two keys. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
-import { button, inset } from '../../art/ui/index.ts'
-import { MyConstans, pay } from '../../data/index.ts'
+import { button, colourButton, inset } from '../../art/ui/index.ts'
+import { GameData, MyConstans, pay } from '../../data/index.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
@@ -13,6 +13,7 @@ import { giveKey, watchVideo } from '../videoReward.ts'
 
 const { msg } = MyConstans
 const PRICE = 2
+const price = (words: string, colour: string) => text(words, 54, 0, 52, { colour, outlineWidth: 0 })
 
 export default view(
   'popup_skip',
@@ -24,7 +25,7 @@ export default view(
         { y: -6, width: 240, height: 112 },
         {
           nodeKey: pic('key', -46, 0, 88),
-          '#count': text('x2', 54, 0, 52, { colour: SOFT_INK, outlineWidth: 0 }),
+          count: price(`x${PRICE}`, SOFT_INK),
         },
       ),
       nodeGetKey: videoButton('获取钥匙', -142, -146, { size: 34 }),
@@ -34,7 +35,18 @@ export default view(
   (v, n) => {
     const close = popup(v, n)
     followVideoIcon(v, n.nodeGetKey)
-    v.onShow(() => statsCtl.sendMsg('page011'))
+    /** With too few keys, only the way to one looks alive, and the price is red. */
+    function showPrice() {
+      const keys = GameData.GetInstance().getKeyCount()
+      const isEnough = keys >= PRICE
+      colourButton(n.nodeSkip, isEnough ? 'go' : 'back')
+      n.count.show(price(isEnough ? `x${PRICE}` : `${keys}/${PRICE}`, isEnough ? SOFT_INK : '#d93a4a').look)
+    }
+    v.listen(msg.updateAssets, showPrice)
+    v.onShow(() => {
+      statsCtl.sendMsg('page011')
+      showPrice()
+    })
 
     v.click(n.nodeSkip, function skipHandle() {
       // The level was solved while this popup was open: there is nothing left to skip.

@@ -6,7 +6,7 @@ import { StudentData, TeacherData } from '../../data/index.ts'
 import { downloads } from '../../engine/index.ts'
 import { statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
+import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { popup } from '../popup.ts'
@@ -59,7 +59,7 @@ const screen = view(
         n.labelDes.text = ofPupils ? '查看所有学生的绝密档案' : '查看所有教师的绝密档案'
         n.spriteIcon.show(icons[ofPupils ? 0 : 1]!)
       },
-    } satisfies ViewMethods['popup/popup_unlockArchives']
+    }
   },
 )
 
