@@ -4,9 +4,11 @@ import { headArt } from '../../art/people/names.ts'
 import { area, box, pic, picture, text } from '../../art/scene.ts'
 import { padlock, portraitCard, resizePortrait } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, GameData, getChapterCfg, pay, rewardType, StudentData } from '../../data/index.ts'
-import type { Node, Touch } from '../../engine/index.ts'
+import type { StudentCfg } from '../../data/tables/people.ts'
+import type { Node, NodesOf, Touch } from '../../engine/index.ts'
 import { whenResized } from '../../engine/ui/column.ts'
 import { tellVideosLeft, type VideoGuard } from '../../popups/videoReward.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
 import { item } from '../../shell/item.ts'
 
 const { empty } = ClassroomConstans.studentSeatState
@@ -20,16 +22,61 @@ const rows = Cfg.Student.filter({})
 export const artOfCards = rows.map(({ who }) => headArt(who, 'smile'))
 const faces = artOfCards.map(head => picture(head, FACE))
 
+const students = StudentData.GetInstance()
+/** How a pupil is won (`unlockKind`); all others cost medals. */
+const [IN_PLAY, FOR_VIDEOS] = [1, 2]
+
 /** All pupils' ids, the player's own pupils first. A new pupil keeps his place until the roster is opened again. */
 export function rosterOrder() {
-  const rank = (id: number) => (StudentData.GetInstance().checkGetStudentById(id) ? 0 : 1)
+  const rank = (id: number) => (students.checkGetStudentById(id) ? 0 : 1)
   return rows.map(({ id }) => id).sort((a, b) => rank(a) - rank(b) || a - b)
 }
 
 /** A label on the card's upper edge; a touch on it counts as one on the card. */
-const pill = <const K>(fill: string, width: number, kids: K) =>
-  box(0, SIZE / 2, width, 40, { fill, line: INK, lineWidth: 3, round: 20, hidden: true, blocks: true, area: [width, 40] }, kids)
+const pill = <const K>(fill: string, width: number, children: K) =>
+  box(
+    0,
+    SIZE / 2,
+    width,
+    40,
+    { fill, line: INK, lineWidth: 3, round: 20, hidden: true, blocks: true, area: [width, 40] },
+    children,
+  )
 const words = (x = 0) => text('', x, 0, 26, { outlineWidth: 0 })
+
+const scene = {
+  card: portraitCard(
+    '',
+    { width: SIZE, height: SIZE },
+    {
+      children: { '#face': area(0, 20, FACE, FACE), '#lock': padlock(62, -26, 54, { hidden: true }) },
+    },
+  ),
+  seatIndexNode: pill(BADGE, 172, { '#words': words() }),
+  levelNode: pill('#e8d9c3', 184, { '#words': words() }),
+  videoNode: pill(buttons.video, 168, {
+    '#film': pic('video-mark', -60, 0, 30),
+    '#words': text('', 16, 0, 26, { colour: PAPER, outline: '#5c4ba0', outlineWidth: 5 }),
+  }),
+  medalNode: pill('#ffc76b', 160, { '#icon': pic('sports-medal', -58, 0, 34), '#words': words(16) }),
+}
+const pills = ['seatIndexNode', 'levelNode', 'videoNode', 'medalNode'] as const
+
+const videosWatched = (id: number) => students.getWaitGetStudentListById(id)?.unlockNum ?? 0
+
+/** The pill that a pupil's card shows, and its words: his desk, or what it takes to win him. */
+function pillOf({ id, unlockKind, unlockNum }: StudentCfg): [pill: (typeof pills)[number], words: string] | undefined {
+  if (students.checkGetStudentById(id)) {
+    const seat = students.checkInSeatByStudentId(id)
+    return seat === empty ? undefined : ['seatIndexNode', `已坐${seat + 1}号桌`]
+  }
+  if (unlockKind === IN_PLAY) {
+    const chapter = getChapterCfg().find({ RewardType: rewardType.student, RewardData: String(id) })?.id
+    return ['levelNode', chapter ? `完成通过${chapter}章` : '上课时加入']
+  }
+  if (unlockKind === FOR_VIDEOS) return ['videoNode', `领取${videosWatched(id)}/${unlockNum}`]
+  return ['medalNode', `${GameData.GetInstance().getMedalCount()}/${unlockNum}`]
+}
 
 export interface CardRules {
   video: VideoGuard
@@ -37,96 +84,82 @@ export interface CardRules {
   grab(touch: Touch, pupil: number, face: Node): void
 }
 
-export const pupilCard = ({ video, grab }: CardRules) =>
-  item(
-    [SIZE, SIZE],
-    {
-      card: portraitCard(
-        '',
-        { width: SIZE, height: SIZE },
-        {
-          children: { '#face': area(0, 20, FACE, FACE), '#lock': padlock(62, -26, 54, { hidden: true }) },
-        },
-      ),
-      seatIndexNode: pill(BADGE, 172, { '#words': words() }),
-      levelNode: pill('#e8d9c3', 184, { '#words': words() }),
-      videoNode: pill(buttons.video, 168, {
-        '#film': pic('video-mark', -60, 0, 30),
-        '#words': text('', 16, 0, 26, { colour: PAPER, outline: '#5c4ba0', outlineWidth: 5 }),
-      }),
-      medalNode: pill('#ffc76b', 160, { '#icon': pic('sports-medal', -58, 0, 34), '#words': words(16) }),
-    },
-    (v, n) => {
-      const students = StudentData.GetInstance()
-      const face = n.card.child('#face')!
-      const lock = n.card.child('#lock')!
-      let id: number = empty
+class PupilCard {
+  private id: number = empty
+  private face: Node
+  private lock: Node
 
-      /** Taller cards have larger faces. */
-      whenResized(v.node, height => {
-        resizePortrait(n.card, height)
-        face.width = face.height = Math.min(LARGE, (height - AROUND) * UNDER_BUN)
-        face.y = 50 - height / 2 + face.height / 2
-        lock.y = 63 - height / 2
-        for (const node of [n.seatIndexNode, n.levelNode, n.videoNode, n.medalNode]) node.y = height / 2
-      })
-      const seen = () => students.getWaitGetStudentListById(id)?.unlockNum ?? 0
-      const tell = (node: Node, words: string) => {
-        node.active = true
-        node.child('#words')!.text = words
-      }
+  constructor(
+    private v: baseComponent,
+    private n: NodesOf<typeof scene>,
+    private rules: CardRules,
+  ) {
+    this.face = n.card.child('#face')!
+    this.lock = n.card.child('#lock')!
+    whenResized(v.node, height => this.lay(height))
+    v.node.on('start', touch => {
+      if (students.checkGetStudentById(this.id)) rules.grab(touch, this.id, this.face)
+    })
+    v.click(v.node, () => this.tapped(), 0.1)
+  }
 
-      function setShowByState() {
-        const row = Cfg.Student.get(id)
-        if (!row) return
-        const isOwned = students.checkGetStudentById(id)
-        const seat = students.checkInSeatByStudentId(id)
-        for (const node of [n.seatIndexNode, n.levelNode, n.videoNode, n.medalNode]) node.active = false
-        n.card.child('#label')!.text = row.name
-        face.show(faces[id - 1]!)
-        face.opacity = isOwned && seat !== empty ? 150 : 255
-        lock.active = !isOwned
-        if (isOwned) {
-          if (seat !== empty) tell(n.seatIndexNode, `已坐${seat + 1}号桌`)
-        } else if (row.unlockKind === 1) {
-          const chapter = getChapterCfg().find({ RewardType: rewardType.student, RewardData: String(id) })?.id
-          tell(n.levelNode, chapter ? `完成通过${chapter}章` : '上课时加入')
-        } else if (row.unlockKind === 2) tell(n.videoNode, `领取${seen()}/${row.unlockNum}`)
-        else tell(n.medalNode, `${GameData.GetInstance().getMedalCount()}/${row.unlockNum}`)
-      }
+  show(id: number) {
+    this.id = id
+    this.setShowByState()
+  }
 
-      v.node.on('start', touch => {
-        if (students.checkGetStudentById(id)) grab(touch, id, face)
-      })
-      v.click(
-        v.node,
-        () => {
-          const row = Cfg.Student.get(id)
-          if (!row || students.checkGetStudentById(id) || video.warnIfAdPending()) return
-          if (row.unlockKind === 1) v.showTipsUI(`完成主线第${row.unlockNum}关`)
-          if (row.unlockKind === 2) {
-            const pupil = id
-            video.watch(() => {
-              students.addWaitGetStudentInfoById(pupil, 1)
-              const watched = students.getWaitGetStudentListById(pupil)?.unlockNum ?? 0
-              if (!students.checkGetStudentById(pupil)) tellVideosLeft(v, row.unlockNum - watched)
-              setShowByState()
-            })
-          }
-          if (row.unlockKind === 3) {
-            if (!pay({ medals: row.unlockNum })) {
-              v.showTipsUI('奖章不足，可通过教室上课获得')
-              return
-            }
-            students.addStudentToGetList(id)
-            setShowByState()
-          }
-        },
-        0.1,
-      )
-      return (pupil: number) => {
-        id = pupil
-        setShowByState()
-      }
-    },
-  )
+  /** Taller cards have larger faces. */
+  private lay(height: number) {
+    const { n, face, lock } = this
+    resizePortrait(n.card, height)
+    face.width = face.height = Math.min(LARGE, (height - AROUND) * UNDER_BUN)
+    face.y = 50 - height / 2 + face.height / 2
+    lock.y = 63 - height / 2
+    for (const name of pills) n[name].y = height / 2
+  }
+
+  private setShowByState() {
+    const { n, id, face, lock } = this
+    const row = Cfg.Student.get(id)
+    if (!row) return
+    n.card.child('#label')!.text = row.name
+    face.show(faces[id - 1]!)
+    face.opacity = students.checkInSeatByStudentId(id) === empty ? 255 : 150
+    lock.active = !students.checkGetStudentById(id)
+    const [shown, words] = pillOf(row) ?? []
+    for (const name of pills) n[name].active = name === shown
+    if (shown) n[shown].child('#words')!.text = words!
+  }
+
+  /** A tap wins a pupil, or tells what it takes. */
+  private tapped() {
+    const row = Cfg.Student.get(this.id)
+    if (!row || students.checkGetStudentById(row.id) || this.rules.video.warnIfAdPending()) return
+    if (row.unlockKind === IN_PLAY) this.v.showTipsUI(`完成主线第${row.unlockNum}关`)
+    else if (row.unlockKind === FOR_VIDEOS) this.watchVideo(row)
+    else this.buy(row)
+  }
+
+  private watchVideo({ id, unlockNum }: StudentCfg) {
+    this.rules.video.watch(() => {
+      students.addWaitGetStudentInfoById(id, 1)
+      if (!students.checkGetStudentById(id)) tellVideosLeft(this.v, unlockNum - videosWatched(id))
+      this.setShowByState()
+    })
+  }
+
+  private buy({ id, unlockNum }: StudentCfg) {
+    if (!pay({ medals: unlockNum })) {
+      this.v.showTipsUI('奖章不足，可通过教室上课获得')
+      return
+    }
+    students.addStudentToGetList(id)
+    this.setShowByState()
+  }
+}
+
+export const pupilCard = (rules: CardRules) =>
+  item([SIZE, SIZE], scene, (v, n) => {
+    const card = new PupilCard(v, n, rules)
+    return (id: number) => card.show(id)
+  })

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest'
-import { StudentData } from '../../data/index.ts'
+import { GameData, StudentData } from '../../data/index.ts'
 import type { Node, Vec } from '../../engine/index.ts'
 import { part, testScreen } from '../../popups/testing.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -65,5 +65,18 @@ test('who is held by his feet lands at the desk under the finger; the pill on a 
     screen.stage.touch(phase, 1, upper.x, upper.y)
     screen.stage.step()
   }
-  expect(screen.videos).toHaveLength(1)
+  screen.endVideo()
+  expect(part(pill, '#words').text).toBe('领取1/3')
+})
+
+test('a pupil for medals costs them once', () => {
+  const game = GameData.GetInstance()
+  game.addMedalCount(600)
+  screen.tap(part(room, 'btnRight'))
+  for (const _ of 'abc') {
+    screen.stage.skip(1)
+    screen.tap(part(room, 'page2').children[2]!)
+  }
+  expect(game.getMedalCount()).toBe(300)
+  expect(StudentData.GetInstance().checkGetStudentById(9)).toBe(true)
 })

@@ -1,13 +1,15 @@
 /** Drags a pupil from his card or desk to another desk or back to the roster. One at a time, however many fingers there are. */
 import { ClassroomConstans, StudentData } from '../../data/index.ts'
 import { call, moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
+import { characters } from '../../popups/characters.ts'
 import { PUPIL, type Pupil } from '../../popups/deskPupil.ts'
-import { characters } from '../../popups/newCharacter.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 
 const { empty } = ClassroomConstans.studentSeatState
 
-interface Stage {
+const students = StudentData.GetInstance()
+
+interface Parts {
   /** The node that holds all desks and cards. */
   room: Node
   /** The node that shows the dragged figure, on top of everything. */
@@ -18,76 +20,87 @@ interface Stage {
   roster: Node
 }
 
-interface Held {
-  finger: number
+/** What the finger takes hold of. */
+export interface Grip {
   pupil: number
-  /** Where the pupil was taken from. If he is dropped nowhere, he glides back there. */
-  home: Vec
-  /** The node that the pupil was taken from, dimmed during the drag. */
+  /** The node that shows the pupil, dimmed during the drag. */
   from: Node
+  /** The dragged figure's height. */
+  height: number
 }
 
-export function rosterDrag({ room, ghost, desks, pupils, roster }: Stage) {
-  const students = StudentData.GetInstance()
-  let held: Held | undefined
+interface Drag extends Grip {
+  finger: number
+  /** If the pupil is dropped nowhere, he glides back here. */
+  home: Vec
+}
 
-  /** The desk under the finger, not under the figure. */
-  const targetDesk = (finger: Vec) => desks.findIndex(desk => desk.contains(finger))
-  const light = (seat: number) => {
-    for (const [i, pupil] of pupils.entries()) pupil.light(i === seat)
+export class RosterDrag {
+  private drag?: Drag
+
+  constructor(private parts: Parts) {
+    // A card is a button and stops its touch events: so the room listens in the capture phase.
+    parts.room.on('move', touch => this.move(touch), 'capture')
+    parts.room.on('up', touch => this.drop(touch), 'capture')
   }
 
-  function begin(touch: Touch, pupil: number, from: Node, scale: number) {
-    if (held) return
-    const parent = ghost.parent!
-    const home = parent.fromWorld(from.toWorld())
-    held = { finger: touch.id, pupil, home, from }
+  begin(touch: Touch, grip: Grip) {
+    if (this.drag) return
+    const { ghost } = this.parts
+    const home = ghost.parent!.fromWorld(grip.from.toWorld())
+    this.drag = { ...grip, finger: touch.id, home }
     ghost.stop()
-    ghost.set({ active: false, scale, pos: home })
-    loadSkeleton(ghost, characters.student.figures[pupil - 1]!).then(figure => figure?.play('stand', 0))
+    ghost.set({ active: false, scale: grip.height / PUPIL, pos: home })
+    loadSkeleton(ghost, characters.student.figures[grip.pupil - 1]!).then(figure => figure?.play('stand', 0))
   }
 
-  function move(touch: Touch) {
-    const { id, dx, dy } = touch
-    if (held?.finger !== id) return
-    held.from.opacity = 110
+  private move(touch: Touch) {
+    if (this.drag?.finger !== touch.id) return
+    const { ghost } = this.parts
+    this.drag.from.opacity = 110
     ghost.active = true
-    ghost.at(ghost.x + dx, ghost.y + dy)
-    light(targetDesk(touch))
+    ghost.at(ghost.x + touch.dx, ghost.y + touch.dy)
+    this.lightDesk(this.deskAt(touch))
   }
 
-  function drop(touch: Touch) {
-    if (held?.finger !== touch.id) return
-    const { pupil, home, from } = held
-    held = undefined
-    if (!ghost.active) return
+  private drop(touch: Touch) {
+    if (this.drag?.finger !== touch.id) return
+    const { ghost, desks } = this.parts
+    const { pupil, from, home } = this.drag
+    this.drag = undefined
+    const isTap = !ghost.active
+    if (isTap) return
+    this.lightDesk(-1)
     // Another pupil may have taken the dragged pupil's desk meanwhile.
     const seat = students.checkInSeatByStudentId(pupil)
-    from.opacity = seat === empty || desks.includes(from.parent!) ? 255 : 150
-    const desk = targetDesk(touch)
-    const isOnRoster = desk < 0 && seat !== empty && roster.contains(touch)
-    light(-1)
+    const isCardOfSeated = seat !== empty && !desks.includes(from.parent!)
+    from.opacity = isCardOfSeated ? 150 : 255
+    const desk = this.deskAt(touch)
     if (desk >= 0 && desk !== seat) {
       ghost.active = false
       students.studentExchangeSeat(pupil, seat, students.getStudentSeatIndexArr()[desk] ?? empty, desk)
-      return
-    }
-    if (isOnRoster && !roster.contains(ghost.parent!.toWorld(home)) && students.studentLeaveSeat(pupil)) {
+    } else if (desk < 0 && seat !== empty && this.isPutBack(touch, home) && students.studentLeaveSeat(pupil)) {
       ghost.active = false
-      return
-    }
-    ghost.run(
-      moveTo(home.x, home.y, 0.15),
-      call(node => {
-        node.active = false
-      }),
-    )
+    } else this.glideHome(home)
   }
 
-  // A card is a button and stops its touch events: so the room listens in the capture phase.
-  room.on('move', move, 'capture')
-  room.on('up', drop, 'capture')
+  /** The desk under the finger, not under the figure; -1 if there is none. */
+  private deskAt(finger: Vec) {
+    return this.parts.desks.findIndex(desk => desk.contains(finger))
+  }
 
-  /** `height`: of the pupil's figure on the card or at the desk where the drag begins. */
-  return (touch: Touch, pupil: number, from: Node, height: number) => begin(touch, pupil, from, height / PUPIL)
+  private lightDesk(seat: number) {
+    for (const [i, pupil] of this.parts.pupils.entries()) pupil.light(i === seat)
+  }
+
+  /** Whether the pupil was dragged onto the roster from outside it. */
+  private isPutBack(finger: Vec, home: Vec) {
+    const { roster, ghost } = this.parts
+    return roster.contains(finger) && !roster.contains(ghost.parent!.toWorld(home))
+  }
+
+  private glideHome({ x, y }: Vec) {
+    const hide = call(ghost => void (ghost.active = false))
+    this.parts.ghost.run(moveTo(x, y, 0.15), hide)
+  }
 }
