@@ -23,3 +23,15 @@ test('a calm second tap where the list has opened buys nobody for 500 medals', a
     expect(own()).toEqual(bought)
   }
 })
+
+test('three videos bring a teacher, however many lessons were given; a tap brings back the one before', async () => {
+  const { open, stage, tap, endVideo } = testScreen({ teacher_classroomData: { classHourCount: 500 } })
+  const view = await open(main_teacherListView, list)
+  const used = [1, 1, 1, 0].map(card => {
+    tap(part(view, `cards${card}`))
+    if (card) endVideo()
+    stage.skip(1)
+    return TeacherData.GetInstance().getCurTeacherInfo().id
+  })
+  expect(used).toEqual([1, 1, 2, 1])
+})

@@ -4,6 +4,7 @@ import { headArt } from '../../art/people/names.ts'
 import { box, group, pic, picture, text } from '../../art/scene.ts'
 import { button, card, colourButton, padlock, setLabel } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, GameData, MyConstans, pay, TeacherData } from '../../data/index.ts'
+import type { TeacherCfg } from '../../data/tables/people.ts'
 import type { Node, NodeOptions, Spec } from '../../engine/index.ts'
 import { whenResized } from '../../engine/ui/column.ts'
 import { lockButton } from '../../engine/ui/controls.ts'
@@ -11,8 +12,6 @@ import { gameEvents } from '../../framework/index.ts'
 import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
 import { tellVideosLeft, type VideoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
-
-type Row = NonNullable<ReturnType<typeof Cfg.Teacher.get>>
 
 const WIDTH = 682
 const HEIGHT = 212
@@ -44,102 +43,130 @@ export const teacherCard = (i: number, options: NodeOptions): Spec => ({
   options,
 })
 
-const state = { using: 1, use: 2, classHour: 3, video: 4, medal: 5, upgrade: 6 } as const
-type State = (typeof state)[keyof typeof state]
+/** How a teacher is won (`unlockKind`); all others cost medals. */
+const [FOR_LESSONS, FOR_VIDEOS] = [1, 2]
 
-/** Returns a function that refreshes the card. */
-export function followTeacher(v: baseComponent, node: Node, row: Row, video: VideoGuard) {
-  const { id, name, lv = -1, unlockKind, unlockNum } = row
-  const teachers = TeacherData.GetInstance()
-  const game = GameData.GetInstance()
-  const child = (path: string) => node.find(path)!
-  const [act, film, medal, portrait, lock] = ['#act', '#video', '#medal', '#portrait', '#portrait/#lock'].map(child) as [
-    Node,
-    Node,
-    Node,
-    Node,
-    Node,
-  ]
-  child('#name').text = name
+/** In use, owned, to be won by class hours, videos or medals, or won but not yet handed over. */
+type State = 'using' | 'use' | 'classHour' | 'video' | 'medal' | 'upgrade'
+/** Colours of the button; the one for videos has its own. */
+const colours = { using: '#9ed8ae', use: 'go', classHour: 'back', medal: 'hint', upgrade: 'go' } as const
+
+const teachers = TeacherData.GetInstance()
+const videosWatched = (id: number) => teachers.getWaitGetTeacherListById(id)?.unlockNum ?? 0
+
+function stateOf({ id, unlockKind, unlockNum }: TeacherCfg): State {
+  if (teachers.checkGetTeacherById(id)) return teachers.getCurTeacherInfo().id === id ? 'using' : 'use'
+  if (unlockKind === FOR_LESSONS) return ClassroomData.GetInstance().getClassHourCount() >= unlockNum ? 'upgrade' : 'classHour'
+  if (unlockKind === FOR_VIDEOS) return videosWatched(id) >= unlockNum ? 'upgrade' : 'video'
+  return 'medal'
+}
+
+function buttonWords(state: State, { id, unlockNum }: TeacherCfg) {
+  switch (state) {
+    case 'using':
+      return '使用中'
+    case 'use':
+      return '使用'
+    case 'classHour':
+      return `完成${unlockNum}课时`
+    case 'video':
+      return `领取${videosWatched(id)}/${unlockNum}`
+    case 'medal':
+      return `${GameData.GetInstance().getMedalCount()}/${unlockNum}`
+    case 'upgrade':
+      return '升级'
+  }
+}
+
+/** Brings the card of one teacher to life. */
+export class TeacherCard {
+  private row: TeacherCfg
+  private video: VideoGuard
+  private portrait: Node
+  private act: Node
+  private film: Node
+
+  constructor(
+    private v: baseComponent,
+    private node: Node,
+    { row, video }: { row: TeacherCfg; video: VideoGuard },
+  ) {
+    this.row = row
+    this.video = video
+    this.portrait = node.child('#portrait')!
+    this.act = node.child('#act')!
+    this.film = node.child('#video')!
+    node.child('#name')!.text = row.name
+    whenResized(node, height => this.lay(height))
+    followVideoIcon(v, this.film)
+    // The list opens under the finger: a second tap must not buy a teacher.
+    v.onShow(() => {
+      if (stateOf(row) === 'medal') for (const button of [node, this.act]) lockButton(button, THOUGHT)
+    })
+    for (const button of [node, this.act, this.film]) v.click(button, () => this.tapped(), 0.1)
+  }
+
+  setShowByState() {
+    const { node, row, act, film } = this
+    const state = stateOf(row)
+    node.show(ground(node.height, state === 'using'))
+    this.portrait.child('#lock')!.active = !teachers.checkGetTeacherById(row.id)
+    node.child('#medal')!.active = state === 'medal'
+    act.active = state !== 'video'
+    film.active = state === 'video'
+    setLabel(state === 'video' ? film : act, buttonWords(state, row))
+    act.child('#label')!.x = state === 'medal' ? 26 : 0
+    if (state !== 'video') colourButton(act, colours[state])
+  }
+
   /** Taller cards have larger portraits. */
-  whenResized(node, height => {
+  private lay(height: number) {
+    const { portrait } = this
     const size = Math.min(1.4, (height - HEIGHT + FIELD) / FIELD)
     portrait.scale = size
     portrait.x = 22 + (FIELD * size - WIDTH) / 2
-    child('#name').x = portrait.x + (FIELD * size) / 2 + 25
-    setShowByState()
-  })
-  followVideoIcon(v, film)
-  const seen = () => teachers.getWaitGetTeacherListById(id)?.unlockNum ?? 0
-
-  function stateOf(): State {
-    if (teachers.checkGetTeacherById(id)) return teachers.getCurTeacherInfo().id === id ? state.using : state.use
-    const isReached =
-      unlockKind === 1 ? ClassroomData.GetInstance().getClassHourCount() >= unlockNum : unlockKind === 2 && seen() >= unlockNum
-    if (isReached) return state.upgrade
-    return unlockKind === 1 ? state.classHour : unlockKind === 2 ? state.video : state.medal
-  }
-  const words: Record<State, () => string> = {
-    [state.using]: () => '使用中',
-    [state.use]: () => '使用',
-    [state.classHour]: () => `完成${unlockNum}课时`,
-    [state.video]: () => `领取${seen()}/${unlockNum}`,
-    [state.medal]: () => `${game.getMedalCount()}/${unlockNum}`,
-    [state.upgrade]: () => '升级',
-  }
-  const colours = {
-    [state.using]: '#9ed8ae',
-    [state.use]: 'go',
-    [state.classHour]: 'back',
-    [state.medal]: 'hint',
-    [state.upgrade]: 'go',
-  } as const
-
-  function setShowByState() {
-    const now = stateOf()
-    node.show(ground(node.height, now === state.using))
-    lock.active = !teachers.checkGetTeacherById(id)
-    film.active = now === state.video
-    act.active = now !== state.video
-    medal.active = now === state.medal
-    setLabel(now === state.video ? film : act, words[now]())
-    act.child('#label')!.x = now === state.medal ? 26 : 0
-    if (now !== state.video) colourButton(act, colours[now])
+    this.node.child('#name')!.x = portrait.x + (FIELD * size) / 2 + 25
+    this.setShowByState()
   }
 
-  function choose() {
+  private tapped() {
+    switch (stateOf(this.row)) {
+      case 'use':
+        return this.choose()
+      case 'classHour':
+        return this.v.showTipsUI(`完成${this.row.unlockNum}课时后解锁该皮肤`)
+      case 'video':
+        return this.watchVideo()
+      case 'medal':
+        return this.buy()
+      case 'upgrade':
+        return this.win()
+    }
+  }
+
+  private watchVideo() {
+    const { id, unlockNum } = this.row
+    if (this.video.warnIfAdPending()) return
+    this.video.watch(() => {
+      teachers.addWaitGetTeacherInfoById(id, 1)
+      if (!teachers.checkGetTeacherById(id)) tellVideosLeft(this.v, unlockNum - videosWatched(id))
+      this.setShowByState()
+    })
+  }
+
+  private buy() {
+    if (pay({ medals: this.row.unlockNum })) this.win()
+    else this.v.showTipsUI('奖章不足，可通过教室上课获得')
+  }
+
+  private win() {
+    teachers.addTeacherToGetList(this.row.id)
+    this.choose()
+  }
+
+  private choose() {
+    const { id, lv = -1 } = this.row
     teachers.setCurTeacherInfo(id, lv)
     gameEvents.emit(MyConstans.msg.changeUseTeacher, id)
   }
-  const actions: Record<State, () => void> = {
-    [state.using]() {},
-    [state.use]: choose,
-    [state.classHour]: () => v.showTipsUI(`完成${unlockNum}课时后解锁该皮肤`),
-    [state.video]() {
-      if (video.warnIfAdPending()) return
-      video.watch(() => {
-        teachers.addWaitGetTeacherInfoById(id, 1)
-        if (!teachers.checkGetTeacherById(id)) tellVideosLeft(v, unlockNum - seen())
-        setShowByState()
-      })
-    },
-    [state.medal]() {
-      if (!pay({ medals: unlockNum })) {
-        v.showTipsUI('奖章不足，可通过教室上课获得')
-        return
-      }
-      teachers.addTeacherToGetList(id)
-      choose()
-    },
-    [state.upgrade]() {
-      teachers.addTeacherToGetList(id)
-      choose()
-    },
-  }
-  // The list opens under the finger: a second tap must not buy a teacher.
-  v.onShow(() => {
-    if (stateOf() === state.medal) for (const one of [node, act]) lockButton(one, THOUGHT)
-  })
-  for (const one of [node, act, film]) v.click(one, () => actions[stateOf()](), 0.1)
-  return setShowByState
 }

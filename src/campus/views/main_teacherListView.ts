@@ -5,11 +5,11 @@ import { badge, ground, ribbon } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, TeacherData } from '../../data/index.ts'
 import { column } from '../../engine/ui/column.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
-import { expectCharacter, playCharacter } from '../../popups/newCharacter.ts'
+import { playCharacter, prefetchCharacter } from '../../popups/characters.ts'
 import { view } from '../../shell/view.ts'
 import { countText } from '../../shell/views/common_medalNode.ts'
 import { followListHead, listHead } from '../roster/listHead.ts'
-import { followTeacher, teacherCard } from '../teachers/teacherCard.ts'
+import { TeacherCard, teacherCard } from '../teachers/teacherCard.ts'
 
 const { msg } = MyConstans
 const teachers = Cfg.Teacher.filter({})
@@ -73,9 +73,12 @@ export default view(
     v.listen(msg.updateAssets, showHours)
     showHours()
 
-    const cards = n.cards.map((card, i) => followTeacher(v, card, teachers[i]!, video))
+    const cards = n.cards.map((card, i) => new TeacherCard(v, card, { row: teachers[i]!, video }))
+    const refresh = () => {
+      for (const card of cards) card.setShowByState()
+    }
     function showTeacher() {
-      for (const setShowByState of cards) setShowByState()
+      refresh()
       const { id, lv } = TeacherData.GetInstance().getCurTeacherInfo()
       const row = Cfg.Teacher.get(id)
       if (row) {
@@ -85,10 +88,8 @@ export default view(
       playCharacter('teacher', id, n.teacherNode)
     }
     showTeacher()
-    for (const { id } of teachers) expectCharacter('teacher', id)
+    for (const { id } of teachers) prefetchCharacter('teacher', id)
     v.listen(msg.changeUseTeacher, showTeacher)
-    v.listen(msg.updateAssets, () => {
-      for (const setShowByState of cards) setShowByState()
-    })
+    v.listen(msg.updateAssets, refresh)
   },
 )

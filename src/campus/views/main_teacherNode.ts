@@ -3,7 +3,7 @@ import { area } from '../../art/scene.ts'
 import { ribbon, setLabel } from '../../art/ui/index.ts'
 import { Cfg, MyConstans, TeacherData } from '../../data/index.ts'
 import { statsCtl } from '../../framework/index.ts'
-import { playCharacter } from '../../popups/newCharacter.ts'
+import { playCharacter } from '../../popups/characters.ts'
 import { openTeachers } from '../../popups/openers.ts'
 import { view } from '../../shell/view.ts'
 
