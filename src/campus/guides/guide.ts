@@ -2,11 +2,10 @@
  * A tutorial for new players: the screen goes dark, one control stays lit, a hand points at it and the teacher explains it.
  * The lit control is a working copy that follows the original; a tap on it does what the original does.
  */
-import { INK, PAPER } from '../../art/palette.ts'
-import { area, box, group, person, pic, text } from '../../art/scene.ts'
-import { dim } from '../../art/ui/index.ts'
+import { area, group, person, pic } from '../../art/scene.ts'
+import { dim, speech, speechBubble } from '../../art/ui/index.ts'
 import { MyConstans } from '../../data/index.ts'
-import { forever, type Node, scaleTo } from '../../engine/index.ts'
+import { forever, type Node, type NodesOf, scaleTo } from '../../engine/index.ts'
 import { common } from '../../framework/index.ts'
 import { endGuide } from '../../popups/guides.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
@@ -45,88 +44,119 @@ const SWELL = 18
 const pulse = ({ width, height }: Node) => forever(scaleTo(1 + SWELL / Math.max(width, height), 0.3), scaleTo(1, 0.3))
 const press = forever(scaleTo(0.8, 0.3), scaleTo(1, 0.3))
 
-export const guide = (name: string, { record, steps, before, elsewhere, opened, ended }: Guide) => ({
-  ...view(
-    name,
+const scene = {
+  nodeMask: dim(0.7),
+  nodeContainer: area(0, 0, 0, 0),
+  nodeTeacher: group(
+    0,
+    -520,
     {
-      nodeMask: dim(0.7),
-      nodeContainer: area(0, 0, 0, 0),
-      nodeTeacher: group(
-        0,
-        -520,
-        {
-          '#teacher': person('lin', { pose: 'point' }, 232, 60, 330, { scaleX: -1 }),
-          '#box': box(-86, 20, 500, 190, { fill: PAPER, line: INK, round: 36 }),
-          labelText: text('', -86, 20, 36, { outlineWidth: 0, wrap: 460, lineHeight: 50, align: 'left' }),
-        },
-        { hidden: true },
-      ),
-      nodeHand: pic('guide-hand', 0, 0, HAND, { hidden: true }),
+      '#teacher': person('lin', { pose: 'point' }, 232, 60, 330, { scaleX: -1 }),
+      bubble: speechBubble(150, 96),
     },
-    (v, n) => {
-      let idx = before ? -1 : 0
-      let model: Node | undefined
-      let copy: Node | undefined
-      n.nodeHand.run(press)
-
-      /** While a step's control is not on the screen, the guide shows nothing and blocks nothing. */
-      function rest() {
-        model = undefined
-        n.nodeContainer.removeChildren()
-        n.nodeMask.active = n.nodeTeacher.active = n.nodeHand.active = false
-      }
-      function next() {
-        steps[idx]?.done?.()
-        idx++
-        model = undefined
-        if (idx < steps.length) return
-        endGuide(record)
-        v.close()
-      }
-      // These events only end a step while its control is on the screen.
-      for (const event of [MyConstans.msg.nextGuide, MyConstans.msg.hideGuide]) v.listen(event, () => void (model && next()))
-      v.click(n.nodeMask, () => elsewhere?.())
-
-      /** Called every frame, since the control may move or be replaced. */
-      function follow() {
-        const step = steps[idx]
-        if (!step) return
-        const [owner, place] = step.control
-        const control = uiManage.nodeOf(owner)?.find(place) ?? undefined
-        if (!control) return rest()
-        // The control may also be resized, as cards are on taller pages.
-        if (control !== model || control.height !== copy?.height) {
-          model = control
-          n.nodeContainer.removeChildren()
-          copy = n.nodeContainer.add(control.copy())
-          copy.active = true
-          if (step.pulses) copy.run(pulse(copy))
-          n.labelText.text = step.words
-        }
-        copy!.pos = n.nodeContainer.fromWorld(control.toWorld())
-        // The hand points at the control from the lower right, and stays on the screen.
-        const { width, height } = v.node.stage!
-        n.nodeHand.x = Math.min(copy!.x + copy!.width / 2 + 10, width / 2 - HAND * 0.6)
-        n.nodeHand.y = Math.max(copy!.y - 70, HAND * 0.6 - height / 2)
-        n.nodeMask.active = n.nodeTeacher.active = n.nodeHand.active = true
-        // The teacher never covers the control.
-        const lowest = -v.node.stage!.height / 2 + HALF_HEIGHT
-        n.nodeTeacher.y = copy!.y < lowest + HALF_HEIGHT ? copy!.y + 2 * HALF_HEIGHT : lowest
-      }
-
-      common.isGuide = true
-      opened?.(v, n.nodeTeacher)
-      v.node.attach({
-        onResize: follow,
-        update: follow,
-        onDestroy() {
-          common.isGuide = false
-          ended?.()
-        },
-      })
-      before?.(v, next)
-    },
+    { hidden: true },
   ),
+  nodeHand: pic('guide-hand', 0, 0, HAND, { hidden: true }),
+}
+
+class GuideRun {
+  private step: number
+  /** The step's control, while it is on the screen, and its lit copy. */
+  private control?: Node
+  private copy?: Node
+  private mouth
+
+  constructor(
+    private v: baseComponent,
+    private n: NodesOf<typeof scene>,
+    private guide: Guide,
+  ) {
+    this.step = guide.before ? -1 : 0
+    this.mouth = speech(n.bubble, { size: 36, wrap: 460, beside: 'right' })
+    n.nodeHand.run(press)
+    // These events only end a step while its control is on the screen.
+    for (const event of [MyConstans.msg.nextGuide, MyConstans.msg.hideGuide])
+      v.listen(event, () => void (this.control && this.next()))
+    v.click(n.nodeMask, () => guide.elsewhere?.())
+  }
+
+  start() {
+    const { v, guide } = this
+    const follow = () => this.follow()
+    common.isGuide = true
+    guide.opened?.(v, this.n.nodeTeacher)
+    v.node.attach({
+      onResize: follow,
+      update: follow,
+      onDestroy() {
+        common.isGuide = false
+        guide.ended?.()
+      },
+    })
+    guide.before?.(v, () => this.next())
+  }
+
+  private next() {
+    const { steps, record } = this.guide
+    steps[this.step]?.done?.()
+    this.step++
+    this.control = undefined
+    this.mouth.hide()
+    if (this.step < steps.length) return
+    endGuide(record)
+    this.v.close()
+  }
+
+  /** Called every frame, since the control may move or be replaced. */
+  private follow() {
+    const step = this.guide.steps[this.step]
+    if (!step) return
+    const [owner, place] = step.control
+    const control = uiManage.nodeOf(owner)?.find(place)
+    if (!control) return this.rest()
+    // The control may also be resized, as cards are on taller pages.
+    const isLit = control === this.control && control.height === this.copy?.height
+    const copy = isLit ? this.copy! : this.light(control, step)
+    copy.pos = this.n.nodeContainer.fromWorld(control.toWorld())
+    this.pointAt(copy)
+  }
+
+  /** While a step's control is not on the screen, the guide shows nothing and blocks nothing. */
+  private rest() {
+    const { nodeContainer, nodeMask, nodeTeacher, nodeHand } = this.n
+    this.control = undefined
+    this.mouth.hide()
+    nodeContainer.removeChildren()
+    nodeMask.active = nodeTeacher.active = nodeHand.active = false
+  }
+
+  private light(control: Node, { pulses, words }: Step) {
+    const { nodeContainer, bubble } = this.n
+    nodeContainer.removeChildren()
+    const copy = nodeContainer.add(control.copy())
+    copy.active = true
+    if (pulses) copy.run(pulse(copy))
+    if (!bubble.active) this.mouth.say(words)
+    this.control = control
+    this.copy = copy
+    return copy
+  }
+
+  private pointAt({ x, y, width }: Node) {
+    const { nodeMask, nodeTeacher, nodeHand } = this.n
+    const stage = this.v.node.stage!
+    // The hand points at the control from the lower right, and stays on the screen.
+    nodeHand.x = Math.min(x + width / 2 + 10, stage.width / 2 - HAND * 0.6)
+    nodeHand.y = Math.max(y - 70, HAND * 0.6 - stage.height / 2)
+    // The teacher never covers the control.
+    const lowest = HALF_HEIGHT - stage.height / 2
+    nodeTeacher.y = y < lowest + HALF_HEIGHT ? y + 2 * HALF_HEIGHT : lowest
+    nodeMask.active = nodeTeacher.active = nodeHand.active = true
+  }
+}
+
+export const guide = (name: `guide_${string}`, rules: Guide) => ({
+  ...view(name, scene, (v, n) => new GuideRun(v, n, rules).start()),
   /** Stays open when the screen changes, as its steps lead across several screens. */
   stays: true,
 })

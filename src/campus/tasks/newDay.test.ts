@@ -54,6 +54,16 @@ test('a reward of yesterday is claimed in the panel, and then the task goes on a
   expect(screen.log).toContain('获得 爱心+2 奖章+2')
 })
 
+test('a video doubles the reward of a task', async () => {
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+  const screen = testScreen()
+  for (const _ of 'ab') TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.seeHint)
+  const panel = await screen.open(uiPath.uiName.menu_taskView, taskView)
+  screen.tap(part(part(part(panel, 'dailyList'), 'item'), 'btnVideoGet'))
+  screen.endVideo()
+  expect(screen.log).toContain('获得 爱心+4 奖章+4')
+})
+
 test('a double sign-in whose video ends after midnight leaves the new day its own', async () => {
   vi.spyOn(console, 'info').mockImplementation(() => {})
   setTime('2024-05-01T23:59')

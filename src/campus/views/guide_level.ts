@@ -13,7 +13,7 @@ export default guide('guide_level', {
   steps: [{ control: [main_buttons, '#low/nodeStart'], words: '是时候去教室巡视，\n看看谁没认真上课了！', pulses: true }],
   opened(v, teacher) {
     statsCtl.sendMsg('page005')
-    v.click(build({ btnRun: plainButton('继续闯关', -86, -112) }, teacher).btnRun, runGame)
+    v.click(build({ btnRun: plainButton('继续闯关', -66, -30) }, teacher).btnRun, runGame)
   },
   ended: () => statsCtl.sendMsg('page006'),
 })

@@ -2,119 +2,126 @@
 import { area, pic } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { Cfg, GameData, isUnlocked, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
-import { forever, type Node, scaleTo } from '../../engine/index.ts'
+import { forever, type Node, type NodesOf, scaleTo } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { modeButton } from '../../popups/modeButton.ts'
 import { openRoster } from '../../popups/openers.ts'
-import { modeButton } from '../../popups/otherModeButton.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 
 const { msg } = MyConstans
+const uiManage = UIManage.GetInstance()
 const { popupOtherModelButtonViewByMain, main_studentApplyView } = uiPath.uiName
 const offer = { width: 132, height: 128, size: 27, tall: true, colour: 'hint', hidden: true } as const
 /** Medals that the player needs before the second exchange offer for a pupil shows. */
 const RICH = 200
-const LOW = [-290, 150] as const
-const RIGHT = [290, 304] as const
-const LEFT = [-290, 304] as const
+/** Where the offers stand beside the teacher: the first that is there takes the first place. */
+const places = [
+  [-290, 150],
+  [290, 304],
+  [-290, 304],
+] as const
+/** Seconds after which a hand points at the chapters. */
+const HINT_AFTER = 8
 
-export default view(
-  'main_buttons',
-  {
-    '#low': area(
-      0,
-      -530,
-      750,
-      260,
-      { setUp: atEdges({ bottom: 44 }) },
-      {
-        nodeStart: button('开始上课', -130, 76, { width: 430, height: 120, size: 56 }),
-        btnClassRoom: button('继续闯关', 222, 76, { colour: 'restart', width: 246, height: 120, size: 40 }),
-        nodeLevel: button('关卡选择', -245, -68, { colour: 'restart', width: 200, height: 112, size: 36 }),
-        btnStudent: button('我的学生', -28, -68, { colour: 'hint', width: 200, height: 112, size: 36 }),
-        btnOtherMode: { ...modeButton(222, -66), y: -66 },
-        nodeLevelHand: pic('guide-hand', -180, -110, 100, { hidden: true }),
-      },
-    ),
-    btnTeacherSkin: button('新老师', ...LEFT, { ...offer, icon: 'graduation-cap' }),
-    btnApply1: button('入学申请', ...LOW, { ...offer, icon: 'love-letter' }),
-    btnApply2: button('入学申请', ...RIGHT, { ...offer, icon: 'love-letter' }),
-  },
-  (v, n) => {
-    const students = StudentData.GetInstance()
-    const teachers = TeacherData.GetInstance()
-    const keys = { skin: -1, first: -1, second: -1 }
+const scene = {
+  '#low': area(
+    0,
+    -530,
+    750,
+    260,
+    { setUp: atEdges({ bottom: 44 }) },
+    {
+      nodeStart: button('开始上课', -130, 76, { width: 430, height: 120, size: 56 }),
+      btnClassRoom: button('继续闯关', 222, 76, { colour: 'restart', width: 246, height: 120, size: 40 }),
+      nodeLevel: button('关卡选择', -245, -68, { colour: 'restart', width: 200, height: 112, size: 36 }),
+      btnStudent: button('我的学生', -28, -68, { colour: 'hint', width: 200, height: 112, size: 36 }),
+      btnOtherMode: { ...modeButton(222, -66), y: -66 },
+      nodeLevelHand: pic('guide-hand', -180, -110, 100, { hidden: true }),
+    },
+  ),
+  btnTeacherSkin: button('新老师', ...places[2], { ...offer, icon: 'graduation-cap' }),
+  btnApply1: button('入学申请', ...places[0], { ...offer, icon: 'love-letter' }),
+  btnApply2: button('入学申请', ...places[1], { ...offer, icon: 'love-letter' }),
+}
+type Nodes = NodesOf<typeof scene>
 
-    /** Places the visible offers beside the teacher, without gaps. */
-    function place() {
-      n.btnApply2.active = isUnlocked('class') && keys.second !== -1 && GameData.GetInstance().getMedalCount() >= RICH
-      const [first, second] = [n.btnApply1.active, n.btnApply2.active]
-      const put = (node: Node, [x, y]: readonly [number, number]) => node.at(x, y)
-      put(n.btnApply1, LOW)
-      put(n.btnApply2, first ? RIGHT : LOW)
-      put(n.btnTeacherSkin, first && second ? LEFT : first || second ? RIGHT : LOW)
+/** The rows of the exchange offers for those whom the player lacks: a teacher and two pupils. */
+function openOffers() {
+  if (!isUnlocked('class')) return {}
+  const open = Cfg.StudentApply.filter({}).filter(({ kind, kindId }) =>
+    kind === 1 ? !TeacherData.GetInstance().checkGetTeacherById(kindId) : !StudentData.GetInstance().checkGetStudentById(kindId),
+  )
+  const [first, second] = open.filter(({ kind }) => kind === 2)
+  const isRich = GameData.GetInstance().getMedalCount() >= RICH
+  return { btnTeacherSkin: open.find(({ kind }) => kind === 1), btnApply1: first, btnApply2: isRich ? second : undefined }
+}
+
+function showOffers(n: Nodes) {
+  const offers = openOffers()
+  let shown = 0
+  for (const name of ['btnApply1', 'btnApply2', 'btnTeacherSkin'] as const) {
+    n[name].active = !!offers[name]
+    if (!offers[name]) continue
+    const [x, y] = places[shown++]!
+    n[name].at(x, y)
+  }
+}
+
+/** Returns a function that lets the start button beat, and after a while has a hand point at the chapters. */
+function levelHint(v: baseComponent, { nodeStart, nodeLevel, nodeLevelHand }: Nodes) {
+  let stopWaiting = () => {}
+  return () => {
+    stopWaiting()
+    for (const node of [nodeStart, nodeLevel, nodeLevelHand]) {
+      node.stop()
+      node.set({ scale: 1, angle: 0 })
     }
-    function setShowState() {
-      const open = Cfg.StudentApply.filter({}).filter(({ kind, kindId }) =>
-        kind === 1 ? !teachers.checkGetTeacherById(kindId) : !students.checkGetStudentById(kindId),
-      )
-      const pupils = open.filter(({ kind }) => kind === 2)
-      keys.skin = open.find(({ kind }) => kind === 1)?.id ?? -1
-      keys.first = pupils[0]?.id ?? -1
-      keys.second = pupils[1]?.id ?? -1
-      const isOpen = isUnlocked('class')
-      n.btnTeacherSkin.active = isOpen && keys.skin !== -1
-      n.btnApply1.active = isOpen && keys.first !== -1
-      place()
-      if (isOpen) pointAtLevels()
-    }
-
-    let stopWaiting = () => {}
-    function pointAtLevels() {
-      stopWaiting()
-      for (const node of [n.nodeStart, n.nodeLevel, n.nodeLevelHand]) {
-        node.stop()
-        node.set({ scale: 1, angle: 0 })
-      }
-      n.nodeLevelHand.active = false
-      MyAnimationTool.scaleAnimation_heartbeat(n.nodeStart)
-      stopWaiting = v.node.after(8, () => {
-        MyAnimationTool.shakeAnimation(n.nodeLevel, 4, 8)
-        n.nodeLevelHand.active = true
-        n.nodeLevelHand.run(forever(scaleTo(1.2, 0.5), scaleTo(1, 0.5)))
-      })
-    }
-    setShowState()
-    v.listen(msg.getTeacher, setShowState)
-    v.listen(msg.getStudent, setShowState)
-    v.listen(msg.updateAssets, place)
-
-    const onTap = (node: Node, event: string, act: () => void) =>
-      v.click(node, () => {
-        statsCtl.sendMsg(event)
-        act()
-      })
-    onTap(n.nodeStart, 'btn125', () => {
-      gameEvents.emit(msg.showClassroomView)
-      gameEvents.emit(msg.nextGuide)
+    nodeLevelHand.active = false
+    MyAnimationTool.scaleAnimation_heartbeat(nodeStart)
+    stopWaiting = v.node.after(HINT_AFTER, () => {
+      MyAnimationTool.shakeAnimation(nodeLevel, 4, 8)
+      nodeLevelHand.active = true
+      nodeLevelHand.run(forever(scaleTo(1.2, 0.5), scaleTo(1, 0.5)))
     })
-    onTap(n.btnClassRoom, 'btn126', () => gameEvents.emit(msg.showLevelView))
-    onTap(n.nodeLevel, 'btn002', () => gameEvents.emit(msg.showLevelView))
-    onTap(n.btnStudent, 'btn012', () => openRoster(v))
-    onTap(n.btnOtherMode, 'btn005', () =>
-      UIManage.GetInstance().showUI(popupOtherModelButtonViewByMain, v.node.stage!.top, view => view.init(n.btnOtherMode)),
-    )
-    const offers = (node: Node, event: string, key: keyof typeof keys) =>
-      v.click(node, () => {
-        if (keys[key] === -1) return
-        statsCtl.sendMsg(event)
-        UIManage.GetInstance().showUI(main_studentApplyView, v.node.stage!.top, view => view.initData(keys[key]))
-      })
-    offers(n.btnTeacherSkin, 'btn015', 'skin')
-    offers(n.btnApply1, 'btn013', 'first')
-    offers(n.btnApply2, 'btn014', 'second')
-  },
-)
+  }
+}
+
+export default view('main_buttons', scene, (v, n) => {
+  const hint = levelHint(v, n)
+  function setShowState() {
+    showOffers(n)
+    if (isUnlocked('class')) hint()
+  }
+  setShowState()
+  v.listen(msg.getTeacher, setShowState)
+  v.listen(msg.getStudent, setShowState)
+  v.listen(msg.updateAssets, () => showOffers(n))
+
+  const onTap = (node: Node, event: string, act: () => void) =>
+    v.click(node, () => {
+      statsCtl.sendMsg(event)
+      act()
+    })
+  onTap(n.nodeStart, 'btn125', () => {
+    gameEvents.emit(msg.showClassroomView)
+    gameEvents.emit(msg.nextGuide)
+  })
+  onTap(n.btnClassRoom, 'btn126', () => gameEvents.emit(msg.showLevelView))
+  onTap(n.nodeLevel, 'btn002', () => gameEvents.emit(msg.showLevelView))
+  onTap(n.btnStudent, 'btn012', () => openRoster(v))
+  onTap(n.btnOtherMode, 'btn005', () =>
+    uiManage.showUI(popupOtherModelButtonViewByMain, v.node.stage!.top, view => view.init(n.btnOtherMode)),
+  )
+  const openOffer = (name: keyof ReturnType<typeof openOffers>) => {
+    const offer = openOffers()[name]
+    if (offer) uiManage.showUI(main_studentApplyView, v.node.stage!.top, view => view.initData(offer.id))
+  }
+  onTap(n.btnTeacherSkin, 'btn015', () => openOffer('btnTeacherSkin'))
+  onTap(n.btnApply1, 'btn013', () => openOffer('btnApply1'))
+  onTap(n.btnApply2, 'btn014', () => openOffer('btnApply2'))
+})

@@ -5,7 +5,6 @@ import { dim, panel, redDot, roundButton, showTab, tab } from '../../art/ui/inde
 import { MyConstans, TaskData } from '../../data/index.ts'
 import { videoGuard } from '../../popups/videoReward.ts'
 import { DataAdapter, ListView } from '../../shell/ListView.ts'
-import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { menuPanel } from '../panel.ts'
 import { type TaskKind, taskOrder, taskRow } from '../tasks/taskRow.ts'
@@ -71,6 +70,6 @@ export default view(
     v.click(n.tabDaily, showDaily, 0.1)
     v.click(n.tabAchievement, showAchievemtNode, 0.1)
     showDaily()
-    return { showDaily, showAchievemtNode } satisfies ViewMethods['menu/menu_taskView']
+    return { showDaily, showAchievemtNode }
   },
 )
