@@ -96,6 +96,8 @@ test('a gift that another tab has paid waits no longer, whatever mode is played 
   const saved = JSON.parse(storage.get(player.key)!)
   storage.set(player.key, JSON.stringify({ ...saved, rewardInfo: { default: [-1, -1, 5] } }))
   expect(isWaiting(gift)).toBe(false)
+  recordSurprise(gift)
+  expect(settledChapterCount('default'), 'the next chapter still has its own').toBe(3)
 })
 
 test('opening the classroom early takes no chapter its reward', () => {
@@ -152,10 +154,10 @@ test('starter students come with chapters 2 and 4, the first one from the beginn
   expect(welcomeStarters()).toBeUndefined()
   expect(owned()).toEqual([3])
   finish(2)
-  expect([welcomeStarters(), welcomeStarters(), owned()]).toMatchObject([{ id: 4, slot: 1 }, undefined, [3, 4]])
+  expect([welcomeStarters(), welcomeStarters(), owned()]).toMatchObject([{ id: 4 }, undefined, [3, 4]])
   finish(4)
   play('gaoKao')
   expect(welcomeStarters()).toBeUndefined()
   play()
-  expect([welcomeStarters(), owned()]).toMatchObject([{ id: 5, slot: 3 }, [3, 4, 5]])
+  expect([welcomeStarters(), owned()]).toMatchObject([{ id: 5 }, [3, 4, 5]])
 })

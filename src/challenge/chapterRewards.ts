@@ -56,10 +56,10 @@ export function chapterJustWon() {
   return isNew ? won : undefined
 }
 
-/** Students who come with the first chapters; `slot` is the card from which they fly into the classroom. */
+/** Students who come with the first chapters, and the seconds in which they fly from its card to the classroom. */
 const starters = [
-  { id: 4, chapter: 2, slot: 1 },
-  { id: 5, chapter: 4, slot: 3 },
+  { id: 4, chapter: 2, seconds: 0.9 },
+  { id: 5, chapter: 4, seconds: 0.7 },
 ]
 export type Starter = (typeof starters)[number]
 

@@ -18,6 +18,7 @@ import {
 import { AudioManager } from '../framework/index.ts'
 import { pressStamp } from '../popups/pressStamp.ts'
 import type { ChapterCard } from './chapterCards.ts'
+import { isCovered, whenSeen } from './whenSeen.ts'
 
 /** A chapter's card; `show` draws it in another state. */
 export interface CardShown {
@@ -32,7 +33,7 @@ interface Chapters {
 }
 
 /** Shows both cards as they were before the chapter was won. */
-export function showBefore({ won, next }: Chapters) {
+function showBefore({ won, next }: Chapters) {
   won?.show('current')
   if (won) handOf(won).active = false
   next?.show('locked')
@@ -41,7 +42,7 @@ export function showBefore({ won, next }: Chapters) {
 const handOf = ({ node }: CardShown) => node.child('nodeHand')!
 
 /** Plays the animation of a won chapter; returns how many seconds it takes. */
-export function showWon({ won, next }: Chapters) {
+function showWon({ won, next }: Chapters) {
   const opens = won ? 0.25 : 0
   if (won) {
     won.show('finished')
@@ -73,4 +74,27 @@ export function showWon({ won, next }: Chapters) {
   })
   lock.run(wait(opens), rattle(13, 2), spring, wait(0.12), par(scaleTo(1.3, 0.12), fadeOut(0.12)), open)
   return opens + 0.95
+}
+
+/** Plays the animation once the list can be seen, then calls `ended`; or `skipped`, if the player touches the screen before. */
+export function celebrate(list: Node, cards: Chapters, { skipped, ended }: { skipped: () => void; ended: () => void }) {
+  const { onPointerDown } = list.stage!
+  let stop = () => {}
+  const skip = () => {
+    if (isCovered()) return
+    stopWatching()
+    stop()
+    skipped()
+  }
+  const stopWatching = () => onPointerDown.delete(skip)
+  onPointerDown.add(skip)
+  list.attach({ onDisable: stopWatching })
+  showBefore(cards)
+  whenSeen(list, () => {
+    if (!onPointerDown.has(skip)) return
+    stop = list.after(showWon(cards), () => {
+      stopWatching()
+      ended()
+    })
+  })
 }

@@ -19,6 +19,7 @@ import {
 const { levelListView, popupRewardView, popupUnLockModeView, main_getStudentView, main_getTeacherView, classroom_getCourseView } =
   uiPath.uiName
 const winners = { student: main_getStudentView, teacher: main_getTeacherView, course: classroom_getCourseView } as const
+const { msg } = MyConstans
 const uiManage = UIManage.GetInstance()
 const game = GameData.GetInstance()
 
@@ -38,38 +39,46 @@ function announce(canvas: Node, unlockable: Unlockable, event: string) {
   })
 }
 
-/** Shows a reward's popup, again at each visit until the player has answered it; the popup for a new mode shows only once. */
+/** The player has closed the popup of a reward. */
+function answer(canvas: Node, surprise: Surprise) {
+  // The popup may also close because the player has just started a chapter or a special mode: then it stays unanswered.
+  if (!uiManage.nodeOf(levelListView)) return
+  recordSurprise(surprise)
+  gameEvents.emit(msg.updateLevelList)
+  // `recordSurprise` has also paid the chapters after this one. If that unlocked the classroom, its guide starts now.
+  if (surprise.kind === 'gift') canvas.after(0, () => uiManage.nodeOf(levelListView) && showGuides(canvas))
+}
+
+/** A gift, student, teacher or course is presented again at each visit until the player has answered. */
 function present(canvas: Node, surprise: Surprise) {
-  const answered = () => {
-    // The popup may also close because the player has just started a chapter or a special mode: then it stays unanswered.
-    if (!uiManage.nodeOf(levelListView)) return
+  if (surprise.kind === 'mode') return presentMode(canvas, surprise)
+  if (surprise.kind === 'gift') return presentGift(canvas, surprise)
+  uiManage.showUI(winners[surprise.kind], canvas, view => {
+    view.onHide(() => answer(canvas, surprise))
+    view.initData(surprise.id, true)
+  })
+}
+
+function presentGift(canvas: Node, surprise: Surprise & { kind: 'gift' }) {
+  uiManage.showUI(popupRewardView, canvas, view => {
+    view.onHide(() => answer(canvas, surprise))
+    view.init(surprise.gift, {
+      name: `gift of ${surprise.chapter}`,
+      isWaiting: () => isWaiting(surprise),
+      markClaimed: () => recordSurprise(surprise),
+    })
+  })
+}
+
+/** A new mode is presented only once. */
+function presentMode(canvas: Node, surprise: Surprise & { kind: 'mode' }) {
+  uiManage.showUI(popupUnLockModeView, canvas, view => {
+    unlock(surprise.mode)
     recordSurprise(surprise)
-    gameEvents.emit(MyConstans.msg.updateLevelList)
-    // `recordSurprise` has also paid the chapters after this one. If that unlocked the classroom, its guide starts now.
-    if (surprise.kind === 'gift') canvas.after(0, () => uiManage.nodeOf(levelListView) && showGuides(canvas))
-  }
-  if (surprise.kind === 'gift')
-    uiManage.showUI(popupRewardView, canvas, view => {
-      view.onHide(answered)
-      view.init(surprise.gift, {
-        name: `gift of ${surprise.chapter}`,
-        isWaiting: () => isWaiting(surprise),
-        markClaimed: () => recordSurprise(surprise),
-      })
-    })
-  else if (surprise.kind === 'mode')
-    uiManage.showUI(popupUnLockModeView, canvas, view => {
-      unlock(surprise.mode)
-      recordSurprise(surprise)
-      gameEvents.emit(MyConstans.msg.updateLevelList)
-      view.init(surprise.mode)
-      statsCtl.sendMsg(surprise.mode === 'newYear' ? 'page014' : 'page017')
-    })
-  else
-    uiManage.showUI(winners[surprise.kind], canvas, view => {
-      view.onHide(answered)
-      view.initData(surprise.id, true)
-    })
+    gameEvents.emit(msg.updateLevelList)
+    view.init(surprise.mode)
+    statsCtl.sendMsg(surprise.mode === 'newYear' ? 'page014' : 'page017')
+  })
 }
 
 /**
@@ -84,7 +93,7 @@ export function checkReward(canvas: Node, fly: (starter: Starter) => void) {
   const news = dueAnnouncement()
   const starter = welcomeStarters()
   const surprise = payFinishedChapters()
-  gameEvents.emit(MyConstans.msg.updateLevelList)
+  gameEvents.emit(msg.updateLevelList)
   return () => {
     if (news) announce(canvas, news.unlockable, news.event)
     if (starter) fly(starter)

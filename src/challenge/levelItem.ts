@@ -3,7 +3,7 @@ import { buttons, INK, PAPER, SOFT_INK } from '../art/palette.ts'
 import { area, drawing, group, pic, picture, text } from '../art/scene.ts'
 import { card, padlock, popIn, rimOf } from '../art/ui/index.ts'
 import { Cfg, type ChapterCfg, MyConstans, startRun } from '../data/index.ts'
-import { forever, type Node, type Picture, type Shape, type Shapes, scaleTo } from '../engine/index.ts'
+import { forever, type Node, type NodesOf, type Picture, type Shape, type Shapes, scaleTo } from '../engine/index.ts'
 import { whenResized } from '../engine/ui/column.ts'
 import { gameEvents } from '../framework/index.ts'
 import { needsGuide } from '../popups/guides.ts'
@@ -91,77 +91,89 @@ const scene = {
   nodeHand: pic('guide-hand', 118, 0, 86),
 }
 
-const style = (label: Node, more: object) => {
-  if (label.look?.kind === 'text') label.look = { ...label.look, ...more }
+type Nodes = NodesOf<typeof scene>
+
+/** Lays out the card for its height: the taller, the more of its cover shows. */
+function layOut(n: Nodes, { state, row }: ChapterCard, height: number) {
+  const cover = Math.min(MAX_COVER, COVER.low + height - HEIGHT)
+  const top = height / 2
+  const edge = top - COVER.inset - cover
+  /** The middle of the strip under the cover, and the scale of the letters on it. */
+  const strip = (edge - top) / 2
+  const letters = Math.min(MAX_LETTERS, (edge + top) / (HEIGHT - COVER.inset - COVER.low))
+  n.ground.show(groundOf(state, height))
+  n.corners.frame(states.indexOf(state) + 1)
+  n.spriteCover.show({ ...covers.get(row.Texture)!, fill: cover / COVER.high, fillFrom: 'top' })
+  n.nodeLock.show(veil(cover))
+  n.spriteCover.y = top - COVER.inset - COVER.high / 2
+  n.corners.y = edge
+  n.nodeLock.y = edge + cover
+  n.lock.y = -cover / 2
+  n.tab.y = top - 21
+  n.nodeReward.y = top - 32
+  n.labelTitle.scale = n.labelLevels.scale = letters
+  n.labelTitle.y = strip + 15 * letters
+  n.labelLevels.y = strip - (state === 'locked' ? 1 : 21 * letters)
+  n.nodeFinish.y = strip + 13
+  n.nodeHand.y = strip - 9
+}
+
+const style = (label: Node, options: object) => {
+  if (label.look?.kind === 'text') label.look = { ...label.look, ...options }
   label.fitText()
 }
 
+function showWords(n: Nodes, { order, row, state, levels }: ChapterCard) {
+  const kind = states.indexOf(state)
+  const isLocked = state === 'locked'
+  n.tab.frame(kind + 1)
+  n.labelOrder.text = `第${order}章`
+  style(n.labelOrder, { colour: PAPER, outline: rimOf(colours[kind]!) })
+  n.nodeTitle.active = !isLocked
+  n.labelTitle.text = row.Title
+  n.labelLevels.text = levels
+  n.labelLevels.anchorX = isLocked ? 0.5 : 0
+  n.labelLevels.x = isLocked ? 0 : -137
+  style(n.labelLevels, { size: isLocked ? 37 : 27, outlineWidth: 0 })
+}
+
+function showReward({ nodeReward, spriteReward, labelReward }: Nodes, row: ChapterCfg) {
+  const badge = rewardBadge(row)
+  nodeReward.active = !!badge
+  if (!badge) return
+  spriteReward.look = badge.look
+  labelReward.text = badge.words ?? ''
+  // Keeps the text within the card, since the next card would cover the rest.
+  labelReward.x = Math.min(0, WIDTH / 2 - 4 - nodeReward.x - labelReward.width / 2)
+}
+
+/** The hand points at the current chapter, unless a guide already does. */
+function showHand(hand: Node, isCurrent: boolean) {
+  hand.active = isCurrent && !needsGuide('first')
+  hand.stop()
+  if (hand.active) popIn(hand, forever(scaleTo(1.2, 0.3), scaleTo(1, 0.3)))
+}
+
 export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
-  let shown: ChapterCard
+  let shown: ChapterCard | undefined
   v.click(v.node, function clickHandle() {
-    if (shown.state === 'locked') {
+    if (shown!.state === 'locked') {
       v.showTipsUI('请先通关上一章')
       return
     }
-    startRun(shown.order - 1)
+    startRun(shown!.order - 1)
     gameEvents.emit(msg.showGameView)
     gameEvents.emit(msg.nextGuide)
   })
+  whenResized(v.node, height => void (shown && layOut(n, shown, height)))
 
-  /** Lays out the card for its height: the taller, the more of its cover shows. */
-  function spread() {
-    const { height } = v.node
-    const cover = Math.min(MAX_COVER, COVER.low + height - HEIGHT)
-    const top = height / 2
-    const edge = top - COVER.inset - cover
-    const strip = (edge - top) / 2
-    const letters = Math.min(MAX_LETTERS, (edge + top) / (HEIGHT - COVER.inset - COVER.low))
-    n.ground.show(groundOf(shown.state, height))
-    n.corners.frame(states.indexOf(shown.state) + 1)
-    n.spriteCover.show({ ...covers.get(shown.row.Texture)!, fill: cover / COVER.high, fillFrom: 'top' })
-    n.nodeLock.show(veil(cover))
-    n.spriteCover.y = top - COVER.inset - COVER.high / 2
-    n.corners.y = edge
-    n.nodeLock.y = edge + cover
-    n.lock.y = -cover / 2
-    n.tab.y = top - 21
-    n.nodeReward.y = top - 32
-    n.labelTitle.scale = n.labelLevels.scale = letters
-    n.labelTitle.y = strip + 15 * letters
-    n.labelLevels.y = strip - (shown.state === 'locked' ? 1 : 21 * letters)
-    n.nodeFinish.y = strip + 13
-    n.nodeHand.y = strip - 9
-  }
-  whenResized(v.node, () => void (shown && spread()))
-
-  return (data: ChapterCard) => {
-    shown = data
-    const { order, row, state, levels } = data
-    const kind = states.indexOf(state)
-    const isLocked = state === 'locked'
-    spread()
-    n.tab.frame(kind + 1)
-    n.labelOrder.text = `第${order}章`
-    style(n.labelOrder, { colour: PAPER, outline: rimOf(colours[kind]!) })
-    n.nodeLock.active = isLocked
-    n.nodeFinish.active = state === 'finished'
-    n.nodeTitle.active = !isLocked
-    n.labelTitle.text = row.Title
-    n.labelLevels.text = levels
-    n.labelLevels.anchorX = isLocked ? 0.5 : 0
-    n.labelLevels.x = isLocked ? 0 : -137
-    style(n.labelLevels, { size: isLocked ? 37 : 27, outlineWidth: 0 })
-
-    const badge = rewardBadge(row)
-    n.nodeReward.active = !!badge
-    if (badge) {
-      n.spriteReward.look = badge.look
-      n.labelReward.text = badge.words ?? ''
-      // Keeps the text within the card, since the next card would cover the rest.
-      n.labelReward.x = Math.min(0, WIDTH / 2 - 4 - n.nodeReward.x - n.labelReward.width / 2)
-    }
-    n.nodeHand.active = state === 'current' && !needsGuide('first')
-    n.nodeHand.stop()
-    if (n.nodeHand.active) popIn(n.nodeHand, forever(scaleTo(1.2, 0.3), scaleTo(1, 0.3)))
+  return (chapter: ChapterCard) => {
+    shown = chapter
+    layOut(n, chapter, v.node.height)
+    showWords(n, chapter)
+    n.nodeLock.active = chapter.state === 'locked'
+    n.nodeFinish.active = chapter.state === 'finished'
+    showReward(n, chapter.row)
+    showHand(n.nodeHand, chapter.state === 'current')
   }
 })

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { GameData, MyConstans } from '../data/index.ts'
+import { GameData, getNowModel, MyConstans, recordPass, startRun } from '../data/index.ts'
 import { setTime } from '../data/testing.ts'
 import { type Node, wallClock } from '../engine/index.ts'
 import { common, directorEvents, gameEvents } from '../framework/index.ts'
@@ -9,6 +9,7 @@ import unlockMode from '../popups/views/popup_unlockModeView.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
+import gameFinish from './views/game_finish.ts'
 import levelAssets from './views/level_assets.ts'
 import levelList from './views/level_list.ts'
 
@@ -217,4 +218,51 @@ test('the guide into a classroom that a video has opened waits until the gift is
   uiManage.hideUI(popupRewardView)
   screen.stage.skip(0.1)
   expect(isOpen()).toEqual([false, false])
+})
+
+test('the room that a chapter will open is announced once', async () => {
+  await open(0)
+  await screen.open(popupUnLockModeView, unlockMode)
+  const view = await open(20)
+  screen.tap(part(screen.stage.top, 'nodeCancel'))
+  view.remove()
+  await screen.open(levelListView, levelList)
+  expect(screen.isOpen(popupUnLockModeView)).toBe(false)
+})
+
+test('a gift waits for the next visit when a room is announced, where a hasty tap could dismiss both', async () => {
+  const uiManage = UIManage.GetInstance()
+  uiManage.addLoaders({
+    [popupRewardView]: async () => ({ default: reward }),
+    [popupUnLockModeView]: async () => ({ default: unlockMode }),
+  })
+  for (const path of [popupRewardView, popupUnLockModeView]) await uiManage.prepare(path)
+  screen = testScreen({ teacher_gameData: { modelInfo: { default: 20 }, rewardInfo: { default: [-1, -1] } } })
+  const isOpen = []
+  for (const _ of 'ab') {
+    const view = await screen.open(levelListView, levelList)
+    isOpen.push([popupUnLockModeView, popupRewardView].map(screen.isOpen))
+    view.remove()
+    uiManage.gotoDestroyUI(popupUnLockModeView)
+  }
+  expect(isOpen).toEqual([
+    [true, false],
+    [false, true],
+  ])
+})
+
+test('the chapters of a special mode have a way back to the normal ones', async () => {
+  await open(0)
+  game.setModelInfo({ playing: 'gaoKao' })
+  screen.tap(part(await screen.open(levelAssetsView, levelAssets), 'nodeBack'))
+  expect(screen.log).toContain(`${msg.showLevelView} false default`)
+})
+
+test('the last level of a special mode leads back to the normal chapters', async () => {
+  await open(0)
+  game.setModelInfo({ playing: 'gaoKao' })
+  startRun(3, 17)
+  recordPass()
+  screen.tap(part(await screen.open(uiPath.uiName.gameFinishView, gameFinish), 'nodeBack'))
+  expect(getNowModel()).toBe('default')
 })

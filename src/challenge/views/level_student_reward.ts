@@ -6,7 +6,6 @@ import { dim, rattle } from '../../art/ui/index.ts'
 import { Cfg, MyConstans } from '../../data/index.ts'
 import { backOut, call, forever, moveTo, par, putAt, repeat, scaleTo, wait } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
-import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { listRows } from '../listRows.ts'
 
@@ -88,6 +87,6 @@ export default view(
       initData(student: number) {
         n.nodeTextureStudent.look = students[student - 1]!
       },
-    } satisfies ViewMethods['level/level_student_reward']
+    }
   },
 )
