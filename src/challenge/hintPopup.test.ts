@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { GameData, startRun } from '../data/index.ts'
+import { GameData, levelInPlay, startRun } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
 import { testScene } from '../framework/testScene.ts'
@@ -8,9 +8,10 @@ import { part, testScreen, words } from '../popups/testing.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
 import gameButtons from './views/game_buttons.ts'
+import flyLove from './views/game_flylove.ts'
 import popupTips from './views/popup_tips.ts'
 
-const { popupTipsView, gameButtonsView } = uiPath.uiName
+const { popupTipsView, gameButtonsView, gameFlyLove } = uiPath.uiName
 const game = GameData.GetInstance()
 let screen: ReturnType<typeof testScreen>
 
@@ -75,4 +76,18 @@ test.each([
   game.setChallengeStartLevels(index)
   const view = await screen.open(popupTipsView, popupTips)
   expect(part(view, 'nodeTipsShare').active).toBe(isShared)
+})
+
+test('the balloon over a level brings hearts for a video', async () => {
+  const hearts = game.getLoveCount()
+  screen.tap(part(await screen.open(gameFlyLove, flyLove), 'nodeBox'))
+  screen.endVideo()
+  expect(game.getLoveCount()).toBe(hearts + 20)
+})
+
+test('a hint that is drawn is seen, too', async () => {
+  startRun(6, 28)
+  await loadLevel(levelInPlay()!)
+  const view = await screen.open(popupTipsView, popupTips)
+  await vi.waitFor(() => expect(part(view, 'nodePicture').children.length).toBeGreaterThan(0))
 })

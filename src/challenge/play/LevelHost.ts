@@ -17,6 +17,7 @@ import { LevelStatusLayout, statusRow } from './levelStatus.ts'
 import { Mistakes } from './mistakes.ts'
 import { Race } from './race.ts'
 import { recorder } from './recorder.ts'
+import { hasAnswer, hasHint, unlockAnswer, unlockHint } from './tips.ts'
 import { videoHelp } from './videoHelp.ts'
 
 const game = GameData.GetInstance()
@@ -275,7 +276,7 @@ export class LevelHost implements GameScene {
         then(1)
         return
       }
-      if (game.getTipsStatus() !== 2) this.raiseTips()
+      if (!hasAnswer()) this.raiseTips()
       gameEvents.emit(msg.showTips)
     })
     if (getNowModel() === 'default') statsCtl.sendMsgWithAllLv('levelVideoIcon_btn', levelNumber())
@@ -284,7 +285,7 @@ export class LevelHost implements GameScene {
   getAnswerHandle() {
     if (game.getGameSuccess()) return
     statsCtl.sendMsg('rewarde_btn014')
-    if (game.getTipsStatus() === 2) return
+    if (hasAnswer()) return
     videoHelp(this.v, () => {
       this.raiseTips()
       uiManage.showUI(popupTipsView, this.v.node.stage!.top)
@@ -293,7 +294,8 @@ export class LevelHost implements GameScene {
 
   /** Unlocks the hint, or the answer if the hint was already unlocked. */
   private raiseTips() {
-    game.setTipsStatus(game.getTipsStatus() < 1 ? 1 : 2)
+    if (hasHint()) unlockAnswer()
+    else unlockHint()
     this.switchGetAnswerStatus(false)
   }
 }

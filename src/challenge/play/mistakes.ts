@@ -1,11 +1,12 @@
 /** Wrong answers: each costs a heart, and after several the solution is offered. */
-import { change, GameData, getNowModel, levelRow, MyConstans } from '../../data/index.ts'
+import { change, GameData, getNowModel, MyConstans } from '../../data/index.ts'
 import type { Node, Vec } from '../../engine/index.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { showLostHeart } from '../../popups/lostHeart.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
+import { hasAnswer, hasHint, isHintPicture } from './tips.ts'
 
 const game = GameData.GetInstance()
 const { msg } = MyConstans
@@ -17,8 +18,6 @@ const MAX_LOSS = 10
 const [FEW_HEARTS, NEARLY_NONE] = [8, 1]
 /** The number of wrong answers after which the solution is offered. */
 const MAX_TRIES = 4
-
-export const tipsType = (level: number) => levelRow(level)?.TipsType
 
 export class Mistakes {
   lovePrice = 0
@@ -52,9 +51,8 @@ export class Mistakes {
 
   /** Counts a wrong answer; after enough of them the solution is offered, unless it would show the player nothing new. */
   private comeNearer(level: number) {
-    const bought = game.getTipsStatus()
-    if (this.failTime !== MAX_TRIES || bought === 2) this.failTime++
-    else if (tipsType(level) !== 2 || bought !== 1) this.switchGetAnswerStatus(true)
+    if (this.failTime !== MAX_TRIES || hasAnswer()) this.failTime++
+    else if (!(isHintPicture(level) && hasHint())) this.switchGetAnswerStatus(true)
   }
 
   switchGetAnswerStatus(on: boolean) {

@@ -2,14 +2,15 @@
 import { GameData, MyConstans } from '../../data/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
+import { breakHearts } from '../../popups/breakHearts.ts'
 import { view } from '../../shell/view.ts'
 
-export default view('game_assets', assetsBar(), (v, n) =>
+export default view('game_assets', assetsBar(), (v, n) => {
   followAssets(v, n, {
     events: { key: 'btn045', love: 'btn046' },
     keySign: 'x',
-    breaks: true,
     mayOpen: () => !GameData.GetInstance().getGameSuccess(),
     refreshed: () => gameEvents.emit(MyConstans.msg.updateTouchMask),
-  }),
-)
+  })
+  breakHearts(v, n.labelLove)
+})

@@ -3,8 +3,7 @@ import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, drawing, pic, text } from '../../art/scene.ts'
 import { button, inset, padlock } from '../../art/ui/index.ts'
 import { GameData, levelInPlay, levelRow, MyConstans, pay } from '../../data/index.ts'
-import { type Node, spec } from '../../engine/index.ts'
-import { retry } from '../../engine/resources.ts'
+import { type NodesOf, retry, spec } from '../../engine/index.ts'
 import { common, statsCtl } from '../../framework/index.ts'
 import { loadLevel } from '../../levels/index.ts'
 import { showTip } from '../../levels/tipPicture.ts'
@@ -13,11 +12,10 @@ import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { popup } from '../../popups/popup.ts'
 import { twoLines } from '../../popups/twoLines.ts'
 import { view } from '../../shell/view.ts'
+import { hasAnswer, unlockAnswer } from '../play/tips.ts'
 import { videoHelp } from '../play/videoHelp.ts'
 
 const game = GameData.GetInstance()
-/** The value of `tipsStatus` once the answer is bought. */
-const ANSWER = 2
 /** The last level whose answer can be paid for by sharing the game. */
 const LAST_SHARED = 60
 
@@ -36,131 +34,133 @@ const LINE = 13
 const fields = { locked: { y: -8, height: 156 }, open: { y: -77, height: 294 } }
 const field = ({ height }: { height: number }) => inset({ width: 540, height }, {}, { fill: '#fbeecb' }).look!
 
-export default view(
-  'popup_tips',
-  frame(
-    { title: '提 示', colour: buttons.hint, height: 620, who: 'doudou', look: { pose: 'raise' } },
-    {
-      nodeTipOne: inset({ y: 166, width: 540, height: 156 }, { '#caption': caption('提示:'), labelOneTips: words() }),
-      nodeTipTwo: area(
-        0,
-        0,
-        540,
-        0,
-        {},
-        {
-          ground: spec(field(fields.locked), 0, 0, [540, 0], { frames: [field(fields.open)] }),
-          captionTwo: caption('答案:'),
-          labelTwoTips: words(),
-          nodeLock: padlock(0, -8, 64),
-        },
-      ),
-      nodeGetTwoTips: button('获得答案', 0, -164, {
-        width: 360,
-        height: 112,
-        size: 48,
-        children: {
-          nodeTipsShare: pic('love-letter', -140, 4, 62),
-          nodeTipsVideo: pic('video-mark', -140, 4, 62),
-          nodeTipsKey: drawing(
-            [{ circle: [0, 0, 40], fill: PAPER, stroke: INK, width: 4 }],
-            168,
-            44,
-            [80, 80],
-            {},
-            { '#key': pic('key', -10, 6, 46), '#price': text('-1', 14, -14, 30, { outlineWidth: 0 }) },
-          ),
-        },
-      }),
-      labelTipsDes: text('', 0, -256, 26, { colour: SOFT_INK }),
-      nodePicture: area(0, -22, 0, 0),
-    },
-  ),
-  (v, n) => {
-    popup(v, n)
-    const [share, video, key] = ['nodeTipsShare', 'nodeTipsVideo', 'nodeTipsKey'].map(name => n.nodeGetTwoTips.child(name)!) as [
-      Node,
-      Node,
-      Node,
-    ]
-
-    function showPayment() {
-      const by = payment()
-      const isVideoMarked = by === 'video' && common.getConditionByTag('videoicon')
-      key.active = by === 'key'
-      share.active = by === 'share'
-      video.active = isVideoMarked
-      n.labelTipsDes.text = by === 'key' ? '钥匙可以用来看提示和查答案。' : isVideoMarked ? '钥匙不足时，看广告获得提示。' : ''
-    }
-
-    function clear() {
-      n.labelOneTips.text = n.labelTwoTips.text = ''
-      n.nodePicture.removeChildren()
-      n.nodePicture.scale = 1
-    }
-
-    function show() {
-      const level = levelInPlay()!
-      const { TipsType, TipsOne = '', TipsTwo = '' } = levelRow(level) ?? {}
-      const isInWords = TipsType === 1
-      const isAnswered = game.getTipsStatus() === ANSWER
-      clear()
-      n.nodeTipOne.active = n.nodeTipTwo.active = isInWords
-      n.nodeGetTwoTips.active = isInWords && !isAnswered
-      n.nodeLock.active = !isAnswered
-      const { y, height } = fields[isAnswered ? 'open' : 'locked']
-      n.nodeTipTwo.y = y
-      n.ground.frame(isAnswered ? 1 : 0)
-      n.captionTwo.y = height / 2 - 30
-      n.labelTipsDes.text = ''
-      if (n.nodeGetTwoTips.active) showPayment()
-      if (!isInWords) {
-        loadPicture(level)
-        return
-      }
-      n.labelOneTips.text = twoLines(TipsOne, LINE)
-      if (isAnswered) n.labelTwoTips.text = twoLines(TipsTwo, LINE)
-    }
-    v.onShow(show)
-    // Paying for the hint may change how the answer can be paid for.
-    v.listen(MyConstans.msg.updateAssets, () => void (n.nodeGetTwoTips.active && showPayment()))
-    v.onHide(clear)
-
-    async function loadPicture(level: number) {
-      try {
-        const { tip, hint = '' } = await retry(() => loadLevel(level))
-        if (!v.node.activeInTree || level !== levelInPlay() || n.nodePicture.children.length > 0) return
-        if (tip) showTip(n.nodePicture, tip)
-        else {
-          n.nodeTipOne.active = true
-          n.labelOneTips.text = hint
-        }
-      } catch (error) {
-        console.warn('[popup_tips]', error)
-      }
-    }
-
-    /** Shows the answer, unless the player has come to another level since he paid. */
-    function showAnswer(level: number) {
-      if (level !== levelInPlay()) return
-      common.gameScene?.switchGetAnswerStatus(false)
-      game.setTipsStatus(ANSWER)
-      show()
-      statsCtl.sendMsg('btn044')
-      sendLevelEvent({ default: 'leve_Answer_', newYear: 'leveYear_Answer_', gaoKao: 'leveGaoKao_Answer_' })
-    }
-
-    v.click(n.nodeGetTwoTips, function getTipHandle() {
-      const level = levelInPlay()!
-      const by = payment()
-      if (by === 'key') {
-        if (pay({ keys: 1 })) showAnswer(level)
-      } else if (by === 'share') v.share(3, failed => void (failed || showAnswer(level)))
-      else
-        videoHelp(v, () => {
-          statsCtl.sendMsg('rewarde_btn006')
-          showAnswer(level)
-        })
-    })
+const scene = frame(
+  { title: '提 示', colour: buttons.hint, height: 620, who: 'doudou', look: { pose: 'raise' } },
+  {
+    nodeTipOne: inset({ y: 166, width: 540, height: 156 }, { '#caption': caption('提示:'), labelOneTips: words() }),
+    nodeTipTwo: area(
+      0,
+      0,
+      540,
+      0,
+      {},
+      {
+        ground: spec(field(fields.locked), 0, 0, [540, 0], { frames: [field(fields.open)] }),
+        captionTwo: caption('答案:'),
+        labelTwoTips: words(),
+        nodeLock: padlock(0, -8, 64),
+      },
+    ),
+    nodeGetTwoTips: button('获得答案', 0, -164, {
+      width: 360,
+      height: 112,
+      size: 48,
+      children: {
+        nodeTipsShare: pic('love-letter', -140, 4, 62),
+        nodeTipsVideo: pic('video-mark', -140, 4, 62),
+        nodeTipsKey: drawing(
+          [{ circle: [0, 0, 40], fill: PAPER, stroke: INK, width: 4 }],
+          168,
+          44,
+          [80, 80],
+          {},
+          { '#key': pic('key', -10, 6, 46), '#price': text('-1', 14, -14, 30, { outlineWidth: 0 }) },
+        ),
+      },
+    }),
+    labelTipsDes: text('', 0, -256, 26, { colour: SOFT_INK }),
+    nodePicture: area(0, -22, 0, 0),
   },
 )
+type Nodes = NodesOf<typeof scene>
+
+/** Whether the popup offers the answer: pictures have none, and one that is bought is shown. */
+const isOffering = (n: Nodes) => n.nodeGetTwoTips.active
+
+function showPayment({ nodeGetTwoTips, labelTipsDes }: Nodes) {
+  const by = payment()
+  const isVideoMarked = by === 'video' && common.getConditionByTag('videoicon')
+  nodeGetTwoTips.child('nodeTipsKey')!.active = by === 'key'
+  nodeGetTwoTips.child('nodeTipsShare')!.active = by === 'share'
+  nodeGetTwoTips.child('nodeTipsVideo')!.active = isVideoMarked
+  labelTipsDes.text = by === 'key' ? '钥匙可以用来看提示和查答案。' : isVideoMarked ? '钥匙不足时，看广告获得提示。' : ''
+}
+
+function clear(n: Nodes) {
+  n.labelOneTips.text = n.labelTwoTips.text = n.labelTipsDes.text = ''
+  n.nodePicture.removeChildren()
+  n.nodePicture.scale = 1
+}
+
+function show(n: Nodes) {
+  const level = levelInPlay()!
+  const { TipsType, TipsOne = '', TipsTwo = '' } = levelRow(level) ?? {}
+  const isInWords = TipsType === 1
+  clear(n)
+  n.nodeTipOne.active = n.nodeTipTwo.active = isInWords
+  n.nodeGetTwoTips.active = isInWords && !hasAnswer()
+  if (!isInWords) {
+    void showPicture(n, level)
+    return
+  }
+  n.labelOneTips.text = twoLines(TipsOne, LINE)
+  showAnswer(n, hasAnswer() ? TipsTwo : undefined)
+  if (isOffering(n)) showPayment(n)
+}
+
+/** Without an answer, its field is locked. */
+function showAnswer(n: Nodes, answer?: string) {
+  const isOpen = answer !== undefined
+  const { y, height } = fields[isOpen ? 'open' : 'locked']
+  n.nodeTipTwo.y = y
+  n.ground.frame(isOpen ? 1 : 0)
+  n.captionTwo.y = height / 2 - 30
+  n.nodeLock.active = !isOpen
+  n.labelTwoTips.text = twoLines(answer ?? '', LINE)
+}
+
+/** Loads the level for its hint, which is a picture or else words of its own. */
+async function showPicture({ nodePicture, nodeTipOne, labelOneTips }: Nodes, level: number) {
+  try {
+    const { tip, hint = '' } = await retry(() => loadLevel(level))
+    if (!nodePicture.activeInTree || level !== levelInPlay() || nodePicture.children.length > 0) return
+    if (tip) return showTip(nodePicture, tip)
+    nodeTipOne.active = true
+    labelOneTips.text = hint
+  } catch (error) {
+    console.warn('[popup_tips]', error)
+  }
+}
+
+/** Gives the answer, unless the player has come to another level since he paid. */
+function giveAnswer(n: Nodes, level: number) {
+  if (level !== levelInPlay()) return
+  common.gameScene?.switchGetAnswerStatus(false)
+  unlockAnswer()
+  show(n)
+  statsCtl.sendMsg('btn044')
+  sendLevelEvent({ default: 'leve_Answer_', newYear: 'leveYear_Answer_', gaoKao: 'leveGaoKao_Answer_' })
+}
+
+export default view('popup_tips', scene, (v, n) => {
+  popup(v, n)
+  v.onShow(() => show(n))
+  v.onHide(() => clear(n))
+  // Paying for the hint may change how the answer can be paid for.
+  v.listen(MyConstans.msg.updateAssets, () => void (isOffering(n) && showPayment(n)))
+
+  v.click(n.nodeGetTwoTips, function getTipHandle() {
+    const level = levelInPlay()!
+    const give = () => giveAnswer(n, level)
+    const payBy = {
+      key: () => pay({ keys: 1 }) && give(),
+      share: () => v.share(3, failed => void (failed || give())),
+      video: () =>
+        videoHelp(v, () => {
+          statsCtl.sendMsg('rewarde_btn006')
+          give()
+        }),
+    }
+    payBy[payment()]()
+  })
+})
