@@ -1,6 +1,6 @@
 /** The play screen's scene: the four racers' cards, the dots for the chapter's levels, the level itself, and an offer of help. */
 import { INK, PAPER } from '../../art/palette.ts'
-import { area, box, pic, text } from '../../art/scene.ts'
+import { area, box, group, pic, text } from '../../art/scene.ts'
 import { button, heartbeat, spinner } from '../../art/ui/index.ts'
 import { CARD, type FollowFloor, levelFrame, levelPaper, levelVeil } from '../../levels/levelCard.ts'
 import { aboveLevel, belowLevel } from './playRows.ts'
@@ -16,23 +16,22 @@ export const hostScene = {
   ...levelPaper(floor),
   labelLoading: text('加载中...', 0, middle - 60, 40, { hidden: true }, { '#spinner': spinner(0, 110) }),
   '#frame': levelFrame(floor),
-  nodeTouchMask: area(
+  nodeTouchMask: group(
     0,
     middle,
-    CARD.width,
-    CARD.height,
-    {
-      hidden: true,
-      setUp: floor((node, below) => {
-        node.height = CARD.height + below
-        node.anchorY = (CARD.height / 2 + below) / node.height
-      }),
-    },
     {
       '#veil': { ...levelVeil(floor), y: -middle },
-      '#heart': pic('broken-heart', 0, 40, 200, { setUp: node => void node.run(heartbeat) }),
-      '#words': text('爱心不足', 0, -110, 52),
+      nodeAround: area(0, 0, CARD.width, CARD.height, {
+        setUp: floor((node, below) => {
+          node.height = CARD.height + below
+          node.anchorY = (CARD.height / 2 + below) / node.height
+        }),
+      }),
+      '#heart': pic('broken-heart', 0, 80, 200, { setUp: node => void node.run(heartbeat) }),
+      '#words': text('爱心不足', 0, -68, 52),
+      nodeMore: button('补充爱心', 0, -186, { width: 316, height: 116, size: 48 }),
     },
+    { hidden: true },
   ),
   nodeScreen: area(0, 0, 0, 0, { setUp: aboveLevel.place('race') }),
   nodeLevelStatus: dotsGround(360),
