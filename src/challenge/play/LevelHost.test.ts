@@ -2,7 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GameData, MyConstans, startRun, TaskData } from '../../data/index.ts'
 import { listen, startAnew } from '../../data/testing.ts'
 import { downloads, Node, Stage } from '../../engine/index.ts'
-import { common, gameEvents } from '../../framework/index.ts'
+import { common, fw, gameEvents, Platform } from '../../framework/index.ts'
+import { screenTapCtrler } from '../../framework/screenTap.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { CARD } from '../../levels/levelCard.ts'
 import { myPersistRootNode } from '../../shell/persistRootNode.ts'
@@ -26,7 +27,9 @@ const stubView = (path: ViewPath): [ViewPath, () => Promise<{ default: ViewFile 
   async () => ({ default: view(path, {}) }),
 ]
 uiManage.addLoaders({
-  ...Object.fromEntries([uiName.gameSuccessView, uiName.gameFinishView, uiName.gameFlyLove, uiName.popupTipsView].map(stubView)),
+  ...Object.fromEntries(
+    [uiName.gameSuccessView, uiName.gameFinishView, uiName.gameShareView, uiName.gameFlyLove, uiName.popupTipsView].map(stubView),
+  ),
   [uiName.gameContainerView]: async () => ({ default: host }),
 })
 
@@ -46,6 +49,8 @@ afterEach(() => {
   uiManage.destroyAllUI()
   chapterLevels.close()
   common.lauchConfig = {}
+  fw.pf = undefined
+  fw.cls = {}
   vi.restoreAllMocks()
 })
 
@@ -59,6 +64,7 @@ async function open(chapter: number) {
   await vi.waitFor(() => expect(level()).toBeTruthy(), TIMEOUT)
 }
 
+const allAtHand = () => vi.waitFor(() => expect(game.getChallengeLevels().every(chapterLevels.atHand)).toBe(true), TIMEOUT)
 const level = () => uiManage.nodeOf(uiName.gameContainerView)?.child('nodeContainer')?.children[0]
 const isShown = (path: ViewPath) => !!uiManage.nodeOf(path)?.active
 const wrong = () => void common.playEffect(WRONG_ANSWER)
@@ -118,7 +124,7 @@ test('whatever happens in whatever order, each level counts once and no button s
     game.setPassLevel(0)
     game.setLoveCount(60)
     await open(0)
-    await vi.waitFor(() => expect(game.getChallengeLevels().every(chapterLevels.atHand)).toBe(true), TIMEOUT)
+    await allAtHand()
     for (let i = 0; i < 25; i++) {
       const before = [game.getLoveCount(), game.getGameSuccess()] as const
       const deed = deeds[Math.floor(random() * deeds.length)]!
@@ -162,17 +168,37 @@ test('under a popup time stands still in the level, and goes on around it', () =
   expect(steps.level).toBeGreaterThan(57)
 })
 
-test('the last level of a chapter ends it, and counts for the tasks once', () => {
+test('the last level of a chapter ends it, and counts for the tasks once; a replay is a task, but no achievement', async () => {
   const tasks = TaskData.GetInstance()
-  for (let i = 0; i < 3; i++) {
-    skip()
-    stage.skip(2)
-    next()
-    stage.skip(0.1)
+  for (const count of [1, 2]) {
+    await open(0)
+    await allAtHand()
+    for (let i = 0; i < 3; i++) {
+      skip()
+      stage.skip(2)
+      next()
+      stage.skip(0.1)
+    }
+    expect(isShown(uiName.gameFinishView)).toBe(true)
+    expect(game.getPassLevel()).toBe(3)
+    expect(game.getChallengePlayLevels()).toBe(2)
+    expect(tasks.getDailyTaskDoneInfo()).toMatchObject({ 3: { count } })
+    expect(tasks.getAchievementTaskDoneInfo()).toMatchObject({ 10: { count: 1 } })
+    expect(game.getPlayerGameRecord()[0]!.level).toBe(3)
   }
-  expect([isShown(uiName.gameFinishView), game.getPassLevel(), game.getChallengePlayLevels()]).toEqual([true, 3, 2])
-  expect(tasks.getDailyTaskDoneInfo()).toMatchObject({ 3: { count: 1 } })
-  expect(game.getPlayerGameRecord()[0]!.level).toBe(3)
+})
+
+test.each([
+  [1, uiName.gameShareView],
+  [0, uiName.gameFinishView],
+])('in chats the backend says (%i) whether a chapter ends with a picture to share', async (share2, panel) => {
+  fw.pf = Platform.WECHAT_GAME
+  common.lauchConfig = { share2 }
+  game.setPassLevel(2)
+  await open(0)
+  skip()
+  stage.skip(1)
+  await vi.waitFor(() => expect([uiName.gameShareView, uiName.gameFinishView].filter(isShown)).toEqual([panel]))
 })
 
 test('until the next level can be seen whole nobody races and nothing is charged, however slow the line is', async () => {
@@ -226,6 +252,23 @@ test('a panel that does not come holds nobody, and nothing is sold meanwhile', (
   uiManage.addLoaders(Object.fromEntries([stubView(uiName.gameSuccessView)]))
 })
 
+test('where players publish clips, each one ends with the level after which it is offered', async () => {
+  const log: string[] = []
+  const clips = { start: () => log.push('start'), stop: () => log.push('stop'), hasClip: () => true, share() {} }
+  fw.pf = Platform.ZJTD
+  fw.cls = { screenTap: new screenTapCtrler(clips) }
+  await open(0)
+  await allAtHand()
+  for (const level of '123') {
+    stage.skip(1)
+    log.push(level)
+    skip()
+    stage.skip(1)
+    next()
+  }
+  expect(log).toEqual(['start', '1', 'stop', 'start', '2', '3', 'stop'])
+})
+
 // Wrong answers
 
 test('a level takes ten hearts at most, whatever is begun anew', async () => {
@@ -259,7 +302,7 @@ test('few hearts are seen to go, the last one brings the balloon, and without an
   stage.resize(1700)
   stage.step()
   const foot = { x: 375, y: 1700 / 2 + CARD.y - 100 }
-  expect(stage.hit(foot)?.name, 'the card of a taller phone goes on downwards').toBe('nodeTouchMask')
+  expect(stage.hit(foot)?.name, 'the card of a taller phone goes on downwards').toBe('nodeAround')
 })
 
 test('the fifth wrong answer offers the answer, where a switch allows it', () => {
@@ -282,7 +325,22 @@ test('the fifth wrong answer offers the answer, where a switch allows it', () =>
   expect(until()).toBe(20)
 })
 
-test('a video that the level asked for pays the level; any other pays for the hint, then for the answer', () => {
+test('who watches a video for the offered answer has it before him', () => {
+  common.lauchConfig = { isAnswer: 1 }
+  RootCtl.GetInstance().lookVidepDebugFlag = true
+  game.setTipsStatus(1)
+  for (const _ of '12345') wrong()
+  const button = uiManage.nodeOf(uiName.gameContainerView)!.child('nodeGetAnswer')!
+  stage.skip(1)
+  const { x, y } = button.toWorld()
+  for (const phase of ['start', 'end'] as const) stage.touch(phase, 1, x, y)
+  stage.skip(0.3)
+  expect(game.getTipsStatus()).toBe(2)
+  expect(button.active).toBe(false)
+  RootCtl.GetInstance().lookVidepDebugFlag = false
+})
+
+test('a video that the level asked for pays the level; any other pays for its hint, then for its answer', async () => {
   const paid = vi.fn()
   RootCtl.GetInstance().lookVidepDebugFlag = true
   common.gameScene!.lookVideo(paid)
@@ -294,6 +352,12 @@ test('a video that the level asked for pays the level; any other pays for the hi
     stage.skip(0.3)
     return game.getTipsStatus()
   })
-  expect([bought, events.filter(event => event === msg.showTips).length]).toEqual([[1, 2, 2], 3])
+  expect(bought).toEqual([1, 2, 2])
+  expect(events.filter(event => event === msg.showTips).length).toBe(3)
+  await allAtHand()
+  solved()
+  stage.skip(2)
+  next()
+  expect(game.getTipsStatus(), 'the next level has its own').toBe(-1)
   RootCtl.GetInstance().lookVidepDebugFlag = false
 })

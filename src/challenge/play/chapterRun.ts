@@ -1,6 +1,7 @@
 /** The player's progress in the chapter: reads it, and saves it for each level passed. */
 import {
   chapterOf,
+  DateData,
   GameData,
   getNowChapter,
   getNowModel,
@@ -52,3 +53,17 @@ const chapterWon: { readonly [mode in Mode]: string } = {
   gaoKao: 'chapterGaoKao_Win_',
 }
 export const reportChapter = () => statsCtl.sendMsgWithAllLv(chapterWon[getNowModel()], chapterOf(getPassLevel()))
+
+/** Analytics events for going on after a level or a chapter, by the day since the player's first. */
+const dayEvents: { readonly [day: number]: { level: string; chapter: string } } = {
+  2: { level: 'btn065', chapter: 'btn066' },
+  3: { level: 'btn067', chapter: 'btn068' },
+  4: { level: 'btn069', chapter: 'btn070' },
+  5: { level: 'btn071', chapter: 'btn072' },
+  6: { level: 'btn073', chapter: 'btn074' },
+  7: { level: 'btn075', chapter: 'btn076' },
+}
+export function reportDay(after: 'level' | 'chapter') {
+  const events = dayEvents[DateData.GetInstance().getLoginDay()]
+  if (events && getNowModel() === 'default') statsCtl.sendMsg(events[after])
+}

@@ -25,7 +25,7 @@ export class Race {
   private rivals: readonly Rival[]
   private levels = game.getChallengeLevels()
   private start = game.getChallengeStartLevels()
-  /** Since when the race is paused, and how long it was paused before. */
+  /** Since when the race is paused, and how many seconds it was paused before. */
   private pausedAt?: number
   private pausedFor = 0
 

@@ -41,9 +41,8 @@ export default view('game_container', hostScene, (v, n) => {
   })
 
   const open = (path: ViewPath) => UIManage.GetInstance().showUI(path, v.node.stage!.top)
-  v.click(n.nodeTouchMask, function addLoveHandle() {
-    open(popupAddLove2View)
-  })
+  const addLoveHandle = () => open(popupAddLove2View)
+  for (const node of [n.nodeMore, n.nodeAround]) v.click(node, addLoveHandle)
   v.click(n.nodeGetAnswer, function getAnswerHandle() {
     host.getAnswerHandle()
   })
