@@ -5,17 +5,18 @@ import { breakingHeart } from '../../art/people/sparks.ts'
 import { area, box, group, pic, text } from '../../art/scene.ts'
 import { button, checkBox, ground, lettersOn, panel, setLabel, shine, speech, speechBubble, stamp } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
-import { forever, type Node, turnBy } from '../../engine/index.ts'
+import { forever, type Node, type NodesOf, turnBy } from '../../engine/index.ts'
 import { column } from '../../engine/ui/column.ts'
-import { toggle } from '../../engine/ui/controls.ts'
+import { type Toggle, toggle } from '../../engine/ui/controls.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
-import { characters } from '../../popups/newCharacter.ts'
+import { characters } from '../../popups/characters.ts'
 import { newcomer, newcomerTile } from '../../popups/newcomerButton.ts'
 import { openArchives, openRoster, openTeachers } from '../../popups/openers.ts'
 import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
-import { giveHearts, HEARTS, videoGuard } from '../../popups/videoReward.ts'
+import { giveHearts, HEARTS, type VideoGuard, videoGuard } from '../../popups/videoReward.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
@@ -27,12 +28,13 @@ import { classLevel } from '../parts/classroom_classLevel.ts'
 import { progressBarNode } from '../parts/classroom_progressBarNode.ts'
 
 const { msg, flyGoldKind } = MyConstans
+const { state, setClassroomState } = classroomState
+const classroom = ClassroomData.GetInstance()
 useFigure(breakingHeart, 70)
 const progress = progressBarNode(false)
 const SIDE = 168
 const big = { width: 316, height: 140, size: 56 }
 const low = { width: 132, height: 132, size: 26, tall: true, iconSize: 66 } as const
-const on = (tag: string) => common.getConditionByTag(tag)
 
 /** The least height for the teacher and pupils, who look over the panel. */
 const PEOPLE = 376
@@ -52,208 +54,248 @@ const behindPanel = (who: keyof typeof MAX_GROWTH, rise: number) =>
   overPanel(who, (node, bottom, size) => void node.set({ y: bottom + rise * size, scale: size }))
 const atTeachersFace = overPanel('teacher', (node, bottom, size) => void node.at(100 * size, bottom + 229 * size))
 
-const screen = view(
-  'classroom_finishView',
-  {
-    '#ground': ground('play'),
-    light: shine(0, 240, 1300, '#a6e0f8'),
-    game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
-    nodeClassLevel: area(-233, 472, 0, 0, { setUp: atEdges({ top: 195 }) }),
-    nodeContent: group(0, 0, {
-      pupils: [-236, 236].map(x => area(x, 0, 150, 230, { setUp: behindPanel('pupil', 15) })),
-      teacherNode: area(0, 0, 200, 380, { setUp: behindPanel('teacher', 95) }),
-      btnTouchTeacher: area(0, 0, 240, 300, { setUp: behindPanel('teacher', 139) }),
-      nodeTeacherTalk: speechBubble(0, 0, { setUp: atTeachersFace }),
-      imgBg: panel(
-        { width: 680, height: 520 },
-        {
-          progressHolder: area(0, 260, 0, 0),
-          lbName: text('', 0, 186, 30, { colour: SOFT_INK, outlineWidth: 0 }),
-          earned: group(0, 0, {
-            '#field': box(0, 80, 590, 140, { fill: INSET, round: 26 }),
-            '#caption': text('恭喜获得：', -160, 80, 40, { outlineWidth: 0 }),
-            '#medal': pic('sports-medal', 20, 80, 112),
-            lbMedal: text('0', 134, 80, 74, { colour: '#e2632f' }),
-          }),
-          imgFinishNode: stamp('完成', 262, 160, { size: 118 }),
-          toggle: checkBox('看视频双倍领取', 0, -32),
-          btnVideo: videoButton(`+${HEARTS}`, -SIDE, -150, {
-            width: 282,
-            height: 140,
-            size: 50,
-            shift: [30, 20],
-            children: {
-              '#heart': pic('red-heart', -86, 6, 86),
-              '#how': text('视频领取', 40, -34, 28, lettersOn(buttons.video, 28)),
-            },
-          }),
-          btnGet: button('继续课程', SIDE - 17, -150, big),
-          btnOK: button('继续课程', SIDE - 17, -150, big),
-        },
-        { setUp: rows.place('panel') },
-      ),
-    }),
-    '#low': area(
-      0,
-      -566,
-      750,
-      130,
-      { setUp: atEdges({ bottom: 34 }) },
+const scene = {
+  '#ground': ground('play'),
+  light: shine(0, 240, 1300, '#a6e0f8'),
+  game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
+  nodeClassLevel: area(-233, 472, 0, 0, { setUp: atEdges({ top: 195 }) }),
+  nodeContent: group(0, 0, {
+    pupils: [-236, 236].map(x => area(x, 0, 150, 230, { setUp: behindPanel('pupil', 15) })),
+    teacherNode: area(0, 0, 200, 380, { setUp: behindPanel('teacher', 95) }),
+    btnTouchTeacher: area(0, 0, 240, 300, { setUp: behindPanel('teacher', 139) }),
+    nodeTeacherTalk: speechBubble(0, 0, { setUp: atTeachersFace }),
+    imgBg: panel(
+      { width: 680, height: 520 },
       {
-        btnClose: button('返回', -290, 0, { ...low, colour: 'back', icon: 'classroom-door-open' }),
-        btnStudentArchives: button('学生档案', -145, 0, { ...low, colour: 'hint', icon: 'card-index-dividers' }),
-        btnTeacherArchives: button('教师档案', 0, 0, { ...low, colour: 'hint', icon: 'identification-card' }),
-        btnSeats: button('换座位', 145, 0, { ...low, colour: 'restart', icon: 'chair' }),
-        btnNew: newcomerTile(290, 0, low),
+        progressHolder: area(0, 260, 0, 0),
+        lbName: text('', 0, 186, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+        earned: group(0, 0, {
+          '#field': box(0, 80, 590, 140, { fill: INSET, round: 26 }),
+          '#caption': text('恭喜获得：', -160, 80, 40, { outlineWidth: 0 }),
+          '#medal': pic('sports-medal', 20, 80, 112),
+          lbMedal: text('0', 134, 80, 74, { colour: '#e2632f' }),
+        }),
+        imgFinishNode: stamp('完成', 262, 160, { size: 118 }),
+        toggle: checkBox('看视频双倍领取', 0, -32),
+        btnVideo: videoButton(`+${HEARTS}`, -SIDE, -150, {
+          width: 282,
+          height: 140,
+          size: 50,
+          shift: [30, 20],
+          children: {
+            '#heart': pic('red-heart', -86, 6, 86),
+            '#how': text('视频领取', 40, -34, 28, lettersOn(buttons.video, 28)),
+          },
+        }),
+        btnGet: button('继续课程', SIDE - 17, -150, big),
+        btnOK: button('继续课程', SIDE - 17, -150, big),
       },
+      { setUp: rows.place('panel') },
     ),
-  },
-  (v, n) => {
-    const classroom = ClassroomData.GetInstance()
-    const video = videoGuard(v)
-    /** The player has taken or declined the reward: further taps are ignored. */
-    let isClosing = false
+  }),
+  '#low': area(
+    0,
+    -566,
+    750,
+    130,
+    { setUp: atEdges({ bottom: 34 }) },
+    {
+      btnClose: button('返回', -290, 0, { ...low, colour: 'back', icon: 'classroom-door-open' }),
+      btnStudentArchives: button('学生档案', -145, 0, { ...low, colour: 'hint', icon: 'card-index-dividers' }),
+      btnTeacherArchives: button('教师档案', 0, 0, { ...low, colour: 'hint', icon: 'identification-card' }),
+      btnSeats: button('换座位', 145, 0, { ...low, colour: 'restart', icon: 'chair' }),
+      btnNew: newcomerTile(290, 0, low),
+    },
+  ),
+}
+type Nodes = NodesOf<typeof scene>
 
-    followAssets(v, n, { events: { key: 'btn045', love: 'btn046' } })
-    progress.open(n.progressHolder)
-    classLevel.open(n.nodeClassLevel)
-    n.light.run(forever(turnBy(360, 30)))
-    MyAnimationTool.showViewAnimation(n.nodeContent)
-    AudioManager.PlayEffect('a_gift2')
+/** The end of a topic: the lesson's next one follows, or after the last the list of courses. */
+class TopicEnd {
+  private isLessonOver = classroom.checkTopicAllDone()
+  private medals = classroom.getCurGetMedal()
+  /** Key of the saved medals: a player who leaves without taking them gets them when he comes back to class. */
+  private offer = classroom.storeOfferedMedals()
+  private video: VideoGuard
+  private doubling: Toggle
+  /** The player has taken or declined the medals: further taps are ignored. */
+  private isClosing = false
 
-    const isAllDone = classroom.checkTopicAllDone()
-    if (isAllDone) {
-      classroom.addDoneCourseCount(1)
-      // The remote setting is a number: an interstitial shows after every so many lessons.
-      const every = common.getConditionValueByType('CourseFullScreenAd')
-      if (every && classroom.getDoneCourseCount() % every === 0) v.showInsertAd()
-    }
-    const lessons = classroom.getDoneCourseCount()
-    n.imgFinishNode.active = isAllDone
-    for (const node of [n.btnGet, n.btnOK]) setLabel(node, isAllDone ? '继续课程' : '继续答题')
-
+  constructor(
+    private v: baseComponent,
+    private n: Nodes,
+  ) {
+    this.video = videoGuard(v)
+    this.doubling = toggle(n.toggle, true, () => v.baseBtnClick())
     const mouth = speech(n.nodeTeacherTalk, { size: 36, wrap: 150, beside: 'left' })
-    if (isAllDone) mouth.hold('同学们下课了！', 5)
-    const showTeacher = () => {
-      const { id } = TeacherData.GetInstance().getCurTeacherInfo()
-      const name = Cfg.Teacher.get(id)?.name
-      if (name) n.lbName.text = `班主任:${name}`
-      const figure = characters.teacher.figures[id - 1]
-      if (figure) loadSkeleton(n.teacherNode, figure).then(teacher => teacher?.play('x_yes', 0))
+    if (this.isLessonOver) {
+      countLesson(v)
+      mouth.hold('同学们下课了！', 5)
     }
-    showTeacher()
-    v.listen(msg.changeUseTeacher, showTeacher)
+    this.showMedals()
+    this.placeButtons()
+    followVideoIcon(v, n.btnVideo)
+    this.followButtons()
+  }
 
-    const cheering = StudentData.GetInstance()
-      .getStudentSeatIndexArr()
-      .flatMap(id => characters.student.figures[id - 1] ?? [])
-    for (const [i, place] of n.pupils.entries())
-      if (cheering[i]) loadSkeleton(place, cheering[i]).then(pupil => pupil?.play('yes', 0))
-
-    const earned = classroom.getCurGetMedal()
-    // If the player leaves without taking the medals, he gets them when he comes back to class.
-    const offer = classroom.storeOfferedMedals()
-    n.lbMedal.text = String(earned)
+  private showMedals() {
+    const { n, medals, isLessonOver } = this
+    n.lbMedal.text = String(medals)
+    n.imgFinishNode.active = isLessonOver
     // At a lesson's end without medals, the "finished" sign takes the place of their count, and is larger.
-    n.earned.active = earned > 0 || !isAllDone
-    if (earned <= 0) n.imgFinishNode.at(0, 42).set({ scale: 1.4 })
-    n.btnGet.active = earned > 0
-    n.btnOK.active = earned <= 0
-    const box = toggle(n.toggle, true, () => v.baseBtnClick())
-    n.toggle.active = earned > 0 && on('isVideoSelect')
+    n.earned.active = medals > 0 || !isLessonOver
+    if (medals <= 0) n.imgFinishNode.at(0, 42).set({ scale: 1.4 })
+    n.toggle.active = medals > 0 && common.getConditionByTag('isVideoSelect')
     if (!n.toggle.active) n.earned.y = -28
-    const isSwapped = on('winbtnchange') && lessons !== 0 && lessons % 3 === 0
+  }
+
+  private placeButtons() {
+    const { n, medals } = this
+    for (const node of [n.btnGet, n.btnOK]) setLabel(node, this.isLessonOver ? '继续课程' : '继续答题')
+    n.btnGet.active = medals > 0
+    n.btnOK.active = medals <= 0
+    const lessons = classroom.getDoneCourseCount()
+    const isSwapped = common.getConditionByTag('winbtnchange') && lessons !== 0 && lessons % 3 === 0
     const side = isSwapped ? -1 : 1
     n.btnVideo.x = -SIDE * side
     n.btnGet.x = n.btnOK.x = (SIDE - 17) * side
-    followVideoIcon(v, n.btnVideo)
+  }
 
-    /** After the third, fifth, seventh ... lesson since the game started: offers the next course, pupil or teacher. */
-    function offerNext() {
-      if (!isAllDone || lessons < 3 || lessons % 2 === 0) return
-      const offers = [
-        [msg.showGetCourseView, classroom.getVideoNotGetCourseId()],
-        [msg.showGetStudentView, StudentData.GetInstance().getVideoNotGetStudentId()],
-        [msg.showGetTeacherView, TeacherData.GetInstance().getVideoNotGetTeacherId()],
-      ] as const
-      const offer = offers.find(([, id]) => id !== -1)
-      if (offer) gameEvents.emit(offer[0], offer[1], false, false)
-    }
-    function close(seconds: number, leaves = false) {
-      isClosing = true
-      if (!isAllDone && !leaves) gameEvents.emit(msg.updateClassroomSeat)
-      v.node.after(seconds, () => {
-        if (isAllDone || leaves) {
-          gameEvents.emit(msg.showChooseCourseView)
-          offerNext()
-        } else classroomState.setClassroomState(classroomState.state.showNextLesson)
-        v.close()
-      })
-    }
-    /** `times` is 2 after a watched video. */
-    const take = (times: number) => classroom.claimOfferedMedals([offer]) + (times - 1) * earned
-    function give(times: number) {
-      if (isClosing) return
-      close(2)
-      gameEvents.emit(medalEvents.add, take(times))
-      RootCtl.GetInstance().showFlayGoldView([flyGoldKind.gold], [20])
-    }
-    const isBusy = () => isClosing || video.warnIfAdPending()
-
-    v.click(n.btnOK, () => {
-      if (isBusy()) return
-      sendCourseEvent(isAllDone ? 'ok' : 'okTopic')
-      close(0)
+  private followButtons() {
+    const { v, n, video } = this
+    const isBusy = () => this.isClosing || video.warnIfAdPending()
+    const click = (node: Node, call: () => void) => v.click(node, () => void (isBusy() || call()))
+    click(n.btnOK, () => {
+      sendCourseEvent(this.isLessonOver ? 'ok' : 'okTopic')
+      this.goOn()
     })
-    v.click(n.btnGet, () => {
-      if (isBusy()) return
-      if (isAllDone) statsCtl.sendMsg('btn064')
-      if (n.toggle.active && box.checked) {
-        video.watch(() => (v.node.gone ? bookMedals(take(2)) : give(2)))
-        return
-      }
-      sendCourseEvent(isAllDone ? 'collect' : 'collectTopic')
-      give(1)
+    click(n.btnGet, () => this.collect())
+    click(n.btnClose, () => this.leave())
+    click(n.btnVideo, () => this.watchForHearts())
+    click(n.btnTouchTeacher, () => {
+      statsCtl.sendMsg('btn016')
+      openTeachers(v)
     })
-    v.click(n.btnClose, () => {
-      if (isBusy()) return
-      classroom.claimOfferedMedals([offer])
-      close(0, true)
-    })
-    v.click(n.btnVideo, () => {
-      if (isBusy()) return
-      statsCtl.sendMsg('rewarde_btn036')
-      video.watch(() => {
-        giveHearts(v, n.btnVideo)
-        n.btnVideo.active = false
-        n.btnGet.x = n.btnOK.x = 0
-      })
-    })
+    click(n.btnStudentArchives, () => openArchives(v, true))
+    click(n.btnTeacherArchives, () => openArchives(v, false))
+    click(n.btnSeats, () => openRoster(v))
     newcomer(v, n.btnNew, { event: 'btn134', kinds: ['student', 'teacher'], video: { ...video, warnIfAdPending: isBusy } })
+  }
 
-    const opens = (open: () => void) => () => {
-      if (!isBusy()) open()
+  // What the buttons do
+
+  private collect() {
+    if (this.isLessonOver) statsCtl.sendMsg('btn064')
+    if (this.n.toggle.active && this.doubling.checked) {
+      this.video.watch(() => this.collectDouble())
+      return
     }
-    v.click(
-      n.btnTouchTeacher,
-      opens(() => {
-        statsCtl.sendMsg('btn016')
-        openTeachers(v)
-      }),
-    )
-    v.click(
-      n.btnStudentArchives,
-      opens(() => openArchives(v, true)),
-    )
-    v.click(
-      n.btnTeacherArchives,
-      opens(() => openArchives(v, false)),
-    )
-    v.click(
-      n.btnSeats,
-      opens(() => openRoster(v)),
-    )
-  },
-)
+    sendCourseEvent(this.isLessonOver ? 'collect' : 'collectTopic')
+    this.pay()
+  }
+
+  /** The video may end after the player has left the screen. */
+  private collectDouble() {
+    if (this.v.node.gone) bookMedals(this.claim() + this.medals)
+    else this.pay(this.medals)
+  }
+
+  /** `extra`: medals on top of those that are saved. */
+  private pay(extra = 0) {
+    if (this.isClosing) return
+    this.goOn(2)
+    gameEvents.emit(medalEvents.add, this.claim() + extra)
+    RootCtl.GetInstance().showFlayGoldView([flyGoldKind.gold], [20])
+  }
+
+  private claim() {
+    return classroom.claimOfferedMedals([this.offer])
+  }
+
+  private watchForHearts() {
+    const { v, n } = this
+    statsCtl.sendMsg('rewarde_btn036')
+    this.video.watch(() => {
+      giveHearts(v, n.btnVideo)
+      n.btnVideo.active = false
+      n.btnGet.x = n.btnOK.x = 0
+    })
+  }
+
+  // What follows
+
+  private goOn(seconds = 0) {
+    if (this.isLessonOver) {
+      this.close(seconds, () => {
+        gameEvents.emit(msg.showChooseCourseView)
+        offerNewcomer()
+      })
+      return
+    }
+    gameEvents.emit(msg.updateClassroomSeat)
+    this.close(seconds, () => setClassroomState(state.showNextLesson))
+  }
+
+  private leave() {
+    this.claim()
+    if (this.isLessonOver) this.goOn()
+    else this.close(0, () => gameEvents.emit(msg.showChooseCourseView))
+  }
+
+  private close(seconds: number, follow: () => void) {
+    this.isClosing = true
+    this.v.node.after(seconds, () => {
+      follow()
+      this.v.close()
+    })
+  }
+}
+
+function countLesson(v: baseComponent) {
+  classroom.addDoneCourseCount(1)
+  // The remote setting is a number: an interstitial shows after every so many lessons.
+  const every = common.getConditionValueByType('CourseFullScreenAd')
+  if (every && classroom.getDoneCourseCount() % every === 0) v.showInsertAd()
+}
+
+/** After the third, fifth, seventh ... lesson since the game started: offers the next course, pupil or teacher. */
+function offerNewcomer() {
+  const lessons = classroom.getDoneCourseCount()
+  if (lessons < 3 || lessons % 2 === 0) return
+  const offers = [
+    [msg.showGetCourseView, classroom.getVideoNotGetCourseId()],
+    [msg.showGetStudentView, StudentData.GetInstance().getVideoNotGetStudentId()],
+    [msg.showGetTeacherView, TeacherData.GetInstance().getVideoNotGetTeacherId()],
+  ] as const
+  const offer = offers.find(([, id]) => id !== -1)
+  if (offer) gameEvents.emit(offer[0], offer[1], false, false)
+}
+
+function showTeacher({ lbName, teacherNode }: Nodes) {
+  const { id } = TeacherData.GetInstance().getCurTeacherInfo()
+  const name = Cfg.Teacher.get(id)?.name
+  if (name) lbName.text = `班主任:${name}`
+  const figure = characters.teacher.figures[id - 1]
+  if (figure) loadSkeleton(teacherNode, figure).then(teacher => teacher?.play('x_yes', 0))
+}
+
+function showPupils({ pupils }: Nodes) {
+  const seated = StudentData.GetInstance().getStudentSeatIndexArr()
+  const figures = seated.flatMap(id => characters.student.figures[id - 1] ?? [])
+  for (const [i, node] of pupils.entries()) if (figures[i]) loadSkeleton(node, figures[i]).then(pupil => pupil?.play('yes', 0))
+}
+
+const screen = view('classroom_finishView', scene, (v, n) => {
+  followAssets(v, n, { events: { key: 'btn045', love: 'btn046' } })
+  progress.open(n.progressHolder)
+  classLevel.open(n.nodeClassLevel)
+  n.light.run(forever(turnBy(360, 30)))
+  MyAnimationTool.showViewAnimation(n.nodeContent)
+  AudioManager.PlayEffect('a_gift2')
+  showTeacher(n)
+  v.listen(msg.changeUseTeacher, () => showTeacher(n))
+  showPupils(n)
+  new TopicEnd(v, n)
+})
 
 export default { ...screen, art: [...screen.art, ...progress.art, ...classLevel.art] }
