@@ -13,6 +13,7 @@ import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
 
 const { msg } = MyConstans
+const classroom = ClassroomData.GetInstance()
 /** The book's size on the lowest screens; it is taller on others. */
 const BOOK = { width: 196, height: 256 }
 const covers = ['#f2697c', '#8db4dd', '#c3a3dc', '#7fc7c2', '#e2a06a', '#86c49d', '#f7a36f', '#f5c65a']
@@ -74,91 +75,99 @@ export const courseItem = (x: number, y: number): Spec =>
     },
   ) as Spec
 
-/** The chapter that has the course as its reward. */
-const chapterOf = (id: number) => getChapterCfg().find({ RewardType: rewardType.course, RewardData: String(id) })?.id
+interface CourseRules {
+  video: VideoGuard
+  /** Called for a tap on a course that the player owns. */
+  start(course: number): void
+}
 
-export function followCourse(v: baseComponent, node: Node, video: VideoGuard, start: (id: number) => void) {
-  const classroom = ClassroomData.GetInstance()
-  const kid = (name: string) => node.child(name)!
-  const words = (name: string, value: string) => {
-    kid(name).active = true
-    kid(name).child('#words')!.text = value
+export class CourseBook {
+  private id = -1
+
+  constructor(
+    private v: baseComponent,
+    private node: Node,
+    private rules: CourseRules,
+  ) {
+    whenResized(node, () => void (this.id > 0 && this.layOut()))
+    v.click(node, () => this.open(), 0.5)
+    node.attach({ onDestroy: () => void (chooseCourse.get(this.id) === this && chooseCourse.delete(this.id)) })
   }
-  let id = -1
 
-  /** Lays out the book for its height: moves what is aligned to its ends. */
-  function spread() {
-    const { height } = node
-    const more = (height - BOOK.height) / 2
-    kid('#current').show({ kind: 'shapes', shapes: [frame(height)] })
-    kid('#book').show({ kind: 'shapes', shapes: cover(id - 1, height) })
-    kid('#icon').scale = signScale(height)
-    kid('#name').y = 88 + more
-    kid('#lock').y = -50 - more
-    for (const name of ['#level', '#video']) kid(name).y = -98 - more
-    kid('#hand').y = -86 - more
-  }
-  whenResized(node, () => void (id > 0 && spread()))
-
-  const seen = () => classroom.getWaitGetCourseInfoById(id)?.unlockNum ?? 0
-
-  function initData(course: number) {
-    id = course
+  initData(id: number) {
+    this.id = id
     const row = Cfg.Course.get(id)
     if (!row) return
-    spread()
-    kid('#icon').show(signs[id - 1]!)
-    words('#name', row.name)
+    this.layOut()
+    this.part('#icon').show(signs[id - 1]!)
+    this.write('#name', row.name)
     const isOwned = classroom.checkGetCourseById(id)
-    kid('#lock').active = !isOwned
-    kid('#level').active = kid('#video').active = false
-    if (!isOwned && row.unlockKind === 1) words('#level', `完成第${chapterOf(id)}章`)
-    if (!isOwned && row.unlockKind === 2) words('#video', `${seen()}/${row.unlockNum}`)
-    chooseCourse.set(id, tile)
+    this.part('#lock').active = !isOwned
+    this.part('#level').active = this.part('#video').active = false
+    if (!isOwned && row.unlockKind === 1) this.write('#level', `完成第${chapterOf(id)}章`)
+    if (!isOwned && row.unlockKind === 2) this.write('#video', `${videosSeen(id)}/${row.unlockNum}`)
+    chooseCourse.set(id, this)
   }
 
-  const isUntried = (course: number) => classroom.getCoursePlayTime(course) === 0
+  private part(name: string) {
+    return this.node.child(name)!
+  }
+  private write(name: string, words: string) {
+    const plate = this.part(name)
+    plate.active = true
+    plate.child('#words')!.text = words
+  }
+
+  /** Draws the book as tall as its node, and moves what is aligned to its ends. */
+  layOut() {
+    const { height } = this.node
+    const more = (height - BOOK.height) / 2
+    this.part('#current').show({ kind: 'shapes', shapes: [frame(height)] })
+    this.part('#book').show({ kind: 'shapes', shapes: cover(this.id - 1, height) })
+    this.part('#icon').scale = signScale(height)
+    this.part('#name').y = 88 + more
+    this.part('#lock').y = -50 - more
+    for (const name of ['#level', '#video']) this.part(name).y = -98 - more
+    this.part('#hand').y = -86 - more
+  }
 
   /** The frame is on the newest course until it was taught once, then on the last one that was taught. */
-  function showIfCurrent() {
+  showIfCurrent() {
     const newest = classroom.getNewCourseId()
-    kid('#current').active = id === (isUntried(newest) ? newest : classroom.getCurCourseId())
+    this.part('#current').active = this.id === (isUntried(newest) ? newest : classroom.getCurCourseId())
   }
 
   /** The hand points at the newest course until it was taught once. */
-  function refreshClickHand() {
-    const hand = kid('#hand')
-    const isShown = id === classroom.getNewCourseId() && isUntried(id)
+  refreshClickHand() {
+    const hand = this.part('#hand')
     hand.stop()
     hand.scale = 1
-    hand.active = isShown
-    if (isShown) MyAnimationTool.scaleAnimation_continue(hand, 0.2, 0.2, 0.3)
+    hand.active = this.id === classroom.getNewCourseId() && isUntried(this.id)
+    if (hand.active) MyAnimationTool.scaleAnimation_continue(hand, 0.2, 0.2, 0.3)
   }
 
-  v.click(
-    node,
-    () => {
-      const row = Cfg.Course.get(id)
-      if (!row || video.warnIfAdPending()) return
-      if (classroom.checkGetCourseById(id)) start(id)
-      else if (row.unlockKind === 1) v.showTipsUI(`完成主线第${chapterOf(id)}章`)
-      else {
-        sendCourseEvent('video', id)
-        video.watch(() => {
-          classroom.addWaitGetCourseById(id, 1)
-          chooseCourse.get(id)?.initData(id)
-          gameEvents.emit(msg.classroomRefreshCourseHand)
-          if (!classroom.checkGetCourseById(id)) tellVideosLeft(v, row.unlockNum - seen())
-        })
-      }
-    },
-    0.5,
-  )
-  const tile = { initData, spread, showIfCurrent, refreshClickHand }
-  node.attach({
-    onDestroy() {
-      if (chooseCourse.get(id) === tile) chooseCourse.delete(id)
-    },
-  })
-  return tile
+  private open() {
+    const { id, v, rules } = this
+    const row = Cfg.Course.get(id)
+    if (!row || rules.video.warnIfAdPending()) return
+    if (classroom.checkGetCourseById(id)) rules.start(id)
+    else if (row.unlockKind === 1) v.showTipsUI(`完成主线第${chapterOf(id)}章`)
+    else this.watchVideo(id, row.unlockNum)
+  }
+
+  private watchVideo(id: number, unlockNum: number) {
+    sendCourseEvent('video', id)
+    this.rules.video.watch(() => {
+      classroom.addWaitGetCourseById(id, 1)
+      // This book may be gone by now, and the list open anew.
+      chooseCourse.get(id)?.initData(id)
+      gameEvents.emit(msg.classroomRefreshCourseHand)
+      if (!classroom.checkGetCourseById(id)) tellVideosLeft(this.v, unlockNum - videosSeen(id))
+    })
+  }
 }
+
+/** The chapter that has the course as its reward. */
+const chapterOf = (id: number) => getChapterCfg().find({ RewardType: rewardType.course, RewardData: String(id) })?.id
+const videosSeen = (id: number) => classroom.getWaitGetCourseInfoById(id)?.unlockNum ?? 0
+const isUntried = (id: number) => classroom.getCoursePlayTime(id) === 0

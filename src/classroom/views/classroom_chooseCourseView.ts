@@ -2,9 +2,9 @@
 import { buttons, INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, drawing, group, pic, text } from '../../art/scene.ts'
-import { button, plainButton, ribbon, roundButton } from '../../art/ui/index.ts'
+import { button, ribbon, roundButton } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans, StudentData } from '../../data/index.ts'
-import type { Node, Shape } from '../../engine/index.ts'
+import type { Node, NodesOf, Shape } from '../../engine/index.ts'
 import { column } from '../../engine/ui/column.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { pages } from '../../engine/ui/pages.ts'
@@ -12,7 +12,8 @@ import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { courseSigns } from '../../popups/chooseCourse.ts'
 import { newcomer, newcomerButton } from '../../popups/newcomerButton.ts'
 import { openRoster, openTeachers } from '../../popups/openers.ts'
-import { videoGuard } from '../../popups/videoReward.ts'
+import { type VideoGuard, videoGuard } from '../../popups/videoReward.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -20,10 +21,11 @@ import { followMedals, medalCounter } from '../../shell/views/common_medalNode.t
 import { sendCourseEvent } from '../courseEvents.ts'
 import { headTeacher, TEACHER_FACE } from '../headTeacher.ts'
 import { wayBack } from '../part.ts'
-import { courseItem, followCourse } from '../parts/classroom_chooseCourseItem.ts'
+import { CourseBook, courseItem } from '../parts/classroom_chooseCourseItem.ts'
 import { classLevel } from '../parts/classroom_classLevel.ts'
 
 const { msg } = MyConstans
+const classroom = ClassroomData.GetInstance()
 const { popupAnswerWrongResume } = uiPath.uiName
 const courseListOrder = [1, 2, 3, 8, 6, 7, 4, 5]
 const PER_PAGE = 6
@@ -71,141 +73,162 @@ const arrow = (side: 'left' | 'right', x: number) => {
 }
 const row = { width: 226, height: 104, size: 34, colour: 'restart', setUp: rows.place('buttons') } as const
 
-const screen = view(
-  'classroom_chooseCourseView',
-  {
-    btnClose: wayBack(),
-    medalHolder: group(-110, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
-    nodeClassLevel: area(-233, 497, 0, 0, { setUp: atEdges({ top: 170 }) }),
-    btnContinue: plainButton('继续闯关', 270, 497, { width: 170, setUp: atEdges({ top: 143 }) }),
-    '#shelf': drawing([], 0, 0, [0, 0], {
+const scene = {
+  btnClose: wayBack(),
+  medalHolder: group(-110, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
+  nodeClassLevel: area(-233, 497, 0, 0, { setUp: atEdges({ top: 170 }) }),
+  btnGoOn: button('继续\n闯关', 294, 470, { width: 118, height: 96, size: 32, setUp: atEdges({ top: 150 }) }),
+  '#shelf': drawing([], 0, 0, [0, 0], {
+    setUp: rows.place('shelf', (node, { y, height }) => {
+      node.y = y
+      node.show({ kind: 'shapes', shapes: shelf(height - AIR) })
+    }),
+  }),
+  pageView: area(
+    0,
+    0,
+    PAGE,
+    640,
+    {
+      mask: {},
       setUp: rows.place('shelf', (node, { y, height }) => {
-        node.y = y
-        node.show({ kind: 'shapes', shapes: shelf(height - AIR) })
+        node.set({ y, height: height - AIR })
+        for (const page of node.child('#content')!.children)
+          for (const [i, book] of page.children.entries()) placeBook(book, i, node.height)
       }),
-    }),
-    pageView: area(
-      0,
-      0,
-      PAGE,
-      640,
-      {
-        mask: {},
-        setUp: rows.place('shelf', (node, { y, height }) => {
-          node.set({ y, height: height - AIR })
-          for (const page of node.child('#content')!.children)
-            for (const [i, book] of page.children.entries()) placeBook(book, i, node.height)
-        }),
-      },
-      {
-        '#content': group(0, 0, { '#first': group(0, 0, { first: tiles(0) }), '#second': group(0, 0, { second: tiles(1) }) }),
-      },
-    ),
-    '#title': ribbon('选择课程', 0, 0, { width: 330, size: 48, setUp: rows.place('title') }),
-    spritePrevBtn: arrow('left', -113),
-    spriteNextBtn: arrow('right', 113),
-    '#number': box(
-      0,
-      0,
-      130,
-      54,
-      { fill: '#ffffff', line: INK, round: 27, setUp: rows.place('pager') },
-      { lbPage: text('1/2', 0, 0, 34) },
-    ),
-    btnTeacher: button('班主任', -242, 0, {
-      ...row,
-      shift: [34, 0],
-      children: { '#face': pic(headArt('lin', 'laugh'), -70, 8, TEACHER_FACE) },
-    }),
-    btnStudent: button('换座位', 0, 0, { ...row, icon: 'chair' }),
-    btnNew: newcomerButton(242, 0, row.width, row.height, { setUp: row.setUp }),
-    btnGoOn: plainButton('继续 闯关', 0, 0, { width: 300, setUp: rows.place('goOn') }),
-    /** For the guide: a copy of the first book, which leads to the warm-up. */
-    classroom_chooseCourseItem: { ...courseItem(-COLUMN, 0), options: { hidden: true } },
-  },
-  (v, n) => {
-    const classroom = ClassroomData.GetInstance()
-    const video = videoGuard(v)
-    followMedals(v, n)
-    classLevel.open(n.nodeClassLevel)
-    StudentData.GetInstance().addFirstStudents()
+    },
+    {
+      '#content': group(0, 0, { '#first': group(0, 0, { first: tiles(0) }), '#second': group(0, 0, { second: tiles(1) }) }),
+    },
+  ),
+  '#title': ribbon('选择课程', 0, 0, { width: 330, size: 48, setUp: rows.place('title') }),
+  spritePrevBtn: arrow('left', -113),
+  spriteNextBtn: arrow('right', 113),
+  '#number': box(
+    0,
+    0,
+    130,
+    54,
+    { fill: '#ffffff', line: INK, round: 27, setUp: rows.place('pager') },
+    { lbPage: text('1/2', 0, 0, 34) },
+  ),
+  btnTeacher: button('班主任', -242, 0, {
+    ...row,
+    shift: [34, 0],
+    children: { '#face': pic(headArt('lin', 'laugh'), -70, 8, TEACHER_FACE) },
+  }),
+  btnStudent: button('换座位', 0, 0, { ...row, icon: 'chair' }),
+  btnNew: newcomerButton(242, 0, row.width, row.height, { setUp: row.setUp }),
+  btnContinue: button('继续闯关', 0, 0, { width: 420, height: 96, size: 46, setUp: rows.place('goOn') }),
+  /** For the guide: a copy of the first book, which leads to the warm-up. */
+  classroom_chooseCourseItem: { ...courseItem(-COLUMN, 0), options: { hidden: true } },
+}
+type Nodes = NodesOf<typeof scene>
 
-    const start = (course: number) => {
-      classroom.setCurCourseId(course)
-      sendCourseEvent('started', course)
-      gameEvents.emit(msg.beginShowClassroomView)
+const screen = view('classroom_chooseCourseView', scene, (v, n) => {
+  const video = videoGuard(v)
+  followMedals(v, n)
+  classLevel.open(n.nodeClassLevel)
+  StudentData.GetInstance().addFirstStudents()
+  fillShelf(v, n, video)
+  followPages(v, n)
+  followClass(v, n, video)
+  followExits(v, n, video)
+  v.onShow(() => UIManage.GetInstance().gotoDestroyUI(popupAnswerWrongResume))
+})
+
+function fillShelf(v: baseComponent, n: Nodes, video: VideoGuard) {
+  const start = (course: number) => {
+    classroom.setCurCourseId(course)
+    sendCourseEvent('started', course)
+    gameEvents.emit(msg.beginShowClassroomView)
+  }
+  const books = [...n.first, ...n.second].map(node => new CourseBook(v, node, { video, start }))
+  addGuideBook(v, n, video)
+  for (const [i, book] of books.entries()) book.initData(courseListOrder[i]!)
+
+  const markCurrent = () => {
+    for (const book of books) {
+      book.showIfCurrent()
+      if (!common.isGuide) book.refreshClickHand()
     }
-    const items = [...n.first, ...n.second].map((node, i) => {
-      const item = followCourse(v, node, video, start)
-      item.initData(courseListOrder[i]!)
-      return item
-    })
-    const book = followCourse(v, n.classroom_chooseCourseItem, video, course => {
+  }
+  markCurrent()
+  v.listen(msg.classroomRefreshCourseHand, markCurrent)
+}
+
+/** The guide's copy of the first book. */
+function addGuideBook(v: baseComponent, { classroom_chooseCourseItem: node }: Nodes, video: VideoGuard) {
+  const book = new CourseBook(v, node, {
+    video,
+    start(course) {
       classroom.setCurCourseId(course)
       gameEvents.emit(msg.showGameBeforeClassView)
       gameEvents.emit(msg.nextGuide)
-    })
-    book.initData(1)
-    items[0]!.initData(1)
-    // Hidden nodes get no layout updates, so the guide's copy is placed by hand.
-    rows.place('shelf', (_, { y, height }) => {
-      placeBook(n.classroom_chooseCourseItem, 0, height - AIR)
-      n.classroom_chooseCourseItem.y += y
-      book.spread()
-    })(v.node)
+    },
+  })
+  book.initData(courseListOrder[0]!)
+  // Hidden nodes get no layout updates, so the guide's copy is placed by hand.
+  rows.place('shelf', (_, { y, height }) => {
+    placeBook(node, 0, height - AIR)
+    node.y += y
+    book.layOut()
+  })(v.node)
+}
 
-    const refreshHand = () => {
-      for (const item of items) item.showIfCurrent()
-      if (!common.isGuide) for (const item of items) item.refreshClickHand()
-    }
-    refreshHand()
-    v.listen(msg.classroomRefreshCourseHand, refreshHand)
+function followPages(v: baseComponent, n: Nodes) {
+  const shelves = pages(n.pageView)
+  const showPage = () => {
+    const { page, pageCount } = shelves
+    n.lbPage.text = `${page + 1}/${pageCount}`
+    n.spritePrevBtn.frame(page > 0 ? 1 : 0)
+    n.spriteNextBtn.frame(page < pageCount - 1 ? 1 : 0)
+  }
+  shelves.turned = showPage
+  shelves.turnTo(pageOf(classroom.getNewCourseId()), 0)
+  showPage()
+  v.click(n.spritePrevBtn, () => shelves.turnTo(shelves.page - 1), 0.15)
+  v.click(n.spriteNextBtn, () => shelves.turnTo(shelves.page + 1), 0.15)
+}
 
-    const shelves = pages(n.pageView)
-    const showPage = () => {
-      const { page, pageCount } = shelves
-      n.lbPage.text = `${page + 1}/${pageCount}`
-      n.spritePrevBtn.frame(page > 0 ? 1 : 0)
-      n.spriteNextBtn.frame(page < pageCount - 1 ? 1 : 0)
-    }
-    shelves.turned = showPage
-    shelves.turnTo(pageOf(classroom.getNewCourseId()), 0)
-    showPage()
-    v.click(n.spritePrevBtn, () => shelves.turnTo(shelves.page - 1), 0.15)
-    v.click(n.spriteNextBtn, () => shelves.turnTo(shelves.page + 1), 0.15)
+/** The buttons that lead to the teachers and pupils, and to new ones. */
+function followClass(v: baseComponent, n: Nodes, video: VideoGuard) {
+  newcomer(v, n.btnNew, {
+    event: 'btn131',
+    kinds: ['student', 'teacher'],
+    video,
+    /** Without an offer of a new pupil or teacher, the other two buttons share its place. */
+    shown(kind) {
+      n.btnTeacher.x = kind ? -242 : -138
+      n.btnStudent.x = kind ? 0 : 138
+    },
+  })
+  const showTeacher = () => n.btnTeacher.child('#face')!.show(headTeacher().face)
+  showTeacher()
+  v.listen(msg.changeUseTeacher, showTeacher)
+  v.click(n.btnTeacher, () => {
+    statsCtl.sendMsg('btn129')
+    openTeachers(v)
+  })
+  v.click(n.btnStudent, () => {
+    statsCtl.sendMsg('btn130')
+    openRoster(v)
+  })
+}
 
-    newcomer(v, n.btnNew, {
-      event: 'btn131',
-      kinds: ['student', 'teacher'],
-      video,
-      /** Without an offer of a new pupil or teacher, the other two buttons share its place. */
-      shown(kind) {
-        n.btnTeacher.x = kind ? -242 : -138
-        n.btnStudent.x = kind ? 0 : 138
-      },
-    })
-
-    const leave = (event: string) => () => {
+/** Three buttons lead back to the levels. */
+function followExits(v: baseComponent, n: Nodes, video: VideoGuard) {
+  const exits = [
+    [n.btnClose, 'btn060'],
+    [n.btnContinue, 'btn123'],
+    [n.btnGoOn, 'btn124'],
+  ] as const
+  for (const [node, event] of exits)
+    v.click(node, () => {
       if (video.warnIfAdPending()) return
       statsCtl.sendMsg(event)
       gameEvents.emit(msg.showLevelView)
-    }
-    v.click(n.btnClose, leave('btn060'))
-    v.click(n.btnContinue, leave('btn123'))
-    v.click(n.btnGoOn, leave('btn124'))
-    const showTeacher = () => n.btnTeacher.child('#face')!.show(headTeacher().face)
-    showTeacher()
-    v.listen(msg.changeUseTeacher, showTeacher)
-    v.click(n.btnTeacher, () => {
-      statsCtl.sendMsg('btn129')
-      openTeachers(v)
     })
-    v.click(n.btnStudent, () => {
-      statsCtl.sendMsg('btn130')
-      openRoster(v)
-    })
-    v.onShow(() => UIManage.GetInstance().gotoDestroyUI(popupAnswerWrongResume))
-  },
-)
+}
 
 export default { ...screen, art: [...screen.art, ...classLevel.art, ...courseSigns] }
