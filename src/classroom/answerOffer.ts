@@ -9,7 +9,6 @@ import { type Frame, frame } from '../popups/frame.ts'
 import { popup } from '../popups/popup.ts'
 import { followVideoIcon, videoButton } from '../popups/videoButton.ts'
 import { videoGuard } from '../popups/videoReward.ts'
-import type { ViewMethods } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
 import { followMedals, medalCounter } from '../shell/views/common_medalNode.ts'
 
@@ -23,64 +22,60 @@ interface Offer extends Omit<Frame, 'height'> {
   event: string
 }
 
-export const answerOffer = (name: string, { what, medals, lines, take, event, ...look }: Offer) =>
-  view(
-    name,
+const scene = ({ what, lines, take, ...look }: Omit<Offer, 'medals' | 'event'>) => ({
+  ...frame(
+    { ...look, height: 640 },
     {
-      ...frame(
-        { ...look, height: 640 },
+      '#field': box(
+        0,
+        186,
+        480,
+        100,
+        { fill: INSET, round: 24 },
         {
-          '#field': box(
-            0,
-            186,
-            480,
-            100,
-            { fill: INSET, round: 24 },
-            {
-              '#what': text(what, -90, 0, 36, { outlineWidth: 0 }),
-              '#medal': pic('sports-medal', 50, 0, 76),
-              labelSubExp: text('', 140, 0, 46),
-            },
-          ),
-          '#line1': text(lines[0], 0, 92, 36, { outlineWidth: 0 }),
-          '#line2': text(lines[1], 0, 42, 46, { colour: rimOf(buttons.ribbon) }),
-          '#line3': text(lines[2], 0, -28, 32, { colour: SOFT_INK, outlineWidth: 0, wrap: 520, align: 'center' }),
-          nodeGet: videoButton(take, 0, -150, { width: 360, height: 112, size: 48, setUp: node => void node.run(heartbeat) }),
-          nodeCancel: plainButton('取 消', 0, -258),
+          '#what': text(what, -90, 0, 36, { outlineWidth: 0 }),
+          '#medal': pic('sports-medal', 50, 0, 76),
+          labelSubExp: text('', 140, 0, 46),
         },
       ),
-      /** Covers the lesson's own count of medals. */
-      '#medals': group(60, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
+      '#line1': text(lines[0], 0, 92, 36, { outlineWidth: 0 }),
+      '#line2': text(lines[1], 0, 42, 46, { colour: rimOf(buttons.ribbon) }),
+      '#line3': text(lines[2], 0, -28, 32, { colour: SOFT_INK, outlineWidth: 0, wrap: 520, align: 'center' }),
+      nodeGet: videoButton(take, 0, -150, { width: 360, height: 112, size: 48, setUp: node => void node.run(heartbeat) }),
+      nodeCancel: plainButton('取 消', 0, -258),
     },
-    (v, n) => {
-      const video = videoGuard(v)
-      let success = () => {}
-      let fail = () => {}
-      let complete = () => {}
-      const end = (result: () => void) => {
-        result()
-        complete()
-        v.close()
-      }
-      const decline = () => {
-        if (!video.warnIfAdPending()) end(fail)
-      }
-      const stake = medals()
-      n.labelSubExp.text = stake > 0 ? `+${stake}` : String(stake)
-      popup(v, n, decline)
-      followVideoIcon(v, n.nodeGet)
-      followMedals(v, n)
-      v.click(n.nodeCancel, decline)
-      v.click(n.nodeGet, () => {
-        if (video.warnIfAdPending()) return
-        statsCtl.sendMsg(event)
-        video.watch(() => end(success))
-      })
-      return {
-        /** `after` runs once the player has taken or declined the offer. */
-        init(taken: () => void, declined: () => void, after: () => void) {
-          ;[success, fail, complete] = [taken, declined, after]
-        },
-      } satisfies ViewMethods['popup/popup_answerSpecial']
-    },
-  )
+  ),
+  /** Covers the lesson's own count of medals. */
+  '#medals': group(60, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
+})
+
+export const answerOffer = (name: 'popup_answerSpecial' | 'popup_answerWrongResume', { medals, event, ...look }: Offer) =>
+  view(name, scene(look), (v, n) => {
+    const video = videoGuard(v)
+    let answers = { taken() {}, declined() {}, after() {} }
+    const end = (answer: 'taken' | 'declined') => {
+      answers[answer]()
+      answers.after()
+      v.close()
+    }
+    const decline = () => {
+      if (!video.warnIfAdPending()) end('declined')
+    }
+    const stake = medals()
+    n.labelSubExp.text = stake > 0 ? `+${stake}` : String(stake)
+    popup(v, n, decline)
+    followVideoIcon(v, n.nodeGet)
+    followMedals(v, n)
+    v.click(n.nodeCancel, decline)
+    v.click(n.nodeGet, () => {
+      if (video.warnIfAdPending()) return
+      statsCtl.sendMsg(event)
+      video.watch(() => end('taken'))
+    })
+    return {
+      /** `after` runs once the player has taken or declined the offer. */
+      init(taken: () => void, declined: () => void, after: () => void) {
+        answers = { taken, declined, after }
+      },
+    }
+  })

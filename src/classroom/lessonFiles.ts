@@ -3,7 +3,7 @@ import { artOfFigure } from '../art/people/skeleton.ts'
 import { ClassroomData, StudentData, TeacherData } from '../data/index.ts'
 import { downloads, pictures } from '../engine/index.ts'
 import { chapterLevels } from '../levels/chapterLevels.ts'
-import { characters } from '../popups/newCharacter.ts'
+import { characters } from '../popups/characters.ts'
 import { prefetchArt } from '../shell/waitForArt.ts'
 import { headTeacher } from './headTeacher.ts'
 

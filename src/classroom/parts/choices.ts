@@ -5,21 +5,31 @@
 import { PAPER } from '../../art/palette.ts'
 import { drawing, group, pic } from '../../art/scene.ts'
 import { button, setLabel } from '../../art/ui/index.ts'
-import { GameData, MyConstans } from '../../data/index.ts'
-import { blink, forever, type Node, type NodesOf, type Shape, type Spec, type Touch } from '../../engine/index.ts'
+import { GameData, MyConstans, type QuestionRow } from '../../data/index.ts'
+import {
+  blink,
+  forever,
+  type Node,
+  type NodesOf,
+  randomInt,
+  type Shape,
+  type Spec,
+  shuffled,
+  type Touch,
+} from '../../engine/index.ts'
 import { ignoreEarlyTaps, takesTaps } from '../../engine/ui/controls.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
-import { videoGuard } from '../../popups/videoReward.ts'
+import { type VideoGuard, videoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
-import { classroomState } from '../classroomState.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
-import { blockLeaving } from '../lesson.ts'
+import { blockLeaving } from '../leaving.ts'
 
 const { msg } = MyConstans
 const OPTION = { width: 224, height: 100, size: 36 }
 const JUDGE = { width: 280, height: 100 }
 
+/** The ring that marks a right button. */
 const ringShape = (width: number, height: number): Shape => ({
   box: [-width / 2 - 6, -height / 2 - 6, width + 12, height + 12],
   round: 40,
@@ -72,99 +82,113 @@ const lostHeartOffset = { option: 50, judge: 90 }
 /** Opacity of both hint buttons once either was used, as both give the same hint. */
 const SPENT = 110
 
-export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, right, wrong }: ChoiceRules) {
-  const video = videoGuard(v)
-  let isArmed = false
-  /** The answer was given, but the lesson has not gone on yet. */
-  let isTelling = false
-  blockLeaving(v, () => isTelling || video.warnIfAdPending())
-  /** After a hint video: the right button is marked. */
-  let isHinted = false
-  let rightOption = 0
-  const buttons = [...n.optionNodes, n.btnRight, n.btnWrong]
-  const prompt = (node: Node) => node.child('#prompt')!
-  /** Shows or hides the ring around a button. Resets `visible`: a blink that was stopped may have left the ring invisible. */
-  function ring(node: Node, isShown: boolean) {
-    const sign = prompt(node)
-    sign.stop()
-    return sign.set({ active: isShown, visible: true })
-  }
-  const isOption = () => n.choiceNode.active
-  const rightButton = () =>
-    isOption() ? n.optionNodes[rightOption]! : classroomState.getStudentAnswerRight() ? n.btnRight : n.btnWrong
-  followVideoIcon(v, n.btnGetAnswer)
+export class Choices {
+  /** `hinted`: the right button was marked after a video. `answered`: the lesson has not gone on yet. */
+  private phase: 'closed' | 'asked' | 'hinted' | 'answered' = 'closed'
+  private buttons: readonly Node[]
+  private rightButton?: Node
+  private video: VideoGuard
 
-  function resetOption() {
-    isArmed = true
-    isHinted = false
-    n.hints.opacity = 255
-    for (const node of buttons) {
+  constructor(
+    private v: baseComponent,
+    private n: Buttons,
+    private rules: ChoiceRules,
+  ) {
+    this.video = videoGuard(v)
+    blockLeaving(v, () => this.phase === 'answered' || this.video.warnIfAdPending())
+    this.buttons = [...n.optionNodes, n.btnRight, n.btnWrong]
+    for (const node of this.buttons) v.click(node, touch => this.answer(node, touch))
+    takesTaps(...this.buttons)
+    followVideoIcon(v, n.btnGetAnswer)
+    v.click(n.btnPrompt, () => this.offerHint(!rules.reportsWatched))
+    v.click(n.btnGetAnswer, () => this.offerHint(false))
+  }
+
+  /** Asks whether the pupil is right. */
+  judge(isPupilRight: boolean) {
+    const { judgeNode, choiceNode, btnRight, btnWrong } = this.n
+    judgeNode.active = true
+    choiceNode.active = false
+    this.ask(isPupilRight ? btnRight : btnWrong)
+  }
+
+  /** Asks for one of three options. */
+  choose({ answer, otherAnswer }: QuestionRow) {
+    const { judgeNode, choiceNode, optionNodes } = this.n
+    const index = randomInt(0, 2)
+    const words = shuffled(otherAnswer!)
+    words.splice(index, 0, answer!)
+    judgeNode.active = false
+    choiceNode.active = true
+    for (const [i, node] of optionNodes.entries()) setLabel(node, words[i]!)
+    this.ask(optionNodes[index]!)
+  }
+
+  private ask(rightButton: Node) {
+    this.phase = 'asked'
+    this.rightButton = rightButton
+    this.n.hints.opacity = 255
+    for (const node of this.buttons) {
       ignoreEarlyTaps(node)
-      ring(node, false)
+      showRing(node, false)
       node.child('#wrong')!.active = false
     }
   }
 
+  private get isOpen() {
+    return this.phase === 'asked' || this.phase === 'hinted'
+  }
+
   /** The answer counts at once, whatever the player does next; only what follows is delayed. */
-  function answer(node: Node, touch: Touch) {
+  private answer(node: Node, touch: Touch) {
     if (GameData.GetInstance().getLoveCount() <= 0) {
       gameEvents.emit(msg.showNotEnoughLoveView)
       return
     }
-    if (!isArmed || video.warnIfAdPending()) return
-    isArmed = false
-    const by = isOption() ? 'option' : 'judge'
-    const isRight = node === rightButton()
+    if (!this.isOpen || this.video.warnIfAdPending()) return
+    this.phase = 'answered'
+    const by = this.n.choiceNode.active ? 'option' : 'judge'
+    const isRight = node === this.rightButton
     AudioManager.PlayEffect(isRight ? 'a_cright' : 'a_cflower')
-    const sign = ring(rightButton(), isRight || by === 'option')
+    const ring = showRing(this.rightButton!, isRight || by === 'option')
     if (!isRight) {
       gameEvents.emit(msg.showSubLoveEffect, { x: touch.x, y: touch.y + lostHeartOffset[by] })
       node.child('#wrong')!.active = true
-      if (by === 'option') sign.run(blink(6, 2))
+      if (by === 'option') ring.run(blink(6, 2))
     }
-    isTelling = true
+    this.goOn(isRight, this.rules.pause[by])
+  }
+
+  private goOn(isRight: boolean, seconds: number) {
     const go = () => {
-      isTelling = false
-      if (isRight) right()
-      else wrong()
+      this.phase = 'closed'
+      if (isRight) this.rules.right()
+      else this.rules.wrong()
     }
-    if (pause[by] > 0) v.node.after(pause[by], go)
+    if (seconds > 0) this.v.node.after(seconds, go)
     else go()
   }
-  for (const node of buttons) v.click(node, touch => answer(node, touch))
-  takesTaps(...buttons)
 
-  /** Makes the right button blink; the player still has to tap it. */
-  function showPrompt() {
-    isHinted = true
-    n.hints.opacity = SPENT
-    ring(rightButton(), true).run(forever(blink(6, 2)))
-  }
-  const hint = (isReported: boolean) => () => {
-    if (!isArmed || isHinted) return
+  private offerHint(isReported: boolean) {
+    if (this.phase !== 'asked') return
     if (isReported) sendCourseEvent('prompt')
-    video.watch(() => {
-      if (isArmed) showPrompt()
-      if (reportsWatched) sendCourseEvent('prompt')
+    this.video.watch(() => {
+      if (this.phase === 'asked') this.showHint()
+      if (this.rules.reportsWatched) sendCourseEvent('prompt')
     })
   }
-  v.click(n.btnPrompt, hint(!reportsWatched))
-  v.click(n.btnGetAnswer, hint(false))
 
-  return {
-    /** Asks for right or wrong. */
-    judge() {
-      resetOption()
-      n.judgeNode.active = true
-      n.choiceNode.active = false
-    },
-    /** Asks for one of three options; `place` is the index of the right one. */
-    choose(words: readonly string[], place: number) {
-      resetOption()
-      rightOption = place
-      n.judgeNode.active = false
-      n.choiceNode.active = true
-      for (const [i, node] of n.optionNodes.entries()) setLabel(node, words[i]!)
-    },
+  /** Makes the right button blink; the player still has to tap it. */
+  private showHint() {
+    this.phase = 'hinted'
+    this.n.hints.opacity = SPENT
+    showRing(this.rightButton!, true).run(forever(blink(6, 2)))
   }
+}
+
+/** Shows or hides the ring around a button. Resets `visible`: a blink that was stopped may have left the ring invisible. */
+function showRing(button: Node, isShown: boolean) {
+  const ring = button.child('#prompt')!
+  ring.stop()
+  return ring.set({ active: isShown, visible: true })
 }

@@ -1,17 +1,18 @@
 /** A blackboard full of scribbles: once most of it is wiped and the finger is lifted, the lesson begins. */
 import { area, drawing, pic, text } from '../../art/scene.ts'
 import { MyConstans } from '../../data/index.ts'
-import { anyOf, forever, moveBy, type Shape, type Shapes, scaleTo, type Vec } from '../../engine/index.ts'
+import { anyOf, forever, moveBy, type NodesOf, type Shape, type Shapes, scaleTo, type Vec } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { openAlong } from '../../levels/kit/puzzles/scratch.ts'
 import { oneFinger } from '../../levels/kit/touch/finger.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
 import { part } from '../part.ts'
 
 const BOARD = { width: 654, height: 386 }
 const RADIUS = 52
-/** How near the rag must come to each of nine points, and how many of them are enough. */
-const NEAR = 50
-const ENOUGH = 7
+/** How near the rag must come to each of the board's probes, and how many of them are enough. */
+const PROBE_RADIUS = 50
+const PROBES_NEEDED = 7
 const RAG_BOUNDS = { x: 360, low: -420, high: 400 }
 
 const chalk = (path: string): Shape => ({ path, stroke: '#e9f2ea', width: 9, opacity: 0.75 })
@@ -28,59 +29,80 @@ const scribbles: Shape[][] = [
 const dust: Shape = { box: [-327, -193, 654, 386], round: 10, fill: '#6fa797' }
 const boards = scribbles.map((drawn): Shapes => ({ kind: 'shapes', shapes: [dust, ...drawn] }))
 
-export const cleanBlackBoard = part(
-  {
-    '#board': pic('blackboard', 0, 8, 740),
-    '#clean': text('今天也要加油！', 0, 40, 66, { colour: '#fdfcf0', outlineWidth: 0 }),
-    nodeMask: drawing([dust], 0, 25, [BOARD.width, BOARD.height]),
-    '#caption': text('擦黑板上课', 0, -316, 40),
-    nodeContainer: area(0, 30, 750, 900),
-    nodeRag: pic('chalk-eraser', 200, -120, 130),
-    nodeGuide: pic('guide-hand', 236, -190, 110),
-    nodeFinish: pic('right-mark', 0, -80, 170, { hidden: true }),
-  },
-  (v, n) => {
-    n.nodeMask.show(anyOf(boards))
-    const [dx, dy] = [BOARD.width / 3.6, BOARD.height / 3.6]
-    const probes = [-1, 0, 1].flatMap(row => [-1, 0, 1].map(column => ({ x: column * dx, y: row * dy })))
-    const wiped = new Set<Vec>()
-    const open = openAlong(n.nodeMask, RADIUS, true)
-    let isFinish = false
-    let last: Vec | undefined
-    n.nodeGuide.run(forever(moveBy(-130, 90, 0.7), moveBy(130, -90, 0.7)))
+/** Nine points of the board, which tell how much of it is clean. */
+const probes = [-1, 0, 1].flatMap(row =>
+  [-1, 0, 1].map((column): Vec => ({ x: (column * BOARD.width) / 3.6, y: (row * BOARD.height) / 3.6 })),
+)
 
-    const at = (touch: Vec) => {
-      const { x, y } = v.node.fromWorld(touch)
-      return { x: Math.max(-RAG_BOUNDS.x, Math.min(RAG_BOUNDS.x, x)), y: Math.max(RAG_BOUNDS.low, Math.min(RAG_BOUNDS.high, y)) }
-    }
-    const onBoard = (p: Vec) => ({ x: p.x - n.nodeMask.x, y: p.y - n.nodeMask.y })
-    function wipe(touch: Vec) {
-      if (isFinish || !last) return
-      const point = at(touch)
-      // Wipes all the way between two touch moves, however far apart they are.
-      for (const place of open(onBoard(last), onBoard(point)))
-        for (const probe of probes) if (Math.abs(probe.x - place.x) < NEAR && Math.abs(probe.y - place.y) < NEAR) wiped.add(probe)
-      last = n.nodeRag.pos = point
-      n.nodeGuide.active = false
-    }
-    function rest() {
-      last = undefined
-      if (isFinish || wiped.size < ENOUGH) return
-      isFinish = true
-      AudioManager.PlayEffect('a_cright')
-      n.nodeMask.active = false
-      n.nodeFinish.active = true
-      n.nodeFinish.scale = 0
-      n.nodeFinish.run(scaleTo(1, 0.2))
-      v.node.after(1.2, () => gameEvents.emit(MyConstans.msg.beginShowClassroomView))
-    }
+const scene = {
+  '#board': pic('blackboard', 0, 8, 740),
+  '#clean': text('今天也要加油！', 0, 40, 66, { colour: '#fdfcf0', outlineWidth: 0 }),
+  nodeMask: drawing([dust], 0, 25, [BOARD.width, BOARD.height]),
+  '#caption': text('擦黑板上课', 0, -316, 40),
+  nodeContainer: area(0, 30, 750, 900),
+  nodeRag: pic('chalk-eraser', 200, -120, 130),
+  nodeGuide: pic('guide-hand', 236, -190, 110),
+  nodeFinish: pic('right-mark', 0, -80, 170, { hidden: true }),
+}
+
+class Wiping {
+  private uncover
+  private clean = new Set<Vec>()
+  /** Where the finger was last, while it is on the board. */
+  private last?: Vec
+  private isFinished = false
+
+  constructor(
+    private v: baseComponent,
+    private n: NodesOf<typeof scene>,
+  ) {
+    this.uncover = openAlong(n.nodeMask, RADIUS, true)
     oneFinger(n.nodeContainer, {
-      start(touch) {
-        if (!isFinish) last = n.nodeRag.pos = at(touch)
+      start: touch => {
+        if (!this.isFinished) this.last = n.nodeRag.pos = this.pointOf(touch)
       },
-      move: wipe,
-      up: rest,
+      move: touch => this.wipe(touch),
+      up: () => this.rest(),
       yields: true,
     })
-  },
-)
+  }
+
+  private pointOf(touch: Vec): Vec {
+    const { x, y } = this.v.node.fromWorld(touch)
+    return { x: Math.max(-RAG_BOUNDS.x, Math.min(RAG_BOUNDS.x, x)), y: Math.max(RAG_BOUNDS.low, Math.min(RAG_BOUNDS.high, y)) }
+  }
+
+  private wipe(touch: Vec) {
+    if (this.isFinished || !this.last) return
+    const { nodeMask, nodeRag, nodeGuide } = this.n
+    const onBoard = ({ x, y }: Vec) => ({ x: x - nodeMask.x, y: y - nodeMask.y })
+    const point = this.pointOf(touch)
+    // Wipes all the way between two touch moves, however far apart they are.
+    for (const wipedPoint of this.uncover(onBoard(this.last), onBoard(point)))
+      for (const probe of probes) if (isNear(probe, wipedPoint)) this.clean.add(probe)
+    this.last = nodeRag.pos = point
+    nodeGuide.active = false
+  }
+
+  private rest() {
+    this.last = undefined
+    if (!this.isFinished && this.clean.size >= PROBES_NEEDED) this.finish()
+  }
+
+  private finish() {
+    const { nodeMask, nodeFinish } = this.n
+    this.isFinished = true
+    AudioManager.PlayEffect('a_cright')
+    nodeMask.active = false
+    nodeFinish.set({ active: true, scale: 0 }).run(scaleTo(1, 0.2))
+    this.v.node.after(1.2, () => gameEvents.emit(MyConstans.msg.beginShowClassroomView))
+  }
+}
+
+const isNear = (a: Vec, b: Vec) => Math.abs(a.x - b.x) < PROBE_RADIUS && Math.abs(a.y - b.y) < PROBE_RADIUS
+
+export const cleanBlackBoard = part(scene, (v, n) => {
+  n.nodeMask.show(anyOf(boards))
+  n.nodeGuide.run(forever(moveBy(-130, 90, 0.7), moveBy(130, -90, 0.7)))
+  new Wiping(v, n)
+})

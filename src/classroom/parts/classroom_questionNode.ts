@@ -2,7 +2,7 @@
 import { PAPER } from '../../art/palette.ts'
 import { area, box, picture, text } from '../../art/scene.ts'
 import { ClassroomConstans, ClassroomData, MyConstans } from '../../data/index.ts'
-import { backOut, scaleTo, textWidth } from '../../engine/index.ts'
+import { backOut, type Node, scaleTo, textWidth } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { halves } from '../../popups/twoLines.ts'
 import { classroomState } from '../classroomState.ts'
@@ -11,11 +11,15 @@ import { part } from '../part.ts'
 
 const { msg } = MyConstans
 const { waitAnswer, waitJudge, studentHandsUp, studentAnswer } = classroomState.state
+/** States in which a tap enlarges the question's picture. */
+const unanswered: readonly number[] = [waitAnswer, waitJudge, studentHandsUp, studentAnswer]
 const CHALK = '#fdfcf0'
 const PICTURE = { width: 380, height: 233 }
 /** Where the text stands, its width and its largest size: beside the teacher, or above the picture and her head. */
 const places = {
   beside: { x: -82, y: 282, width: 424, maxSize: 60 },
+  /** The same, with room for the ribbon that tells whether the answer was right. */
+  overRibbon: { x: -82, y: 314, width: 424, maxSize: 60 },
   over: { x: 0, y: 380, width: 600, maxSize: 38 },
 }
 /** Font sizes: text that would be smaller than `MIN_SIZE` on one line wraps to two, which have at most `MAX_SIZE_OF_TWO`. */
@@ -29,6 +33,13 @@ function fitted(sentence: string, { width, maxSize }: (typeof places)['over']) {
   if (size >= MIN_SIZE || maxSize < MIN_SIZE) return { text: sentence, size }
   const text = halves(sentence)
   return { text, size: Math.min(MAX_SIZE_OF_TWO, sizeOf(text)) }
+}
+
+function write(label: Node, sentence: string, where: keyof typeof places) {
+  const place = places[where]
+  const words = fitted(sentence, place)
+  if (label.look?.kind === 'text') label.show({ ...label.look, ...words, lineHeight: words.size * 1.4 })
+  label.at(place.x, place.y)
 }
 
 export const questionNode = part(
@@ -53,15 +64,8 @@ export const questionNode = part(
     ),
   },
   (v, n) => {
+    /** The sentence that replaces the question once it is answered. */
     let ending = ''
-    const write = (sentence: string, isOver: boolean) => {
-      const place = places[isOver ? 'over' : 'beside']
-      const { look } = n.lbQuestion
-      const words = fitted(sentence, place)
-      if (look?.kind === 'text') n.lbQuestion.show({ ...look, ...words, lineHeight: words.size * 1.4 })
-      n.lbQuestion.at(place.x, place.y)
-    }
-
     v.listen(msg.classroomShowQuestion, () => {
       const row = currentRow()
       if (!row) return
@@ -71,7 +75,7 @@ export const questionNode = part(
       const isShown = hasPicture(currentKind()) && !!row.picture
       n.imgPicture.active = isShown
       // A level's sheet covers all but the board's upper part, so the question stands there.
-      write(isEnglish ? row.title.replace('$', '____') : row.title, isShown || isLevel)
+      write(n.lbQuestion, isEnglish ? row.title.replace('$', '____') : row.title, isShown || isLevel ? 'over' : 'beside')
       if (isShown) n.imgPicture.child('#picture')!.show(picture(row.picture!, 580))
       n.imgQuestionBg.active = true
       n.imgQuestionBg.stop()
@@ -81,13 +85,12 @@ export const questionNode = part(
     v.listen(msg.classroomStudentHandsUp, () => {
       if (asksTeacher(currentKind())) n.imgQuestionBg.active = false
     })
-    const close = () => write(ending, n.imgPicture.active)
+    const close = () => write(n.lbQuestion, ending, n.imgPicture.active ? 'over' : 'overRibbon')
     v.listen(msg.classroomAnswerRight, close)
     v.listen(msg.classroomAnswerWrong, close)
 
-    const open: readonly number[] = [waitAnswer, waitJudge, studentHandsUp, studentAnswer]
     v.click(n.imgPicture, () => {
-      if (open.includes(classroomState.getClassroomState())) gameEvents.emit(msg.showClassroomPictureQuestionView, true)
+      if (unanswered.includes(classroomState.getClassroomState())) gameEvents.emit(msg.showClassroomPictureQuestionView, true)
     })
   },
 )

@@ -2,14 +2,13 @@
 import { text } from '../../art/scene.ts'
 import { sheet } from '../../art/ui/index.ts'
 import { MyConstans } from '../../data/index.ts'
-import { randomInt, shuffled } from '../../engine/index.ts'
 import { classroomState } from '../classroomState.ts'
 import { asksTeacher, currentKind, currentRow, isJudged, topicKind } from '../kinds.ts'
 import { part, withFrontRow } from '../part.ts'
-import { choiceButtons, choices } from './choices.ts'
+import { Choices, choiceButtons } from './choices.ts'
 
 const { msg } = MyConstans
-const { state, setClassroomState } = classroomState
+const { state, setClassroomState, getStudentAnswerRight } = classroomState
 /** Low enough to leave the face of a standing pupil in the second row visible. */
 const HEIGHT = 234
 
@@ -24,7 +23,7 @@ export const selectNode = part(
   (v, n) => {
     // Makes room for the words on the left.
     n.judgeNode.x = 66
-    const panel = choices(v, n, {
+    const panel = new Choices(v, n, {
       pause: { option: 0.5, judge: 0 },
       right: () => setClassroomState(state.answerRight),
       wrong: () => setClassroomState(state.answerWrong),
@@ -36,7 +35,7 @@ export const selectNode = part(
     }
     v.listen(msg.classroomWaitJudge, () => {
       if (!isJudged(currentKind())) return
-      panel.judge()
+      panel.judge(getStudentAnswerRight())
       n.imgSelectHint.active = true
       open(true)
     })
@@ -44,10 +43,7 @@ export const selectNode = part(
       const kind = currentKind()
       const row = currentRow()
       if (!row || !asksTeacher(kind) || kind === topicKind.choosePop) return
-      const place = randomInt(0, 2)
-      const words = shuffled(row.otherAnswer!)
-      words[place] = row.answer!
-      panel.choose(words, place)
+      panel.choose(row)
       n.imgSelectHint.active = false
       open(true)
     })

@@ -1,78 +1,74 @@
+/** A picture or homework that a pupil brings to the teacher's desk: she says what it shows, or whether it is right. */
 import { picture, text } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
-import { randomInt, shuffled } from '../../engine/index.ts'
+import type { NodesOf } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
-import { mayLeave } from '../lesson.ts'
+import { mayLeave } from '../leaving.ts'
 import { pictureFrame, rise, risingSheet } from '../part.ts'
-import { choiceButtons, choices } from '../parts/choices.ts'
+import { Choices, choiceButtons } from '../parts/choices.ts'
 import { namePlate, showPupilName } from '../pupilName.ts'
 
 const { msg } = MyConstans
 const { state, setClassroomState, setStudentAnswerRight } = classroomState
 const HEIGHT = 798
 
-export default view(
-  'classroom_checkPictureQuestionView',
-  {
-    '#riser': risingSheet(HEIGHT, {
-      lbTitle: text('', 0, -56, 40, { outlineWidth: 0, wrap: 660, align: 'center' }),
-      '#name': namePlate(0, -116),
-      '#frame': pictureFrame(-334),
-      ...choiceButtons(-604, -720),
-      /** For players who have no heart left to answer with. */
-      btnBack: button('返回', -288, -720, { colour: 'back', width: 124, height: 84, size: 36, hidden: true }),
-    }),
-  },
-  (v, n) => {
-    const close = () => {
-      v.node.cancelTimers()
-      v.hide()
-    }
-    const panel = choices(v, n, {
-      pause: { option: 1, judge: 1 },
-      reportsWatched: true,
-      right() {
-        setClassroomState(state.answerRight)
-        close()
-      },
-      wrong() {
-        gameEvents.emit(msg.classroomLevelWrong)
-        setClassroomState(state.answerWrong)
-        close()
-      },
-    })
-    const updateAssets = () => {
-      n.btnBack.active = GameData.GetInstance().getLoveCount() <= 0
-      n.hints.x = n.btnBack.active ? 72 : 0
-    }
-    v.listen(msg.updateAssets, updateAssets)
-    v.click(n.btnBack, () => void (mayLeave() && gameEvents.emit(msg.showChooseCourseView)))
+const scene = {
+  '#riser': risingSheet(HEIGHT, {
+    lbTitle: text('', 0, -56, 40, { outlineWidth: 0, wrap: 660, align: 'center' }),
+    '#name': namePlate(0, -116),
+    '#frame': pictureFrame(-334),
+    ...choiceButtons(-604, -720),
+    btnBack: button('返回', -288, -720, { colour: 'back', width: 124, height: 84, size: 36, hidden: true }),
+  }),
+}
+type Nodes = NodesOf<typeof scene>
 
-    function initData() {
-      const row = currentRow()
-      if (!row) return
-      n.lbTitle.text = row.title
-      if (row.picture) n.imgPicture.show(picture(row.picture, 580))
-      showPupilName(n.lbStudentName)
-      if (currentKind() === topicKind.checkChoosePicture) {
-        const place = randomInt(0, 2)
-        const words = shuffled(row.otherAnswer!)
-        words.splice(place, 0, row.answer!)
-        panel.choose(words, place)
-      } else {
-        setStudentAnswerRight(row.answer === '1')
-        panel.judge()
-      }
-    }
-    v.onShow(() => {
-      rise(n.imgBg, HEIGHT)
-      initData()
-      updateAssets()
-      setClassroomState(state.waitJudge)
-    })
-  },
-)
+export default view('classroom_checkPictureQuestionView', scene, (v, n) => {
+  const answered = (verdict: 'answerRight' | 'answerWrong') => {
+    setClassroomState(state[verdict])
+    v.node.cancelTimers()
+    v.hide()
+  }
+  const panel = new Choices(v, n, {
+    pause: { option: 1, judge: 1 },
+    reportsWatched: true,
+    right: () => answered('answerRight'),
+    wrong() {
+      gameEvents.emit(msg.classroomLevelWrong)
+      answered('answerWrong')
+    },
+  })
+  v.click(n.btnBack, () => void (mayLeave() && gameEvents.emit(msg.showChooseCourseView)))
+  v.listen(msg.updateAssets, () => showWayOut(n))
+  v.onShow(() => {
+    rise(n.imgBg, HEIGHT)
+    ask(n, panel)
+    showWayOut(n)
+    setClassroomState(state.waitJudge)
+  })
+})
+
+function ask(n: Nodes, panel: Choices) {
+  const row = currentRow()
+  if (!row) return
+  n.lbTitle.text = row.title
+  if (row.picture) n.imgPicture.show(picture(row.picture, 580))
+  showPupilName(n.lbStudentName)
+  if (currentKind() === topicKind.checkChoosePicture) {
+    panel.choose(row)
+    return
+  }
+  const isPupilRight = row.answer === '1'
+  setStudentAnswerRight(isPupilRight)
+  panel.judge(isPupilRight)
+}
+
+/** Without hearts nobody can answer, so a button leads back. */
+function showWayOut({ btnBack, hints }: Nodes) {
+  btnBack.active = GameData.GetInstance().getLoveCount() <= 0
+  hints.x = btnBack.active ? 72 : 0
+}

@@ -52,7 +52,6 @@ const screen = view(
   (v, n) => {
     const course = ClassroomData.GetInstance().getCurCourseId()
     const row = Cfg.Course.get(course)
-    const close = () => v.close()
     if (row) {
       n.lbName.text = row.name
       const hasGame = course === ClassroomConstans.courseId.yuWen
@@ -62,7 +61,7 @@ const screen = view(
     v.click(n.btnBegin, () => gameEvents.emit(msg.beginShowClassroomView))
     v.click(n.btnClose, () => {
       gameEvents.emit(msg.showChooseCourseView)
-      close()
+      v.close()
     })
   },
 )

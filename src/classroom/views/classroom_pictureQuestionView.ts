@@ -1,8 +1,8 @@
+/** A question's picture, large: before the class is asked, and again when it is tapped on the board. */
 import { pic, picture, text } from '../../art/scene.ts'
 import { button, dim } from '../../art/ui/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
-import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
@@ -24,7 +24,6 @@ export default view(
     }),
   },
   (v, n) => {
-    const close = () => v.close()
     rise(n.imgBg, HEIGHT)
     MyAnimationTool.fingerScaleAnimation(n.imgHand)
     const row = currentRow()
@@ -33,16 +32,16 @@ export default view(
       n.lbTitle.text = twoLines(row.title, 13)
       n.btnBeginAsk.child('#label')!.text = currentKind() === topicKind.choosePicture2 ? '开始回答' : '开始提问'
     }
-    v.click(n.btnOk, close)
+    v.click(n.btnOk, () => v.close())
     v.click(n.btnBeginAsk, () => {
       classroomState.setClassroomState(classroomState.state.showQuestion)
-      close()
+      v.close()
     })
     return {
       setOnlyShowPicture(onlyPicture: boolean) {
         n.btnOk.active = onlyPicture
         n.btnBeginAsk.active = n.imgHand.active = !onlyPicture
       },
-    } satisfies ViewMethods['classroom/classroom_pictureQuestionView']
+    }
   },
 )
