@@ -13,7 +13,8 @@ const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
 const lives: string[] = []
 let parent: Node
 
-const file = (name: string) =>
+type Name = 'keys' | 'hearts' | 'list' | 'next'
+const file = (name: Name) =>
   view(name, {}, v => {
     v.onShow(() => lives.push(`${name} shown`))
     v.onHide(() => lives.push(`${name} hidden`))
@@ -21,7 +22,7 @@ const file = (name: string) =>
 
 beforeEach(() => {
   uiManage.destroyAllUI()
-  const load = (name: string, ms: number) => async () => {
+  const load = (name: Name, ms: number) => async () => {
     await pause(ms)
     return { default: file(name) }
   }

@@ -8,6 +8,18 @@ import type { ViewMethods, ViewPath } from './uiPath.ts'
 export type OpenView<Path extends ViewPath = ViewPath> = baseComponent &
   (Path extends keyof ViewMethods ? ViewMethods[Path] : unknown)
 
+/** Of the views that offer methods to others, the path of the one with this name: its last word, or all of it with an underline. */
+type PathOf<Name extends string> = Extract<
+  keyof ViewMethods,
+  `${string}/${Name}` | (Name extends `${infer Room}_${infer Last}` ? `${Room}/${Last}` : never)
+>
+
+/** Returns the view's methods. */
+type Rules<Name extends string, N> = (
+  v: baseComponent,
+  n: NodesOf<N>,
+) => [PathOf<Name>] extends [never] ? unknown : ViewMethods[PathOf<Name>]
+
 export interface ViewFile {
   name: string
   /** The view's pictures, to be loaded before it is seen. */
@@ -22,7 +34,7 @@ export interface ViewFile {
  * The root covers the screen, its point 0, 0 in the middle. `rules` runs once when all nodes are built, before anything shows;
  * it returns the view's methods, for other views and for buttons of the scene.
  */
-export function view<const N>(name: string, nodes: N, rules: (v: baseComponent, n: NodesOf<N>) => unknown = () => {}): ViewFile {
+export function view<const Name extends string, const N>(name: Name, nodes: N, rules?: Rules<Name, N>): ViewFile {
   return {
     name,
     art: [...artOf(nodes as Scene)],
@@ -36,7 +48,7 @@ export function view<const N>(name: string, nodes: N, rules: (v: baseComponent, 
       root.active = false
       parent.add(root)
       try {
-        Object.assign(script, rules(script, made))
+        Object.assign(script, rules?.(script, made))
       } catch (error) {
         root.remove()
         throw error

@@ -3,7 +3,6 @@ import { pic } from '../../art/scene.ts'
 import { MyConstans } from '../../data/index.ts'
 import { backIn, curveTo, fadeIn, moveBy, type Node, par, randomInt, removeSelf, type Vec, wait } from '../../engine/index.ts'
 import { AudioManager } from '../../framework/index.ts'
-import type { ViewMethods } from '../uiPath.ts'
 import { view } from '../view.ts'
 
 const { flyGoldKind } = MyConstans
@@ -51,6 +50,6 @@ export default view(
           )
         }
       },
-    } satisfies ViewMethods['common/flyGoldView']
+    }
   },
 )
