@@ -119,6 +119,7 @@ export class fw_ruvo_SdkMgr {
   }
 }
 
+/** What the host throws is only logged. */
 export const callHost = <Answer>(operation: string, call: () => Answer) => attempt(`[SdkMgr][${operation}]`, call)
 
 export function log(operation: string, ...details: unknown[]) {

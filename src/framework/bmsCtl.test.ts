@@ -19,10 +19,11 @@ async function withConfig(data: unknown) {
 }
 
 const bms = () => bmsCtl.GetInstance()
+/** As each run of the game begins. */
+const atStart = { ...bms() }
 
 beforeEach(() => {
-  bms().m_requestConfigSuccessFlag = bms().m_requestShareSuccessFlag = bms().m_requestShieldIPSuccessFlag = false
-  bms().m_loadAdTraceFlag = false
+  Object.assign(bms(), atStart)
   Object.assign(common, { lauchConfig: {}, isAuditing: undefined, shareList: {}, applyLaunchConfig: applied })
   applied.mockClear()
 })

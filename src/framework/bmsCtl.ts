@@ -10,6 +10,7 @@ type Payload = Record<string, unknown>
 const SHARE_POSITION = 3
 
 class BmsCtl {
+  /** Which requests have succeeded, and whether the ad trace has begun: in this run none of them is repeated. */
   m_requestShieldIPSuccessFlag = false
   m_requestConfigSuccessFlag = false
   m_requestShareSuccessFlag = false

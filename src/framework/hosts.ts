@@ -35,7 +35,7 @@ export interface Host {
 export interface Hosts {
   /** Stub for development, without any host: every video counts as watched, so that all of the game can be played. */
   development?: Host
-  /** Stub for what a real host lacks: no advertisement, not shared, and so no rewards. */
+  /** For what a real host lacks: no advertisement, not shared, and so no rewards. */
   fallback?: Host
   /** Loads a host by its folder in `src/channels`. */
   load?: Partial<Record<string, () => Promise<{ default: Host }>>>

@@ -1,5 +1,5 @@
 /** Sets up the host on which the game runs: its names at the backend and its controllers. */
-import { retry } from '../engine/resources.ts'
+import { retry } from '../engine/index.ts'
 import { attempt } from './attempt.ts'
 import { cst } from './cst.ts'
 import { getPlatform } from './getPlatform.ts'
@@ -22,7 +22,7 @@ export async function initPlatformConfig(debugBackend: string, customPlatform: s
   const isMisnamed = customPlatform !== 'dev' && !isPlatform(customPlatform)
   if (isMisnamed) console.error(`[StartUp] There is no platform ${customPlatform}`)
   const host = ownRow ? await loadHost(ownRow, hosts) : isMisnamed ? hosts.fallback : hosts.development
-  // What a real host lacks comes from the quiet stub, which grants nothing: rewards are only given away where there is no host.
+  // What a real host lacks comes from the fallback, which grants nothing: rewards are only given away where there is no host.
   const sources = ownRow?.folder ? [host, hosts.fallback] : [host]
   const units = row.units === 'empty' ? {} : row.units && adUnits(row.units)
   return { platform, host, sdkMgrConfig: makeControllers(sources, units || undefined, cst.AppConst.BMS_APP_NAME.toLowerCase()) }

@@ -2,10 +2,9 @@
  * Opens, hides and destroys views by their paths; each has at most one node. Screens replace each other, parts lie in a screen,
  * and popups lie over everything and belong to the screen on which they were asked for.
  */
-import type { Schedule } from '../engine/downloads.ts'
+
 import { environment } from '../engine/environment.ts'
-import type { Node } from '../engine/index.ts'
-import { retry } from '../engine/resources.ts'
+import { type Node, retry, type Schedule } from '../engine/index.ts'
 import { ignoreEarlyTaps } from '../engine/ui/controls.ts'
 import { common } from '../framework/index.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
@@ -20,11 +19,12 @@ interface Tap {
   button?: Node
 }
 
-/** A view that is still loading. */
 interface Request {
+  parent: Node
   kind: 'screen' | 'part' | 'popup'
-  /** The tap that asked for the view; none if the game opens it by itself. */
+  /** The tap that asked for a popup; none if the game opens it by itself. */
   tap?: Tap
+  failed?: () => void
 }
 
 class ViewManager {
@@ -60,13 +60,14 @@ class ViewManager {
    * cannot be loaded: needed where the player cannot simply tap again.
    */
   showUI<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>, failed?: () => void) {
-    this.request(path, parent, parent === parent.stage?.top ? 'popup' : 'part', callback, failed)
+    const isPopup = parent === parent.stage?.top
+    this.request(path, { parent, kind: isPopup ? 'popup' : 'part', tap: isPopup ? this.tap : undefined, failed }, callback)
   }
 
   /** Opens another screen, and closes the popups of the last one when it appears. */
   showScreen<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>) {
     this.withdraw('screen', 'popup')
-    this.request(path, parent, 'screen', callback)
+    this.request(path, { parent, kind: 'screen' }, callback)
   }
 
   /** Cancels the popups that are still loading, since the player is leaving the screen. */
@@ -109,52 +110,48 @@ class ViewManager {
     }
   }
 
-  private request<Path extends ViewPath>(
-    path: Path,
-    parent: Node,
-    kind: Request['kind'],
-    callback?: Shown<Path>,
-    failed = () => {},
-  ) {
-    const tap = kind === 'popup' ? this.tap : undefined
-    if (tap) this.forgetOlderTaps()
-    const node = this.nodeOf(path)
-    if (node) {
-      if (kind === 'screen') this.closePopups(path, parent)
-      if (!node.active) ignoreEarlyTaps(node)
-      node.active = true
-      if (tap) this.lift(path)
-      callback?.(node.script as OpenView<Path>)
-      return
-    }
+  private request<Path extends ViewPath>(path: Path, request: Request, callback?: Shown<Path>) {
+    if (request.tap) this.forgetOlderTaps()
+    if (this.nodeOf(path)) return this.show(path, request, callback)
     if (!this.isBuilt(path)) {
       console.warn(`[UIManage] There is no view ${path}: nobody has brought views/${path.split('/').pop()}.ts`)
       common.sceneMgr?.showTipsUI('敬请期待!')
       return
     }
+    if (this.isAtHand(path)) {
+      this.requests.delete(path)
+      return this.show(path, request, callback)
+    }
     // A newer request for the same view replaces the older one.
-    const request = { kind, tap }
     this.requests.set(path, request)
+    this.keepWaiting(() => this.requests.has(path))
     const arrive = () => {
       if (this.requests.get(path) !== request) return
       this.requests.delete(path)
-      if (kind === 'screen') this.closePopups(path, parent)
-      this.open(path, parent, callback)
-      if (tap) this.lift(path)
+      this.show(path, request, callback)
     }
-    if (this.isAtHand(path)) arrive()
-    else {
-      this.keepWaiting(() => this.requests.has(path))
-      this.prepare(path).then(arrive, async error => {
-        console.error(`[UIManage] ${path}:`, error)
-        // After a new release the server lacks the old files: no retry helps, only reloading the page.
-        if (tap && this.requests.has(path)) await environment.reloadIfOutdated(true)
-        if (this.requests.get(path) !== request) return
-        this.requests.delete(path)
-        common.sceneMgr?.showTipsUI('加载失败，请重试')
-        failed()
-      })
-    }
+    this.prepare(path).then(arrive, error => this.giveUp(path, request, error))
+  }
+
+  private async giveUp(path: ViewPath, request: Request, error: unknown) {
+    console.error(`[UIManage] ${path}:`, error)
+    // After a new release the server lacks the old files: no retry helps, only reloading the page.
+    if (request.tap && this.requests.has(path)) await environment.reloadIfOutdated(true)
+    if (this.requests.get(path) !== request) return
+    this.requests.delete(path)
+    common.sceneMgr?.showTipsUI('加载失败，请重试')
+    request.failed?.()
+  }
+
+  /** Shows a view that is loaded: its node, or a new one if it has none. */
+  private show<Path extends ViewPath>(path: Path, { parent, kind, tap }: Request, callback?: Shown<Path>) {
+    if (kind === 'screen') this.closePopups(path, parent)
+    const node = this.nodeOf(path) ?? this.open(path, parent)
+    if (!node) return
+    if (!node.active) ignoreEarlyTaps(node)
+    node.active = true
+    if (tap) this.lift(path, node)
+    callback?.(node.script as OpenView<Path>)
   }
 
   hideUI(path: ViewPath) {
@@ -223,21 +220,20 @@ class ViewManager {
   }
 
   /** A popup that the player taps for lies over all open views, whatever its place in `uiPath`. */
-  private lift(path: ViewPath) {
-    const node = this.nodeOf(path)
-    if (!node) return
+  private lift(path: ViewPath, node: Node) {
     const others = [...this.nodes].filter(([other, { parent, active }]) => {
       return active && parent === node.parent && other !== path && !this.files.get(other)?.stays
     })
     node.z = Math.max(uiPath.layerIndex[path] ?? 0, ...others.map(([, { z }]) => z + 0.5))
   }
 
-  private open<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>) {
+  /** Opens a new node, unless the parent has gone meanwhile. */
+  private open(path: ViewPath, parent: Node) {
     if (parent.gone || !parent.stage) return
     const node = this.files.get(path)!.open(parent, uiPath.layerIndex[path] ?? 0, path)
     this.nodes.set(path, node)
     ignoreEarlyTaps(node)
-    callback?.(node.script as OpenView<Path>)
+    return node
   }
 }
 

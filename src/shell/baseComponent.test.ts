@@ -44,7 +44,8 @@ test.each<[VideoResult, number, string[], number?]>([
   ['noAds', -1, []],
   ['未完整观看视频广告', 1, ['未完整观看视频广告', '播放中途退出'], NOT_COMPLITE],
   ['今天的广告看完了，明天再来吧！', 1, ['今天的广告看完了，明天再来吧！'], AD_ERROR],
-])('a video that ends with %j gives %i', (result, code, said, why) => {
+])('a video that ends with %j gives %i', (result, code, expectedToasts, why) => {
+  startAnew()
   const callback = vi.fn()
   v.playVideo(callback)
   answers[0]!(result, why)
@@ -52,7 +53,8 @@ test.each<[VideoResult, number, string[], number?]>([
   expect(callback).not.toHaveBeenCalled()
   stage.skip(0.3)
   expect(callback.mock.calls).toEqual([[code]])
-  expect(toasts.mock.calls.flat()).toEqual(said)
+  expect(toasts.mock.calls.flat()).toEqual(expectedToasts)
+  expect(TaskData.GetInstance().getDailyTaskDoneInfo()[5]?.count, 'videos seen for the daily task').toBe(code ? undefined : 1)
 })
 
 test('each request gets its own answer, also when its view has gone', () => {

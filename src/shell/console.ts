@@ -26,7 +26,7 @@ export function exposeGame(screen: GameView) {
   Object.assign(globalThis, { game })
 }
 
-/** Screens that take the place of the chapter list. */
+/** The events that open screens in the place of the chapter list. */
 const screenEvents: Partial<Record<ViewPath, typeof msg.showMainView | typeof msg.showClassroomView>> = {
   [mainView]: msg.showMainView,
   [classroomInitView]: msg.showClassroomView,
@@ -57,30 +57,36 @@ function beginWith(words: string, course: number, kind: number) {
   wanted.fix = 1
 }
 
-/**
- * `?level=1147` plays a level at once, `?lesson=4.8` gives a lesson (course and kind; `4.8-1` has two topics, `3.3.向日葵` begins
- * with that question), `?view=game/game_success` opens a screen.
- */
+/** Gives the lesson `4.8`: course and kind. `4.8-1` has two kinds; `3.3.向日葵` begins with the question that has this word. */
+function openLesson(lesson: string, stage: Stage) {
+  const [course, kinds = '', words] = lesson.split('.')
+  const [kind, ...others] = kinds.split('-').map(Number)
+  if (!course || !kind) return
+  gameEvents.emit(msg.showClassroomView)
+  whenShown(stage, classroom_chooseCourseView, () => {
+    ClassroomData.GetInstance().setCurCourseId(Number(course))
+    if (words) beginWith(words, Number(course), kind)
+    gameEvents.emit(msg.beginShowClassroomView, kind, ...others)
+  })
+}
+
+function openLevel(level: number, stage: Stage) {
+  playAnyLevel(level)
+  whenShown(stage, gameView, () => gameEvents.emit(msg.matchFinish))
+}
+
+/** Opens what the page's address names: `?level=1147`, `?lesson=4.8` or `?view=game/game_success`. */
 export function followAddress({ stage }: GameView) {
-  const asked = new URLSearchParams(location.search)
-  const [level, path] = [asked.get('level'), asked.get('view')]
+  const params = new URLSearchParams(location.search)
+  const view = params.get('view')
+  const lesson = params.get('lesson')
+  const level = params.get('level')
   const game = GameData.GetInstance()
   // The first guide would take the first touch and begin the first chapter.
   if (location.search) game.setGuideData([...new Set([...game.getGuideData(), 'first'])])
-  if (path) openView(path, asked.get('value'), stage)
-  const [course, kinds = '', words] = (asked.get('lesson') ?? '').split('.')
-  const [kind, ...others] = kinds.split('-').map(Number)
-  if (course && kind) {
-    gameEvents.emit(msg.showClassroomView)
-    whenShown(stage, classroom_chooseCourseView, () => {
-      ClassroomData.GetInstance().setCurCourseId(Number(course))
-      if (words) beginWith(words, Number(course), kind)
-      gameEvents.emit(msg.beginShowClassroomView, kind, ...others)
-    })
-  }
-  if (!level) return
-  playAnyLevel(Number(level))
-  whenShown(stage, gameView, () => gameEvents.emit(msg.matchFinish))
+  if (view) openView(view, params.get('value'), stage)
+  if (lesson) openLesson(lesson, stage)
+  if (level) openLevel(Number(level), stage)
 }
 
 function whenShown({ top }: Stage, path: ViewPath, then: () => void) {

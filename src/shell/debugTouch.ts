@@ -4,10 +4,12 @@ import type { Node, Vec } from '../engine/index.ts'
 import { setting } from '../framework/buildSettings.ts'
 import { gameEvents } from '../framework/index.ts'
 
-const [TAP, SWIPE] = ['.', '>']
+const TAP = '.'
+const SWIPE = '>'
 const CODE_LENGTH = 9
-/** How far a swipe goes, and how much it may drift. */
-const [FAR, DRIFT] = [250, 100]
+/** How far a swipe must go to the right, at least, and may go up or down, at most. */
+const MIN_SWIPE = 250
+const MAX_DRIFT = 100
 
 /** A code begins with a swipe and is checked at a tap. Of taps in a row only the first counts; the third clears the input. */
 export class GestureLock {
@@ -37,7 +39,7 @@ export class GestureLock {
   /** The finger was lifted outside the node: a swipe, if it went far enough. */
   leave(from: Vec, to: Vec) {
     this.taps = 0
-    if (to.x - from.x >= FAR && Math.abs(to.y - from.y) <= DRIFT && this.input.length < CODE_LENGTH) this.input += SWIPE
+    if (to.x - from.x >= MIN_SWIPE && Math.abs(to.y - from.y) <= MAX_DRIFT && this.input.length < CODE_LENGTH) this.input += SWIPE
   }
 }
 

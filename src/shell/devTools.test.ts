@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { GameData, getLevelsLen, isUnlocked, MyConstans, StudentData } from '../data/index.ts'
+import { chapterRows } from '../data/tables/chapters.ts'
 import { listen, startAnew } from '../data/testing.ts'
 import { storage } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
@@ -34,12 +35,13 @@ test.each([
 })
 
 test('jumps to a level by its place and by its number', () => {
+  const [first, , third] = chapterRows[1]![1]
   press('跳转顺序', '5')
-  expect(run()).toEqual([1140, 3, 4])
+  expect(run()).toEqual([first, 3, 4])
   press('跳转顺序', String(getLevelsLen()))
   expect(run()[2]).toBe(getLevelsLen() - 1)
-  press('跳转开发', '1161')
-  expect(run()).toEqual([1140, 3, 5])
+  press('跳转开发', String(third))
+  expect(run()).toEqual([first, 3, 5])
   expect(log).toEqual([showGameView, showGameView, showGameView])
   for (const wrong of ['', '0', '1.5', 'x', '9999']) press('跳转顺序', wrong)
   press('跳转开发')

@@ -37,21 +37,38 @@ export interface BootScreen {
 /** Seconds in which pictures that have just loaded fade in. */
 const FADE_IN = 0.15
 /** Seconds in which the bar covers what is left. The game does not wait for that. */
-const LAST_RUN = 0.15
+const FINISH_TIME = 0.15
 /** Steps after the views, which the progress text includes in its total. */
 const LATER_STEPS = 3
+/** Seconds after which the player is advised to update the app. */
 const HINT_DELAY = 10
 
-const scene = view('orvex_splash', bootScene, (v, n) => {
-  let share = 0
-  let stepsLoaded = 0
-  let loads = false
+/** The bar moves on smoothly, however unevenly the steps are loaded. */
+function loadingBar(node: Node) {
+  let fraction = 0
   const show = (part: number) => {
-    share = part
-    setProgress(n.nodeBar, part, `${Math.floor(100 * part)}%`)
+    fraction = part
+    setProgress(node, part, `${Math.floor(100 * part)}%`)
+  }
+  const bar = {
+    isLoading: false,
+    stepsLoaded: 0,
+    finish() {
+      bar.isLoading = false
+      node.run(tween(fraction, 1, FINISH_TIME, show))
+    },
   }
   show(0)
-  v.node.attach({ update: seconds => void (loads && show(Math.min(0.99, share + barSpeed(share, stepsLoaded) * seconds))) })
+  node.attach({
+    update(seconds) {
+      if (bar.isLoading) show(Math.min(0.99, fraction + barSpeed(fraction, bar.stepsLoaded) * seconds))
+    },
+  })
+  return bar
+}
+
+const scene = view('orvex_splash', bootScene, (v, n) => {
+  const bar = loadingBar(n.nodeBar)
   // The platform is not known yet, so only the callback asks what it can do.
   const stopHint = v.node.after(HINT_DELAY, () => {
     n.nodeTips.active = !fw.can('bringFiles')
@@ -60,21 +77,20 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
   return {
     async runGame({ viewLoaders, startScene }) {
       statsCtl.sendMsg('page003')
-      loads = true
-      stepsLoaded = 0
+      bar.isLoading = true
+      bar.stepsLoaded = 0
       n.labelText.text = '加载游戏资源...'
       // The code of all views loads at the same time, and each view is counted when its code arrives.
       const load = async (loadView: () => Promise<unknown>) => {
         await loadView().catch(error => console.warn('[orvex_splash]', error))
-        n.labelText.text = `加载游戏资源(${++stepsLoaded}/${viewLoaders.length + LATER_STEPS})...`
+        n.labelText.text = `加载游戏资源(${++bar.stepsLoaded}/${viewLoaders.length + LATER_STEPS})...`
       }
       await Promise.all(viewLoaders.map(load))
       n.labelText.text = '正在加载游戏场景...'
       await startScene()
       n.labelText.text = '正在进入游戏...'
       stopHint()
-      loads = false
-      v.node.run(tween(share, 1, LAST_RUN, show))
+      bar.finish()
     },
     leave() {
       n.ground.blocks = false

@@ -10,6 +10,7 @@ import { type PersistRootNode, RootCtl } from './RootCtl.ts'
 
 /** Above all views and the loading overlay. */
 const TOP_Z = 1000
+/** Seconds that a toast stays, and then takes to fade out. */
 const TOAST_TIME = 1
 const FADE_TIME = 3
 /** Seconds that a toast stays while the game clock is frozen: without that clock it can neither pop in nor fade out. */

@@ -1,4 +1,4 @@
-/** Screen router: changes between the root views, which fill the screen. A newer request replaces an older one. */
+/** Screen router: replaces one screen by another. A newer request cancels an older one. */
 import { GameData, getNowChapter, levelInPlay, type Mode, MyConstans, setMode, startRun } from '../data/index.ts'
 import type { Environment } from '../engine/environment.ts'
 import type { Node } from '../engine/index.ts'
@@ -11,7 +11,7 @@ import type { OpenView } from './view.ts'
 const { msg } = MyConstans
 const { mainView, levelView, gameView, gameMatchView, classroomInitView, yearLevelView, loading, ...popups } = uiPath.uiName
 const screens: ViewPath[] = [mainView, gameView, yearLevelView, classroomInitView, levelView]
-/** These views are built anew at each visit. */
+/** These screens are rebuilt at each visit. */
 const rebuiltScreens: ViewPath[] = [gameView, classroomInitView]
 const uiManage = UIManage.GetInstance()
 
@@ -30,6 +30,7 @@ export interface RouterServices {
 }
 
 interface ScreenOptions {
+  /** Without the loading overlay. */
   quiet?: boolean
   /** The mode that is played once the new screen is open. */
   mode?: Mode
@@ -37,6 +38,7 @@ interface ScreenOptions {
 }
 
 export class orvex_start extends baseComponent {
+  /** The number of the latest request for a screen. */
   private latest = 0
   private keepOverlay = () => {}
 
@@ -94,11 +96,7 @@ export class orvex_start extends baseComponent {
       this.removeOverlay()
       return
     }
-    const stay = () => {
-      this.latest++
-      this.removeOverlay()
-    }
-    if (!quiet) uiManage.showUI(loading, this.node, overlay => overlay.cover(this.hasScreen() ? stay : undefined))
+    if (!quiet) uiManage.showUI(loading, this.node, overlay => overlay.cover(this.hasScreen() ? this.cancel : undefined))
     try {
       await this.services.reloadIfOutdated?.()
       await Promise.all([uiManage.prepare(path), prepare()])
@@ -107,8 +105,7 @@ export class orvex_start extends baseComponent {
       if (mode) setMode(mode)
       if (mode && path === gameView) startRun(getNowChapter())
       if (!quiet) this.overlay?.close()
-      for (const root of screens) if (root !== path || mode || rebuiltScreens.includes(root)) uiManage.gotoDestroyUI(root)
-      uiManage.showScreen(path, this.node)
+      this.replaceScreen(path, !!mode || rebuiltScreens.includes(path))
     } catch (error) {
       if (request !== this.latest) return
       console.error(`[orvex_start] ${path}:`, error)
@@ -118,6 +115,17 @@ export class orvex_start extends baseComponent {
       this.showTipsUI('加载失败，请重试')
       if (path !== levelView && !this.hasScreen()) return this.onShowLevelView(quiet)
     }
+    this.removeOverlay()
+  }
+
+  private replaceScreen(path: ViewPath, isRebuilt: boolean) {
+    for (const screen of screens) if (screen !== path || isRebuilt) uiManage.gotoDestroyUI(screen)
+    uiManage.showScreen(path, this.node)
+  }
+
+  /** The player stays on the old screen. */
+  private cancel = () => {
+    this.latest++
     this.removeOverlay()
   }
 

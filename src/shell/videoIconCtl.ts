@@ -1,4 +1,4 @@
-/** The small film sign on reward buttons: shown or hidden by a remote switch, with a sign of its own on Toutiao. */
+/** The small video icon on reward buttons: shown or hidden by a remote switch, with one of its own on Toutiao. */
 import type { Node, Vec } from '../engine/index.ts'
 import { common, fw } from '../framework/index.ts'
 import type { baseComponent } from './baseComponent.ts'
