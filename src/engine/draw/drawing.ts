@@ -16,8 +16,12 @@ export interface Drawing<L extends Look = Look> {
   destroy(): void
 }
 
-/** `ratio`: pixels that a unit of the stage takes on the screen. `fonts`: how many fonts have loaded since the start. */
-export const screen = { ratio: 1, loadedFonts: 0 }
+export const screen = {
+  /** Device pixels in one unit of the stage. */
+  pixelRatio: 1,
+  /** How many fonts have loaded since the start. */
+  loadedFonts: 0,
+}
 
 /** The game's own fonts, once loaded, in the order in which a character is looked for. The device's font is the fallback. */
 export const fontFamilies: string[] = []

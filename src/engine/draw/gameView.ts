@@ -3,25 +3,19 @@ import type { WebGLRenderer } from 'pixi.js'
 import { environment, type Surface } from '../environment.ts'
 import type { Box, Vec } from '../geometry.ts'
 import { STEP, type Stage, WIDTH } from '../stage.ts'
+import type { Phase } from '../touch.ts'
 import { textFields } from '../ui/textFields.ts'
 import { DisplayTree } from './displayTree.ts'
 import { screen } from './drawing.ts'
 import { fitStage } from './fitStage.ts'
+import { FrameSteps } from './frameSteps.ts'
 import { Letterbox } from './letterbox.ts'
 import { startRenderer } from './renderer.ts'
-import { takeSnapshot } from './snapshot.ts'
-import { takePhoto } from './takeSnapshot.ts'
+import { takeSnapshot, takeSnapshotOf } from './takeSnapshot.ts'
 import { drawPictures } from './textures.ts'
 
-/**
- * Steps of the clock in one frame, at most. After a single long frame the game does not make up for the lost time; on a phone
- * that is always slow it does, to keep its speed.
- */
-const [AFTER_HICCUP, WHERE_SLOW] = [4, 10]
-const SHARPEST = 3
-const MOST_PIXELS = 1500
-/** The most pixels that the whole canvas may have, with the letterbox at the sides of the stage. */
-const MOST_AREA = 8_000_000
+/** The most pixels that the stage may have in one pixel of the page, in its width, and in the whole canvas with its letterbox. */
+const [MAX_DENSITY, MAX_WIDTH, MAX_AREA] = [3, 1500, 8_000_000]
 
 /** Seconds until a silent finger no longer holds the canvas: some phones never report that one was lifted. */
 const FORGOTTEN = 10
@@ -38,9 +32,8 @@ export class GameView {
   paused = false
   renderer!: WebGLRenderer
   private letterbox = new Letterbox()
-  private last = 0
-  private owed = 0
-  private most = AFTER_HICCUP
+  private frameSteps = new FrameSteps()
+  private lastFrame = 0
   private isHidden = false
   private isStopped = false
   private mustFit = false
@@ -52,26 +45,25 @@ export class GameView {
   ) {}
 
   async start() {
-    const { canvas } = this.surface
-    this.renderer = await startRenderer(canvas, this.background)
+    const { stage, surface } = this
+    this.renderer = await startRenderer(surface.canvas, this.background)
     drawPictures(this.renderer)
-    canvas.addEventListener('webglcontextrestored', this.restore)
-    this.surface.listen(
-      this.fit,
-      (phase, finger, at, now) => {
-        const point = this.toWorld(at)
-        if (phase !== 'start' || this.takes(point)) this.stage.touch(phase, finger, point.x, point.y, now / 1000)
-      },
-      at => this.invites(this.toWorld(at)),
-    )
+    surface.canvas.addEventListener('webglcontextrestored', this.restore)
+    surface.listen(this.fit, this.touch, point => this.invites(this.toWorld(point)))
     this.fit()
     textFields.lay = edit => environment.makeTextField(edit, this.onPage)
-    this.stage.snapshot = (width, height) => takeSnapshot(this, width, height)
-    this.stage.snapshotOf = (of, width, height) => takePhoto(this, of, width, height)
-    this.stage.onScreen = this.onPage
+    stage.snapshot = (width, height) => takeSnapshot(this, { width, height })
+    stage.snapshotOf = (node, width, height) => takeSnapshotOf(node, this, { width, height })
+    stage.onScreen = this.onPage
     environment.watchPresence(this.hide)
     environment.nextFrame(this.frame)
   }
+
+  stop() {
+    this.isStopped = true
+  }
+
+  // Size
 
   /**
    * Fits the stage into the page: over its full width, or its full height with a letterbox at the sides if the page is wider.
@@ -84,22 +76,26 @@ export class GameView {
     const room = this.surface.room()
     if (!room || this.mustFit) return
     const { width, height, above } = fitStage(room)
-    const whole = height + above
-    const beside = this.surface.place(width) / width - 1
-    screen.ratio = Math.min(
-      Math.min(width * Math.min(this.surface.density, SHARPEST), MOST_PIXELS) / WIDTH,
-      Math.sqrt(MOST_AREA / ((1 + beside) * WIDTH * whole)),
+    const canvas = { width: (this.surface.place(width) / width) * WIDTH, height: height + above }
+    screen.pixelRatio = Math.min(
+      Math.min(width * Math.min(this.surface.density, MAX_DENSITY), MAX_WIDTH) / WIDTH,
+      Math.sqrt(MAX_AREA / (canvas.width * canvas.height)),
     )
-    const border = Math.round((beside * WIDTH * screen.ratio) / 2)
-    this.renderer.resize(Math.round(WIDTH * screen.ratio) + 2 * border, Math.round(whole * screen.ratio), 1)
-    this.letterbox.resize(border, this.renderer, this.background)
-    this.display.root.scale.set(screen.ratio)
-    this.display.root.x = border
-    this.display.root.y = whole * screen.ratio
-    this.display.refresh()
-    this.repaint()
+    this.resizeCanvas(canvas)
     if (height !== this.stage.height) this.stage.resize(height)
     this.draw(0)
+  }
+
+  /** In units of the stage. */
+  private resizeCanvas({ width, height }: { width: number; height: number }) {
+    const { pixelRatio: ratio } = screen
+    const border = Math.round(((width - WIDTH) * ratio) / 2)
+    this.renderer.resize(Math.round(WIDTH * ratio) + 2 * border, Math.round(height * ratio), 1)
+    this.letterbox.resize(border, this.renderer, this.background)
+    this.display.root.scale.set(ratio)
+    this.display.root.position.set(border, height * ratio)
+    this.display.refresh()
+    this.repaint()
   }
 
   /** Converts a world point to the page's pixels. */
@@ -108,13 +104,25 @@ export class GameView {
     return { x: left + (x * width) / WIDTH, y: bottom - (y * width) / WIDTH }
   }
 
-  toWorld = ({ x, y }: Vec): Vec => {
+  toWorld({ x, y }: Vec): Vec {
     const { left, bottom, width } = this.surface.stageBox()
     return { x: ((x - left) * WIDTH) / width, y: ((bottom - y) * WIDTH) / width }
   }
 
-  /** Beside the stage touches reach only buttons that are drawn there. */
-  private takes(point: Vec) {
+  private onPage = ({ x, y, width, height }: Box): Box => {
+    const [from, to] = [this.toPage({ x, y: y + height }), this.toPage({ x: x + width, y })]
+    return { ...from, width: to.x - from.x, height: to.y - from.y }
+  }
+
+  // Touches
+
+  private touch = (phase: Phase, finger: number, onPage: Vec, now: number) => {
+    const point = this.toWorld(onPage)
+    if (phase !== 'start' || this.accepts(point)) this.stage.touch(phase, finger, point.x, point.y, now / 1000)
+  }
+
+  /** In the letterbox touches reach only buttons that are drawn there. */
+  private accepts(point: Vec) {
     if (point.x >= 0 && point.x <= WIDTH) return true
     const node = this.stage.hit(point)
     return !!node?.button && node.look?.kind === 'shapes' && node.look.letterbox !== undefined
@@ -126,36 +134,24 @@ export class GameView {
     return false
   }
 
-  private onPage = ({ x, y, width, height }: Box): Box => {
-    const [from, to] = [this.toPage({ x, y: y + height }), this.toPage({ x: x + width, y })]
-    return { ...from, width: to.x - from.x, height: to.y - from.y }
-  }
-
-  /** Some hosts go on running frames while the game is hidden: these are skipped. */
-  private hide = (isThere: boolean) => {
-    this.isHidden = !isThere
-    if (this.isHidden) this.stage.cancelTouches()
-    this.last = 0
-    this.repaint()
-  }
+  // Frames
 
   private frame = (now: number) => {
     if (this.isStopped) return
     environment.nextFrame(this.frame)
+    // Some hosts go on running frames while the game is hidden.
     if (this.isHidden) return
     if (this.mustFit) this.fit()
-    const passed = this.last === 0 ? STEP : (now - this.last) / 1000
-    this.last = now
-    if (this.paused) return
-    this.owed = Math.min(this.owed + passed, this.most * STEP)
-    // A frame that comes a little early still gets its step: so a display of 60 Hz shows every step once.
-    const steps = Math.round(this.owed / STEP)
+    const passed = this.lastFrame === 0 ? STEP : (now - this.lastFrame) / 1000
+    this.lastFrame = now
+    if (!this.paused) this.advance(passed)
+  }
+
+  private advance(passed: number) {
+    const steps = this.frameSteps.take(passed)
     const begun = performance.now()
     for (let left = steps; left > 0; left--) this.stage.step(left)
-    this.owed -= steps * STEP
-    // If the steps themselves are slow, more of them to catch up would only make it worse.
-    const isDear = performance.now() - begun > (passed * 1000) / 2
-    this.most = isDear ? AFTER_HICCUP : Math.min(WHERE_SLOW, Math.max(AFTER_HICCUP, Math.round((2 * passed) / STEP)))
+    this.frameSteps.adapt(passed, (performance.now() - begun) / 1000)
     if (steps > 0) this.draw(this.stage.isFrozen ? 0 : steps * STEP)
   }
 
@@ -173,13 +169,16 @@ export class GameView {
     this.display.changed = true
   }
 
-  private restore = () => {
-    for (const takeAnew of this.stage.onSnapshotsLost) this.stage.guard(this.stage.top, takeAnew)
+  private hide = (isThere: boolean) => {
+    this.isHidden = !isThere
+    if (this.isHidden) this.stage.cancelTouches()
+    this.lastFrame = 0
     this.repaint()
   }
 
-  stop() {
-    this.isStopped = true
+  private restore = () => {
+    for (const takeAnew of this.stage.onSnapshotsLost) this.stage.guard(this.stage.top, takeAnew)
+    this.repaint()
   }
 }
 

@@ -4,10 +4,10 @@ import { type Look, Node, Stage } from '../index.ts'
 import { DisplayTree } from './displayTree.ts'
 import { Letterbox } from './letterbox.ts'
 
-const look = (fill: string, beside?: number): Look => ({
+const look = (fill: string, letterbox?: number): Look => ({
   kind: 'shapes',
   shapes: [{ box: [-375, -9, 750, 18], fill }],
-  letterbox: beside,
+  letterbox,
 })
 
 it('shows grounds and shades beside the stage as they cover each other, and nothing that lies between them', () => {

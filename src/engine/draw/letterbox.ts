@@ -1,26 +1,27 @@
 /**
- * Letterbox fill at the sides of the stage on a wide page: backgrounds and overlays of the screens go on there, and nothing else
+ * The letterbox at the sides of the stage on a wide page: backgrounds and overlays of the screens go on there, and nothing else
  * is seen.
  */
 import { Container, Graphics, Matrix, type WebGLRenderer } from 'pixi.js'
 import { ShapesDrawing } from './shapes.ts'
 
 export class Letterbox {
-  /** Pixels of letterbox on each side of the stage. */
+  /** Pixels on each side of the stage. */
   private width = 0
   private container = new Container()
   private background = new Graphics()
   private mask = new Graphics()
+  /** How often a repeated drawing fits beside the stage. */
   private copies = 0
 
-  resize(width: number, { width: all, height }: { width: number; height: number }, colour: string) {
+  resize(width: number, canvas: { width: number; height: number }, colour: string) {
     this.width = width
-    this.copies = Math.ceil((width / (all - 2 * width)) * 1.2)
+    this.copies = Math.ceil((width / (canvas.width - 2 * width)) * 1.2)
     for (const graphics of [this.background, this.mask])
       graphics
         .clear()
-        .rect(0, 0, width, height)
-        .rect(all - width, 0, width, height)
+        .rect(0, 0, width, canvas.height)
+        .rect(canvas.width - width, 0, width, canvas.height)
         .fill(colour)
     this.container.addChildAt(this.mask, 0)
     this.container.mask = this.mask
@@ -31,13 +32,11 @@ export class Letterbox {
     if (this.width === 0) return
     this.container.removeChildren()
     this.container.addChild(this.mask, this.background)
-    const shown = [...ShapesDrawing.inLetterbox]
-      .flatMap(drawing => locate(drawing, root) ?? [])
-      .sort((a, b) => compareOrder(a.path, b.path))
-    for (const { pen, alpha, matrix } of shown) {
-      const copy = pen.repeated(this.copies)
+    const visible = [...ShapesDrawing.inLetterbox].flatMap(drawing => locate(drawing, root) ?? [])
+    for (const { drawing, alpha, matrix } of visible.sort((a, b) => compareOrder(a.path, b.path))) {
+      const copy = drawing.repeated(this.copies)
       copy.setFromMatrix(matrix)
-      Object.assign(copy, { alpha, tint: pen.object.tint })
+      Object.assign(copy, { alpha, tint: drawing.object.tint })
       this.container.addChild(copy)
     }
     renderer.render({ container: this.container, clear: false })
@@ -53,7 +52,7 @@ function locate(drawing: ShapesDrawing, root: Container) {
     matrix.prepend(container.localTransform)
     alpha *= container.alpha
     if (!container.visible || alpha === 0) return undefined
-    if (container === root) return { pen: drawing, matrix, alpha, path }
+    if (container === root) return { drawing, matrix, alpha, path }
     if (!container.parent) return undefined
     path.unshift(container.parent.children.indexOf(container))
   }

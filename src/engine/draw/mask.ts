@@ -7,10 +7,9 @@ import { ShapesDrawing } from './shapes.ts'
 import type { WaterFilter } from './water.ts'
 
 export class MaskDrawing {
+  mask: Mask | null = null
   private shapes: ShapesDrawing | null = null
   private picture: { sprite: Sprite; item: Item<unknown>; art: string } | null = null
-
-  mask: Mask | null = null
   private mode = ''
   private water: WaterFilter | null = null
 
@@ -75,7 +74,7 @@ export class MaskDrawing {
     this.container.setMask({ mask: object, inverse, channel: 'alpha' })
   }
 
-  /** How many children of the node's PixiJS container are the mask: 0 or 1. */
+  /** How many children of the node's container are the mask: 0 or 1. */
   get childCount() {
     return this.shapes?.object.parent || this.picture?.sprite.parent ? 1 : 0
   }

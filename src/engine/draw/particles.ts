@@ -1,4 +1,4 @@
-/** Particle effects: showers of small pictures. Only drawing: no rule depends on them. */
+/** Draws particles: showers of small pictures. No rule depends on them. */
 import { Sprite, type Texture } from 'pixi.js'
 import type { Particles } from '../look.ts'
 import type { Node } from '../node.ts'
@@ -19,12 +19,14 @@ interface Particle {
 
 const between = (low: number, high: number) => low + Math.random() * (high - low)
 const pick = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!
+const radians = (degrees: number) => (degrees * Math.PI) / 180
 
 export class ParticlesDrawing implements Drawing<Particles> {
   readonly object = new PlacedContainer()
   private look: Particles | null = null
   private particles: Particle[] = []
   private time = 0
+  /** Particles to be born, with the fraction of the next one. */
   private due = 0
 
   show(look: Particles, node: Node) {
@@ -49,21 +51,11 @@ export class ParticlesDrawing implements Drawing<Particles> {
     if (look.duration === 0 || this.time < look.duration) this.due += look.rate * seconds
     this.time += seconds
     for (; this.due >= 1; this.due--) if (this.particles.length < MAX_PARTICLES) this.emit(look)
-    const { x: pullX, y: pullY } = look.gravity ?? { x: 0, y: 0 }
-    this.particles = this.particles.filter(grain => {
-      grain.age += seconds
-      const { sprite: picture, age, life } = grain
-      if (age >= life) {
-        picture.destroy()
-        return false
-      }
-      grain.speedX += pullX * seconds
-      grain.speedY += pullY * seconds
-      picture.position.set(picture.x + grain.speedX * seconds, picture.y - grain.speedY * seconds)
-      picture.rotation += grain.spin * seconds
-      picture.scale.set((look.size[0] + ((look.size[1] - look.size[0]) * age) / life) / picture.texture.height)
-      if (look.fade) picture.alpha = Math.min(1, 2 * (1 - age / life))
-      return true
+    this.particles = this.particles.filter(particle => {
+      const isAlive = particle.age + seconds < particle.life
+      if (isAlive) move(particle, look, seconds)
+      else particle.sprite.destroy()
+      return isAlive
     })
     return hadParticles || this.particles.length > 0
   }
@@ -75,11 +67,16 @@ export class ParticlesDrawing implements Drawing<Particles> {
     sprite.tint = look.colours ? pick(look.colours) : '#ffffff'
     const [width, height] = look.area ?? [0, 0]
     sprite.position.set(between(-width / 2, width / 2), between(-height / 2, height / 2))
-    const direction = ((look.direction + between(-look.spread, look.spread)) * Math.PI) / 180
+    const direction = radians(look.direction + between(-look.spread, look.spread))
     const speed = between(...look.speed)
-    const spin = ((look.spin ?? 0) * between(-1, 1) * Math.PI) / 180
-    const life = between(...look.life)
-    this.particles.push({ sprite, age: 0, life, speedX: speed * Math.cos(direction), speedY: speed * Math.sin(direction), spin })
+    this.particles.push({
+      sprite,
+      age: 0,
+      life: between(...look.life),
+      speedX: speed * Math.cos(direction),
+      speedY: speed * Math.sin(direction),
+      spin: radians(look.spin ?? 0) * between(-1, 1),
+    })
   }
 
   private textureOf(art: string) {
@@ -96,4 +93,18 @@ export class ParticlesDrawing implements Drawing<Particles> {
     this.releaseArt()
     this.object.destroy({ children: true })
   }
+}
+
+function move(particle: Particle, { gravity, size, fade }: Particles, seconds: number) {
+  particle.age += seconds
+  if (gravity) {
+    particle.speedX += gravity.x * seconds
+    particle.speedY += gravity.y * seconds
+  }
+  const { sprite, speedX, speedY, spin } = particle
+  const age = particle.age / particle.life
+  sprite.position.set(sprite.x + speedX * seconds, sprite.y - speedY * seconds)
+  sprite.rotation += spin * seconds
+  sprite.scale.set((size[0] + (size[1] - size[0]) * age) / sprite.texture.height)
+  if (fade) sprite.alpha = Math.min(1, 2 * (1 - age))
 }

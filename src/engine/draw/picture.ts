@@ -6,6 +6,7 @@ import { type Item, pictures } from '../resources.ts'
 import type { Drawing } from './drawing.ts'
 import { PlacedSprite } from './placed.ts'
 
+/** Seconds in which a late picture fades in. */
 const FADE = 0.15
 /** Seconds until a retry for a picture that did not load, as long as it is in sight. */
 const RETRY_PAUSE = 5
@@ -16,6 +17,9 @@ export class PictureDrawing implements Drawing<Picture> {
   alpha = 1
   private look: Picture | null = null
   private item: Item<unknown> | null = null
+  /** Where the whole picture would stand; y runs down. */
+  private area = { x: 0, y: 0, width: 0, height: 0 }
+  /** The texture of a picture that is shown in part. */
   private cropped: Texture | null = null
   private sinceFailure = 0
 
@@ -25,9 +29,13 @@ export class PictureDrawing implements Drawing<Picture> {
     this.object.tint = node.tint
     const box = node.ownBox
     const [x, y, width, height] = look.frame ?? [0, 0, 1, 1]
-    const left = box.x + x * box.width
-    const top = -(box.y + (y + height) * box.height)
-    this.draw(left, top, width * box.width, height * box.height)
+    this.area = {
+      x: box.x + x * box.width,
+      y: -(box.y + (y + height) * box.height),
+      width: width * box.width,
+      height: height * box.height,
+    }
+    this.draw()
   }
 
   private load(art: string) {
@@ -69,33 +77,37 @@ export class PictureDrawing implements Drawing<Picture> {
     return true
   }
 
-  private area = { x: 0, y: 0, width: 0, height: 0 }
-
-  /** Shows as much of the picture as `fill` says, and crops the rest. */
-  private draw(x = this.area.x, y = this.area.y, width = this.area.width, height = this.area.height) {
-    this.area = { x, y, width, height }
+  private draw() {
     const texture = this.item?.thing as Texture | undefined
     if (!texture || !this.look) return
-    const { fill = 1, fillFrom = 'left' } = this.look
-    if (fill >= 1) {
-      this.object.texture = texture
-      this.object.put(x, y, width, height)
+    const { fill = 1 } = this.look
+    if (fill < 1) {
+      this.drawPart(texture, Math.max(0, fill), this.look.fillFrom)
       return
     }
+    const { x, y, width, height } = this.area
+    this.object.texture = texture
+    this.object.put(x, y, width, height)
+  }
+
+  /** Crops the picture to its visible share. */
+  private drawPart({ source, frame }: Texture, fill: number, fillFrom: Picture['fillFrom'] = 'left') {
     const isAcross = fillFrom === 'left' || fillFrom === 'right'
-    const share = Math.max(0, fill)
-    const w = isAcross ? share : 1
-    const h = isAcross ? 1 : share
-    const from = { x: fillFrom === 'right' ? 1 - w : 0, y: fillFrom === 'bottom' ? 1 - h : 0 }
-    const { frame } = texture
-    this.cropped ??= new Texture({ source: texture.source, dynamic: true })
-    this.cropped.source = texture.source
-    Object.assign(this.cropped.frame, { x: frame.x + from.x * frame.width, y: frame.y + from.y * frame.height })
-    Object.assign(this.cropped.frame, { width: frame.width * w, height: frame.height * h })
+    const [width, height] = isAcross ? [fill, 1] : [1, fill]
+    const [x, y] = [fillFrom === 'right' ? 1 - width : 0, fillFrom === 'bottom' ? 1 - height : 0]
+    this.cropped ??= new Texture({ source, dynamic: true })
+    this.cropped.source = source
+    Object.assign(this.cropped.frame, {
+      x: frame.x + x * frame.width,
+      y: frame.y + y * frame.height,
+      width: frame.width * width,
+      height: frame.height * height,
+    })
     this.cropped.updateUvs()
     this.object.texture = this.cropped
-    this.object.put(x + from.x * width, y + from.y * height, width * w, height * h)
-    this.object.renderable = share > 0
+    const { area } = this
+    this.object.put(area.x + x * area.width, area.y + y * area.height, width * area.width, height * area.height)
+    this.object.renderable = fill > 0
   }
 
   destroy() {

@@ -15,11 +15,12 @@ interface Portion {
 }
 
 export class ShapesDrawing implements Drawing<Shapes> {
-  /** All drawings that also fill the letterbox beside the stage: see borders.ts. */
+  /** All drawings that go on in the letterbox beside the stage. */
   static readonly inLetterbox = new Set<ShapesDrawing>()
   readonly object = new PlacedContainer()
   tick = null
   private portions: Portion[] = []
+  /** Distance between two copies in the letterbox; 0: there is only one. */
   private interval = 0
   private copies: Container | null = null
 
@@ -44,14 +45,14 @@ export class ShapesDrawing implements Drawing<Shapes> {
 
   draw(shapes: readonly Shape[]) {
     const lists = divide(shapes)
-    lists.forEach((list, i) => {
+    for (const [i, list] of lists.entries()) {
       const portion = this.portions[i]
-      if (portion && sameShapes(portion.shapes, list)) return
+      if (portion && sameShapes(portion.shapes, list)) continue
       const graphics = portion?.graphics ?? this.object.addChild(new Graphics())
       graphics.clear()
       for (const shape of list) drawShape(graphics, shape)
       this.portions[i] = { graphics, shapes: list }
-    })
+    }
     for (const { graphics } of this.portions.splice(lists.length)) graphics.destroy()
   }
 
@@ -73,26 +74,34 @@ function divide(shapes: readonly Shape[]): Shape[][] {
       room = PORTION
     }
     lists.at(-1)!.push(shape)
-    room -= 'line' in shape ? shape.line.length : 'outline' in shape ? shape.outline.length : 10
+    room -= pointCount(shape)
   }
   return lists
 }
 
+function pointCount(shape: Shape) {
+  if ('line' in shape) return shape.line.length
+  return 'outline' in shape ? shape.outline.length : 10
+}
+
 const sameShapes = (a: readonly Shape[], b: readonly Shape[]) => a.length === b.length && a.every((shape, i) => shape === b[i])
 
-const flat = (outline: Outline) => outline.flatMap(([x, y]) => [x, -y])
-
 function drawShape(graphics: Graphics, shape: Shape) {
-  if ('box' in shape) {
-    const [x, y, width, height] = shape.box
-    if (shape.round) graphics.roundRect(x, -y - height, width, height, shape.round)
-    else graphics.rect(x, -y - height, width, height)
-  } else if ('circle' in shape) graphics.circle(shape.circle[0], -shape.circle[1], shape.circle[2])
-  else if ('oval' in shape) graphics.ellipse(shape.oval[0], -shape.oval[1], shape.oval[2], shape.oval[3])
-  else if ('outline' in shape) graphics.poly(flat(shape.outline), true)
-  else if ('line' in shape) graphics.poly(flat(shape.line), false)
-  else graphics.path(new GraphicsPath(shape.path))
+  trace(graphics, shape)
   const { fill, stroke, width = 1, opacity: alpha = 1 } = shape
   if (fill) graphics.fill({ color: fill, alpha })
   if (stroke) graphics.stroke({ color: stroke, width, alpha, cap: 'round', join: 'round' })
+}
+
+const flat = (outline: Outline) => outline.flatMap(([x, y]) => [x, -y])
+
+function trace(graphics: Graphics, shape: Shape) {
+  if ('circle' in shape) return graphics.circle(shape.circle[0], -shape.circle[1], shape.circle[2])
+  if ('oval' in shape) return graphics.ellipse(shape.oval[0], -shape.oval[1], shape.oval[2], shape.oval[3])
+  if ('outline' in shape) return graphics.poly(flat(shape.outline), true)
+  if ('line' in shape) return graphics.poly(flat(shape.line), false)
+  if ('path' in shape) return graphics.path(new GraphicsPath(shape.path))
+  const [x, y, width, height] = shape.box
+  if (shape.round) return graphics.roundRect(x, -y - height, width, height, shape.round)
+  return graphics.rect(x, -y - height, width, height)
 }

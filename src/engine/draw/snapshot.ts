@@ -1,32 +1,11 @@
 /** Draws snapshots: pictures that were taken of the scene at run time. */
-import { CanvasSource, Matrix, RenderTexture, Texture } from 'pixi.js'
+import { CanvasSource, Texture } from 'pixi.js'
 import type { Snapshot } from '../look.ts'
 import type { Node } from '../node.ts'
-import { type Drawing, screen } from './drawing.ts'
-import type { GameView } from './gameView.ts'
+import type { Drawing } from './drawing.ts'
 import { PlacedSprite } from './placed.ts'
-import { canSmooth } from './renderer.ts'
 
-export function takeSnapshot({ stage, renderer, display: mirror, repaint }: GameView, width: number, height: number): Snapshot {
-  const { ratio } = screen
-  const target = RenderTexture.create({
-    width: Math.round(width * ratio),
-    height: Math.round(height * ratio),
-    antialias: canSmooth(renderer),
-  })
-  const left = (stage.width - width) / 2
-  const top = (stage.height + height) / 2
-  mirror.update(stage.top, 0)
-  renderer.render({
-    container: mirror.root,
-    target,
-    transform: new Matrix(ratio, 0, 0, ratio, -left * ratio, top * ratio),
-    clear: true,
-  })
-  repaint()
-  return { kind: 'snapshot', image: target }
-}
-
+/** How many nodes show each snapshot: the last one destroys it. */
 const users = new Map<Texture, number>()
 
 export class SnapshotDrawing implements Drawing<Snapshot> {
@@ -39,15 +18,17 @@ export class SnapshotDrawing implements Drawing<Snapshot> {
     const isNew = look.image !== this.image
     this.image = look.image
     const texture = isNew ? this.textureOf(look.image) : this.texture
-    if (texture !== this.texture) {
-      if (texture) users.set(texture, (users.get(texture) ?? 0) + 1)
-      this.object.texture = texture ?? Texture.EMPTY
-      this.release()
-      this.texture = texture
-    }
+    if (texture !== this.texture) this.replace(texture)
     const { x, y, width, height } = node.ownBox
     this.object.tint = node.tint
     this.object.put(x, -(y + height), width, height)
+  }
+
+  private replace(texture: Texture | null) {
+    if (texture) users.set(texture, (users.get(texture) ?? 0) + 1)
+    this.object.texture = texture ?? Texture.EMPTY
+    this.release()
+    this.texture = texture
   }
 
   /** A canvas does not tell when something was drawn on it: so it is uploaded anew every frame. */

@@ -1,5 +1,5 @@
-/** Small pictures of scenes that stand on no stage, drawn once instead of in every frame. */
-import { Matrix, RenderTexture } from 'pixi.js'
+/** Takes snapshots: of the stage as it stands, or of nodes that stand on no stage. */
+import { Matrix, RenderTexture, type WebGLRenderer } from 'pixi.js'
 import type { Snapshot } from '../look.ts'
 import type { Node } from '../node.ts'
 import { DisplayTree } from './displayTree.ts'
@@ -7,18 +7,45 @@ import { screen } from './drawing.ts'
 import type { GameView } from './gameView.ts'
 import { canSmooth } from './renderer.ts'
 
-/** Draws the area around the node's own point 0, 0, wherever the node stands. All its pictures must have loaded. */
-export function takePhoto({ renderer, repaint }: GameView, of: Node, width: number, height: number): Snapshot {
-  const { ratio } = screen
-  const [wide, high] = [Math.round(width * ratio), Math.round(height * ratio)]
-  const target = RenderTexture.create({ width: wide, height: high, antialias: canSmooth(renderer) })
-  const mirror = new DisplayTree()
-  of.at(0, 0)
-  mirror.update(of, 0)
-  const transform = new Matrix(ratio, 0, 0, ratio, wide / 2, high / 2)
-  renderer.render({ container: mirror.root, target, transform, clear: true, clearColor: [0, 0, 0, 0] })
+/** In units of the stage. */
+interface Size {
+  width: number
+  height: number
+}
+
+/** Takes the middle of the stage. */
+export function takeSnapshot({ stage, renderer, display, repaint }: GameView, size: Size): Snapshot {
+  const { pixelRatio: ratio } = screen
+  const left = (stage.width - size.width) / 2
+  const top = (stage.height + size.height) / 2
+  const target = makeTarget(renderer, size)
+  const transform = new Matrix(ratio, 0, 0, ratio, -left * ratio, top * ratio)
+  display.update(stage.top, 0)
+  renderer.render({ container: display.root, target, transform, clear: true })
   repaint()
-  mirror.forget(of)
-  mirror.root.destroy()
   return { kind: 'snapshot', image: target }
+}
+
+/** Takes the area around the node's own point 0, 0, wherever the node stands. All its pictures must have loaded. */
+export function takeSnapshotOf(node: Node, { renderer, repaint }: GameView, size: Size): Snapshot {
+  const { pixelRatio: ratio } = screen
+  const target = makeTarget(renderer, size)
+  const transform = new Matrix(ratio, 0, 0, ratio, target.width / 2, target.height / 2)
+  const display = new DisplayTree()
+  node.at(0, 0)
+  display.update(node, 0)
+  renderer.render({ container: display.root, target, transform, clear: true, clearColor: [0, 0, 0, 0] })
+  repaint()
+  display.forget(node)
+  display.root.destroy()
+  return { kind: 'snapshot', image: target }
+}
+
+function makeTarget(renderer: WebGLRenderer, { width, height }: Size) {
+  const { pixelRatio: ratio } = screen
+  return RenderTexture.create({
+    width: Math.round(width * ratio),
+    height: Math.round(height * ratio),
+    antialias: canSmooth(renderer),
+  })
 }

@@ -48,7 +48,7 @@ export class WaterFilter {
     if (!ripple) return this.remove()
     const { container, waves, filter } = this
     waves.uniforms.resolution.fill(ripple.size)
-    Object.assign(waves.uniforms, { amp: ripple.amp, gametime: ripple.time, ratio: screen.ratio })
+    Object.assign(waves.uniforms, { amp: ripple.amp, gametime: ripple.time, ratio: screen.pixelRatio })
     waves.update()
     container.filterArea = hole.getLocalBounds().rectangle.clone()
     if (!container.filters) container.filters = filter
