@@ -4,6 +4,7 @@ import { environment } from './environment.ts'
 import { limited } from './limiter.ts'
 import { once } from './once.ts'
 import { Library } from './resources.ts'
+import { Voice } from './voice.ts'
 
 export interface Clip {
   url: string
@@ -14,26 +15,12 @@ export interface Clip {
   loopEnd?: number
 }
 
-interface Voice {
-  clip: Clip
-  loop: boolean
-  volume: number
-  /** Second of the clip at which playing begins. */
-  from: number
-  gain?: GainNode
-  source?: AudioBufferSourceNode
-  startedAt: number
-  ended: boolean
-  /** Releases the clip. */
-  done?: () => void
-}
-
 /** Seconds in which music fades in and out. */
 const FADE = 0.3
 /** An effect that loads for longer would come too late to mean anything. */
 const MAX_DELAY = 0.6
-/** An effect asked for again within so many seconds plays only once: twice would only be louder, and crackle. */
-const TOGETHER = 0.03
+/** Seconds in which an effect fades out that is stopped: cut off, it would crackle. */
+const EFFECT_FADE = 0.03
 
 /** Ignores errors when sound is started or stopped: the next touch tries again. Some hosts return no promise, or throw. */
 async function settle(change: () => Promise<void>) {
@@ -112,7 +99,7 @@ export class AudioPlayer {
     this.notify(name)
     this.stopMusic()
     const clip = this.find(name)
-    if (clip) this.music = this.begin({ clip, loop, volume, from: 0, startedAt: 0, ended: false }, FADE)
+    if (clip) this.music = this.begin(new Voice(clip, loop, volume), FADE)
   }
 
   stopMusic() {
@@ -123,22 +110,22 @@ export class AudioPlayer {
   /** Pauses the music; `resumeMusic` goes on at the same place. */
   pauseMusic() {
     const { music } = this
-    if (!music || music.ended) return
-    music.from = this.position(music)
+    if (!music || music.isOver) return
+    music.from = music.positionAt(this.time)
     this.end(music, FADE)
   }
 
   resumeMusic() {
-    if (this.music?.ended) this.music = this.begin({ ...this.music, gain: undefined, source: undefined, ended: false }, FADE)
+    if (!this.music?.isOver) return
+    const { clip, loop, volume, from } = this.music
+    this.music = this.begin(new Voice(clip, loop, volume, from), FADE)
   }
 
   get musicVolume() {
     return this.music?.volume ?? 0
   }
   set musicVolume(volume: number) {
-    if (!this.music) return
-    this.music.volume = volume
-    this.music.gain?.gain.setTargetAtTime(volume, this.context!.currentTime, FADE / 3)
+    this.music?.changeVolume(volume, this.time, FADE)
   }
 
   /** Plays an effect, also over others. Returns the number by which `stopEffect` ends it. */
@@ -147,7 +134,7 @@ export class AudioPlayer {
     const id = ++this.lastId
     const clip = this.find(name)
     if (!clip || !this.playsEffects || (!loop && !this.sounds)) return id
-    const voice: Voice = { clip, loop, volume, from: 0, startedAt: 0, ended: false }
+    const voice = new Voice(clip, loop, volume)
     this.voices.set(id, voice)
     this.begin(voice, 0, () => {
       for (const owner of this.ownersOf(voice)) this.voices.delete(owner)
@@ -158,7 +145,7 @@ export class AudioPlayer {
   stopEffect(id: number) {
     const voice = this.voices.get(id)
     this.voices.delete(id)
-    if (voice && this.ownersOf(voice).length === 0) this.end(voice, 0.03)
+    if (voice && this.ownersOf(voice).length === 0) this.end(voice, EFFECT_FADE)
   }
 
   stopEffects() {
@@ -205,6 +192,11 @@ export class AudioPlayer {
     for (const listener of [...this.listeners]) listener(name)
   }
 
+  /** The audio clock, in seconds. */
+  private get time() {
+    return this.context?.currentTime ?? 0
+  }
+
   private get runs() {
     return !this.isSilent && !this.isPaused && this.freezes === 0 && !this.isHidden
   }
@@ -234,8 +226,8 @@ export class AudioPlayer {
     })
     const start = () => {
       const isLate = !loop && !clip.music && performance.now() - requestedAt > MAX_DELAY * 1000
-      if (voice.ended || isLate || !item.thing || this.join(voice)) done()
-      else if (this.context) this.start(voice, item.thing, fade, done)
+      if (voice.isOver || isLate || !item.thing || this.join(voice)) done()
+      else if (this.context) voice.start(item.thing, { context: this.context, output: this.outputOf(this.context), fade, done })
       else this.waiting.push(start)
     }
     if (item.thing) start()
@@ -243,67 +235,23 @@ export class AudioPlayer {
     return voice
   }
 
-  private start(voice: Voice, buffer: AudioBuffer, fade: number, done: () => void) {
-    const context = this.context!
-    const { clip, volume, from } = voice
-    const gain = context.createGain()
-    const source = context.createBufferSource()
-    source.buffer = buffer
-    source.loop = voice.loop
-    source.loopStart = clip.loopStart ?? 0
-    source.loopEnd = clip.loopEnd ?? buffer.duration
-    source.connect(gain)
+  private outputOf(context: AudioContext) {
     this.output ??= limited(context)
-    gain.connect(this.output)
-    if (fade > 0) {
-      gain.gain.setValueAtTime(0, context.currentTime)
-      gain.gain.linearRampToValueAtTime(volume, context.currentTime + fade)
-    } else gain.gain.value = volume
-    source.onended = () => {
-      gain.disconnect()
-      done()
-    }
-    source.start(0, from)
-    Object.assign(voice, { gain, source, done, startedAt: context.currentTime - from })
+    return this.output
   }
 
   /** If the same effect has just begun, that one sound serves both requests. */
   private join(voice: Voice) {
-    const { clip, loop, volume } = voice
-    const owners = loop ? [] : this.ownersOf(voice)
+    const owners = voice.loop ? [] : this.ownersOf(voice)
     if (owners.length === 0) return false
-    const isTwin = (other: Voice) =>
-      !!other.source &&
-      !other.loop &&
-      other.clip.url === clip.url &&
-      other.volume === volume &&
-      this.context!.currentTime - other.startedAt < TOGETHER
-    const twin = [...this.voices.values()].find(isTwin)
+    const twin = [...this.voices.values()].find(other => other.standsFor(voice, this.time))
     if (twin) for (const id of owners) this.voices.set(id, twin)
     return !!twin
   }
 
   private end(voice: Voice, fade: number) {
-    voice.ended = true
-    const { gain, source, done } = voice
-    if (!gain || !source) return
-    // While the audio clock stands still, a fade-out would wait, and be heard later: so the sound stops at once.
-    if (!this.runs || this.context!.state !== 'running') {
-      source.stop()
-      done?.()
-      return
-    }
-    const now = this.context!.currentTime
-    gain.gain.cancelScheduledValues(now)
-    gain.gain.setTargetAtTime(0, now, fade / 4)
-    source.stop(now + fade)
-  }
-
-  private position({ source, startedAt, from }: Voice) {
-    if (!source) return from
-    const time = this.context!.currentTime - startedAt
-    const { loop, loopStart, loopEnd } = source
-    return loop && time > loopEnd ? loopStart + ((time - loopStart) % (loopEnd - loopStart)) : time
+    const isTimePassing = this.runs && this.context?.state === 'running'
+    voice.stop(isTimePassing ? this.time : undefined, fade)
   }
 }
 

@@ -1,6 +1,6 @@
 /** Fetches the game's files. index.html has prefetched those of the first screens, before any code had loaded. */
 import { downloads } from '../downloads.ts'
-import { inTime } from '../resources.ts'
+import { inTime } from '../retry.ts'
 import { withFingerprint } from './fingerprints.ts'
 
 declare global {
@@ -42,6 +42,7 @@ export async function fetchFile(name: string, order?: RequestInit): Promise<Blob
   }
 }
 
+/** Without a limit for the whole file: the network may be slow, as long as something comes. */
 export async function fetchWhole(address: string, order?: RequestInit) {
   const stop = new AbortController()
   let timer = 0
