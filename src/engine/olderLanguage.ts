@@ -10,6 +10,7 @@ export function complete(owner: object, functions: Record<string, unknown>) {
 
 type Test = (one: unknown, index: number, all: unknown[]) => unknown
 
+/** Negative indexes count from the end. */
 const fromStart = ({ length }: ArrayLike<unknown>, index: number) => (index < 0 ? length + index : index)
 
 function flat(list: unknown[], depth = 1): unknown[] {

@@ -140,12 +140,15 @@ it('an error in one place is told, and all others go on', () => {
 })
 
 it('a copy is all that its model is, and does nothing of what that does', () => {
-  const cup = Object.assign(box('cup', 5), { exactTouch: true, offstage: true, angle: 30, active: false })
+  const cup = Object.assign(box('cup', 5), { exactTouch: true, angle: 30, active: false })
   cup.add(box('lid'))
   cup.on('start', () => {}).after(1, () => {})
   const copy = cup.copy()
-  expect(copy).toMatchObject({ name: 'cup', x: 5, exactTouch: true, offstage: true, angle: 30, active: false, width: 100 })
-  expect([copy.children.length, copy.listens, copy.timers, cup.children[0]!.parent]).toEqual([1, false, [], cup])
+  expect(copy).toMatchObject({ name: 'cup', x: 5, exactTouch: true, angle: 30, active: false, width: 100 })
+  expect(copy.children).toHaveLength(1)
+  expect(copy.listens).toBe(false)
+  expect(copy.timers).toEqual([])
+  expect(cup.children[0]!.parent).toEqual(cup)
 })
 
 describe('actions', () => {

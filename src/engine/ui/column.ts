@@ -24,7 +24,7 @@ export interface Heights {
   bannerHeight: number
 }
 
-/** Tells a node the heights of its stage: before it is first seen, and whenever they have changed. */
+/** For `setUp`: calls `lay` with the heights of the stage before the node is first seen, and whenever they have changed. */
 export const followHeight = (lay: (node: Node, heights: Heights) => void) => (node: Node) => {
   let [height, bannerHeight] = [0, 0]
   const check = () => {

@@ -69,6 +69,7 @@ export class EdgeAlign implements Component {
   }
 }
 
+/** Position and size along one axis, between the edges that are given. */
 function alignAxis(
   low: number | undefined,
   high: number | undefined,

@@ -1,6 +1,6 @@
 /** A window onto something larger than itself: dragged and flung along one axis, with elastic ends. */
 import type { Component } from '../components.ts'
-import { linear, sineInOut } from '../ease.ts'
+import { sineInOut } from '../ease.ts'
 import { Events } from '../events.ts'
 import type { Node } from '../node.ts'
 import { STEP } from '../stage.ts'
@@ -126,10 +126,6 @@ export class ScrollView extends Events implements Component {
     return this.vertical ? this.node.height : this.node.width
   }
 
-  protected get isHeld() {
-    return this.held
-  }
-
   private get contentLength() {
     const { content } = this
     return Math.abs(this.vertical ? content.height * content.scaleY : content.width * content.scaleX)
@@ -175,16 +171,22 @@ export class ScrollView extends Events implements Component {
 
   private drag(touch: Touch) {
     if (touch.id !== this.finger) return
+    if (this.held) this.pull(touch)
+    else this.decide(touch)
+  }
+
+  /** Whether the finger means the list shows once it has moved a little: it does if it moves along the scroll axis. */
+  private decide(touch: Touch) {
     const now = this.along(touch)
-    if (!this.held) {
-      const along = Math.abs(now.along - this.grabbed.along)
-      const across = Math.abs(now.across - this.grabbed.across)
-      if (Math.hypot(along, across) < SLOP) return
-      if (along >= across) this.hold(touch)
-      else this.finger = null
-      return
-    }
-    const wanted = this.grabbed.offset + now.along - this.grabbed.along
+    const along = Math.abs(now.along - this.grabbed.along)
+    const across = Math.abs(now.across - this.grabbed.across)
+    if (Math.hypot(along, across) < SLOP) return
+    if (along >= across) this.hold(touch)
+    else this.finger = null
+  }
+
+  private pull(touch: Touch) {
+    const wanted = this.grabbed.offset + this.along(touch).along - this.grabbed.along
     const end = wanted < 0 ? 0 : Math.min(wanted, this.range)
     const before = this.offset
     this.place(end + this.resisted(wanted - end))
@@ -221,8 +223,7 @@ export class ScrollView extends Events implements Component {
     const animation = this.animation!
     animation.time += seconds
     const progress = animation.seconds > 0 ? Math.min(1, animation.time / animation.seconds) : 1
-    const ease = progress === 1 ? linear : sineInOut
-    this.place(animation.from + (animation.to - animation.from) * ease(progress))
+    this.place(animation.from + (animation.to - animation.from) * sineInOut(progress))
     this.emit('scrolling')
     if (progress === 1 && this.animation === animation) this.settle()
   }

@@ -241,7 +241,11 @@ it('an edit box keeps one line of so many characters, and lays its field only wh
   const veil = s.top.add(new Node('veil'))
   Object.assign(veil, { width: 750, height: 1334, blocks: true })
   s.step()
+  edit.isWriting = true
+  expect(edit.label.visible, 'the field shows the text').toBe(false)
   name.active = false
   textFields.lay = undefined
   expect(places).toEqual([[225, 627, true], [225, 627, false], 'gone'])
+  name.active = true
+  expect(edit.label.visible, 'a box that was closed while writing shows its text again').toBe(true)
 })
