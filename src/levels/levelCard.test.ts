@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { build, Node, type Scene, Stage } from '../engine/index.ts'
-import { anywhere, ClickEvent, group, level, pic, place } from './kit/index.ts'
+import { anywhere, ClickEvent, group, level, overCard, pic, place } from './kit/index.ts'
 import { noTexts } from './kit/test/play.ts'
 import { enterCard, LEVEL_OFFSET, levelPaper } from './levelCard.ts'
 
@@ -42,16 +42,32 @@ test('who may touch the card anywhere may do so on its floor, too', () => {
   expect(stage.hit({ x: 60, y: stage.height / 2 - LEVEL_OFFSET - 600 })?.name).toBe('pad')
 })
 
-test('a level fades in, unless another ground behind its own would shine through', () => {
-  const card = new Stage().top.add(new Node('card'))
+test('a level appears from under a cover, and nothing of it is translucent meanwhile', () => {
+  const stage = new Stage()
+  const card = stage.top.add(new Node('card'))
   build(levelPaper(), card)
-  const window = card.child('nodeContainer')!
-  const opacityWith = (scene: Scene) => {
-    enterCard(window, () => build({ scene: group(0, -LEVEL_OFFSET, scene) }, window))
-    return window.opacity
-  }
+  const [window, cover] = [card.child('nodeContainer')!, card.child('#cover')!]
+  const faintest = (node: Node): number => Math.min(node.opacity, ...node.children.map(faintest))
   const day = place('meadow', { ground: -150 })
-  expect([opacityWith({ day }), opacityWith({ day }), opacityWith({ night: place('night'), day })]).toEqual([0, 0, 255])
+  /** The looks of the cover, and the least opacity of anything in the level or around it. */
+  const enter = (scene: Scene) => {
+    enterCard(window, () => build({ scene: group(0, -LEVEL_OFFSET, scene) }, window))
+    const looks = cover.children.map(({ look }) => (look?.kind === 'picture' ? look.art : look?.kind))
+    const seen = []
+    for (let i = 0; i < 30; i++) {
+      seen.push(faintest(window), card.opacity, stage.top.opacity)
+      stage.step()
+    }
+    expect(cover.children).toEqual([])
+    return [Math.min(...seen), ...looks]
+  }
+  expect(enter({ day })).toEqual([255, 'shapes'])
+  expect(enter({ day, ball: pic('basketball', 0, 0, 120) })).toEqual([255, 'place/meadow'])
+  expect(enter({ night: place('night'), day })).toEqual([255, 'place/meadow'])
+  expect(enter({ day, next: group(702, 0, { park: place('park') }) }), 'the scene scrolls').toEqual([255, 'place/meadow'])
+  const half = group(0, 0, { night: place('night') }, { mask: { shapes: [{ circle: [0, 0, 200] }] } })
+  expect(enter({ day, half }), 'the bare backdrop would flash up').toEqual([255])
+  expect(enter({ day, shade: overCard('#17163f', { opacity: 165 }) }), 'so it would under a shade').toEqual([165])
 })
 
 test('on the floor every backdrop goes on that is seen at the foot of the scene, as faint as it is', () => {

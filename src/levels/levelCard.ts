@@ -2,7 +2,7 @@
 import { DIM, INK, PAPER } from '../art/palette.ts'
 import { groundBelow } from '../art/places/groundBelow.ts'
 import { area, drawing } from '../art/scene.ts'
-import { type Box, call, fadeIn, Node, type Shape, type Shapes, type Vec } from '../engine/index.ts'
+import { type Box, call, fadeOut, Node, type Shape, type Shapes, type Vec } from '../engine/index.ts'
 
 /** The card's box, counted from the middle of the screen. */
 export const CARD = { x: -351, y: -495, width: 702, height: 790, round: 38 } as const
@@ -54,8 +54,8 @@ export const levelPaper = (follow = noFloor) => ({
     exactTouch: true,
     setUp: follow((node, floor) => node.set({ height: floor, y: CARD.y - floor / 2 })),
   }),
-  '#cover': area(0, 0, 0, 0, { setUp: follow((node, floor) => void (node.mask = { shapes: [outline(0, floor)] })) }),
   nodeContainer: area(0, 0, 0, 0, { setUp: cutLevel(follow) }),
+  '#cover': area(0, 0, 0, 0, { setUp: follow((node, floor) => void (node.mask = { shapes: [outline(0, floor)] })) }),
 })
 
 export const levelFrame = (follow = noFloor) =>
@@ -88,41 +88,54 @@ const cutLevel = (follow: FollowFloor) => (window: Node) => {
   })
 }
 
-/** Builds a level on the card. It fades in; after another level its backdrop is there at once, and only the rest fades in. */
+/** More than the card's floor can measure. */
+const FLOOR_DEPTH = 1000
+
+/**
+ * Builds a level on the card, under a cover that fades away: paper for the first level, then each level's own backdrop. A level
+ * that faded in itself would be translucent, and show what it hides behind books and bags.
+ */
 export function enterCard(window: Node, open: () => void) {
   const cover = window.parent!.child('#cover')!
-  const isEmpty = window.children.length === 0
+  const isFirst = window.children.length === 0
   for (const node of [cover, window]) node.removeChildren()
-  window.stop()
-  window.opacity = 255
+  cover.stop()
   open()
-  const found = soleBackdrop(window, window)
-  const grounds = new Set(found.filter(({ opacity }) => opacity === 255).map(backdropOf))
-  // No fade if one backdrop hides another, as day hides the coming night: the hidden one would shine through.
-  if (grounds.size > 1) return
-  if (!isEmpty) {
-    // No fade without a backdrop that fills the card, nor with a translucent shade: drawn twice, it would be too dark.
-    if (found.length === 0 || found.some(({ opacity }) => opacity < 255)) return
-    for (const node of found) cover.add(likeness(node, cover))
-  }
-  window.opacity = 0
-  window.run(
-    fadeIn(0.25),
+  const backdrop = soleBackdrop(window)
+  if (isFirst) cover.add(new Node('', look({ ...outline(0, FLOOR_DEPTH), fill: PAPER })))
+  else if (backdrop) cover.add(likeness(backdrop, cover))
+  cover.opacity = 255
+  cover.run(
+    fadeOut(0.25),
     call(() => cover.removeChildren()),
   )
 }
 
-/** What covers the whole card: backdrops, and shades over them. */
-function soleBackdrop(node: Node, window: Node): Node[] {
+/**
+ * The backdrop that a level shows all over the card. None if anything changes how it looks, such as the shade that makes it night,
+ * foil to be scratched off or another backdrop on a part of the card: the bare one would flash up, and is perhaps the solution.
+ */
+function soleBackdrop(window: Node) {
+  const low = window.toWorld(CARD)
+  const high = window.toWorld({ x: CARD.x + CARD.width, y: CARD.y + CARD.height })
   const corners = [
-    { x: CARD.x + 10, y: CARD.y + 10 },
-    { x: -CARD.x - 10, y: CARD.y + CARD.height - 10 },
-  ].map(corner => window.toWorld(corner))
-  return node.drawn.flatMap(child => {
-    if (!child.active || !child.visible || child.opacity === 0 || child.mask) return []
-    const fills = child.look && corners.every(corner => child.contains(corner))
-    return [...(fills ? [child] : []), ...soleBackdrop(child, window)]
-  })
+    { x: low.x + 10, y: low.y + 10 },
+    { x: high.x - 10, y: high.y - 10 },
+  ]
+  const isSeen = ({ box: { x, y, width, height } }: Node) => x < high.x && low.x < x + width && y < high.y && low.y < y + height
+  let sole: Node | undefined
+  const visit = (node: Node, isWhole: boolean) => {
+    for (const child of node.drawn) {
+      if (!child.active || !child.visible || child.opacity === 0) continue
+      const isOpaque = isWhole && child.opacity === 255 && !child.mask
+      const fills = !!child.look && corners.every(corner => child.contains(corner))
+      const isBackdrop = !!backdropOf(child)
+      if (fills || (isBackdrop && isSeen(child))) sole = fills && isBackdrop && isOpaque ? child : undefined
+      visit(child, isOpaque)
+    }
+  }
+  visit(window, true)
+  return sole
 }
 
 /** A copy of what a node draws, at the same place on the screen. */
@@ -177,7 +190,6 @@ function backdropsIn(window: Node): Backdrop[] {
       found.push({ node, art, opacity, left, right })
     } else for (const child of node.drawn) visit(child, opacity)
   }
-  for (const ground of window.parent!.child('#cover')!.children) visit(ground, 255)
   for (const level of window.drawn) visit(level, window.opacity)
   return found
 }
