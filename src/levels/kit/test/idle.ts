@@ -1,8 +1,8 @@
-/** Finds gestures of a solution that change nothing: compares the game with the same game without the gesture. */
+/** Finds what has no effect: gestures of the solution, and rules for wrong answers. */
 import type { Node, Stage } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
 import type { LevelFile } from '../file.ts'
-import { play } from './play.ts'
+import { play, tries } from './play.ts'
 
 /** Thrown to end a game as soon as enough is known. */
 class Enough extends Error {}
@@ -16,7 +16,7 @@ interface Effect {
   record: string
 }
 
-/** What is seen and heard after one gesture, or without it. Several fingers at a time are one gesture. */
+/** What is seen and heard after one gesture, or in the same game without it. Several fingers at a time are one gesture. */
 function after(file: LevelFile, gesture: number, isPlayed: boolean): Effect {
   const effect: Effect = { record: '' }
   const game = play(file)
@@ -85,4 +85,26 @@ export function idleGestures(file: LevelFile): string[] {
     known.add(on.name)
     if (after(file, gesture, false).record === record) complaints.push(`the solution touches "${on.name}", and nothing happens`)
   }
+}
+
+/** Seconds to watch levels where taps are free only for a time: by then a tap on each could cost a heart. */
+const TURNS = 60
+
+/** Finds nodes for which `tapWrong` has no effect, as a tap on them never costs anything. */
+export function idleWrongs(file: LevelFile) {
+  const game = play(file)
+  let idle = game.level.wrongInVain
+  if (idle.length > 0) {
+    game.level.each(() => {
+      const now = game.level.wrongInVain
+      idle = idle.filter(node => now.includes(node))
+    })
+    game.stage.skip(TURNS)
+    tries(game, 1)
+  }
+  game.close()
+  return idle.map(
+    ({ name }) =>
+      `tapWrong on "${name}" does nothing, because taps on targets are free: give it the option blocks: true instead, or call tapCounts for it if a tap there is a guess`,
+  )
 }

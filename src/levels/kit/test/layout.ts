@@ -1,13 +1,13 @@
 /** Measures a level's scene: what a player could not touch or read. */
 import { headOf } from '../../../art/people/heads.ts'
 import type { PersonArt } from '../../../art/people/names.ts'
-import { boxContains, type Node } from '../../../engine/index.ts'
+import { boxContains, type Node, type Scene } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
 import { type OnWord, questionLines } from '../scene/question.ts'
 import { isBubble } from '../scene/speech.ts'
 import { centre } from './finger.ts'
-import { play } from './play.ts'
+import { type Game, play } from './play.ts'
 
 /** Finds words that a rule has changed to longer ones than their bubble holds. */
 export function tightWords(node: Node): string[] {
@@ -69,36 +69,44 @@ function mistaken(node: Node): string[] {
   ]
 }
 
+/** The nodes that a scene puts outside the card on purpose. */
+function offstageNodes(scene: Scene, parent: Node): Node[] {
+  return Object.entries(scene).flatMap(([name, entry]) =>
+    [entry].flat().flatMap(({ options, children }, i) => {
+      const node = parent.child('look' in entry ? name : `${name}${i}`)
+      if (!node) return []
+      return [...(options?.offstage ? [node] : []), ...offstageNodes((children ?? {}) as Scene, node)]
+    }),
+  )
+}
+
 /** What a player could not touch or read. */
 export function layout(file: LevelFile): string[] {
   const game = play(file)
-  const loose = looseOnQuestion(file)
+  const ignored = [game.root, ...offstageNodes(file.scene, game.root)]
+  const onCard = touchables(game.root).filter(node => !ignored.includes(node))
   const complaints = [
     ...coveredFaces(game.root),
     ...mistaken(game.root),
-    ...loose.map(name => `"${name}" lies over the question, but does not follow its words: onWord('…', …)`),
+    ...looseOnQuestion(file).map(name => `"${name}" lies over the question, but does not follow its words: onWord('…', …)`),
+    ...onCard.flatMap(node => untouchable(game, node)),
   ]
-  const origin = game.root.toWorld()
-  for (const node of touchables(game.root)) {
-    if (node === game.root || node.offstage) continue
-    const [width, height] = node.touchSize
-    const { scaleX, scaleY } = worldScale(node)
-    const [w, h] = [width * scaleX, height * scaleY]
-    if (Math.min(w, h) < 95.9 && !node.exactTouch)
-      complaints.push(`"${node.name}" is too small to touch: ${Math.round(w)} x ${Math.round(h)}`)
-    const at = centre(node)
-    const [x, y] = [at.x - origin.x, at.y - origin.y]
-    if (x < LEVEL_CARD.x || x > LEVEL_CARD.x + LEVEL_CARD.width || y < LEVEL_CARD.y || y > LEVEL_CARD.y + LEVEL_CARD.height) {
-      complaints.push(`"${node.name}" lies off the card`)
-      continue
-    }
-    try {
-      game.finger.reach(node)
-    } catch (error) {
-      complaints.push((error as Error).message)
-    }
-  }
   game.close()
+  return complaints
+}
+
+function untouchable({ root, finger }: Game, node: Node): string[] {
+  const complaints: string[] = []
+  const { scaleX, scaleY } = worldScale(node)
+  const [width, height] = [node.touchSize[0] * scaleX, node.touchSize[1] * scaleY]
+  if (Math.min(width, height) < 95.9 && !node.exactTouch)
+    complaints.push(`"${node.name}" is too small to touch: ${Math.round(width)} x ${Math.round(height)}`)
+  if (!boxContains(LEVEL_CARD, root.fromWorld(centre(node)))) return [...complaints, `"${node.name}" lies off the card`]
+  try {
+    finger.reach(node)
+  } catch (error) {
+    complaints.push((error as Error).message)
+  }
   return complaints
 }
 

@@ -1,6 +1,5 @@
 /** A level on a stage of its own, without a browser, and a player who knows its solution. */
-import type { Node } from '../../../engine/index.ts'
-import { random, Stage, seededRandom } from '../../../engine/index.ts'
+import { type Node, random, Stage, seededRandom } from '../../../engine/index.ts'
 import '../../../engine/testing.ts'
 import { common } from '../../../framework/common.ts'
 import { gameEvents } from '../../../framework/events.ts'
@@ -13,7 +12,7 @@ export interface Game extends OpenLevel {
   stage: Stage
   finger: Finger
   /** The events that a host would hear, with their time. */
-  events: { what: string; at: number }[]
+  events: { what: string; time: number }[]
   count(what: string): number
   close(): void
 }
@@ -37,10 +36,10 @@ export function play(file: LevelFile, { height = 1334, seed = 1, finger }: Playe
   const events: Game['events'] = []
   const owner = {}
   for (const event of ['game_success1', 'game_success2'] as const) {
-    gameEvents.on(event, () => events.push({ what: event, at: stage.now }), owner)
+    gameEvents.on(event, () => events.push({ what: event, time: stage.now }), owner)
   }
   const restoreSound = common.listenToEffects(clip => {
-    if (clip === WRONG_ANSWER) events.push({ what: 'wrong', at: stage.now })
+    if (clip === WRONG_ANSWER) events.push({ what: 'wrong', time: stage.now })
   })
   const start = () => {
     const open = file.open(stage.top)

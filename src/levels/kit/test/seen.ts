@@ -1,6 +1,6 @@
 /** Things in a scene that a finger could take hold of. */
 import type { Node, Vec } from '../../../engine/index.ts'
-import { isThing, MIN_OPACITY, thingsAt as seenAt } from '../judge/sight.ts'
+import { isThing, MIN_OPACITY, thingsAt } from '../judge/sight.ts'
 
 /** Marks, and the hand that shows a gesture. */
 const isSign = ({ look }: Node) =>
@@ -8,7 +8,7 @@ const isSign = ({ look }: Node) =>
 
 /** The things at a world point, the topmost first; none on bare ground. */
 export const opaqueThingsAt = (root: Node, point: Vec) =>
-  seenAt(root, point).flatMap(({ node, isFaint }) => (isFaint || isSign(node) ? [] : node))
+  thingsAt(root, point).flatMap(({ node, isFaint }) => (isFaint || isSign(node) ? [] : node))
 
 /** All things in a node, also those that others cover. */
 export function thingsIn(node: Node): Node[] {

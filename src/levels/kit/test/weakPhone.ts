@@ -1,6 +1,5 @@
 /** A hand on a weak phone with a low frame rate, where touches also come only once a frame: the solution must still work. */
-import type { Stage, Vec } from '../../../engine/index.ts'
-import { STEP } from '../../../engine/index.ts'
+import { STEP, type Stage, type Vec } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
 import { isCorner } from './byPlace.ts'
 import { play, solve, solved } from './play.ts'
@@ -8,7 +7,7 @@ import { play, solve, solved } from './play.ts'
 /** Steps of the clock between two frames. */
 const PICTURES = [5, 10]
 /** Some phones report the finger's whole way since the last frame, others only where it is now. */
-const REPORTS = ['whole way', 'last place'] as const
+const REPORTS = ['whole way', 'last point'] as const
 
 export function weakPhone(file: LevelFile): string[] {
   const fails = PICTURES.flatMap(steps =>
@@ -44,7 +43,7 @@ function slowDown(stage: Stage, steps: number, tells: (typeof REPORTS)[number]) 
     for (let left = steps; left > 0; left--) step.call(stage, left)
   }
   stage.touch = (phase, finger, x, y) => {
-    if (tells === 'last place') {
+    if (tells === 'last point') {
       const path = phase === 'start' ? [] : ways.get(finger)!.slice(-2)
       // A corner between two frames would be lost: a player waits there until the line has followed.
       if (passed % steps > 0 && isCorner(...path, { x, y })) look()
