@@ -11,7 +11,7 @@ it.each([
   { stepsPerFrame: 1, late: 16, hits: false },
   { stepsPerFrame: 8, late: 16, hits: true },
   { stepsPerFrame: 8, late: 32, hits: false },
-])('$perPicture steps a picture, heard $late steps later: $hits', ({ stepsPerFrame, late, hits }) => {
+])('$stepsPerFrame steps a frame, heard $late steps later: $hits', ({ stepsPerFrame, late, hits }) => {
   let [isHit, moleX] = [false, 0]
   const nodes = { ground: area(0, 0, 700, 700), mole: box(-200, 0, 90, 90, {}) }
   const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, { ground, mole }) => {

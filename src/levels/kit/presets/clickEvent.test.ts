@@ -3,6 +3,7 @@ import { expect, it } from 'vitest'
 import type { Node } from '../../../engine/index.ts'
 import picnic from '../../click-event/1292.ts'
 import words from '../../click-event/1303.ts'
+import coats from '../../click-event/1310.ts'
 import rapper from '../../click-event/1316.ts'
 import fireworks from '../../click-event/1319.ts'
 import race from '../../click-event/1357.ts'
@@ -84,5 +85,20 @@ it.each(cases)('%s', (_name, file, wrong, run) => {
   game.stage.skip(30, () => game.count('game_success2') > 0)
   expect(game.count('game_success2')).toBe(1)
   expect(game.count('wrong')).toBe(wrong)
+  game.close()
+})
+
+it.each([
+  ['cloth2', 60, true],
+  ['cloth2', 61, false],
+  ['cloth3', 60, true],
+  ['cloth3', 61, false],
+] as const)('%s pulled %i px away: stays %s, and costs nothing', (name, distance, stays) => {
+  const game = play(coats)
+  const coat = game.nodes[name as never] as Node
+  game.finger.swipe(coat, 0, distance)
+  game.stage.skip(1)
+  expect(coat.active).toBe(stays)
+  expect(game.count('wrong')).toBe(0)
   game.close()
 })

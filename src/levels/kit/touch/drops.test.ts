@@ -31,7 +31,7 @@ const outcomeOf = (file: LevelFile, run: Play) => {
   const game = play(file)
   run(game.finger, game.nodes)
   game.stage.skip(8, () => solved(game))
-  const outcome = [solved(game), game.count('wrong')]
+  const outcome = { isSolved: solved(game), hearts: game.count('wrong') }
   game.close()
   return outcome
 }
@@ -71,7 +71,7 @@ it.each<[string, LevelFile, Play]>([
   ],
   ['pupils who let him pass', exam, (f, n) => [f.drag(n.human2, [-210, -190]), f.drag(n.human3, [210, -200])]],
 ])('%s will do', (_, file, run) => {
-  expect(outcomeOf(file, run)).toEqual([true, 0])
+  expect(outcomeOf(file, run)).toEqual({ isSolved: true, hearts: 0 })
 })
 
 /** Each row: a level, what is done in it first, and the thing that is then tapped and nudged. */
@@ -94,12 +94,12 @@ it.each<[string, LevelFile, Play, (n: Record<string, Node>) => Node]>([
     [59, 0],
     [-59, 0],
   ] as const) {
-    const [isSolved] = outcomeOf(file, (f, n) => {
+    const { isSolved } = outcomeOf(file, (f, n) => {
       first(f, n)
       f.wait(0.7)
       if (x || y) f.swipe(thing(n), x, y)
       else f.tap(thing(n))
     })
-    expect([x, y, isSolved]).toEqual([x, y, false])
+    expect(isSolved, `moved by ${x},${y}`).toBe(false)
   }
 })

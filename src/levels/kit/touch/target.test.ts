@@ -1,4 +1,4 @@
-/** The right thing on its way to the right place costs nothing, however clumsily it is brought there. */
+/** Which clumsy drags still mean the right thing and cost nothing, and which are wrong answers. */
 import { expect, it } from 'vitest'
 import type { Node } from '../../../engine/index.ts'
 import picnic from '../../click-event/1292.ts'
@@ -26,33 +26,43 @@ type Play = (f: Finger, n: any) => void
 /** Brings a thing beside another until their boxes overlap by 10 units. */
 const touch = (f: Finger, thing: Node, other: Node) => f.drag(thing, [other.x - (other.width + thing.width) / 2 + 10, other.y])
 
-it.each<[string, LevelFile, number, Play]>([
-  ['sunglasses that only touch the singer', singer, 0, (f, n) => touch(f, n.sunglasses1, n.human1)],
-  ['water that touches her', singer, 1, (f, n) => touch(f, n.water, n.human1)],
-  ['a magnet that only touches the pocket', key, 0, (f, n) => touch(f, n.magnetNode, n.pocketNode)],
-  ['a pull at a melon that lies before her', melon, 0, (f, n) => f.swipe(n.bagArray[1], 0, 120)],
-  ['a bat given to a boy who stands on its way', bees, 1, (f, n) => f.drag(n.bat, n.qiang)],
-  ['a bag given to a boy who could be carried himself', letter, 1, (f, n) => f.drag(n.bag3, n.man1)],
-  ['a sun let go over the banner before which it hung', sunset, 0, (f, n) => f.drag(n.sun, [40, 100])],
-  ['a sun given to the host', sunset, 1, (f, n) => f.drag(n.sun, n.human1)],
-  ['a pepper that is still on its painting', spicy, 0, (f, n) => f.swipe(n.pepper, 70, -20)],
-  ['a fire that was only lifted', temper, 0, (f, n) => f.swipe(n.fire1, 40, 0)],
+/** Plays gestures that do not solve the level, and returns how many hearts they cost. */
+function heartsLost(file: LevelFile, run: Play) {
+  const game = play(file)
+  run(game.finger, game.nodes)
+  game.stage.skip(1)
+  expect(game.count('game_success1')).toBe(0)
+  game.close()
+  return game.count('wrong')
+}
+
+it.each<[string, LevelFile, Play]>([
+  ['sunglasses that only touch the singer', singer, (f, n) => touch(f, n.sunglasses1, n.human1)],
+  ['a magnet that only touches the pocket', key, (f, n) => touch(f, n.magnetNode, n.pocketNode)],
+  ['a pull at a melon that lies before her', melon, (f, n) => f.swipe(n.bagArray[1], 0, 120)],
+  ['a sun let go over the banner before which it hung', sunset, (f, n) => f.drag(n.sun, [40, 100])],
+  ['a pepper that is still on its painting', spicy, (f, n) => f.swipe(n.pepper, 70, -20)],
+  ['a fire that was only lifted', temper, (f, n) => f.swipe(n.fire1, 40, 0)],
+])('costs nothing: %s', (_, file, run) => {
+  expect(heartsLost(file, run)).toBe(0)
+})
+
+it.each<[string, LevelFile, Play]>([
+  ['water that touches her', singer, (f, n) => touch(f, n.water, n.human1)],
+  ['a bat given to a boy who stands on its way', bees, (f, n) => f.drag(n.bat, n.qiang)],
+  ['a bag given to a boy who could be carried himself', letter, (f, n) => f.drag(n.bag3, n.man1)],
+  ['a sun given to the host', sunset, (f, n) => f.drag(n.sun, n.human1)],
   [
     'two faces that change places, one of them right now',
     faces,
-    1,
     (f, n) => {
       for (const [i, mark] of n.marks.entries()) f.drag(mark, n.markRoots[i])
       f.wait(1)
       f.drag(n.marks[0], n.markRoots[3])
     },
   ],
-])('%s', (_, file, hearts, run) => {
-  const game = play(file)
-  run(game.finger, game.nodes)
-  game.stage.skip(1)
-  expect([game.count('wrong'), game.count('game_success1')]).toEqual([hearts, 0])
-  game.close()
+])('costs a heart: %s', (_, file, run) => {
+  expect(heartsLost(file, run)).toBe(1)
 })
 
 it.each<[string, LevelFile, Play]>([

@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest'
+import type { Node } from '../../../engine/index.ts'
 import { fw } from '../../../framework/fw.ts'
 import egg from '../../finish-flag/552.ts'
 import cloud from '../../finish-flag/640.ts'
+import chests from '../../finish-flag/1066.ts'
 import { tryGestures } from '../test/byPlace.ts'
 import { play } from '../test/play.ts'
 
@@ -25,5 +27,22 @@ it('the button that stands for two fingers can be pressed again if it came too l
   game.finger.wait(2)
   press()
   expect(game.level.isEnd).toBe(true)
+  game.close()
+})
+
+it('two fingers open the cupboard; one and a thumb that rests at the edge only show who lives there', () => {
+  const game = play(chests)
+  const { cupboard, box } = game.nodes as unknown as Record<'cupboard' | 'box', Node>
+  const thumb = game.root.toWorld({ x: 346, y: -60 })
+  game.stage.touch('start', 9, thumb.x, thumb.y)
+  game.finger.swipe(cupboard, 60, 0)
+  game.stage.skip(1)
+  expect(cupboard.active).toBe(true)
+  expect(box.active).toBe(false)
+  game.finger.pinch(cupboard, 40, 120)
+  game.stage.skip(1)
+  expect(cupboard.active).toBe(false)
+  expect(box.active).toBe(true)
+  expect(game.count('wrong')).toBe(0)
   game.close()
 })
