@@ -4,6 +4,7 @@ import {
   area,
   box,
   call,
+  directionOf,
   FinishFlag,
   fadeIn,
   fadeTo,
@@ -22,7 +23,6 @@ import {
   shower,
   text,
   v,
-  wayOf,
 } from '../kit/index.ts'
 
 const candidate = (i: number, words: string, look: ReturnType<typeof person>) =>
@@ -94,7 +94,7 @@ export default level(
       if (l.ignoresTouches) return
       l.clickMusic()
       const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 30
-      const offset = far ? offsets[wayOf(touch)] : ([0, 0] as const)
+      const offset = far ? offsets[directionOf(touch)] : ([0, 0] as const)
       if (isMoving) waiting.push(offset)
       else turn(offset)
     })

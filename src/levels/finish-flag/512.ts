@@ -1,5 +1,6 @@
 import {
   bubble,
+  directionOf,
   FinishFlag,
   isTap,
   level,
@@ -9,7 +10,6 @@ import {
   pic,
   place,
   v,
-  wayOf,
   wiggle,
   wordsOf,
 } from '../kit/index.ts'
@@ -64,7 +64,7 @@ export default level(
       moves: false,
       drop({ tapped, touch }) {
         if (l.isFinsh) return l.solve()
-        if (tapped || wayOf(touch) === 'up') answer()
+        if (tapped || directionOf(touch) === 'up') answer()
         else expose()
       },
     })

@@ -1,4 +1,3 @@
-import type { Node } from '../kit/index.ts'
 import {
   bubble,
   call,
@@ -7,6 +6,7 @@ import {
   liesOn,
   moveBy,
   moveTo,
+  type Node,
   person,
   pic,
   place,

@@ -1,12 +1,12 @@
 /** Affordance hints (faint hands) for gestures that nobody would think of, and feedback to touches that are nearly right. */
 import { group, pic } from '../../../art/scene.ts'
-import type { Node, NodeOptions, Spec } from '../../../engine/index.ts'
-import { moveBy, repeat, scaleBy, seq, wait } from '../../../engine/index.ts'
+import { moveBy, type Node, type NodeOptions, repeat, type Spec, scaleBy, seq, wait } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
-import { rootOf } from '../scene/speech.ts'
+import { rootOf } from '../scene/people.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { drag } from '../touch/drag.ts'
 import { busyFingers } from '../touch/edge.ts'
+import { isTap } from '../touch/finger.ts'
 
 const CLUE_OPACITY = 140
 
@@ -86,6 +86,10 @@ export function leadsTo(l: Level, first: Node | readonly Node[], to: Node, says?
 export function wantsTwo(l: Level, node: Node, answer = () => wiggle(node)) {
   node.on('up', touch => busyFingers(touch).length < 2 && !l.ignoresTouches && answer())
 }
+
+/** A pull at something that only takes taps gets feedback, too. */
+export const wantsTap = (l: Level, node: Node, answer = () => wiggle(node)) =>
+  node.on('up', touch => !l.ignoresTouches && !isTap(touch) && answer())
 
 /** For nodes that are to be pulled: a tap costs nothing and makes them wiggle. */
 export function wantsPull(l: Level, ...nodes: Node[]) {

@@ -29,7 +29,7 @@ import { pushButton } from '../scene/tiles.ts'
 import type { Finger } from '../test/finger.ts'
 import { noTexts, play } from '../test/play.ts'
 import { onAnyGesture } from '../touch/anyGesture.ts'
-import { swipe } from '../touch/twoFingers.ts'
+import { swipe } from '../touch/swipe.ts'
 import { denies } from './denies.ts'
 
 type Things = Record<'figure' | 'pressed' | 'worded' | 'swiped' | 'prop' | 'target', Node>

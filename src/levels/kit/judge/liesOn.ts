@@ -1,5 +1,6 @@
 /** What the eye judges when a thing is let go: whether it lies on another one, or clear of it. */
-import type { Box, Node, Vec } from '../../../engine/index.ts'
+import { type Box, distance, type Node, type Vec } from '../../../engine/index.ts'
+import type { Level } from '../level.ts'
 
 /** The share of the smaller thing that must lie on the other one, so that it counts as put there. */
 const MIN_OVERLAP = 0.2
@@ -28,3 +29,6 @@ export const thingsUnder = (thing: Node, others: readonly Node[]) =>
   others
     .filter(other => other !== thing && other.active && liesOn(thing, other))
     .sort((a, b) => overlap(thing, b) - overlap(thing, a))
+
+/** How far a node stands from its home. */
+export const distanceFromHome = (l: Level, node: Node) => distance(node, l.home(node))

@@ -10,7 +10,8 @@ import { bubble } from '../scene/speech.ts'
 import { noTexts, play } from '../test/play.ts'
 import { onAnswerGesture, onAnyGesture } from '../touch/anyGesture.ts'
 import { isAway } from '../touch/edge.ts'
-import { swipe, taps } from '../touch/twoFingers.ts'
+import { swipe } from '../touch/swipe.ts'
+import { taps } from '../touch/taps.ts'
 import { wiped } from '../touch/wiped.ts'
 
 type Things = Record<string, Node>

@@ -1,11 +1,10 @@
 /** Levels of taps and drops: a right prop belongs onto its target; whatever else is dropped goes home and is wrong. */
 import { fadeOut, moveTo, type Node, par, scaleTo, turnBy } from '../../../engine/index.ts'
 import { isNearMiss, reached } from '../judge/aim.ts'
-import { liesOn } from '../judge/liesOn.ts'
+import { distanceFromHome, liesOn } from '../judge/liesOn.ts'
 import { Level } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 import type { Drop } from '../touch/finger.ts'
-import { distanceFromHome } from '../touch/twoFingers.ts'
 
 /** Seconds that a thing takes to fly into its target. */
 const FLIGHT = 0.35

@@ -1,11 +1,10 @@
 /** Levels of actors and decoys: actors are dragged into a box around their target, decoys pulse at a touch and are wrong. */
-import type { Node, Vec } from '../../../engine/index.ts'
-import { scaleTo } from '../../../engine/index.ts'
+import { type Node, scaleTo, type Vec } from '../../../engine/index.ts'
 import { isNearMiss } from '../judge/aim.ts'
 import { Level } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 import { type Drop, TAP_SLOP } from '../touch/finger.ts'
-import { taps } from '../touch/twoFingers.ts'
+import { taps } from '../touch/taps.ts'
 
 export interface Decoy {
   /** Seconds of each step of the decoy's pulse; 0 for no pulse. */

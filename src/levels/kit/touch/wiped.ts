@@ -41,3 +41,24 @@ export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec,
     'capture',
   )
 }
+
+/** Rubbing: `rubbed` gets the whole way in px that fingers have gone over the node, wherever they came down. */
+export function rub(l: Level, node: Node, rubbed: (distance: number) => void) {
+  let travelled = 0
+  // Keeps the touches from what lies beneath.
+  node.blocks = true
+  wiped(l, node, (from, to) => {
+    travelled += distance(from, to)
+    rubbed(travelled)
+  })
+}
+
+/** Rubbing fades a picture in or out, by `step` for each piece of the finger's way over `on`. */
+export function rubFade(l: Level, on: Node, picture: () => Node, step: number, done: () => void) {
+  const end = step > 0 ? 255 : 0
+  wiped(l, on, () => {
+    const node = picture()
+    node.opacity = Math.max(0, Math.min(255, node.opacity + step))
+    if (node.opacity === end) done()
+  })
+}

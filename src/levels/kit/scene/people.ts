@@ -1,0 +1,51 @@
+/** Who is to be seen in a scene, and where their faces are. */
+import { distance, type Node, type Vec, v } from '../../../engine/index.ts'
+
+/** Whoever is fainter than this counts as gone. */
+const MIN_OPACITY = 60
+
+export const isPerson = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('person/')
+
+/** Which of the cast it is. */
+export const nameOf = (node: Node) => (isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/')[1] : undefined)
+
+/** The point from which a node speaks: a person's face, or the middle of anything else. */
+export function faceOf(node: Node) {
+  const { x, y, width, height } = node.ownBox
+  return node.toWorld(v(x + width / 2, y + height * (isPerson(node) ? 0.65 : 0.5)))
+}
+
+/** Where a bubble's tail points. In the pose `fall` the head lies at the picture's side. */
+export function mouthOf(node: Node) {
+  const [, , pose, ...more] = isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/') : []
+  if (pose !== 'fall') return faceOf(node)
+  const { x, y, width, height } = node.ownBox
+  return node.toWorld(v(x + width * (more.includes('flip') ? 1.05 : -0.05), y + height * 0.65))
+}
+
+/** The root node of the level in which a node stands. */
+export function rootOf(node: Node) {
+  let root = node
+  while (root.parent && !root.script) root = root.parent
+  return root
+}
+
+function find(node: Node, fits: (node: Node) => boolean): Node[] {
+  if (!node.active) return []
+  return [...(fits(node) ? [node] : []), ...node.children.flatMap(child => find(child, fits))]
+}
+
+export function isSeen(node: Node) {
+  let opacity = 255
+  for (let ancestor: Node | null = node; ancestor; ancestor = ancestor.parent) opacity *= ancestor.opacity / 255
+  return node.activeInTree && opacity > MIN_OPACITY
+}
+
+/** What is to be seen in the node's level, of one kind. */
+export const seenAround = (node: Node, kind: (node: Node) => boolean) => find(rootOf(node), node => kind(node) && isSeen(node))
+
+/** Whose face is nearest to a world point, within reach of it. */
+export function nearest(people: readonly Node[], point: Vec, reach: number) {
+  const far = (node: Node) => distance(faceOf(node), point)
+  return people.filter(node => far(node) < reach).sort((a, b) => far(a) - far(b))[0]
+}
