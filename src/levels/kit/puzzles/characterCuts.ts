@@ -1,12 +1,13 @@
+/** Characters of the game's font that can be divided into their parts without touching ink. */
 import { type Outline, v } from '../../../engine/index.ts'
 import { cutOutline } from './cutOutline.ts'
 
 /**
- * Cuts that divide characters of the game's font into their parts without touching ink. Each divides what the last one left:
+ * A straight cut through a character. Each divides what the last one left:
  * '|' runs from `from` at the top to `to` at the bottom, '-' from `from` at the left to `to` at the right, both as shares of
  * the character's square, counted from its upper left corner.
  */
-export type Cut = readonly [way: '|' | '-', from: number, to: number]
+export type Cut = readonly [direction: '|' | '-', from: number, to: number]
 
 /** The pieces into which the cuts divide a square of this size, around its middle. */
 export function signPieces(cuts: readonly Cut[], size: number): Outline[] {

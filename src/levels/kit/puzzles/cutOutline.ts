@@ -1,5 +1,5 @@
 /** Straight cuts through an outline. */
-import type { Outline, Vec } from '../../../engine/index.ts'
+import { distance, type Outline, type Vec } from '../../../engine/index.ts'
 
 /** The signed area: positive when the outline runs counterclockwise. */
 export const areaOf = (outline: Outline) =>
@@ -14,36 +14,45 @@ export const middleOf = (outline: Outline): Vec => ({
 })
 
 /** The smallest piece, as a share of the picture: a swipe that merely grazes it is no cut. */
-const SLIVER = 0.01
+const MIN_PIECE = 0.01
 /** A shorter swipe is a tap and no cut. */
-const SHORT = 20
+const MIN_SWIPE = 20
 /** A hasty cut begins and ends just inside the picture: it counts if it covers this share of the way across. */
-const MOST = 0.65
+const MIN_COVERAGE = 0.65
+
+type Point = Outline[number]
+
+/** Positive where the point lies left of the line from `a` to `b`, negative right of it. */
+const sideOf = ([ax, ay]: Point, [bx, by]: Point, [x, y]: Point) => (bx - ax) * (y - ay) - (by - ay) * (x - ax)
 
 /**
- * Cuts an outline along the line through a and b; both parts keep its direction, clockwise or not.
- * Empty if the swipe from a to b neither crosses the outline nor most of its inside, or cuts off next to nothing.
+ * Cuts an outline along the line through two points; both parts keep its direction, clockwise or not.
+ * Empty if the swipe between these points neither crosses the outline nor most of its inside, or cuts off next to nothing.
  */
-export function cutOutline(outline: Outline, a: Vec, b: Vec): readonly Outline[] {
-  const side = ([x, y]: readonly [number, number]) => (b.x - a.x) * (y - a.y) - (b.y - a.y) * (x - a.x)
-  if (Math.hypot(b.x - a.x, b.y - a.y) < SHORT) return []
-  // Where the line meets the outline's sides: 0 at a, 1 at b.
-  const crossings = outline.flatMap((p, i) => {
-    const q = outline[(i + 1) % outline.length]!
-    if (side(p) * side(q) > 0) return []
-    const across = ({ x, y }: Vec) => (q[0] - p[0]) * (y - p[1]) - (q[1] - p[1]) * (x - p[0])
-    return across(a) === across(b) ? [] : [across(a) / (across(a) - across(b))]
+export function cutOutline(outline: Outline, from: Vec, to: Vec): readonly Outline[] {
+  const [a, b] = [[from.x, from.y] as const, [to.x, to.y] as const]
+  if (distance(from, to) < MIN_SWIPE || !crosses(a, b, outline)) return []
+  const side = (point: Point) => sideOf(a, b, point)
+  const parts = [half(outline, side), half(outline, point => -side(point))]
+  const minArea = Math.abs(areaOf(outline)) * MIN_PIECE
+  return parts.every(part => part.length > 2 && Math.abs(areaOf(part)) > minArea) ? parts : []
+}
+
+/** Whether the swipe from `a` to `b` crosses the outline, or at least most of its inside. */
+function crosses(a: Point, b: Point, outline: Outline) {
+  // Where the line through both meets the outline's sides: 0 at a, 1 at b.
+  const crossings = outline.flatMap((start, i) => {
+    const end = outline[(i + 1) % outline.length]!
+    if (sideOf(a, b, start) * sideOf(a, b, end) > 0) return []
+    const [before, after] = [sideOf(start, end, a), sideOf(start, end, b)]
+    return before === after ? [] : [before / (before - after)]
   })
   const [first, last] = [Math.min(...crossings), Math.max(...crossings)]
-  const isInside = first < 0 && last > 1
-  if (!crossings.some(at => at >= 0 && at <= 1) && !(isInside && 1 / (last - first) > MOST)) return []
-  const parts = [1, -1].map(way => half(outline, p => side(p) * way))
-  const least = Math.abs(areaOf(outline)) * SLIVER
-  return parts.every(part => part.length > 2 && Math.abs(areaOf(part)) > least) ? parts : []
+  return crossings.some(at => at >= 0 && at <= 1) || (first < 0 && last > 1 && 1 / (last - first) > MIN_COVERAGE)
 }
 
 /** The part of the outline where `side` is positive. */
-function half(outline: Outline, side: (point: readonly [number, number]) => number): Outline {
+function half(outline: Outline, side: (point: Point) => number): Outline {
   return outline.flatMap((start, i) => {
     const end = outline[(i + 1) % outline.length]!
     const [before, after] = [side(start), side(end)]

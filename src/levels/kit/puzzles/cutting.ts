@@ -1,7 +1,6 @@
 /** Cutting a picture with two swipes into pieces of equal size. A level is one data record. */
 import { area, text } from '../../../art/scene.ts'
-import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
-import { build, moveBy, Node as SceneNode, tween, v } from '../../../engine/index.ts'
+import { build, moveBy, Node, type Outline, type Scene, type Touch, tween, type Vec, v } from '../../../engine/index.ts'
 import { cutTip } from '../../tips/cut.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
@@ -35,6 +34,8 @@ interface Nodes {
 const CUTS = 2
 /** How far pieces drift from each cut, and for how long. */
 const DRIFT = { distance: 30, seconds: 1 }
+/** Where the right and the wrong mark appear. */
+const MARK = v(0, 160)
 
 class SplitGame extends Level {
   /** Cuts made so far. */
@@ -69,7 +70,7 @@ export function cutting(id: number, data: Cutting) {
       },
       fail: (f, n) => swipe(f, n, wrongCuts),
     },
-    (l, n) => cut(l, n, { picture, outline, winRange }),
+    (l, n) => new Cutter(l, n, { picture, outline, winRange }).start(),
   )
 }
 
@@ -80,103 +81,127 @@ interface Piece {
   outline: Outline
 }
 
-function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cutting, 'picture' | 'outline' | 'winRange'>) {
-  const whole = areaOf(outline)
-  let pieces: Piece[] = []
-  let lines: Line[] = []
+class Cutter {
+  private pieces: readonly Piece[] = []
+  private lines: readonly Line[] = []
   /** One of the cuts ended as the phone cancelled the touch: a wrong result costs no heart then. */
-  let isTaken = false
+  private isTaken = false
 
-  start()
-  oneFinger(n.touchNode, {
-    yields: true,
-    start: () => !l.ignoresTouches,
-    move(touch) {
-      if (!l.isPlaying) drawLines([...lines, swiped(touch)])
-    },
-    up(touch) {
-      if (l.ignoresTouches) return
-      if (split(swiped(touch)) && isCancelledByPhone(touch)) isTaken = true
-      drawLines(lines)
-      if (lines.length >= CUTS) share()
-    },
-  })
+  constructor(
+    private l: SplitGame,
+    private n: Nodes,
+    private whole: Pick<Cutting, 'picture' | 'outline' | 'winRange'>,
+  ) {}
 
-  function start() {
-    for (const { node } of pieces) node.remove()
-    lines = []
-    isTaken = false
-    l.lineNum = 0
-    pieces = [makePiece(outline)]
-    drawLines(lines)
+  start() {
+    const { l } = this
+    this.begin()
+    oneFinger(this.n.touchNode, {
+      yields: true,
+      start: () => !l.ignoresTouches,
+      move: touch => l.isPlaying || this.drawLines([...this.lines, this.lineOf(touch)]),
+      up: touch => l.ignoresTouches || this.cut(touch),
+    })
   }
 
-  const swiped = (touch: Touch): Line => [l.root.fromWorld({ x: touch.startX, y: touch.startY }), l.root.fromWorld(touch)]
-
-  function drawLines(drawn: readonly Line[]) {
-    const shapes = drawn.map(
-      ([a, b]): Shape => ({
-        line: [
-          [a.x, a.y],
-          [b.x, b.y],
-        ],
-        stroke: '#ffffff',
-        width: 7,
-      }),
-    )
-    n.splitLine.show({ kind: 'shapes', shapes })
+  private begin() {
+    for (const { node } of this.pieces) node.remove()
+    this.pieces = [this.makePiece(this.whole.outline)]
+    this.isTaken = false
+    this.keepLines([])
   }
 
-  /** Cuts every piece that the swipe meets; all that counts as one cut. */
-  function split(line: Line) {
-    const [from, to] = line.map(({ x, y }) => v(x - n.plate.x, y - n.plate.y)) as [Vec, Vec]
-    const after = pieces.flatMap(piece => {
+  private makePiece(outline: Outline): Piece {
+    const node = this.n.plate.add(new Node('piece'))
+    const masked = node.add(new Node('cut'))
+    masked.mask = { shapes: [{ outline }] }
+    build(this.whole.picture, masked)
+    return { node, outline }
+  }
+
+  // Cutting
+
+  private cut(touch: Touch) {
+    const line = this.lineOf(touch)
+    if (this.split(line)) {
+      this.l.sound('swish')
+      if (isCancelledByPhone(touch)) this.isTaken = true
+      this.keepLines([...this.lines, line])
+    } else {
+      this.drawLines(this.lines)
+    }
+    if (this.lines.length >= CUTS) this.judge()
+  }
+
+  /** Cuts every piece that the line meets; returns whether there was one. */
+  private split(line: Line) {
+    const { plate } = this.n
+    const [from, to] = line.map(({ x, y }) => v(x - plate.x, y - plate.y)) as [Vec, Vec]
+    const pieces = this.pieces.flatMap(piece => {
       const parts = cutOutline(piece.outline, from, to)
       if (parts.length === 0) return [piece]
       piece.node.remove()
-      return parts.map(makePiece)
+      return parts.map(part => this.makePiece(part))
     })
-    if (after.length === pieces.length) return false
-    l.sound('swish')
-    pieces = after
-    l.lineNum = lines.push(line)
-    return true
+    const isCut = pieces.length > this.pieces.length
+    this.pieces = pieces
+    return isCut
   }
 
-  function makePiece(own: Outline): Piece {
-    const node = n.plate.add(new SceneNode('piece'))
-    const masked = node.add(new SceneNode('cut'))
-    masked.mask = { shapes: [{ outline: own }] }
-    build(picture, masked)
-    return { node, outline: own }
+  private lineOf(touch: Touch): Line {
+    const { root } = this.l
+    return [root.fromWorld({ x: touch.startX, y: touch.startY }), root.fromWorld(touch)]
   }
 
-  /** The pieces drift apart, and each shows its share. */
-  function share() {
+  private keepLines(lines: readonly Line[]) {
+    this.lines = lines
+    this.l.lineNum = lines.length
+    this.drawLines(lines)
+  }
+
+  private drawLines(lines: readonly Line[]) {
+    const shapes = lines.map(line => ({ line: line.map(({ x, y }) => [x, y] as const), stroke: '#ffffff', width: 7 }))
+    this.n.splitLine.show({ kind: 'shapes', shapes })
+  }
+
+  // Judging
+
+  private judge() {
+    const { l, n, whole } = this
+    const [min, max] = whole.winRange
+    const shares = this.pieces.map(({ outline }) => areaOf(outline) / areaOf(whole.outline))
+    const isRight = shares.every(share => share >= min && share <= max)
     l.isPlaying = true
-    const shares = pieces.map(piece => areaOf(piece.outline) / whole)
-    const right = shares.every(share => share >= winRange[0] && share <= winRange[1])
-    pieces.forEach(({ node, outline: own }, i) => {
-      const middle = middleOf(own)
-      const { label } = build({ label: text('0%', middle.x, middle.y, 44) }, node)
-      const offsets = lines.map(line => drift(line, v(middle.x + n.plate.x, middle.y + n.plate.y)))
-      node.run(moveBy(sum(offsets, 'x'), sum(offsets, 'y'), DRIFT.seconds))
-      label.run(tween(0, shares[i]! * 100, 1.5, percent => (label.text = `${Math.round(percent)}%`)))
-    })
+    for (const [i, piece] of this.pieces.entries()) this.showShare(piece, shares[i]!)
     n.splitLine.show(null)
-    l.after(DRIFT.seconds, () => {
-      if (right) {
-        l.isEnd = true
-        for (const friend of n.friends ?? []) friend.frame(1)
-        l.after(0.4, () => l.playRightAction(l.root, v(0, 160)))
-      } else {
-        const again = () => {
-          start()
-          l.isPlaying = false
-        }
-        l.after(1, () => (isTaken ? again() : l.playWrongAction(l.root, v(0, 160), again)))
-      }
-    })
+    l.after(DRIFT.seconds, () => (isRight ? this.win() : this.tryAgain()))
+  }
+
+  /** The piece drifts away from both cuts and counts up its share. */
+  private showShare({ node, outline }: Piece, share: number) {
+    const { plate } = this.n
+    const { x, y } = middleOf(outline)
+    const offsets = this.lines.map(line => drift(line, v(x + plate.x, y + plate.y)))
+    const { label } = build({ label: text('0%', x, y, 44) }, node)
+    node.run(moveBy(sum(offsets, 'x'), sum(offsets, 'y'), DRIFT.seconds))
+    label.run(tween(0, share * 100, 1.5, percent => (label.text = `${Math.round(percent)}%`)))
+  }
+
+  private win() {
+    const { l, n } = this
+    l.isEnd = true
+    l.sound('yeah')
+    for (const friend of n.friends ?? []) friend.frame(1)
+    l.after(0.4, () => l.playRightAction(l.root, MARK))
+  }
+
+  private tryAgain() {
+    const { l } = this
+    const again = () => {
+      this.begin()
+      l.isPlaying = false
+    }
+    l.after(1, () => (this.isTaken ? again() : l.playWrongAction(l.root, MARK, again)))
   }
 }
 

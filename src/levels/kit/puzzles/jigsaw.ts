@@ -1,7 +1,21 @@
 /** Jigsaws: pieces of a picture snap to their neighbours and move on together, until one whole is left. */
 import { group } from '../../../art/scene.ts'
-import type { Ease, Node, Scene, Vec } from '../../../engine/index.ts'
-import { boxContains, fadeOut, forever, moveTo, seq, sineInOut, smooth, spec, turnTo } from '../../../engine/index.ts'
+import {
+  boxContains,
+  type Ease,
+  fadeOut,
+  forever,
+  moveTo,
+  type Node,
+  type Running,
+  type Scene,
+  seq,
+  sineInOut,
+  smooth,
+  spec,
+  turnTo,
+  type Vec,
+} from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
 import type { Finger } from '../test/finger.ts'
@@ -54,83 +68,126 @@ const sway = (i: number) => {
 }
 
 export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Piece[], how: Joining) {
-  const { point: at, near, comes = 'dropped', snap = 0, glide, sways = false, done } = how
+  new Jigsaw(l, parts, pieces, how).start()
+}
+
+class Jigsaw {
   /** For each piece the numbers of all pieces joined with it, itself included; joined pieces share one list. */
-  const sets = parts.map((_, i) => [i])
-  const places = parts.map(part => part.pos)
+  private sets: number[][]
+  private positions: Vec[]
+  private swaying: Running[] = []
 
-  const swaying = sways ? parts.map((part, i) => part.run(sway(i))) : []
-
-  for (const [i, part] of parts.entries()) {
-    l.drag(part, {
-      top: true,
-      gate: () => !parts.some(other => other !== part && l.isHeld(other)),
-      grab: () => l.clickMusic(),
-      move() {
-        const [dx, dy] = [part.x - places[i]!.x, part.y - places[i]!.y]
-        const leaves = sets[i]!.some(i => !boxContains(LEVEL_CARD, { x: places[i]!.x + dx, y: places[i]!.y + dy }))
-        if (!leaves) shift(sets[i]!, dx, dy)
-        settle(0)
-      },
-      drop() {
-        join(i)
-      },
-    })
+  constructor(
+    private l: Level,
+    private parts: readonly Node[],
+    private pieces: readonly Piece[],
+    private how: Joining,
+  ) {
+    this.sets = parts.map((_, i) => [i])
+    this.positions = parts.map(part => part.pos)
   }
 
-  function shift(set: readonly number[], dx: number, dy: number) {
-    for (const i of set) places[i] = { x: places[i]!.x + dx, y: places[i]!.y + dy }
+  start() {
+    const { l, parts } = this
+    if (this.how.sways) this.swaying = parts.map((part, i) => part.run(sway(i)))
+    for (const [i, part] of parts.entries()) {
+      l.drag(part, {
+        top: true,
+        gate: () => !parts.some(other => other !== part && l.isHeld(other)),
+        grab: () => l.clickMusic(),
+        move: () => this.follow(i),
+        drop: () => this.drop(i),
+      })
+    }
+  }
+
+  // Moving pieces
+
+  /** The pieces joined with the dragged one go along, as long as all stay on the card. */
+  private follow(dragged: number) {
+    const set = this.sets[dragged]!
+    const [from, to] = [this.positions[dragged]!, this.parts[dragged]!]
+    const [dx, dy] = [to.x - from.x, to.y - from.y]
+    const staysOnCard = set.every(i => boxContains(LEVEL_CARD, { x: this.positions[i]!.x + dx, y: this.positions[i]!.y + dy }))
+    if (staysOnCard) this.shift(set, dx, dy)
+    this.settle(0)
+  }
+
+  private shift(set: readonly number[], dx: number, dy: number) {
+    for (const i of set) this.positions[i] = { x: this.positions[i]!.x + dx, y: this.positions[i]!.y + dy }
   }
 
   /** Moves a joined set back onto the card: pieces that join at the card's edge may lie beyond it. */
-  function bringIn(set: readonly number[]) {
-    const inward = (axis: 'x' | 'y', size: number) => {
-      const at = set.map(i => places[i]![axis])
-      return Math.max(0, LEVEL_CARD[axis] - Math.min(...at)) + Math.min(0, LEVEL_CARD[axis] + size - Math.max(...at))
+  private bringIn(set: readonly number[]) {
+    const inward = (axis: 'x' | 'y', size: 'width' | 'height') => {
+      const at = set.map(i => this.positions[i]![axis])
+      const [low, high] = [LEVEL_CARD[axis], LEVEL_CARD[axis] + LEVEL_CARD[size]]
+      return Math.max(0, low - Math.min(...at)) + Math.min(0, high - Math.max(...at))
     }
-    shift(set, inward('x', LEVEL_CARD.width), inward('y', LEVEL_CARD.height))
+    this.shift(set, inward('x', 'width'), inward('y', 'height'))
   }
 
-  /** Moves the nodes to the places that are kept in `places`. */
-  function settle(seconds: number, ease?: Ease) {
-    parts.forEach((part, i) => {
-      const { x, y } = places[i]!
+  /** Moves the nodes to the positions that are kept in `positions`. */
+  private settle(seconds: number, ease?: Ease) {
+    this.parts.forEach((part, i) => {
+      const { x, y } = this.positions[i]!
       if (seconds > 0) part.run(moveTo(x, y, seconds, ease))
       else part.at(x, y)
     })
   }
 
-  /** How far a piece lies from its right place beside a neighbour. */
-  function off(i: number, neighbour: number) {
-    const from = (one: number) => ({ x: places[one]!.x - pieces[one]!.home.x, y: places[one]!.y - pieces[one]!.home.y })
-    return { x: from(neighbour).x - from(i).x, y: from(neighbour).y - from(i).y }
+  // Joining them
+
+  private drop(dropped: number) {
+    const set = this.sets[dropped]!
+    const before = set.length
+    // The set grows meanwhile: what has joined it may have further neighbours.
+    for (const i of set) for (const neighbour of this.pieces[i]!.links) this.tryToJoin(i, neighbour)
+    if (set.length === before) return
+    if (set.length === this.parts.length) return this.finish()
+    this.bringIn(set)
+    this.lower(set)
+    this.l.clickMusic()
+    this.snap()
   }
 
-  function join(dropped: number) {
-    const before = sets[dropped]!.length
-    for (const i of sets[dropped]!) {
-      for (const neighbour of pieces[i]!.links) {
-        const [own, others] = [sets[i]!, sets[neighbour]!]
-        const { x, y } = off(i, neighbour)
-        if (own === others || !near(Math.abs(x)) || !near(Math.abs(y))) continue
-        if (comes === 'dropped' || (own.length === 1 && others.length > 1)) shift(own, x, y)
-        else shift(others, -x, -y)
-        for (const one of [i, neighbour]) {
-          swaying[one]?.stop()
-          parts[one]!.angle = 0
-        }
-        own.push(...others)
-        for (const one of others) sets[one] = own
-      }
+  private tryToJoin(piece: number, neighbour: number) {
+    const { near, comes = 'dropped' } = this.how
+    const [own, others] = [this.sets[piece]!, this.sets[neighbour]!]
+    const { x, y } = this.offset(piece, neighbour)
+    if (own === others || !near(Math.abs(x)) || !near(Math.abs(y))) return
+    if (comes === 'dropped' || (own.length === 1 && others.length > 1)) this.shift(own, x, y)
+    else this.shift(others, -x, -y)
+    for (const one of [piece, neighbour]) {
+      this.swaying[one]?.stop()
+      this.parts[one]!.angle = 0
     }
-    if (sets[dropped]!.length === before) return
-    if (before < parts.length && sets[dropped]!.length === parts.length) return finish()
-    bringIn(sets[dropped]!)
-    // Joined pieces go to the bottom, so that no loose piece is lost beneath them.
-    const lowest = Math.min(...parts.map(part => part.order))
-    for (const i of sets[dropped]!) parts[i]!.order = lowest
-    l.clickMusic()
-    settle(snap)
+    own.push(...others)
+    for (const one of others) this.sets[one] = own
+  }
+
+  /** From a piece to its right position beside a neighbour. */
+  private offset(piece: number, neighbour: number) {
+    const [from, to] = [this.pictureBy(piece), this.pictureBy(neighbour)]
+    return { x: to.x - from.x, y: to.y - from.y }
+  }
+
+  /** Where the middle of the whole picture would be, as this piece lies. */
+  private pictureBy(piece: number) {
+    const [position, { home }] = [this.positions[piece]!, this.pieces[piece]!]
+    return { x: position.x - home.x, y: position.y - home.y }
+  }
+
+  /** Joined pieces go to the bottom, so that no loose piece is lost beneath them. */
+  private lower(set: readonly number[]) {
+    const lowest = Math.min(...this.parts.map(part => part.order))
+    for (const i of set) this.parts[i]!.order = lowest
+  }
+
+  private snap() {
+    const { l } = this
+    const { snap = 0 } = this.how
+    this.settle(snap)
     if (snap === 0) return
     l.isPlaying = true
     l.after(snap, () => {
@@ -138,13 +195,12 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
     })
   }
 
-  function finish() {
+  private finish() {
+    const { l, how, parts } = this
     l.isEnd = true
-    pieces.forEach(({ home }, i) => {
-      places[i] = { x: at.x + home.x, y: at.y + home.y }
-    })
-    settle(glide, smooth)
-    for (const part of parts) part.child('#rim')?.run(fadeOut(glide))
-    l.after(glide, done)
+    this.positions = this.pieces.map(({ home }) => ({ x: how.point.x + home.x, y: how.point.y + home.y }))
+    this.settle(how.glide, smooth)
+    for (const part of parts) part.child('#rim')?.run(fadeOut(how.glide))
+    l.after(how.glide, how.done)
   }
 }

@@ -22,45 +22,67 @@ export interface Piece {
 
 type Point = readonly [x: number, y: number]
 
-export function cutPicture({ width, height, rows, edge }: Cut): Piece[] {
-  const high = height / rows.length
-  const tiles = rows.flatMap((cuts, row) => {
-    const edges = [0, ...cuts, 1].map(fraction => (fraction - 0.5) * width)
-    return edges.slice(1).map((right, i) => ({ row, left: edges[i]!, right, top: height / 2 - row * high }))
-  })
-  /** Every x between `left` and `right` at which two pieces of a row meet. */
-  const corners = (row: number, left: number, right: number) =>
-    tiles
-      .filter(tile => tile.row === row)
-      .flatMap(tile => [tile.left, tile.right])
-      .filter(x => x > left && x < right)
-  const shaped = edge === 'tabs' ? tab : tear
-  const side = (from: Point, to: Point): Point[] => {
-    const outside = (at: number, end: number, size: number) => at === end && Math.abs(at) > size / 2 - 0.01
-    const outer = outside(from[0], to[0], width) || outside(from[1], to[1], height)
-    return outer ? [from] : [from, ...shaped(from, to)]
-  }
-  /** Draws a side backwards, so that it has the same shape for the pieces on both sides of it. */
-  const back = (from: Point, to: Point): Point[] => [from, ...side(to, from).slice(1).reverse()]
-  const along = (xs: readonly number[], y: number, draw: typeof side) => xs.slice(1).flatMap((x, i) => draw([xs[i]!, y], [x, y]))
+/** Where a piece lies in the whole picture. */
+interface Tile {
+  row: number
+  left: number
+  right: number
+  top: number
+  low: number
+}
 
-  return tiles.map(({ row, left, right, top }, index) => {
-    const home = { x: (left + right) / 2, y: top - high / 2 }
-    const low = top - high
-    const across = (other: number) => [left, ...new Set(corners(other, left, right)), right].sort((a, b) => a - b)
-    const outline = [
-      ...along(across(row - 1), top, side),
-      ...side([right, top], [right, low]),
-      ...along(across(row + 1).reverse(), low, back),
-      ...back([left, low], [left, top]),
-    ]
-    const links = tiles.flatMap((other, i) => {
-      const besides = other.row === row && (other.left === right || other.right === left)
-      const over = Math.abs(other.row - row) === 1 && other.left < right && other.right > left
-      return i !== index && (besides || over) ? [i] : []
-    })
-    return { home, links, width: right - left, height: high, outline: outline.map(([x, y]) => [x - home.x, y - home.y] as const) }
+export function cutPicture(cut: Cut): Piece[] {
+  const tiles = tilesOf(cut)
+  return tiles.map(tile => {
+    const { left, right, top, low } = tile
+    const home = { x: (left + right) / 2, y: (top + low) / 2 }
+    const outline = outlineOf(tile, tiles, cut).map(([x, y]) => [x - home.x, y - home.y] as const)
+    return { home, outline, width: right - left, height: top - low, links: linksOf(tile, tiles) }
   })
+}
+
+function tilesOf({ width, height, rows }: Cut): Tile[] {
+  const rowHeight = height / rows.length
+  return rows.flatMap((cuts, row) => {
+    const edges = [0, ...cuts, 1].map(fraction => (fraction - 0.5) * width)
+    const top = height / 2 - row * rowHeight
+    return edges.slice(1).map((right, i) => ({ row, left: edges[i]!, right, top, low: top - rowHeight }))
+  })
+}
+
+/** The numbers of the tiles that share an edge with this one. */
+function linksOf({ row, left, right }: Tile, tiles: readonly Tile[]) {
+  return [...tiles.keys()].filter(i => {
+    const other = tiles[i]!
+    if (other.row === row) return other.left === right || other.right === left
+    return Math.abs(other.row - row) === 1 && other.left < right && other.right > left
+  })
+}
+
+/** The tile's outline with its tabs or tears, clockwise from its upper left corner. */
+function outlineOf({ row, left, right, top, low }: Tile, tiles: readonly Tile[], cut: Cut): Point[] {
+  /** The tile's corners along its upper or lower edge, and those of the tiles beyond it. */
+  const corners = (beyond: number) => {
+    const others = tiles.filter(tile => tile.row === beyond).flatMap(tile => [tile.left, tile.right])
+    return [left, ...new Set(others.filter(x => x > left && x < right)), right].sort((a, b) => a - b)
+  }
+  const side = (from: Point, to: Point) => sideOf(from, to, cut)
+  /** Draws a side backwards, so that it has the same shape for the pieces on both sides of it. */
+  const back = (from: Point, to: Point) => [from, ...side(to, from).slice(1).reverse()]
+  const along = (xs: readonly number[], y: number, draw: typeof side) => xs.slice(1).flatMap((x, i) => draw([xs[i]!, y], [x, y]))
+  return [
+    ...along(corners(row - 1), top, side),
+    ...side([right, top], [right, low]),
+    ...along(corners(row + 1).reverse(), low, back),
+    ...back([left, low], [left, top]),
+  ]
+}
+
+/** One side of a piece without its last point: straight at the picture's own edge. */
+function sideOf(from: Point, to: Point, { width, height, edge }: Cut): Point[] {
+  const isOutside = (start: number, end: number, size: number) => start === end && Math.abs(start) > size / 2 - 0.01
+  if (isOutside(from[0], to[0], width) || isOutside(from[1], to[1], height)) return [from]
+  return [from, ...(edge === 'tabs' ? tab : tear)(from, to)]
 }
 
 /** A point beside the line from one point to another: `along` px from its start, `out` px to its left. */
