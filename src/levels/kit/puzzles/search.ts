@@ -2,7 +2,6 @@
 import type { Art } from '../../../art/index.ts'
 import type { PersonLook, Who } from '../../../art/people/names.ts'
 import { area, box, drawing, group, person, pic } from '../../../art/scene.ts'
-import type { Box, Node, Scene, Shape, Vec } from '../../../engine/index.ts'
 import {
   distance,
   easeIn,
@@ -12,9 +11,13 @@ import {
   forever,
   moveBy,
   moveTo,
+  type Node,
   par,
+  type Scene,
+  type Shape,
   scaleTo,
   turnTo,
+  type Vec,
   v,
 } from '../../../engine/index.ts'
 import { searchTip } from '../../tips/search.ts'
@@ -23,13 +26,15 @@ import { leadsTo, wiggle } from '../judge/clues.ts'
 import { Level } from '../level.ts'
 import { waterSprite } from '../scene/waterSprite.ts'
 import type { Finger } from '../test/finger.ts'
+import { HURT, isCovered, isUnderLens, RIM, SEEN } from './lens.ts'
 import { rim, UNDER_RIM } from './magnifier.ts'
 
 export type Hidden = readonly [art: Art, x: number, y: number, size: number, angle?: number]
 
 export interface Search extends LevelTexts {
   title: string
-  scene: Scene
+  /** The `watcher` hops once all is found. */
+  scene: Scene & { watcher?: Scene[string] }
   who: Who
   look: PersonLook
   /** Things to find, which are collected in the slots below. */
@@ -43,6 +48,7 @@ export interface Search extends LevelTexts {
 
 interface Nodes {
   person: Node
+  watcher?: Node
   scan: Node
   beam: Node
   glass: Node[]
@@ -54,7 +60,8 @@ interface Nodes {
 
 const PERSON = { x: 0, y: -70, height: 430 }
 const SLOT = 130
-const RIM = 16
+/** Seconds for which a thing must lie under the lens to be noticed on the way. */
+const NOTICED = 0.2
 
 export function search(id: number, data: Search) {
   const { title, scene, who, look, weapons = [], wound, glasses = 1, lens = 165, ...texts } = data
@@ -67,23 +74,6 @@ export function search(id: number, data: Search) {
     '#bones': show('#7fe3ff'),
     beam: box(0, 200, 702, 10, { fill: '#c8f6ff', opacity: 110 }),
     weapons: hidden.map(([art, x, y, size, angle = 0]) => pic(art, x, y, size, { angle })),
-  }
-  const seek = (f: Finger, n: Nodes) => {
-    for (const weapon of [...n.weapons]) {
-      const { x, y, width, height } = weapon
-      const apart = glasses === 1 ? 0 : Math.max(width, height) / 4
-      const [dx, dy] = width > height ? [apart, 0] : [0, apart]
-      const [low, high] = [v(x - dx, y - dy), v(x + dx, y + dy)]
-      // The upper glass is moved first, and never onto the other one.
-      const [under, upper] = n.glass as [Node, Node?]
-      const isHigh = !!upper && distance(under, high) < distance(under, low)
-      for (const [glass, to] of [
-        [upper, isHigh ? low : high],
-        [under, isHigh ? high : low],
-      ] as const)
-        if (glass) f.drag(glass, [to.x, to.y])
-      f.wait(0.7)
-    }
   }
 
   return generatedLevel<Nodes, Level>(
@@ -107,132 +97,155 @@ export function search(id: number, data: Search) {
         glass: Array.from({ length: glasses }, (_, i) => glassAt(lens, 245, (glasses === 2 ? 35 : -20) - i * (lens + 45))),
       },
       checks: { alsoSolves: n => [n.person] },
-      solve: seek,
+      solve,
       fail: 'none',
     },
-    (l, n) => find(l, n, slots),
+    (l, n) => new Finder(l, n, slots).start(),
   )
 }
 
-function find(l: Level, n: Nodes, slots: Vec[]) {
-  const { glass, weapons, ticks, redCirle } = n
-  const rest = new Set(weapons)
-  /** For how many seconds the lens has shown each thing in this drag. */
-  const shown = new Map<Node, number>()
-  let popped = 0
-
-  leadsTo(l, n.person, glass[0]!)
-  drawLenses()
-  n.scan.attach(new waterSprite())
-  n.beam.run(forever(moveBy(0, -500, 2.4), moveBy(0, 500, 0)))
-  const look = {
-    move: drawLenses,
-    drop() {
-      l.clickMusic()
-      for (const weapon of rest) if (isShown(weapon) || (shown.get(weapon) ?? 0) >= LOOK) collect(weapon)
-      shown.clear()
-      if (glass.length > 1) for (const weapon of rest) isCovered(weapon) ? collect(weapon) : asksForMore(weapon)
-    },
+/** Brings the glasses over each thing; two of them show one half of it each. */
+function solve(f: Finger, n: Nodes) {
+  const [under, upper] = n.glass as [Node, Node?]
+  for (const { x, y, width, height } of [...n.weapons]) {
+    const apart = upper ? Math.max(width, height) / 4 : 0
+    const [dx, dy] = width > height ? [apart, 0] : [0, apart]
+    const [low, high] = [v(x - dx, y - dy), v(x + dx, y + dy)]
+    // The upper glass is moved first, and never onto the other one.
+    const isHigh = !!upper && distance(under, high) < distance(under, low)
+    const [first, second] = isHigh ? [low, high] : [high, low]
+    if (upper) f.drag(upper, [first.x, first.y])
+    f.drag(under, [second.x, second.y])
+    f.wait(0.7)
   }
-  l.drag(glass, look)
-  // In one drag a glass can be led over several things, and finds them all.
-  l.each(seconds => {
-    if (!glass.some(lens => l.isHeld(lens))) return
-    for (const weapon of rest) if (isShown(weapon)) shown.set(weapon, (shown.get(weapon) ?? 0) + seconds)
-  })
-  // The person can be pulled to the glass instead: it then shows the place where the finger took him.
-  if (glass.length === 1) {
-    const [lens] = glass as [Node]
+}
+
+class Finder {
+  /** What is still hidden. */
+  private rest: Set<Node>
+  /** For how many seconds the lens has shown each thing in this drag. */
+  private shown = new Map<Node, number>()
+  private ticked = 0
+
+  constructor(
+    private l: Level,
+    private n: Nodes,
+    /** Where the things are collected. */
+    private slots: readonly Vec[],
+  ) {
+    this.rest = new Set(n.weapons)
+  }
+
+  start() {
+    const { l, n } = this
+    leadsTo(l, n.person, n.glass[0]!)
+    this.drawLenses()
+    n.scan.attach(new waterSprite())
+    n.beam.run(forever(moveBy(0, -500, 2.4), moveBy(0, 500, 0)))
+    l.drag(n.glass, { move: () => this.drawLenses(), drop: () => this.look() })
+    l.each(seconds => this.countShown(seconds))
+    if (n.glass.length === 1) this.letPersonCome(n.glass[0]!)
+  }
+
+  /** The person can be pulled to the glass instead: it then shows the place where the finger took him. */
+  private letPersonCome(lens: Node) {
+    const { l, n } = this
     l.bothWays(lens, n.person, ({ from }) => {
       l.halt(lens)
       lens.pos = l.root.fromWorld(from)
-      look.move()
-      look.drop()
+      this.drawLenses()
+      this.look()
     })
   }
 
-  function drawLenses() {
-    const shapes = glass.map(({ x, y, width }): Shape => ({ circle: [x, y - n.scan.y, width * UNDER_RIM] }))
-    n.scan.mask = { ...n.scan.mask, shapes }
+  // Under the lens
+
+  private drawLenses() {
+    const { scan, glass } = this.n
+    const shapes = glass.map(({ x, y, width }): Shape => ({ circle: [x, y - scan.y, width * UNDER_RIM] }))
+    scan.mask = { ...scan.mask, shapes }
   }
 
-  function isShown(weapon: Node) {
-    return glass.some(lens => isUnder(weapon.box, lensBox(lens), redCirle ? HURT : SEEN))
+  private isShown(thing: Node) {
+    const { glass, redCirle } = this.n
+    return glass.some(lens => isUnderLens(thing, lens, redCirle ? HURT : SEEN))
   }
 
-  /** Whether the lenses together show enough of the thing's outline, each of them a part. */
-  function isCovered({ x, y, width, height }: Node) {
-    const outline = Array.from({ length: 20 }, (_, i) => {
-      const turn = (i / 20) * 2 * Math.PI
-      return { x: x + (Math.cos(turn) * width) / 2, y: y + (Math.sin(turn) * height) / 2 }
-    })
-    const shows = (lens: Node) => (p: Vec) => distance(p, lens) <= lens.width / 2 + RIM
-    const seen = outline.filter(p => glass.some(lens => shows(lens)(p)))
-    return seen.length / outline.length >= COVERED && glass.every(lens => outline.some(shows(lens)))
+  /** In one drag a glass can be led over several things, and finds them all. */
+  private countShown(seconds: number) {
+    const { l, n, rest, shown } = this
+    if (!n.glass.some(lens => l.isHeld(lens))) return
+    for (const thing of rest) if (this.isShown(thing)) shown.set(thing, (shown.get(thing) ?? 0) + seconds)
+  }
+
+  /** The glass was put down: what it shows, or has shown on its way, is found. */
+  private look() {
+    const { rest, shown } = this
+    this.l.clickMusic()
+    for (const thing of rest) if (this.isShown(thing) || (shown.get(thing) ?? 0) >= NOTICED) this.find(thing)
+    shown.clear()
+    if (this.n.glass.length > 1) this.lookTogether()
+  }
+
+  private lookTogether() {
+    for (const thing of this.rest) {
+      if (isCovered(thing, this.n.glass)) this.find(thing)
+      else this.askForMore(thing)
+    }
   }
 
   /** If one lens shows only a part of the thing, the other one wiggles: both are needed. */
-  function asksForMore(thing: Node) {
+  private askForMore(thing: Node) {
+    const { glass } = this.n
     const isOn = (lens: Node) => distance(lens, thing) < lens.width / 3
     if (glass.some(isOn)) for (const lens of glass) if (!isOn(lens)) wiggle(lens)
   }
 
-  function collect(thing: Node) {
-    rest.delete(thing)
-    if (redCirle) return circle(redCirle)
-    const slot = weapons.length - rest.size - 1
-    const { x, y } = slots[slot]!
+  // What was found
+
+  private find(thing: Node) {
+    const { redCirle } = this.n
+    this.rest.delete(thing)
+    this.l.sound('swish')
+    if (redCirle) this.circle(redCirle)
+    else this.collect(thing)
+  }
+
+  private collect(thing: Node) {
+    const { l, n } = this
+    const slot = n.weapons.length - this.rest.size - 1
+    const { x, y } = this.slots[slot]!
     const size = (SLOT - 34) / Math.max(thing.width, thing.height)
     l.root.adopt(thing)
     thing.run(par(moveTo(x, y, 0.3), scaleTo(size, 0.3), turnTo(0, 0.3)))
-    l.after(0.3, () => {
-      l.sound('movra_dasp_right_ding')
-      const tick = ticks[slot]!
-      tick.active = true
-      tick.scale = 0
-      tick.run(scaleTo(1, 0.3, 1, expoOut))
-      if (++popped === weapons.length) win()
-    })
+    l.after(0.3, () => this.tick(n.ticks[slot]!))
+  }
+
+  private tick(mark: Node) {
+    this.l.sound('movra_dasp_right_ding')
+    mark.active = true
+    mark.scale = 0
+    mark.run(scaleTo(1, 0.3, 1, expoOut))
+    if (++this.ticked === this.n.weapons.length) this.win()
   }
 
   /** The ring drops onto the hurt place. */
-  function circle(ring: Node) {
-    l.isPlaying = true
+  private circle(ring: Node) {
+    this.l.isPlaying = true
     ring.set({ active: true, opacity: 50, scale: 2, y: ring.y - 30 })
     ring.run(par(scaleTo(1, 0.3, 1, easeIn(3)), fadeTo(255, 0.3), moveBy(0, 30, 0.3)))
-    l.after(0.3, win)
+    this.l.after(0.3, () => this.win())
   }
 
-  function win() {
+  private win() {
+    const { l, n } = this
     l.isEnd = true
     n.person.frame(1)
+    n.watcher?.run(l.hop(2, 0.1, 30, false))
     // The glasses fade, as they would hide the happy face. Over a hurt place they stay: it is seen only through them.
-    if (!redCirle) for (const node of [n.scan, ...glass]) node.run(fadeOut(0.3))
+    if (!n.redCirle) for (const node of [n.scan, ...n.glass]) node.run(fadeOut(0.3))
     l.playRightAction(l.root, { x: 250, y: 50 })
   }
-}
-
-/** The glass with its rim, but without the handle: a thing whose edge lies under the rim is found, too. */
-function lensBox(lens: Node): Box {
-  const size = lens.width + 2 * RIM
-  const { x, y } = lens.toWorld()
-  return { x: x - size / 2, y: y - size / 2, width: size, height: size }
-}
-
-/** How much of a thing's box must lie under the lens or its rim: about half of the thing is seen then. */
-const SEEN = 0.7
-/** Seconds for which a thing must lie under the lens to be noticed. */
-const LOOK = 0.2
-/** How much of a thing's outline two lenses must show together. */
-const COVERED = 0.85
-/** How much of a hurt place must lie under the lens: less, as the right part of the body is enough. */
-const HURT = 0.5
-
-function isUnder(thing: Box, lens: Box, enough: number) {
-  if (thing.width > lens.width || thing.height > lens.height) return false
-  const shared = (at: 'x' | 'y', size: 'width' | 'height') =>
-    Math.max(0, Math.min(thing[at] + thing[size], lens[at] + lens[size]) - Math.max(thing[at], lens[at])) / thing[size]
-  return shared('x', 'width') * shared('y', 'height') >= enough
 }
 
 const ring = (radius: number): Shape => ({ circle: [0, 0, radius], stroke: '#f4454f', width: 12 })
