@@ -1,10 +1,24 @@
 /** Shared by all levels in which a drawn line becomes solid: scene, pen, countdown, winning and losing. */
 import type { Art } from '../../../art/index.ts'
 import { area, box, drawing, pic, text } from '../../../art/scene.ts'
-import type { Node, Outline, Scene, Shape, Spec, Vec } from '../../../engine/index.ts'
-import { boxContains, forever, moveBy, putAt, seq, v, wait } from '../../../engine/index.ts'
+import {
+  boxContains,
+  forever,
+  moveBy,
+  type Node,
+  type Outline,
+  putAt,
+  type Scene,
+  type Shape,
+  type Spec,
+  seq,
+  type Vec,
+  v,
+  wait,
+} from '../../../engine/index.ts'
 import { type PhysicsWorld, physics } from '../../../engine/physics/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
 import type { LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { anywhere, guideHand } from '../scene/places.ts'
@@ -93,7 +107,9 @@ export class DrawLine extends Level {
 
   /** Whether a node has left the card, on whichever side. */
   hasLeft({ x, y, width, height }: Node) {
-    return !boxContains({ x: -351 - width / 2, y: -450 - height / 2, width: 702 + width, height: 790 + height }, { x, y })
+    const { x: left, y: low, ...card } = LEVEL_CARD
+    const reach = { x: left - width / 2, y: low - height / 2, width: card.width + width, height: card.height + height }
+    return !boxContains(reach, { x, y })
   }
 
   private showHand(hand: Node, moves: Outline) {
@@ -118,33 +134,29 @@ export const gestures = ({ line }: Drawing) => ({
 
 /** The scene that these levels share: plates, banned areas, the time. */
 export function drawingScene({ scene, platforms = [], banned = [], time = 5, line, guide }: Drawing, things: Scene) {
-  const plate =
-    (colours: object, kids: Scene = {}) =>
-    ([x, y, width, height, angle = 0]: Plate) =>
-      box(x, y, width, height, { round: 14, angle, ...colours }, kids)
   const [startX, startY] = line[0]!
   return {
     ...scene,
     '#plate': box(272, 158, 146, 92, { fill: '#ffffff', round: 30, opacity: 190 }),
     clock: pic('stopwatch', 245, 160, 80),
     timeLbl: text(String(time), 305, 160, 56),
-    polyNodes: banned.map(plate({ fill: '#ff8f8f80', line: '#e2452f' }, { '#no': pic('prohibited', 0, 0, 50) })),
-    platforms: platforms.map(plate({ fill: '#c98a4b', line: '#8f5a2c', lineWidth: 5 })),
+    polyNodes: banned.map(area => plate(area, { fill: '#ff8f8f80', line: '#e2452f' }, { '#no': pic('prohibited', 0, 0, 50) })),
+    platforms: platforms.map(platform => plate(platform, { fill: '#c98a4b', line: '#8f5a2c', lineWidth: 5 })),
     ...things,
     drawPen: area(0, 0, 0, 0, { z: 1 }),
     paper: anywhere(),
-    // The pencil scribbles in a corner: it says what to do, but not where.
     ...(guide
-      ? {}
-      : {
-          pencil: {
-            ...drawing(dashes, 0, 0, [0, 0], { opacity: 190 }, { '#pencil': pic('pencil', -8, 38, 62) }),
-            ...freeCorner(things),
-          },
-        }),
-    ...(guide ? { guidHand: guideHand(startX + 20, startY - 45, 110, { hidden: true }) } : {}),
+      ? { guidHand: guideHand(startX + 20, startY - 45, 110, { hidden: true }) }
+      : { pencil: scribblingPencil(freeCorner(things)) }),
   }
 }
+
+const plate = ([x, y, width, height, angle = 0]: Plate, colours: object, children: Scene = {}) =>
+  box(x, y, width, height, { round: 14, angle, ...colours }, children)
+
+/** The pencil scribbles in a corner: it says what to do, but not where. */
+const scribblingPencil = ({ x, y }: Vec) =>
+  drawing(dashes, x, y, [0, 0], { opacity: 190 }, { '#pencil': pic('pencil', -8, 38, 62) })
 
 const corners = [v(-290, 150), v(-40, 150), v(-290, -410)]
 /** The first corner where the pencil covers nothing that falls. */
@@ -154,12 +166,7 @@ function freeCorner(things: Scene) {
 }
 
 /** The pencil's movements, which show that one can draw here; the last one leads back to the start. */
-const scribble = [
-  [22, -10],
-  [22, 10],
-  [22, -10],
-  [-66, 10],
-] as const
+const scribble = points('22,-10 22,10 22,-10 -66,10')
 const dashes: Shape[] = [0, 1, 2, 3].map(i => ({
   line: [
     [i * 20 - 34, i % 2 ? 0 : 8],

@@ -1,8 +1,7 @@
 /** Putting somebody large into a fridge: open it, make room, put the guest in, and close it again. */
 import type { Art } from '../../../art/index.ts'
 import { area, pic, picture } from '../../../art/scene.ts'
-import type { Node, Scene } from '../../../engine/index.ts'
-import { moveTo, par, scaleTo } from '../../../engine/index.ts'
+import { moveTo, type Node, par, type Scene, scaleTo } from '../../../engine/index.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { liesOn } from '../judge/liesOn.ts'
 import { Level } from '../level.ts'
@@ -76,69 +75,105 @@ export function fridge(id: number, { title, scene, guest, lodger, thanks, ...tex
           }
         : 'none',
     },
-    put,
+    (l, n) => new Lodging(l, n).start(),
   )
 }
 
-function put(l: Level, n: Nodes) {
-  const { fridge, door, seat, guest, lodger, taken } = n
-  let inside = lodger
+class Lodging {
+  private inside?: Node
 
-  const isOpen = () => door.active
-  const turn = debounced(l, swing)
-  fridge.on('up', touch => {
-    const isBrought = isOpen() && inside !== guest && touch.far > NUDGE && guest.contains(touch)
-    if (!l.ignoresTouches && !isBrought) turn()
-  })
-  door.on('up', () => l.ignoresTouches || turn())
-  l.bothWays(guest, fridge, undefined, isOpen)
-  for (const animal of lodger ? [guest, lodger] : [guest]) {
-    l.drag(animal, {
-      drop({ nudged, tapped }) {
-        if (tapped && inside === animal) return turn()
-        // An animal inside comes out as soon as it was moved off its place, even if it was dropped within the fridge.
-        const isIn =
-          inside === animal ? seat.contains(animal.toWorld()) : liesOn(animal, seat) || (isOpen() && liesOn(animal, door))
-        const isDone = isIn && inside === guest
-        if (!isIn || (nudged && !isDone)) return leave(animal)
-        if (!door.active) return bump(animal)
-        if (inside && inside !== animal) return refuse(animal)
-        inside = animal
-        l.sound('boing')
-        animal.run(par(moveTo(SEAT.x, SEAT.y, 0.2), scaleTo(SQUEEZED, 0.2)))
-      },
+  constructor(
+    private l: Level,
+    private n: Nodes,
+  ) {
+    this.inside = n.lodger
+  }
+
+  start() {
+    const { l, n } = this
+    const turn = debounced(l, () => this.swing())
+    n.fridge.on('up', touch => {
+      const isBrought = this.isOpen && this.inside !== n.guest && touch.far > NUDGE && n.guest.contains(touch)
+      if (!l.ignoresTouches && !isBrought) turn()
     })
+    n.door.on('up', () => l.ignoresTouches || turn())
+    l.bothWays(n.guest, n.fridge, undefined, () => this.isOpen)
+    for (const animal of n.lodger ? [n.guest, n.lodger] : [n.guest]) {
+      l.drag(animal, { drop: drop => (drop.tapped && this.inside === animal ? turn() : this.drop(animal, drop.nudged)) })
+    }
   }
 
-  function swing() {
-    const opens = !door.active
+  // The door
+
+  private get isOpen() {
+    return this.n.door.active
+  }
+
+  private swing() {
+    const { l, n, inside } = this
+    const opens = !this.isOpen
     l.sound(opens ? 'doorOpen' : 'doorClose')
-    door.active = opens
-    fridge.frame(opens ? 1 : 0)
+    n.door.active = opens
+    n.fridge.frame(opens ? 1 : 0)
     if (inside) inside.active = opens
-    if (taken) taken.active = opens && inside === lodger
-    if (!opens && inside === guest) win()
+    this.showTaken()
+    if (!opens && inside === n.guest) this.win()
   }
-  function leave(animal: Node) {
-    if (inside === animal) inside = undefined
-    if (taken) taken.active = inside === lodger && door.active
-    const { x, y } = animal === lodger ? OUTSIDE : l.home(animal)
-    animal.run(par(moveTo(x, y, 0.2), scaleTo(animal === lodger ? 0.8 : 1, 0.2)))
+
+  /** The lodger says that the fridge is taken. */
+  private showTaken() {
+    const { taken, lodger } = this.n
+    if (taken) taken.active = this.isOpen && this.inside === lodger
   }
+
+  // Who goes in and out
+
+  private drop(animal: Node, isNudged: boolean) {
+    const isDone = this.inside === this.n.guest
+    if (!this.isPutIn(animal) || (isNudged && !isDone)) return this.leave(animal)
+    if (!this.isOpen) return this.bump(animal)
+    if (this.inside && this.inside !== animal) return this.refuse(animal)
+    this.enter(animal)
+  }
+
+  /** An animal inside comes out as soon as it was moved off its place, even if it was dropped within the fridge. */
+  private isPutIn(animal: Node) {
+    const { seat, door } = this.n
+    if (this.inside === animal) return seat.contains(animal.toWorld())
+    return liesOn(animal, seat) || (this.isOpen && liesOn(animal, door))
+  }
+
+  private enter(animal: Node) {
+    this.inside = animal
+    this.l.sound('boing')
+    animal.run(par(moveTo(SEAT.x, SEAT.y, 0.2), scaleTo(SQUEEZED, 0.2)))
+  }
+
+  private leave(animal: Node) {
+    const isLodger = animal === this.n.lodger
+    if (this.inside === animal) this.inside = undefined
+    this.showTaken()
+    const { x, y } = isLodger ? OUTSIDE : this.l.home(animal)
+    animal.run(par(moveTo(x, y, 0.2), scaleTo(isLodger ? 0.8 : 1, 0.2)))
+  }
+
   /** A drop on the closed fridge costs nothing: everybody forgets the door once. */
-  function bump(animal: Node) {
-    l.sound('boing')
-    fridge.run(l.shake(2, 8, 0.06))
-    leave(animal)
+  private bump(animal: Node) {
+    this.l.sound('boing')
+    this.n.fridge.run(this.l.shake(2, 8, 0.06))
+    this.leave(animal)
   }
-  function refuse(animal: Node) {
-    l.wrongOn(animal, () => leave(animal))
+
+  private refuse(animal: Node) {
+    this.l.wrongOn(animal, () => this.leave(animal))
   }
-  function win() {
+
+  private win() {
+    const { l, n } = this
     l.isEnd = true
     n.says.active = false
     n.friend.frame(1)
-    fridge.run(l.shake(4, 8, 0.06))
+    n.fridge.run(l.shake(4, 8, 0.06))
     l.after(0.5, () => l.say(n.thanks))
     l.after(1.2, () => l.playRightAction(l.root, { x: -60, y: -340 }))
   }

@@ -1,7 +1,6 @@
 /** Finding the odd one: a grid of one character, with a look-alike somewhere in it. */
 import { drawing } from '../../../art/scene.ts'
-import type { Node, Vec } from '../../../engine/index.ts'
-import { distance, fadeIn, forever, moveBy } from '../../../engine/index.ts'
+import { type Box, distance, fadeIn, forever, moveBy, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import { oddTip } from '../../tips/oddOne.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
@@ -44,8 +43,9 @@ export function oddOne(id: number, data: OddOne) {
   const positions = gridPositions(columns * rows, columns, [gap, gap], middle)
   const item = (sign: string, { x, y }: { x: number; y: number }) => tile(sign, x, y, [size, size], { letter: size * 0.67 })
   const spot = positions[at]!
-  /** The tile that the test of a wrong answer taps, as an index of `items`: as near to the rim as the odd one. */
-  const opposite = positions.length - 1 - at - (positions.length - 1 - at > at ? 1 : 0)
+  const opposite = positions.length - 1 - at
+  /** The tile that the test of a wrong answer taps: as near to the rim as the odd one, which `items` leaves out. */
+  const wrongItem = opposite > at ? opposite - 1 : opposite
 
   return generatedLevel<Nodes, Level>(
     id,
@@ -62,58 +62,66 @@ export function oddOne(id: number, data: OddOne) {
         ...(guided ? { guidHand: guideHand(spot.x + 20, spot.y - 60, 110, { hidden: true }) } : {}),
       },
       solve: (f, n) => f.tap(n.itemRight),
-      fail: (f, n) => f.tap(n.items[opposite]!),
+      fail: (f, n) => f.tap(n.items[wrongItem]!),
     },
     (l, n) => {
-      const { itemRight, items, redCircle, guidHand } = n
-      const all = [itemRight, ...items]
-      // A tile is also chosen by circling it, dabbing at it or pulling it out; a wipe from tile to tile chooses none.
-      for (const one of all) {
-        onAnyGesture(l, one, touch => {
-          if (!isTap(touch) && all.some(other => other !== one && other.isUnder(touch))) return
-          if (one === itemRight) found()
-          else l.playWrongAction(l.root, l.root.fromWorld(touch))
-        })
-      }
-      ringed(l, itemRight, found)
-      if (guidHand)
-        l.after(3, () => {
-          if (l.isEnd) return
-          guidHand.active = true
-          guidHand.run(forever(moveBy(0, -40, 0.3), moveBy(0, 40, 0.3)))
-        })
-
-      function found() {
-        if (l.ignoresTouches) return
-        l.isEnd = true
-        l.clickMusic()
-        guidHand?.remove()
-        rejoice(l, n, 0)
-        redCircle.run(fadeIn(0.3))
-        // Below the last row stand people: there the mark goes above the tile.
-        const isLast = at >= columns * (rows - 1)
-        l.after(0.8, () => l.playRightAction(itemRight, isLast ? { x: spot.x > 0 ? -75 : 75, y: 75 } : { x: 75, y: -75 }))
-      }
+      // Below the last row stand people: there the mark goes above the tile.
+      const isInLastRow = at >= columns * (rows - 1)
+      const markAt = isInLastRow ? { x: spot.x > 0 ? -75 : 75, y: 75 } : { x: 75, y: -75 }
+      const found = () => l.ignoresTouches || celebrate(l, n, markAt)
+      for (const item of [n.itemRight, ...n.items]) hearChoice(l, n, item, found)
+      onRing(l, n.itemRight, found)
+      if (n.guidHand) guide(l, n.guidHand)
     },
   )
 }
 
+/** A tile is also chosen by dabbing at it or pulling it out; a wipe from tile to tile chooses none. */
+function hearChoice(l: Level, { itemRight, items }: Nodes, item: Node, found: () => void) {
+  const others = [itemRight, ...items].filter(node => node !== item)
+  onAnyGesture(l, item, touch => {
+    if (!isTap(touch) && others.some(other => other.isUnder(touch))) return
+    if (item === itemRight) found()
+    else l.playWrongAction(l.root, l.root.fromWorld(touch))
+  })
+}
+
 /** A ring that the finger draws around a tile chooses this tile, wherever the ring begins. */
-function ringed(l: Level, tile: Node, found: () => void) {
+function onRing(l: Level, item: Node, found: () => void) {
   let path: Vec[] = []
   l.root.on('start', ({ x, y }) => (path = [{ x, y }]), 'capture')
   l.root.on('move', ({ x, y }) => path.push({ x, y }), 'capture')
-  l.root.on(
-    'up',
-    touch => {
-      const { x, y, width, height } = tile.box
-      const isClosed = distance(touch, { x: touch.startX, y: touch.startY }) < width / 2
-      const goesAround = (at: (point: Vec) => number, start: number, size: number) => {
-        const [from, to] = [Math.min(...path.map(at)), Math.max(...path.map(at))]
-        return from < start - size / 4 && to > start + size / 4 && to - from < size * 2
-      }
-      if (isClosed && goesAround(p => p.x, x + width / 2, width) && goesAround(p => p.y, y + height / 2, height)) found()
-    },
-    'capture',
-  )
+  l.root.on('up', touch => isClosed(touch, item.width) && surrounds(path, item.box) && found(), 'capture')
+}
+
+/** Whether a stroke ends where it began. */
+const isClosed = (touch: Touch, size: number) => distance(touch, { x: touch.startX, y: touch.startY }) < size / 2
+
+/** Whether a path goes around a box without a large detour. */
+function surrounds(path: readonly Vec[], box: Box) {
+  const isAround = (values: readonly number[], start: number, size: number) => {
+    const [from, to] = [Math.min(...values), Math.max(...values)]
+    return from < start + size / 4 && to > start + size * 0.75 && to - from < size * 2
+  }
+  const [xs, ys] = [path.map(({ x }) => x), path.map(({ y }) => y)]
+  return isAround(xs, box.x, box.width) && isAround(ys, box.y, box.height)
+}
+
+function guide(l: Level, hand: Node) {
+  l.after(3, () => {
+    if (l.isEnd) return
+    hand.active = true
+    hand.run(forever(moveBy(0, -40, 0.3), moveBy(0, 40, 0.3)))
+  })
+}
+
+function celebrate(l: Level, n: Nodes, markAt: Vec) {
+  l.isEnd = true
+  l.clickMusic()
+  l.sound('movra_dasp_right_ding')
+  n.itemRight.run(l.pulse(1.15))
+  n.guidHand?.remove()
+  rejoice(l, n, 0)
+  n.redCircle.run(fadeIn(0.3))
+  l.after(0.8, () => l.playRightAction(n.itemRight, markAt))
 }

@@ -1,8 +1,7 @@
 /** Choosing cards: each tapped card shows its number, and a button has the choice judged. Their order does not matter. */
 import type { Art } from '../../../art/index.ts'
 import { drawing, pic, text } from '../../../art/scene.ts'
-import type { Node } from '../../../engine/index.ts'
-import { fadeOut } from '../../../engine/index.ts'
+import { fadeOut, type Node } from '../../../engine/index.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { gridPositions, pushButton, tile, wordsOf } from '../scene/tiles.ts'
@@ -70,55 +69,70 @@ export function pickCards(id: number, { title, scene, cards, wrong, ground, ...t
       },
       fail: (f, n) => f.tap(n.sureBtn),
     },
-    (l, n) => pick(l, n, isRight),
+    (l, n) => new Choice(l, n, isRight).start(),
   )
 }
 
-function pick(l: Level, n: Nodes, isRight: readonly boolean[]) {
-  const chosen = new Set<number>()
-  const rightOnes = isRight.filter(Boolean).length
-
+class Choice {
+  /** The numbers of the chosen cards, in the order in which they were tapped. */
+  private chosen = new Set<number>()
   /** The card just tapped: a quick second tap on it is ignored. */
-  let settling: number | undefined
+  private settling?: number
 
-  n.cards.forEach((card, i) => {
-    onAnyGesture(l, card, () => {
-      if (settling === i) return
-      settling = i
-      l.after(0.35, () => {
-        if (settling === i) settling = undefined
-      })
-      if (!chosen.delete(i)) chosen.add(i)
-      l.clickMusic()
-      card.run(l.pulse(1.05, 1, 0.1))
-      number()
+  constructor(
+    private l: Level,
+    private n: Nodes,
+    /** For each card whether it is to be chosen. */
+    private solution: readonly boolean[],
+  ) {}
+
+  start() {
+    const { l, n } = this
+    for (const [i, card] of n.cards.entries()) onAnyGesture(l, card, () => this.settling === i || this.turn(i))
+    l.tap(n.sureBtn, () => this.judge())
+  }
+
+  /** Chooses a card, or takes it back. */
+  private turn(i: number) {
+    const { l, n, chosen } = this
+    this.settling = i
+    l.after(0.35, () => {
+      if (this.settling === i) this.settling = undefined
     })
-  })
+    if (!chosen.delete(i)) chosen.add(i)
+    l.clickMusic()
+    n.cards[i]!.run(l.pulse(1.05, 1, 0.1))
+    this.showNumbers()
+  }
 
-  function number() {
-    const order = [...chosen]
-    n.badges.forEach((badge, i) => {
-      badge.active = chosen.has(i)
+  private showNumbers() {
+    const order = [...this.chosen]
+    this.n.badges.forEach((badge, i) => {
+      badge.active = order.includes(i)
       wordsOf(badge).text = String(order.indexOf(i) + 1)
     })
   }
-  l.tap(n.sureBtn, () => {
+
+  private judge() {
+    const { l, n, chosen } = this
     l.clickMusic()
-    if (chosen.size === rightOnes && [...chosen].every(i => isRight[i])) return win()
+    if (this.solution.every((isRight, i) => isRight === chosen.has(i))) return this.win()
     l.isPlaying = true
     l.playWrongAction(l.root, n.sureBtn.pos, () => {
       l.isPlaying = false
       chosen.clear()
-      number()
+      this.showNumbers()
     })
-  })
+  }
 
-  function win() {
+  private win() {
+    const { l, n } = this
     l.isEnd = true
     rejoice(l, n, 30)
+    l.sound('yeah')
     for (const badge of n.badges) badge.active = false
     n.cards.forEach((card, i) => {
-      card.run(isRight[i] ? l.hop(1, 0.15, 24, false) : fadeOut(0.3))
+      card.run(this.solution[i] ? l.hop(1, 0.15, 24, false) : fadeOut(0.3))
     })
     l.after(0.6, () => l.playRightAction(l.root, { x: 25, y: -190 }))
   }

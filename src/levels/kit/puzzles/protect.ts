@@ -1,7 +1,7 @@
 /** A figure must not be hit by what falls or is shot at it: one line is its shield. A level is one data record. */
 import { pic, picture } from '../../../art/scene.ts'
-import type { Node } from '../../../engine/index.ts'
-import { backInOut, fadeOut, scaleTo } from '../../../engine/index.ts'
+import { backInOut, fadeOut, type Node, scaleTo } from '../../../engine/index.ts'
+import type { Body } from '../../../engine/physics/index.ts'
 import { lineTip } from '../../tips/drawLine.ts'
 import { generatedLevel } from '../file.ts'
 import { type Drawing, DrawLine, drawingScene, gestures, type Nodes, type Thing } from './drawLine.ts'
@@ -56,57 +56,86 @@ export function protect(id: number, data: Protect) {
         bombAnim: pic('burst', x, y + height / 2, height * 1.3, { hidden: true, z: 2 }),
       }),
     },
-    (l, n) => guard(l, n, data),
+    (l, n) => new Guard(l, n, data).start(),
   )
 }
 
-function guard(l: DrawLine, n: Guarded, data: Protect) {
-  const { protectedObj, stones, shell, effect, bombAnim } = n
-  l.prepare(n, data, {
-    tag: SAFE,
-    falls: data.falls,
-    drawn() {
-      l.pen.canDraw = false
-      protectedObj.frame(1)
-      for (const stone of bodies) stone.type = 'dynamic'
-      if (shell && effect) fire(shell, effect)
-      const { x, y } = protectedObj
-      l.countDown(() => {
-        protectedObj.frame(2)
-        l.win(x >= 125 ? { x: 0, y: -200 } : { x: x + 120, y }, 0.5)
-      })
-    },
-  })
-  const danger = { tag: DANGER, density: 2, restitution: 0.1, begin: () => l.sound('stone') }
-  const bodies = stones.map(stone =>
-    l.world.body(stone, { ...danger, type: 'static', area: { circle: [0, 0, stone.width * 0.45] } }),
-  )
-  const { width, height } = protectedObj
-  l.world.body(protectedObj, {
-    type: 'static',
-    tag: SAFE,
-    // The hit area is narrower and lower than the picture: a line drawn through the hair still covers the head.
-    area: { box: [-width * 0.25, -height / 2, width * 0.5, height * 0.92] },
-    begin(other, own) {
-      if (other.tag !== own.tag) hit()
-    },
-  })
+class Guard {
+  private stones: readonly Body[] = []
 
-  function fire(ball: Node, flash: Node) {
+  constructor(
+    private l: DrawLine,
+    private n: Guarded,
+    private data: Protect,
+  ) {}
+
+  start() {
+    const { l, n, data } = this
+    l.prepare(n, data, { tag: SAFE, falls: data.falls, drawn: () => this.attack() })
+    this.stones = n.stones.map(stone => this.makeDangerous(stone, 'static', stone.width * 0.45))
+    this.guardFigure(n.protectedObj)
+  }
+
+  private makeDangerous(thing: Node, type: 'static' | 'dynamic', radius: number) {
+    const { l } = this
+    return l.world.body(thing, {
+      type,
+      tag: DANGER,
+      density: 2,
+      restitution: 0.1,
+      area: { circle: [0, 0, radius] },
+      begin: () => l.sound('stone'),
+    })
+  }
+
+  private guardFigure(figure: Node) {
+    const { width, height } = figure
+    this.l.world.body(figure, {
+      type: 'static',
+      tag: SAFE,
+      // The hit area is narrower and lower than the picture: a line drawn through the hair still covers the head.
+      area: { box: [-width * 0.25, -height / 2, width * 0.5, height * 0.92] },
+      begin: (other, own) => {
+        if (other.tag !== own.tag) this.hit()
+      },
+    })
+  }
+
+  /** The line is drawn: things fall or are fired, and the figure must outlast the countdown. */
+  private attack() {
+    const { l, n } = this
+    l.pen.canDraw = false
+    n.protectedObj.frame(1)
+    for (const stone of this.stones) stone.type = 'dynamic'
+    if (n.shell && n.effect) this.fire(n.shell, n.effect)
+    l.countDown(() => this.win())
+  }
+
+  private fire(ball: Node, flash: Node) {
+    const { l } = this
     l.sound('bullet')
     flash.run(scaleTo(1, 0.1, 1, backInOut))
     l.after(0.1, () => {
       ball.active = true
-      l.world.body(ball, { ...danger, area: { circle: [0, 0, ball.width / 2] } }).velocity = { x: -1300, y: 150 }
+      this.makeDangerous(ball, 'dynamic', ball.width / 2).velocity = { x: -1300, y: 150 }
       flash.run(fadeOut(0.3))
     })
   }
 
-  function hit() {
+  private hit() {
+    const { l, n } = this
     if (l.ignoresTouches) return
-    protectedObj.active = false
-    bombAnim.active = true
+    n.protectedObj.active = false
+    n.bombAnim.active = true
     l.sound('boom')
     l.lose()
+  }
+
+  private win() {
+    const { l, n } = this
+    const { x, y } = n.protectedObj
+    n.protectedObj.frame(2)
+    l.sound('yeah')
+    l.win(x >= 125 ? { x: 0, y: -200 } : { x: x + 120, y }, 0.5)
   }
 }

@@ -1,6 +1,5 @@
 /** Scratching: a covered picture shows wherever the finger has rubbed, until enough of it is seen. */
-import type { Node, Shape, Vec } from '../../../engine/index.ts'
-import { distance } from '../../../engine/index.ts'
+import { distance, type Node, type Shape, type Vec } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { wiped } from '../touch/wiped.ts'
 
@@ -10,7 +9,7 @@ export function openAlong(picture: Node, radius: number, inverted = false) {
   const shapes: Shape[] = []
   const drawn = new Set<string>()
   picture.mask = { shapes: [], inverted }
-  /** Returns the places that were newly opened. */
+  /** Returns the middles of the circles that are new. */
   return (from: Vec, to: Vec) => {
     const opened: Vec[] = []
     const steps = Math.max(1, Math.ceil(distance(from, to) / grid))

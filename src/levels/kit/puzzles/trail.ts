@@ -80,7 +80,8 @@ export class Trail {
 
   private read() {
     const found = new Map<string, Reading>()
-    for (const reading of this.readings.flatMap(reading => this.next(reading))) {
+    const continued = this.readings.flatMap(reading => this.next(reading))
+    for (const reading of continued) {
       const name = `${reading.path.at(-1)}: ${reading.rest.join(' ')}`
       if (!found.has(name)) found.set(name, reading)
     }

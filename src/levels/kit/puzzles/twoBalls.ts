@@ -2,6 +2,7 @@
 import type { Art } from '../../../art/index.ts'
 import { pic } from '../../../art/scene.ts'
 import { type Node, scaleTo } from '../../../engine/index.ts'
+import type { Body } from '../../../engine/physics/index.ts'
 import { lineTip } from '../../tips/drawLine.ts'
 import { generatedLevel } from '../file.ts'
 import { type Drawing, DrawLine, drawingScene, gestures, type Nodes, type Thing } from './drawLine.ts'
@@ -14,11 +15,18 @@ export interface TwoBalls extends Drawing {
   becomes?: Art
 }
 
+interface BallNodes extends Nodes {
+  lineBreakObjs: Node[]
+  /** What the balls turn into. */
+  result?: Node
+}
+
+/** The tag of both balls. */
 const BALL = 1
 
 export function twoBalls(id: number, data: TwoBalls) {
-  const { balls, platforms = [], strokes = 1, becomes, title, hint, answer, caption, line } = data
-  return generatedLevel<Nodes & { lineBreakObjs: Node[]; result?: Node }, DrawLine>(
+  const { balls, platforms = [], becomes, title, hint, answer, caption, line } = data
+  return generatedLevel<BallNodes, DrawLine>(
     id,
     DrawLine,
     {
@@ -33,49 +41,73 @@ export function twoBalls(id: number, data: TwoBalls) {
         ...(becomes ? { result: pic(becomes, 0, 0, 170, { hidden: true }) } : {}),
       }),
     },
-    (l, n) => {
-      let drawn = 0
-      l.prepare(n, data, {
-        catches: n.lineBreakObjs,
-        shelves: n.platforms.filter(({ x, y, width, angle }) =>
-          n.lineBreakObjs.some(ball => angle === 0 && Math.abs(ball.x - x) < width / 2 && ball.y > y && ball.y - y < ball.height),
-        ),
-        drawn() {
-          l.pen.canDraw = ++drawn < strokes
-          if (drawn > 1) return
-          for (const body of bodies) body.type = 'dynamic'
-          l.countDown(() => l.lose())
-        },
-      })
-      const bodies = n.lineBreakObjs.map(ball =>
-        l.world.body(ball, {
-          type: 'static',
-          tag: BALL,
-          area: { circle: [0, 0, ball.width * 0.47] },
-          restitution: 0.2,
-          begin(other, own) {
-            l.sound('ball')
-            if (other.tag === own.tag) meet()
-          },
-        }),
-      )
-
-      function meet() {
-        const { result } = n
-        if (l.ignoresTouches) return
-        if (!result) return l.win({ x: 0, y: -200 }, 0.01)
-        const [a, b] = n.lineBreakObjs as [Node, Node]
-        result.at((a.x + b.x) / 2, (a.y + b.y) / 2 + 20)
-        l.win({ x: result.x + (result.x > 100 ? -150 : 150), y: result.y }, 0.5)
-        l.sound('sparkle')
-        result.active = true
-        result.scale = 0
-        result.run(scaleTo(1, 0.3))
-        for (const ball of n.lineBreakObjs) ball.run(scaleTo(0, 0.2))
-      }
-      l.each(() => {
-        if (n.lineBreakObjs.some(ball => l.hasLeft(ball))) l.lose()
-      })
-    },
+    (l, n) => new Meeting(l, n, data).start(),
   )
 }
+
+class Meeting {
+  private bodies: readonly Body[] = []
+  private drawn = 0
+
+  constructor(
+    private l: DrawLine,
+    private n: BallNodes,
+    private data: TwoBalls,
+  ) {}
+
+  start() {
+    const { l, n } = this
+    const balls = n.lineBreakObjs
+    const shelves = n.platforms.filter(platform => balls.some(ball => liesOver(ball, platform)))
+    l.prepare(n, this.data, { catches: balls, shelves, drawn: () => this.letFall() })
+    this.bodies = balls.map(ball => this.bodyOf(ball))
+    l.each(() => {
+      if (balls.some(ball => l.hasLeft(ball))) l.lose()
+    })
+  }
+
+  private bodyOf(ball: Node) {
+    const { l } = this
+    return l.world.body(ball, {
+      type: 'static',
+      tag: BALL,
+      area: { circle: [0, 0, ball.width * 0.47] },
+      restitution: 0.2,
+      begin: (other, own) => {
+        l.sound('ball')
+        if (other.tag === own.tag) this.meet()
+      },
+    })
+  }
+
+  /** The balls fall after the first line; more may be drawn while they do. */
+  private letFall() {
+    const { l } = this
+    const { strokes = 1 } = this.data
+    l.pen.canDraw = ++this.drawn < strokes
+    if (this.drawn > 1) return
+    for (const body of this.bodies) body.type = 'dynamic'
+    l.countDown(() => l.lose())
+  }
+
+  private meet() {
+    const { l, n } = this
+    if (l.ignoresTouches) return
+    if (n.result) this.become(n.result)
+    else l.win({ x: 0, y: -200 }, 0.01)
+  }
+
+  private become(result: Node) {
+    const { l, n } = this
+    const [a, b] = n.lineBreakObjs as [Node, Node]
+    result.at((a.x + b.x) / 2, (a.y + b.y) / 2 + 20)
+    l.win({ x: result.x + (result.x > 100 ? -150 : 150), y: result.y }, 0.5)
+    l.sound('sparkle')
+    l.pop(result)
+    for (const ball of n.lineBreakObjs) ball.run(scaleTo(0, 0.2))
+  }
+}
+
+/** Whether a ball hangs so low over a level platform that it will lie there. */
+const liesOver = (ball: Node, { x, y, width, angle }: Node) =>
+  angle === 0 && Math.abs(ball.x - x) < width / 2 && ball.y > y && ball.y - y < ball.height

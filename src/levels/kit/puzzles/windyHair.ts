@@ -61,55 +61,93 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
       },
       fail: (f, n) => f.tap(n.okBtn),
     },
-    (l, n) => {
-      const { fan, wig, mermaidNode2: mermaid } = n
-      let wind = 0
-      let isFlying = false
-      // No number is right before the wind has blown its strongest.
-      l.counter(n.resultLabel, Number.NaN)
-      l.drag(n.razor, { drop: () => l.goHome(n.razor) })
-      n.razor.on('up', l.video(n.razor))
-
-      const blow = (level: number, shown: () => void) => () => {
-        if (wind < level - 1) wiggle(n.red)
-        if (wind !== level - 1) return
-        wind = level
-        l.clickMusic()
-        l.sound('wind')
-        fan.frame(1)
-        n.wind.active = true
-        fan.stop()
-        fan.scale = 1
-        fan.run(forever(l.pulse(level === 2 ? 1.1 : 1.05)))
-        if (strong === (level === 2)) l.counter(n.resultLabel, strong ? 0 : hairs)
-        isFlying = true
-        l.after(0.2, shown)
-        l.after(0.4, () => {
-          isFlying = false
-        })
-      }
-      const fly = (node: Node) =>
-        node.run(par(moveBy(500, 20, 0.2 + node.width / 500), turnBy(300, 0.2 + node.width / 500)), hide)
-      const first = blow(1, () => {
-        l.swap(n.mermaidNode1, mermaid)
-        wordsOf(n.words).text = '我的头发！'
-        for (const node of [wig, ...n.hairs]) node.active = true
-        fly(wig)
-      })
-      const second = blow(2, () => {
-        wordsOf(n.words).text = '别吹啦！'
-        n.hairs.forEach(fly)
-      })
-      leadsTo(l, n.mermaidNode1, n.red)
-      onAnyGesture(l, n.red, first)
-      onAnyGesture(l, n.green, second)
-      onAnyGesture(l, fan, () => (wind === 0 ? first() : strong && second()))
-      l.onRight = () => {
-        l.after(isFlying ? 0.3 : 0, () => {
-          mermaid.frame(1)
-          wordsOf(n.words).text = strong ? '凉快多了……' : '你居然真数了！'
-          l.playRightAction(l.root, v(-85, 75))
-        })
-      }
-    },
+    (l, n) => new Wind(l, n, { hairs, strong }).start(),
   )
+
+type Nodes = Record<'fan' | 'wind' | 'red' | 'green' | 'mermaidNode1' | 'mermaidNode2' | 'wig' | 'words' | 'razor', Node> & {
+  hairs: Node[]
+  resultLabel: Node
+}
+
+class Wind {
+  /** How hard it has blown: 0 not yet, 1, or 2. */
+  private strength = 0
+  private isFlying = false
+
+  constructor(
+    private l: OptionFlag,
+    private n: Nodes,
+    private rules: Required<Pick<Windy, 'hairs' | 'strong'>>,
+  ) {}
+
+  start() {
+    const { l, n } = this
+    // No number is right before the wind has blown its strongest.
+    l.counter(n.resultLabel, Number.NaN)
+    l.drag(n.razor, { drop: () => l.goHome(n.razor) })
+    n.razor.on('up', l.video(n.razor))
+    leadsTo(l, n.mermaidNode1, n.red)
+    onAnyGesture(l, n.red, () => this.blowWigOff())
+    onAnyGesture(l, n.green, () => this.blowHairsOff())
+    onAnyGesture(l, n.fan, () => this.blowHarder())
+    l.onRight = () => l.after(this.isFlying ? 0.3 : 0, () => this.laugh())
+  }
+
+  private blowHarder() {
+    if (this.strength === 0) this.blowWigOff()
+    else if (this.rules.strong) this.blowHairsOff()
+  }
+
+  private blowWigOff() {
+    const { l, n, rules } = this
+    if (this.strength > 0) return
+    this.blow(1, rules.strong ? Number.NaN : rules.hairs)
+    l.after(0.2, () => {
+      l.swap(n.mermaidNode1, n.mermaidNode2)
+      wordsOf(n.words).text = '我的头发！'
+      for (const node of [n.wig, ...n.hairs]) node.active = true
+      flyAway(n.wig)
+    })
+  }
+
+  private blowHairsOff() {
+    const { l, n } = this
+    if (this.strength === 0) wiggle(n.red)
+    if (this.strength !== 1) return
+    this.blow(2, 0)
+    l.after(0.2, () => {
+      wordsOf(n.words).text = '别吹啦！'
+      n.hairs.forEach(flyAway)
+    })
+  }
+
+  /** `answer`: how many hairs are left then. */
+  private blow(strength: number, answer: number) {
+    const { l, n } = this
+    this.strength = strength
+    l.counter(n.resultLabel, answer)
+    l.clickMusic()
+    l.sound('wind')
+    n.fan.frame(1)
+    n.wind.active = true
+    n.fan.stop()
+    n.fan.scale = 1
+    n.fan.run(forever(l.pulse(strength === 2 ? 1.1 : 1.05)))
+    this.isFlying = true
+    l.after(0.4, () => {
+      this.isFlying = false
+    })
+  }
+
+  private laugh() {
+    const { l, n, rules } = this
+    n.mermaidNode2.frame(1)
+    wordsOf(n.words).text = rules.strong ? '凉快多了……' : '你居然真数了！'
+    l.playRightAction(l.root, v(-85, 75))
+  }
+}
+
+function flyAway(node: Node) {
+  const seconds = 0.2 + node.width / 500
+  node.run(par(moveBy(500, 20, seconds), turnBy(300, seconds)), hide)
+}
