@@ -2,10 +2,10 @@
  * The game's font: first the characters that a new player's first screens write, with plainer digits and Latin letters,
  * then all others. Text written before its font has loaded shows in a fallback font, and is redrawn when the font arrives.
  */
-import type { Schedule } from '../engine/downloads.ts'
+
 import { fontFamilies, screen } from '../engine/draw/drawing.ts'
 import { environment } from '../engine/environment.ts'
-import { retry } from '../engine/resources.ts'
+import { retry, type Schedule } from '../engine/index.ts'
 
 const files: Record<'first' | 'rest', [file: string, name: string, range?: string][]> = {
   first: [

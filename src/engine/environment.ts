@@ -2,7 +2,8 @@
 import { browserEnvironment } from './browser/environment.ts'
 import type { Box, Vec } from './geometry.ts'
 import type { Reply } from './http.ts'
-import { type StringStorage, useStorage } from './storage.ts'
+import { useStorage } from './storage.ts'
+import type { StringStorage } from './stringStorage.ts'
 import type { Phase } from './touch.ts'
 import type { EditBox } from './ui/editBox.ts'
 import type { TextField } from './ui/textFields.ts'
@@ -13,9 +14,9 @@ export interface Environment {
   makeCanvas(): HTMLCanvasElement
   /** Calls `call` before the next frame, with the milliseconds of a clock that only runs forward. */
   nextFrame(call: (now: number) => void): void
-  /** Tells when the player comes back to the game, and when he puts it away. The returned function ends the watch. */
+  /** Calls `changed` when the player comes back to the game, and when he puts it away. The returned function ends the watch. */
   watchPresence(changed: (isThere: boolean) => void): () => void
-  /** For platforms that may close the game while it is hidden: calls `save` at the last moment to save. */
+  /** For platforms that may close the game while it is hidden: calls `save` at the last moment. */
   watchClosing?(save: () => void): void
   loadPicture(address: string): Promise<LoadedPicture>
   /** Returns the name by which texts ask for the font. `range`: the characters that the font is for, if not for all. */
@@ -27,7 +28,6 @@ export interface Environment {
   device: Device
   /** `onPage` turns a box of the world into the page's pixels. */
   makeTextField(edit: EditBox, onPage: (box: Box) => Box): TextField
-  /** Removes the loading screen. */
   hideLoadingScreen(): void
   /** Tells the player on the loading screen that the game does not load. */
   showLoadingFailure(): void
@@ -54,7 +54,7 @@ export interface Surface {
   /** Edges and width of the stage, once placed. */
   stageBox(): { left: number; bottom: number; width: number }
   /** `resized`: the screen's size may have changed. `touched`: what fingers do. `invites`: where the mouse becomes a hand. */
-  listen(resized: () => void, touched: PointerListener, invites?: (point: Vec) => boolean): void
+  listen(resized: () => void, touched: PointerListener, invites: (point: Vec) => boolean): void
   /** Shows these words where the game cannot be drawn. */
   showError(words: string): void
 }

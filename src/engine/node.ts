@@ -1,16 +1,12 @@
 /** A node of the scene graph: a place in the tree with a size, a look, touches, timers and actions. */
-import type { Act, Step } from './actions.ts'
-import { seq } from './actions.ts'
+import { type Act, type Step, seq } from './actions.ts'
 import { type Component, Components } from './components.ts'
 import { faults } from './faults.ts'
-import type { Vec } from './geometry.ts'
-import { boxContains, grown } from './geometry.ts'
-import type { Look, Mask } from './look.ts'
-import { shapeContains } from './shapes.ts'
+import type { Look } from './look.ts'
 import type { Stage } from './stage.ts'
 import { textSize } from './textSize.ts'
-import type { Listener, ListenerMode, Touch, TouchEventName } from './touch.ts'
-import { Transform } from './transform.ts'
+import type { ListenerMode, Touch, TouchEventName, TouchListener } from './touch.ts'
+import { TouchArea } from './touchArea.ts'
 
 export interface Button {
   /** A function, or the name of a method of the nearest script above. */
@@ -26,29 +22,27 @@ export interface Button {
   tapSlop?: number
 }
 
+/** All times are seconds of the stage's clock. */
 export interface Timer {
   due: number
   since: number
   every?: number
+  /** How often it will still run. */
   times: number
   call: () => void
 }
 
+/** An action that a node runs. */
 export interface Running {
+  /** Set once it has begun. */
   step?: Step
   act: Act
+  /** Until when it has run. */
   time: number
   stop(): void
 }
 
-/** Smallest width and height of a touch area: what a finger needs to hit. */
-const FINGER = 96
-/** A touch so far beside a node still hits it, if nothing else is there. */
-export const BESIDE = 12
-/** The part of its frame that a picture usually fills; the rest is margin. */
-const DRAWN = { width: 0.75, height: 0.8 }
-
-export class Node extends Transform {
+export class Node extends TouchArea {
   /** Counts all changes of node trees: a list made from a tree can be kept until the next change. */
   static changes = 0
   parent: Node | null = null
@@ -60,27 +54,20 @@ export class Node extends Transform {
   /** False: out of sight and reach, while time goes on. */
   visible = true
   tint = '#ffffff'
-  look: Look | null = null
   frames: readonly Look[] = []
-  mask: Mask | null = null
   /** Scales the drawing only; rules, boxes and touches do not see it. */
   visualScale = 1
+  /** Draws who breathes so much taller, from the feet; rules do not see it. */
+  visualStretch = 0
   button: Button | null = null
   isPressed = false
   /** Stage time before which touches are ignored, set on what has just appeared. The innermost node that has one decides. */
   tappableFrom?: number
   /** Listens to touches without doing anything, so that nothing beneath gets them. */
   blocks = false
-  /** A touch area other than the node's box, as width and height around the box's centre. */
-  area: readonly [width: number, height: number] | null = null
-  /**
-   * `offstage`: outside the card on purpose, for the check of levels. `exactTouch`: no enlarged touch area: finding it is the puzzle.
-   */
-  offstage = false
-  exactTouch = false
   /** The level or view whose root this is: gets the clicks of buttons by name. */
   script: object | null = null
-  touchListeners: Listener[] = []
+  touchListeners: TouchListener[] = []
   timers: Timer[] = []
   running: Running[] = []
   /** Removed for good. */
@@ -239,7 +226,12 @@ export class Node extends Transform {
     const alone = { parent: null, children: [], script: null, stageHere: null, view: null, gone: false }
     const idle = { components: null, touchListeners: [], timers: [], running: [], waitsSince: -Infinity, isFrozen: false }
     const copy = new Node()
-    Object.assign(copy, this, alone, idle, { isPressed: false, visualScale: 1, button: this.button && { ...this.button } })
+    Object.assign(copy, this, alone, idle, {
+      isPressed: false,
+      visualScale: 1,
+      visualStretch: 0,
+      button: this.button && { ...this.button },
+    })
     for (const child of this.children) copy.add(child.copy())
     this.components?.copyTo(copy)
     return copy
@@ -320,7 +312,7 @@ export class Node extends Transform {
   // Touches
 
   on(event: TouchEventName, call: (touch: Touch) => void, mode?: ListenerMode) {
-    this.touchListeners.push({ event, call, how: mode })
+    this.touchListeners.push({ event, call, mode })
     return this
   }
 
@@ -330,66 +322,15 @@ export class Node extends Transform {
   }
 
   get listens() {
-    return this.blocks || !!this.button || this.touchListeners.some(listener => listener.how !== 'capture')
+    return this.blocks || !!this.button || this.touchListeners.some(listener => listener.mode !== 'capture')
   }
 
   /** Whether all its listeners leave touches to what lies beneath. */
   get passesTouches() {
-    return !this.blocks && !this.button && this.touchListeners.every(listener => listener.how)
+    return !this.blocks && !this.button && this.touchListeners.every(listener => listener.mode)
   }
 
-  // What is at a point of the world
-
-  /** Whether a touch at this point is on the node. */
-  isUnder(at: Vec) {
-    return this.areaContains(at) || this.reaches(at)
-  }
-
-  /** Hit test for pictures that are drawn beyond their box: hats, raised hands, falling people. */
-  reaches(at: Vec) {
-    const { look } = this
-    const [x, y, width, height] = (look?.kind === 'picture' && look.frame) || [0, 0, 0, 0]
-    const { x: left, y: low, width: boxWidth, height: boxHeight } = this.ownBox
-    const p = this.fromWorld(at)
-    const share = { x: ((p.x - left) / boxWidth - 0.5) / DRAWN.width + 0.5, y: (p.y - low) / boxHeight / DRAWN.height }
-    return height > 1 && boxContains({ x, y, width, height }, share)
-  }
-
-  /** Hit test with some tolerance: a finger that takes a thing by its end often lands just beside it. */
-  isBeside(at: Vec, far = BESIDE) {
-    return !!this.look && !this.area && !this.exactTouch && boxContains(grown(this.ownBox, far), this.fromWorld(at))
-  }
-
-  /** Whether something is drawn at this point: pictures fill their box but for the corners. */
-  draws(at: Vec) {
-    const p = this.fromWorld(at)
-    const { x, y, width, height } = this.ownBox
-    const isRound = () => Math.hypot((p.x - x) / width - 0.5, (p.y - y) / height - 0.5) < 0.45
-    if (this.look?.kind !== 'shapes') return isRound()
-    return this.look.shapes.some(shape => ('path' in shape ? isRound() : shapeContains(shape, p)))
-  }
-
-  /** Small things can be touched a little beside them, unless finding them is the puzzle. */
-  get touchSize(): readonly [width: number, height: number] {
-    if (this.area || this.exactTouch) return this.area ?? [this.width, this.height]
-    return [Math.max(FINGER, this.width), Math.max(FINGER, this.height)]
-  }
-
-  areaContains(at: Vec) {
-    const box = this.ownBox
-    const [width, height] = this.touchSize
-    return boxContains(
-      { x: box.x + (box.width - width) / 2, y: box.y + (box.height - height) / 2, width, height },
-      this.fromWorld(at),
-    )
-  }
-
-  maskContains(at: Vec) {
-    if (!this.mask || this.mask.off) return true
-    const p = this.fromWorld(at)
-    const inside = this.mask.shapes ? this.mask.shapes.some(shape => shapeContains(shape, p)) : boxContains(this.ownBox, p)
-    return inside !== !!this.mask.inverted
-  }
+  // Its button
 
   /** Whether the node has a button that is not locked now. */
   get clicks() {

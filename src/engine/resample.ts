@@ -17,7 +17,7 @@ export interface PointerSample extends Vec {
  * The events of each step. The first event always falls into the first step, since the player taps on what is seen, before it
  * moves on. `lastOf`: the last event of a finger in earlier frames.
  */
-export function spread(
+export function resample(
   samples: readonly PointerSample[],
   steps: number,
   lastOf: (id: number) => PointerSample | undefined,

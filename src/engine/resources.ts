@@ -1,13 +1,6 @@
 /** Loads what comes over the network, by name: with retries, reference counts and a cache of what is no longer used. */
 import { downloads, type Schedule } from './downloads.ts'
-
-export interface Patience {
-  tries?: number
-  /** Seconds that one try may take. */
-  limit?: number
-  /** Seconds before the second try; each further pause is twice as long. */
-  pause?: number
-}
+import { type RetryOptions, retry } from './retry.ts'
 
 /** So many things of a kind are fetched at the same time. With more, a slow network would finish none before its time limit. */
 const MAX_DOWNLOADS = 12
@@ -33,40 +26,7 @@ class Semaphore {
     }
   }
 }
-const freely: Schedule = bring => bring()
-
-export const pauseFor = (seconds: number) => new Promise<void>(resolve => setTimeout(resolve, seconds * 1000))
-
-/**
- * Retries with exponential backoff and a time limit; the last error goes to the caller. Good for pictures, sounds and
- * `() => import(...)` alike. `schedule`: for prefetching, `downloads.soon` or `downloads.later`.
- */
-export async function retry<T>(
-  load: () => T | Promise<T>,
-  { tries = 4, limit = 20, pause = 0.5 }: Patience = {},
-  schedule: Schedule = downloads.now,
-): Promise<T> {
-  for (let attempt = 1; ; attempt++) {
-    try {
-      return await schedule(() => inTime(load, limit))
-    } catch (error) {
-      if (attempt >= tries) throw error
-      await pauseFor(pause * 2 ** (attempt - 1))
-    }
-  }
-}
-
-export async function inTime<T>(load: () => T | Promise<T>, limit: number): Promise<T> {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error(`Nothing came within ${limit} s`)), limit * 1000)
-  })
-  try {
-    return await Promise.race([load(), late])
-  } finally {
-    clearTimeout(timer)
-  }
-}
+const freely: Schedule = load => load()
 
 export interface Item<T> {
   /** Undefined until it is loaded. */
@@ -99,7 +59,7 @@ export class Library<T> {
   constructor(
     private source: Source<T>,
     private spare = 0,
-    private retryOptions: Patience = {},
+    private retryOptions: RetryOptions = {},
   ) {}
 
   /** Everything that is loaded from now on comes from this source. */
@@ -157,7 +117,7 @@ export class Library<T> {
     if (missing.length > 0) throw new Error(`These did not load: ${missing.join(', ')}`)
   }
 
-  /** Prefetches at the priority `downloads.soon` or `downloads.later`. `release` releases what has loaded and cancels the rest. */
+  /** Prefetches at the priority `downloads.soon` or `downloads.later`. `release` lets go of what has loaded and cancels the rest. */
   prefetch(names: Iterable<string>, schedule: Schedule): Prefetch {
     const used: string[] = []
     let isOver = false
@@ -182,6 +142,7 @@ export class Library<T> {
 
   private load(name: string, item: Item<T>, schedule: Schedule) {
     item.failed = false
+    /** The first try, if it has begun already: what is at hand must be there at once. */
     let first: Promise<T> | null = null
     if (schedule !== downloads.later && !this.semaphore.isFull) {
       const loaded = this.source.load(name)

@@ -3,8 +3,7 @@
  * nested ones in the same record. A list of specs becomes a list of nodes; names beginning with # stay private.
  */
 import type { Look, Mask } from './look.ts'
-import type { Button } from './node.ts'
-import { Node } from './node.ts'
+import { type Button, Node } from './node.ts'
 
 export interface NodeOptions {
   hidden?: boolean
@@ -25,7 +24,7 @@ export interface NodeOptions {
   blocks?: boolean
   /** Touch area where it differs from the box. */
   area?: readonly [width: number, height: number]
-  /** Stands outside the card at first, on purpose. */
+  /** Says to checks of the scene that the node stands out of sight on purpose. */
   offstage?: boolean
   /** Small to touch on purpose: finding it is the puzzle. */
   exactTouch?: boolean
@@ -80,10 +79,9 @@ function makeNode(name: string, { look, x, y, width, height, options = {} }: Spe
     mask = null,
     blocks = false,
     area = null,
-    offstage = false,
     exactTouch = false,
   } = options
-  node.set({ angle, opacity, z, tint, mask, blocks, area, offstage, exactTouch })
+  node.set({ angle, opacity, z, tint, mask, blocks, area, exactTouch })
   if (button) node.button = Array.isArray(button) ? { call: button[0], code: button[1] } : { call: button as Button['call'] }
   node.active = !hidden
   return node

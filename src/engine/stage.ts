@@ -4,7 +4,8 @@ import type { Box, Vec } from './geometry.ts'
 import type { Snapshot } from './look.ts'
 import { Node, type Timer } from './node.ts'
 import { once } from './once.ts'
-import { type Phase, Touches } from './touch.ts'
+import type { Phase } from './touch.ts'
+import { Touches } from './touches.ts'
 
 export const STEP = 1 / 60
 export const WIDTH = 750
@@ -16,7 +17,7 @@ export class Stage {
   now = 0
   /** Run once a step after all updates: overlap checks, physics. */
   readonly systems: { step(seconds: number): void }[] = []
-  /** Takes a picture of the screen's middle. Set by whatever draws the stage. */
+  /** Takes a snapshot of the screen's middle. Set by whatever draws the stage. */
   snapshot: (width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
   /** Converts a box of the stage to one on the device's screen, whose y runs down. Set by whatever draws the stage. */
   onScreen: (box: Box) => Box = ({ x, y, width, height }) => ({ x, y: this.height - y - height, width, height })
@@ -24,7 +25,7 @@ export class Stage {
   bannerHeight = 0
   /** Called as soon as a finger comes down, even while the clock stands still. */
   readonly onPointerDown = new Set<() => void>()
-  /** Takes a picture of nodes that stand on no stage: an area of this size around their point 0, 0. */
+  /** Takes a snapshot of a node that stands on no stage: an area of this size around its point 0, 0. */
   snapshotOf: (node: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
   /** Called to take all snapshots anew when they are lost, as when the phone has taken the graphics memory away. */
   readonly onSnapshotsLost = new Set<() => void>()
@@ -35,13 +36,12 @@ export class Stage {
   private freezes = 0
   private stepCount = 0
   private stepEnd = 0
+  /** Timers that no node owns. */
   private timers: Timer[] = []
+  /** The nodes for which time goes on, and the count of changes for which this list was made. */
   private living: Node[] = []
   private livingAt = -1
-  private touches = new Touches(
-    () => this.top,
-    (node, action) => this.guard(node, action),
-  )
+  private touches = new Touches(this)
 
   constructor(height = 1334) {
     this.ownHeight = height
@@ -74,7 +74,7 @@ export class Stage {
   /** `seconds`: time of the event. Only differences matter: by them touches are spread over the steps of a frame. */
   touch(phase: Phase, finger: number, x: number, y: number, seconds = 0) {
     if (phase === 'start') for (const watcher of [...this.onPointerDown]) this.guard(this.top, watcher)
-    this.touches.tell({ phase, id: finger, x, y, time: seconds / STEP })
+    this.touches.add({ phase, id: finger, x, y, time: seconds / STEP })
   }
 
   /** Tap-through guard, called before a view closes by itself: taps aimed at its buttons hit nothing that lay beneath. */
@@ -97,7 +97,7 @@ export class Stage {
 
   /** Whether fingers have done something that the nodes will only hear in the next step. */
   get isBehind() {
-    return this.touches.unheard.length > 0
+    return this.touches.isBehind
   }
 
   /** Hit test: the node that would get a touch at this world point. */
@@ -105,7 +105,7 @@ export class Stage {
     return this.touches.hit(point)
   }
 
-  /** A timer that no node owns. */
+  /** Calls `call` once, after so many seconds, whatever becomes of any node. The returned function cancels it. */
   after(seconds: number, call: () => void) {
     const timer: Timer = { due: seconds > 0 ? this.now + seconds : this.nextStep, since: this.now, times: 1, call }
     this.timers.push(timer)
@@ -190,28 +190,30 @@ export class Stage {
 
   /** Runs all timers that are due, the earliest first, whichever nodes own them. */
   private runTimers(living: Node[]) {
-    const next = () => {
-      let next: Timer | undefined
-      let owner = this.top
-      const consider = (timer: Timer, node: Node) => {
-        if (timer.due > this.stepEnd + 1e-9 || (next && timer.due >= next.due)) return
-        next = timer
-        owner = node
-      }
-      for (const timer of this.timers) consider(timer, this.top)
-      for (const node of living)
-        if (node.timers.length > 0 && node.activeInTree) for (const timer of node.timers) consider(timer, node)
-      return next && { timer: next, owner }
-    }
-    for (let due = next(); due; due = next()) {
+    for (let due = this.nextTimer(living); due; due = this.nextTimer(living)) {
       const { timer, owner } = due
       this.now = timer.due
-      if (--timer.times <= 0) {
+      if (--timer.times > 0) timer.due = Math.max(timer.due + timer.every!, this.nextStep)
+      else {
         owner.timers = owner.timers.filter(other => other !== timer)
         this.timers = this.timers.filter(other => other !== timer)
-      } else timer.due = Math.max(timer.due + timer.every!, this.nextStep)
+      }
       this.guard(owner, timer.call)
     }
+  }
+
+  private nextTimer(living: Node[]) {
+    let next: Timer | undefined
+    let owner = this.top
+    const consider = (timer: Timer, node: Node) => {
+      if (timer.due > this.stepEnd + 1e-9 || (next && timer.due >= next.due)) return
+      next = timer
+      owner = node
+    }
+    for (const timer of this.timers) consider(timer, this.top)
+    for (const node of living)
+      if (node.timers.length > 0 && node.activeInTree) for (const timer of node.timers) consider(timer, node)
+    return next && { timer: next, owner }
   }
 
   /** Runs for every moving node in every step: so it creates no functions. */

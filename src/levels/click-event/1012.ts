@@ -27,6 +27,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human2)
+    l.staysCalm(n.human2)
     leadsTo(l, n.human2, n.magnifyingGlass)
     magnify(l, n, n.anim, v(73, 71), () => {
       n.human2.frame(1)

@@ -79,7 +79,11 @@ export default level(
       l.swap(n.human3, n.face31)
       l.swap(n.chips, n.face3)
       l.root.every(0.5, () => (n.face31.active ? l.swap(n.face31, n.face32) : l.swap(n.face32, n.face31)))
-      l.after(2, () => l.playRightAction(l.root, v(240, -66)))
+      l.staysCalm(n.face32)
+      l.at({
+        1: () => l.sound('blow'),
+        2: () => l.playRightAction(l.root, v(240, -66)),
+      })
     }
   },
 )

@@ -37,6 +37,7 @@ export default level(
   (l, n) => {
     l.tapWrong(n.desk1, n.desk2, n.human1)
     denies(l, n.human2, '我醒着呢！', n.eyeNode)
+    l.staysCalm(n.eye1, n.eye2)
     l.root.every(2, () => (n.eye1.active ? l.swap(n.eye1, n.eye2) : l.swap(n.eye2, n.eye1)))
     l.drag(n.eyeNode, {
       drop({ nudged, travelled }) {

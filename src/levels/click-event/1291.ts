@@ -25,6 +25,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.basketSupport)
+    l.staysCalm(n.human3, n.human4)
     l.prop(n.stone)
     l.prop(n.human2, {
       onto: [n.human1, n.human4, n.ball1],

@@ -46,6 +46,7 @@ export default level(
   },
   (l, n) => {
     for (const gift of [n.lipstick, n.bag, n.paper1]) l.prop(gift)
+    l.staysCalm(n.glad)
     explains(l, n.objects, [
       [n.lipstick, '我不爱化妆'],
       [n.bag, '太贵重了'],

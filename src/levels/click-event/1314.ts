@@ -63,6 +63,9 @@ export default level(
   },
   (l, n) => {
     const { human2: girl, human1: copy, stage: faintCopy, copyBtn: copyButton, dialog1, dialog2 } = n
+    // Two who duck at different moments do not dance in step.
+    l.staysCalm(girl, copy)
+    /** Whether somebody dances on the stage who cannot keep step. */
     let isTrying = false
     const dance = (who: Node, beats: number, late = 0) => {
       for (let beat = 0; beat < beats; beat++) {

@@ -41,6 +41,7 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
+    l.staysCalm(n.head1, n.head2)
     let worn = 0
     const wear = () => {
       if (++worn < 3) return

@@ -22,6 +22,7 @@ export default level(
     fail: (f, n) => f.drag(n.water, n.human1),
   },
   (l, n) => {
+    l.staysCalm(n.human1)
     l.tapWrong(n.human2)
     wantsTap(l, n.human2)
     l.prop(n.water)

@@ -50,19 +50,8 @@ export default level(
     const show = () => {
       for (const [i, one] of given.entries()) one.active = i < count
     }
-    const finish = () => {
-      l.isEnd = true
-      n.human.frame(1)
-      n.grandpa.frame(1)
-      l.at({
-        0.3() {
-          n.human.run(l.hop(2))
-          n.humanRedPacketRoot.run(l.hop(2, 0.1, 50, false))
-        },
-        0.8: () => l.pop(n.dialog),
-        1.3: () => l.playRightAction(l.root, v(-165, -350)),
-      })
-    }
+    // The envelopes lie on his hands.
+    l.staysCalm(n.human)
     show()
     for (const packet of [n.redPacket1, n.redPacket2, n.redPacket3]) {
       const money = packet.children[0]!
@@ -79,6 +68,20 @@ export default level(
           show()
           if (count === given.length) finish()
         },
+      })
+    }
+
+    function finish() {
+      l.isEnd = true
+      n.human.frame(1)
+      n.grandpa.frame(1)
+      l.at({
+        0.3() {
+          n.human.run(l.hop(2))
+          n.humanRedPacketRoot.run(l.hop(2, 0.1, 50, false))
+        },
+        0.8: () => l.pop(n.dialog),
+        1.3: () => l.playRightAction(l.root, v(-165, -350)),
       })
     }
   },

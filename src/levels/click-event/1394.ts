@@ -48,6 +48,8 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
+    // The flower lies on his chest.
+    l.staysCalm(n.human)
     const clothes = [n.cloth1, n.cloth2, n.cloth3]
     const finish = () => {
       l.isEnd = true

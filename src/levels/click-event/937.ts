@@ -57,6 +57,7 @@ export default level(
   },
   (l, n) => {
     const wings = n.birdWingNode
+    l.staysCalm(...n.goddessWing.children)
     l.tapWrong(n.bag)
     l.tap(n.closet, l.video(n.closet))
     taps(l, n.flutter, 3, loosen, {

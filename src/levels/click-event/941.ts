@@ -32,6 +32,8 @@ export default level(
     const { goddessFat: photo } = n
     let width = 0
     photo.scaleX = 1.8
+    // She is a picture.
+    l.staysCalm(...n.goddess.children)
     l.tapWrong(n.pill, n.treadmill, n.magicMirror)
     noUse(l, n.says, [
       [n.pill, '我又没吃多！'],

@@ -67,6 +67,7 @@ export default level(
       n.shadow.opacity = 70 * fraction
     }
     draw()
+    l.staysCalm(reader!)
     l.decoys(n.touchErrorNode)
     // A stroke that begins beside the curtain pulls the curtain along, too.
     wiped(l, n.curtain, (from, to) => {

@@ -59,6 +59,7 @@ export default level(
     const { man, flashlight, secret } = n
     const nickName = GameData.GetInstance().getNickName()
     if (nickName !== '自己') n.playerName.text = nickName.slice(0, 3)
+    l.staysCalm(man)
     let isOpen = false
     const open = () => {
       if (isOpen) return

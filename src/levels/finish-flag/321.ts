@@ -24,6 +24,7 @@ export default level(
     fail: (f, n) => f.tap(n.item4),
   },
   (l, n) => {
+    l.staysCalm(n.item3)
     l.needsFlag = false
     l.rightPause = 1.5
     l.onRight = () => {

@@ -30,6 +30,7 @@ export default level(
     },
   },
   (l, n) => {
+    l.staysCalm(n.man)
     let isTouched = false
     l.counter(n.resultLabel, 3)
     l.drag(n.questionNode, {

@@ -43,6 +43,7 @@ export default level(
   },
   (l, n) => {
     const { water, bigWater, allFaucet } = n
+    l.staysCalm(n.boy)
     let clickNum = 0
     l.rightPause = 1.5
     water.run(

@@ -34,6 +34,7 @@ export default level(
   },
   (l, n) => {
     const { finger, nose } = n
+    l.staysCalm(n.face)
     let speed = 1
     let isPoking = false
     l.each(() => {

@@ -22,6 +22,7 @@ export default level(
   (l, n) => {
     const { sunNode: man, mountainNode: targets } = n
     const reached = new Set<unknown>()
+    l.staysCalm(man)
     leadsTo(l, targets, man, [n.says, '谁来顶住？'])
     wantsPull(l, man)
     l.drag(man, {

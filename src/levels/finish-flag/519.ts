@@ -42,6 +42,7 @@ export default level(
   (l, n) => {
     const { sunNode: moon, mountainNode: brow } = n
     l.rightPause = 1.5
+    l.staysCalm(n.item2)
     denies(l, n.item2, '我的月牙呢？')
     l.bothWays(moon, n.item2, rise)
     l.drag(moon, {

@@ -31,6 +31,7 @@ export default level(
   },
   (l, n) => {
     const man = n.bagArray[2]
+    l.staysCalm(man)
     l.tap(man, () => l.wrongOn(man))
     wantsPull(l, n.bagArray[0], n.bagArray[1])
     for (const food of n.bagArray.slice(0, 2)) {

@@ -35,6 +35,7 @@ export default level(
     const balls = n.bagArray.slice(0, 5)
     const [bully, snowman, child] = n.bagArray.slice(5) as [typeof n.big, typeof n.big, typeof n.big]
     const sizes = new Map(balls.map(ball => [ball, 1]))
+    l.staysCalm(child)
     let count = 0
     for (const ball of balls) {
       l.drag(ball, {

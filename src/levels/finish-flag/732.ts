@@ -60,7 +60,7 @@ export default level(
       right: hen,
       finish: (node, on, { nudged }) => node === hen && (on.includes(egg) || (!nudged && liesOn(hen, n.nest))),
       unjudged: [egg],
-      ways: node => (node === hen ? { bounds: null } : {}),
+      limits: node => (node === hen ? { bounds: null } : {}),
     })
     for (const node of [egg, n.nest]) l.bothWays(hen, node)
     l.onRight = () => {

@@ -75,7 +75,7 @@ export default level(
       top: false,
       right: door,
       unjudged: [door],
-      ways: node => (node === door ? { axis: 'x', bounds: { x: start, y: -440, width: end - start, height: 780 } } : {}),
+      limits: node => (node === door ? { axis: 'x', bounds: { x: start, y: -440, width: end - start, height: 780 } } : {}),
       moved(node) {
         if (node === door) l.isFinsh = door.x - start > 60
       },

@@ -1,18 +1,31 @@
 /** How a level plays its scene: sounds, timelines, things that go home, and movements that many levels share. */
-import type { Act, Node, Running, Vec } from '../../engine/index.ts'
-import { call, fadeIn, moveBy, moveTo, repeat, scaleTo, seq, wait } from '../../engine/index.ts'
+import {
+  type Act,
+  call,
+  fadeIn,
+  moveBy,
+  moveTo,
+  type Node,
+  type Running,
+  repeat,
+  scaleTo,
+  seq,
+  tween,
+  type Vec,
+  wait,
+} from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
 import type { Clip } from '../../sound/index.ts'
+import { NewLooks } from './scene/newLooks.ts'
+import { isPerson } from './scene/people.ts'
+import { swing } from './scene/swing.ts'
 
 export type Times = { [second: string]: () => void }
 
-type Size = Pick<Node, 'scaleX' | 'scaleY'>
-const sizeOf = ({ scaleX, scaleY }: Node): Size => ({ scaleX, scaleY })
-const isOfSize = (node: Node, { scaleX, scaleY }: Size) => node.scaleX === scaleX && node.scaleY === scaleY
-
 export class Acting {
   private homes = new Map<Node, Vec>()
+  protected newLooks: NewLooks
 
   constructor(readonly root: Node) {
     const walk = (node: Node) => {
@@ -20,6 +33,7 @@ export class Acting {
       node.children.forEach(walk)
     }
     walk(root)
+    this.newLooks = new NewLooks(root, [...this.homes.keys()])
   }
 
   /** Where a node stood when the level began, or the position that `setHome` has given it since. */
@@ -97,6 +111,13 @@ export class Acting {
   swap(old: Node, fresh: Node) {
     old.active = false
     fresh.active = true
+    // A group may stand anywhere beside its parts, which would slide apart.
+    if (fresh.look && !isPerson(fresh)) fresh.run(tween(1.15, 1, 0.25, size => (fresh.visualScale = size)))
+  }
+
+  /** These people change their looks at once, also in the closing scene: what lies on them would stay behind, or they merely look around. */
+  staysCalm(...people: Node[]) {
+    this.newLooks.keepCalm(people)
   }
 
   /** Fades in a hidden node. */
@@ -125,33 +146,8 @@ export class Acting {
 
   /** Grows to a size and back. */
   pulse(size = 1.2, times = 1, half = 0.2): Act {
-    return this.swing(Array.from({ length: times }, () => [size, 1]).flat(), half)
+    return swing(Array.from({ length: times }, () => [size, 1]).flat(), half)
   }
-
-  /** Scales a node to these shares of its real size in turn, the last being 1. A restart midway does not change the real size. */
-  swing(shares: readonly number[], each: number): Act {
-    return node => {
-      const last = this.swings.get(node)
-      const { scaleX, scaleY } = last && isOfSize(node, last.left) ? last.real : node
-      const swing = { real: { scaleX, scaleY }, left: sizeOf(node) }
-      this.swings.set(node, swing)
-      const grow = seq(...shares.map(share => scaleTo(scaleX * share, each, scaleY * share)))(node)
-      const idle = wait(shares.length * each)(node)
-      return seconds => {
-        const rest = idle(seconds)
-        // A newer swing has replaced this one, which now only waits, so that actions queued after it begin on time.
-        if (this.swings.get(node) !== swing) return rest
-        // A size that other code has set meanwhile is the new real size.
-        if (!isOfSize(node, swing.left)) swing.real = sizeOf(node)
-        const over = grow(seconds)
-        swing.left = sizeOf(node)
-        if (over >= 0) this.swings.delete(node)
-        return over
-      }
-    }
-  }
-  /** The nodes whose size `swing` is changing: their real size, and the size that it set last. */
-  private swings = new Map<Node, { real: Size; left: Size }>()
 
   shake(times = 4, distance = 10, half = 0.1, axis: 'x' | 'y' = 'x'): Act {
     const [x, y] = axis === 'x' ? [distance, 0] : [0, distance]

@@ -1,7 +1,5 @@
 /** What all levels share: whether touches are judged, the tick and the cross, and the gestures. */
-import { picture } from '../../art/scene.ts'
-import type { Node, Touch, Vec } from '../../engine/index.ts'
-import { call, expoOut, fadeIn, fadeOut, Node as SceneNode, scaleTo, wait } from '../../engine/index.ts'
+import { call, expoOut, fadeIn, fadeOut, type Node, scaleTo, type Touch, type Vec, wait } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
 import type { DeviceGesture } from '../../framework/resultControl.ts'
@@ -11,6 +9,7 @@ import { wiggle } from './judge/clues.ts'
 import { Grasp } from './judge/grasp.ts'
 import { isBackdrop } from './judge/sight.ts'
 import { Tries } from './judge/tries.ts'
+import { addMark } from './scene/mark.ts'
 import { type Draggable, type DragRules, drag } from './touch/drag.ts'
 import { fallbackButton } from './touch/fallbackButton.ts'
 import { type Drop, isTap, slipOn, TAP_SLOP } from './touch/finger.ts'
@@ -18,12 +17,8 @@ import type { Pair } from './touch/pairs.ts'
 import { pressFeedback } from './touch/pressFeedback.ts'
 import { reverseDrag } from './touch/reverseDrag.ts'
 
-/** Where marks can stand: on the card, clear of the question and the edges. */
-const markPlace = { left: -265, right: 265, low: -365, high: 175 }
-const MARK = 130
 /** Seconds for which a wrong mark shows. */
 const MARKED = 0.6
-const marks = { right: picture('right-mark', MARK), wrong: picture('wrong-mark', MARK) }
 
 export class Level extends Acting {
   /** Solved: nothing is judged, charged or shown as wrong any more. Its closing scene may still run. */
@@ -66,6 +61,7 @@ export class Level extends Acting {
   private everyStep: ((seconds: number) => void)[] = []
   private update(seconds: number) {
     for (const action of this.everyStep) action(seconds)
+    this.newLooks.update(this.ignoresTouches)
   }
 
   // Marks
@@ -76,7 +72,7 @@ export class Level extends Acting {
     this.isMarked = true
     this.isEnd = true
     this.sound('movra_dasp_right')
-    const mark = this.mark('right', parent, pos)
+    const mark = addMark(this.root, 'right', parent.toWorld(pos))
     mark.run(
       call(() => this.notifyGameSuccess1()),
       fadeIn(0.1),
@@ -102,29 +98,31 @@ export class Level extends Acting {
     if (this.isEnd || this.tries.isUnheard) return
     const { cover } = this.tries
     if (cover) wiggle(cover)
-    else if (!this.tries.isFree && this.tries.costs(MARKED)) {
-      this.sound(WRONG_ANSWER)
-      for (const action of this.wrongEars) action()
-      const mark = this.mark('wrong', parent, pos)
-      mark.run(fadeIn(0.1), scaleTo(1, MARKED - 0.3, 1, expoOut), scaleTo(0.3, 0.1), fadeOut(0.1))
-      this.after(MARKED, () => {
-        mark.remove()
-        this.notifyGameQuakeScreen()
-      })
-    }
-    if (then) this.after(MARKED, () => this.isEnd || this.again(then))
+    else if (!this.tries.isFree && this.tries.charge(MARKED)) this.takeHeart(parent.toWorld(pos))
+    if (then) this.after(MARKED, () => this.isEnd || this.putBack(then))
   }
 
-  /** Cancels all drags before the level is put back after a wrong answer. */
-  private again(action: () => void) {
+  private takeHeart(point: Vec) {
+    this.sound(WRONG_ANSWER)
+    for (const action of this.wrongListeners) action()
+    const mark = addMark(this.root, 'wrong', point)
+    mark.run(fadeIn(0.1), scaleTo(1, MARKED - 0.3, 1, expoOut), scaleTo(0.3, 0.1), fadeOut(0.1))
+    this.after(MARKED, () => {
+      mark.remove()
+      this.notifyGameQuakeScreen()
+    })
+  }
+
+  /** Puts the level back after a wrong answer, with nothing left in the player's hand. */
+  private putBack(action: () => void) {
     this.release(...this.draggables.keys())
     action()
   }
 
-  protected wrongEars: (() => void)[] = []
+  private wrongListeners: (() => void)[] = []
   /** Runs `action` at every wrong answer. */
   onWrong(action: () => void) {
-    this.wrongEars.push(action)
+    this.wrongListeners.push(action)
   }
 
   /** A wrong answer, with its mark on the node. */
@@ -148,18 +146,6 @@ export class Level extends Acting {
     gameEvents.emit('game_quake')
   }
 
-  /** Marks lie on top of everything, at their full size, and never on the question or over the card's edge. */
-  private mark(kind: keyof typeof marks, parent: Node, pos: Vec) {
-    const { x, y } = this.root.fromWorld(parent.toWorld(pos))
-    const mark = new SceneNode(`${kind}-mark`, marks[kind])
-    mark.width = mark.height = MARK
-    mark.at(Math.min(markPlace.right, Math.max(markPlace.left, x)), Math.min(markPlace.high, Math.max(markPlace.low, y)))
-    mark.z = 9999
-    mark.scale = 0.3
-    mark.opacity = 0
-    return this.root.add(mark)
-  }
-
   // Touches
 
   /** Lets fingers drag things; `DragRules` lists the options. */
@@ -174,7 +160,7 @@ export class Level extends Acting {
   bothWays(
     thing: Node,
     goal: Node,
-    joined = (drop: Drop): unknown => this.draggables.get(thing)?.drop?.(drop),
+    joined = (drop: Drop): unknown => this.draggables.get(thing)?.drop(drop),
     when?: () => boolean,
   ) {
     this.pairs.push({ thing, goal, joined, when })
@@ -207,7 +193,7 @@ export class Level extends Acting {
   tapFree(...nodes: Node[]) {
     this.tries.tapFree(...nodes)
   }
-  /** Undoes `spare` for drop targets, which are spared by default: a tap on these is a guess and can be wrong. */
+  /** A tap on these is a guess and can be wrong, although they are drop targets, on which taps are free by default. */
   tapCounts(...nodes: Node[]) {
     this.tries.tapCounts(...nodes)
   }
@@ -221,7 +207,7 @@ export class Level extends Acting {
   /** Tap slop: larger on a button with words, but not on a draggable node, where a longer slip is already a drag. */
   protected slip = (node: Node) => (this.draggables.has(node) ? TAP_SLOP : slipOn(node))
 
-  /** Whether a stroke chooses the node as an answer: not if the node can be dragged or is free, nor over bare ground. */
+  /** Whether a stroke chooses the node as an answer: not if the node can be dragged or taps on it are free, nor over bare ground. */
   isChosen(touch: Touch, node: Node) {
     const isMeant = isBackdrop(node) ? !this.startedOnGround(touch) : this.isMeantFor(touch, node)
     return !this.ignoresTouches && isMeant && !this.draggables.get(node)?.canMove && !this.tries.isTapFree(node)
@@ -248,7 +234,7 @@ export class Level extends Acting {
    * `pause`: seconds until it shows.
    */
   createResult(solve: () => void, gesture?: DeviceGesture, pause?: number) {
-    fallbackButton(this, solve, gesture, pause)
+    fallbackButton(this, solve, { gesture, pause })
   }
 
   /** Asks the host for a rewarded video; `watched` runs only after a whole one, and only while the level is unsolved. */

@@ -40,6 +40,7 @@ export default level(
   (l, n) => {
     const { roleNode: father } = n
     denies(l, n.peeper, '嘘……')
+    l.staysCalm(n.girl)
     l.drag(father, {
       bounds: { x: -450, y: -450, width: 450, height: 800 },
       move(touch) {

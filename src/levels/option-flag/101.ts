@@ -36,6 +36,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 0)
+    l.staysCalm(n.rider)
     n.img.run(forever(turnTo(36, 0.4), turnTo(30, 0.4)))
     l.onRight = () => {
       n.img.stop()

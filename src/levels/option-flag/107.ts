@@ -47,7 +47,11 @@ export default level(
   (l, n) => {
     const { money, eye } = n
     leadsTo(l, n.gril, n.money)
-    for (const node of n.litter) node.on('up', () => l.ignoresTouches || wiggle(node))
+    l.staysCalm(n.gril)
+    for (const node of n.litter)
+      node.on('up', () => {
+        if (!l.ignoresTouches) wiggle(node)
+      })
     const cover = () => {
       money.run(moveTo(eye.x, eye.y, 0.1))
       l.sound('gold_collectcoin')

@@ -24,6 +24,7 @@ export default level(
   },
   (l, n) => {
     const { dumbbell, man } = n
+    l.staysCalm(man)
     let lifted = 0
     let isHeld = false
     /** Whether a second finger helped to lift the barbell. */

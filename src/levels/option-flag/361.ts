@@ -49,6 +49,7 @@ export default level(
   (l, n) => {
     const { hook1, hook2, pirate } = n
     l.rightPause = 1.5
+    l.staysCalm(pirate)
     l.tap(pirate, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))
     leadsTo(l, n.pole, hook1)
     l.drag(hook1, {

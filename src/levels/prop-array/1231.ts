@@ -77,6 +77,7 @@ export default level(
   },
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
+    l.staysCalm(n.m3)
     denies(l, n.c, '看我干什么？')
     const view = scroll(n.colock)
     let isQuiet = false

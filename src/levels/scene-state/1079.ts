@@ -52,13 +52,24 @@ export default level(
     fail: (f, n) => f.tap(n.moonNode),
   },
   (l, n) => {
-    const { girlNode1: girl, girlNode2: flying, moonNode: moon, goldPillNode: gold, boxNode: boxes, pillNode: pills, man } = n
+    const {
+      girlNode1: girl,
+      girlNode2: flying,
+      moonNode: moon,
+      goldPillNode: gold,
+      boxNode: boxes,
+      pillNode: pills,
+      man: thief,
+    } = n
+    l.staysCalm(flying)
     let opened = 0
     let merges = 0
 
     const demand = () => n.wordNode.active || l.say(n.wordNode, 1.2)
-    l.tap(man, demand)
-    l.after(1, () => l.isEnd || demand())
+    l.tap(thief, demand)
+    l.after(1, () => {
+      if (!l.isEnd) demand()
+    })
 
     // Any touch on the moon goddess opens her next pocket, also a stroke to her mouth.
     girl.on('up', () => {
@@ -120,7 +131,7 @@ export default level(
           })
           l.after(1.4, () => {
             moon.run(l.pulse(1.15, 2, 0.15))
-            man.frame(1)
+            thief.frame(1)
             n.wordNode.active = false
             l.say(n.wordNode, undefined, '等等，带上我呀！')
           })

@@ -70,6 +70,7 @@ export default level(
   },
   (l, n) => {
     l.neutral = 3
+    l.staysCalm(...n.men)
     l.setTouch(n.ball, [], { miss: 'wrong' })
     /** The pupils whose wigs were lifted, even if these are back on their heads. */
     const bare = new Set<number>()

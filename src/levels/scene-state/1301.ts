@@ -51,25 +51,6 @@ export default level(
   },
   (l, n) => {
     const low = () => l.home(n.m5).y - 250
-    const jump = (who: Node, words: string) => {
-      if (l.isPlaying) return
-      l.isPlaying = true
-      who.frame(1)
-      n.dialogueNode.active = false
-      who.run(
-        repeat(
-          2,
-          moveBy(0, 20, 0.2),
-          moveBy(0, -20, 0.2),
-          call(() => l.sound('jump')),
-        ),
-      )
-      l.after(0.8, () => {
-        l.isPlaying = false
-        who.frame(0)
-        l.say(n.dialogueNode, undefined, words)
-      })
-    }
     n.m5.run(forever(wait(2.5), moveBy(0, -16, 0.12), moveBy(0, 16, 0.3)))
     let pressed = 0
     wiped(l, n.m5, (from, to) => {
@@ -77,32 +58,6 @@ export default level(
       if (to.y < from.y) n.m5.y = Math.max(low(), n.m5.y + to.y - from.y)
     })
     wantsTap(l, n.m5)
-    const fall = () => {
-      // Pushing the wall upwards does not count against the next push downwards.
-      pressed = Math.max(0, pressed)
-      if (l.ignoresTouches || (pressed <= 50 && n.m5.y > low() + 20)) return
-      l.isEnd = true
-      n.m5.run(moveTo(n.m5.x, low(), 0.3))
-      l.at({
-        0.5() {
-          // Hides the boy in every state, since he may still stand on the stool.
-          for (const node of [n.m1, n.m2, n.m3, n.m4, n.dialogueNode]) node.active = false
-          n.m7.active = true
-        },
-        0.7() {
-          l.sound('scream')
-          n.m6.active = true
-        },
-        0.9: () => l.say(n.dialogueNode2),
-        '1.0': () => n.m7.run(l.shake(3, 10, 0.05, 'y')),
-        1.3: () => n.m7.run(moveBy(0, -152, 0.2)),
-        1.5: () => l.sound('box'),
-        1.8() {
-          l.sound('cryBoy')
-          l.playRightAction()
-        },
-      })
-    }
     // Listens on the root, since the stroke may have begun on the boy.
     l.root.on('up', fall, 'capture')
 
@@ -127,6 +82,54 @@ export default level(
         l.swap(n.m4, n.m1)
         l.swap(n.m3, n.m2)
         n.m2.pos = l.home(n.m2)
+      })
+    }
+
+    function jump(who: Node, words: string) {
+      if (l.isPlaying) return
+      l.isPlaying = true
+      who.frame(1)
+      n.dialogueNode.active = false
+      who.run(
+        repeat(
+          2,
+          moveBy(0, 20, 0.2),
+          moveBy(0, -20, 0.2),
+          call(() => l.sound('jump')),
+        ),
+      )
+      l.after(0.8, () => {
+        l.isPlaying = false
+        who.frame(0)
+        l.say(n.dialogueNode, undefined, words)
+      })
+    }
+
+    function fall() {
+      // Pushing the wall upwards does not count against the next push downwards.
+      pressed = Math.max(0, pressed)
+      if (l.ignoresTouches || (pressed <= 50 && n.m5.y > low() + 20)) return
+      l.isEnd = true
+      l.staysCalm(n.m7)
+      n.m5.run(moveTo(n.m5.x, low(), 0.3))
+      l.at({
+        0.5() {
+          // Hides the boy in every state, since he may still stand on the stool.
+          for (const node of [n.m1, n.m2, n.m3, n.m4, n.dialogueNode]) node.active = false
+          n.m7.active = true
+        },
+        0.7() {
+          l.sound('scream')
+          n.m6.active = true
+        },
+        0.9: () => l.say(n.dialogueNode2),
+        '1.0': () => n.m7.run(l.shake(3, 10, 0.05, 'y')),
+        1.3: () => n.m7.run(moveBy(0, -152, 0.2)),
+        1.5: () => l.sound('box'),
+        1.8() {
+          l.sound('cryBoy')
+          l.playRightAction()
+        },
       })
     }
   },

@@ -46,6 +46,7 @@ export default level(
   (l, n) => {
     const { girlNode: girl, bagNode: bag, cameraNode: camera, handNode: hand } = n
     const things = [camera, n.bikiniNode, n.torchNode]
+    l.staysCalm(girl)
     const pack = (thing: Node) => ({
       on: bag,
       run() {

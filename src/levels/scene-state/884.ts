@@ -60,6 +60,7 @@ export default level(
   (l, n) => {
     const { girlNode: girl, frogNode: frog, boyNode: prince, heartNode: heart, videoBtnNode: button } = n
     const askVideo = l.video(button)
+    l.staysCalm(girl)
     replies(l, n.girlNode, '王子在哪儿？')
     if (n.videoIcon.active) {
       n.label.text = '看视频'

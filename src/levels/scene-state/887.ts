@@ -31,6 +31,7 @@ export default level(
   },
   (l, n) => {
     const { girlNode4: fake } = n
+    l.staysCalm(fake)
     let isUnveiled = false
     const veiled = [
       [n.girlNode1, n.girlNode2],

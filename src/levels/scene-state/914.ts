@@ -46,6 +46,7 @@ export default level(
   },
   (l, n) => {
     let isPulled = false
+    l.staysCalm(n.boyNode)
     // The pocket sounds of metal, which hints at the key in it.
     n.pocketNode.on('up', () => {
       if (l.ignoresTouches || n.keyNode.active) return

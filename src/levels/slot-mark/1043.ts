@@ -42,6 +42,8 @@ export default level(
   (l, n) => {
     const point = v(0, -370)
     l.figures(n.humanRoot)
+    // These two lie and sit on desks that do not move.
+    l.staysCalm(n.humanRoot[1]!, n.humanRoot[3]!)
     l.board({
       slots: n.markRoots,
       around: n.cards,

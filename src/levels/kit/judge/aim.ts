@@ -1,9 +1,9 @@
 /** Judges drops: which target a thing was put on, and whether it was an answer or only a near miss, which costs nothing. */
-import type { Box, Node, Vec } from '../../../engine/index.ts'
-import { boxContains, boxMiddle } from '../../../engine/index.ts'
+import { type Box, boxContains, boxMiddle, type Node, type Vec } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
-import { isPerson } from '../scene/speech.ts'
+import { isPerson } from '../scene/people.ts'
 import type { Drop } from '../touch/finger.ts'
+import { isDue, type Pair } from '../touch/pairs.ts'
 import { isPutOn, liesOn } from './liesOn.ts'
 import { isMostlyOn, thingUnder } from './sight.ts'
 
@@ -11,47 +11,42 @@ import { isMostlyOn, thingUnder } from './sight.ts'
 export const reached = (thing: Node, aims: readonly Node[], to: Vec) =>
   aims.find(aim => liesOn(thing, aim)) ?? aims.find(aim => isPutOn(thing, aim, to))
 
-/**
- * A near miss: the right thing was only nudged, let go on its way or given to nobody. `isGiven`: whether somebody or something
- * else got it, for callers that judge this themselves.
- */
-export const isNearMiss = (
-  l: Level,
-  thing: Node,
-  aims: readonly Node[],
-  { nudged }: Pick<Drop, 'nudged'>,
-  isGiven = isGivenAway(l, thing),
-) => aims.length > 0 && (nudged || !isGiven || isOnItsWay(l, thing, ...aims))
+/** A near miss: the right thing was only nudged, let go on its way or given to nobody. */
+export function isNearMiss(l: Level, thing: Node, aims: readonly Node[], { nudged }: Pick<Drop, 'nudged'>) {
+  if (aims.length === 0) return false
+  return nudged || !isGivenAway(l, thing) || isOnItsWay(l, thing, ...aims)
+}
 
 /** Whether a drop is a near miss, for things with known goals. A tap never is, nor a drop on a goal whose `when` holds. */
 export function isForgiven(l: Level, thing: Node, drop: Drop) {
+  if (drop.tapped) return false
   const pairs = l.pairs.filter(pair => pair.thing === thing)
-  const due = pairs.filter(({ when }) => when?.() ?? true)
-  const [aims, now] = [pairs, due].map(some => some.map(({ goal }) => goal)) as [Node[], Node[]]
-  if (drop.tapped || (!drop.nudged && reached(thing, now, drop.to))) return false
-  return !!reached(thing, aims, drop.to) || isNearMiss(l, thing, aims, drop)
+  const goalsOf = (some: readonly Pair[]) => some.map(({ goal }) => goal)
+  if (!drop.nudged && reached(thing, goalsOf(pairs.filter(isDue)), drop.to)) return false
+  return !!reached(thing, goalsOf(pairs), drop.to) || isNearMiss(l, thing, goalsOf(pairs), drop)
+}
+
+/** Whether a thing was let go between its home and a target, or merely touches one. Let go on a person, it was given to him. */
+export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
+  const taker = takerOf(l, thing)
+  return targets.some(target => {
+    if (!target.activeInTree || liesOn(thing, target)) return false
+    if (thing.meets(target)) return true
+    if (taker && !isMostlyOn(target, taker)) return false
+    return isBetween(thing, l.home(thing), thing.parent!.fromWorld(boxMiddle(target.box)))
+  })
 }
 
 /** A thing let go at most so many px beside the straight line to its target is meant for that target. */
 const ASIDE = 110
 
-/** Whether a thing was let go between its home and a target, or merely touches one. Let go on a person, it was given to him. */
-export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
-  const from = l.home(thing)
-  const taker = takerOf(l, thing)
-  return targets.some(target => {
-    const { box, activeInTree: lives } = target
-    if (!lives || liesOn(thing, target)) return false
-    if (thing.meets(target)) return true
-    if (taker && !isMostlyOn(target, taker)) return false
-    const goal = thing.parent!.fromWorld(boxMiddle(box))
-    const offset = { x: goal.x - from.x, y: goal.y - from.y }
-    const gone = { x: thing.x - from.x, y: thing.y - from.y }
-    const length = Math.hypot(offset.x, offset.y)
-    const along = (gone.x * offset.x + gone.y * offset.y) / length
-    const aside = Math.abs(gone.x * offset.y - gone.y * offset.x) / length
-    return along > 0 && along < length && aside < ASIDE
-  })
+function isBetween(point: Vec, from: Vec, to: Vec) {
+  const offset = { x: to.x - from.x, y: to.y - from.y }
+  const gone = { x: point.x - from.x, y: point.y - from.y }
+  const length = Math.hypot(offset.x, offset.y)
+  const along = (gone.x * offset.x + gone.y * offset.y) / length
+  const aside = Math.abs(gone.x * offset.y - gone.y * offset.x) / length
+  return along > 0 && along < length && aside < ASIDE
 }
 
 /** The person who gets a thing that is let go: its middle lies on him. */

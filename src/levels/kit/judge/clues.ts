@@ -39,6 +39,7 @@ function fade(hands: Node) {
   })
 }
 
+/** What wiggles or shrinks now: a second movement would add up with the first. */
 const moving = new WeakSet<Node>()
 
 /** Wiggles a node: the right thing, but the wrong gesture. */

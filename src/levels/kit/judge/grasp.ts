@@ -3,7 +3,8 @@
  * it begins on bare ground or scenery. What belongs to a thing counts as the thing.
  */
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
-import { isBubble, isPerson } from '../scene/speech.ts'
+import { isPerson } from '../scene/people.ts'
+import { isBubble } from '../scene/speech.ts'
 import { coverAt, isMostlyOn, type Seen, thingsAt } from './sight.ts'
 
 const SMALL_SIZE = 150
@@ -66,5 +67,7 @@ function belongs(thing: Node, to: Node, isBeneath: boolean) {
   if (to.isIn(thing) || thing.isIn(to)) return true
   if (isBubble(thing)) return false
   // An invisible hit area stands for the picture on which it lies. But a picture that lies hidden under another one is not meant.
-  return (!isBeneath && isMostlyOn(to, thing)) || (!thing.listens && (!to.look || !isPerson(thing)) && isMostlyOn(thing, to))
+  if (!isBeneath && isMostlyOn(to, thing)) return true
+  const isDecoration = !thing.listens && (!to.look || !isPerson(thing))
+  return isDecoration && isMostlyOn(thing, to)
 }

@@ -1,6 +1,7 @@
 /** Hit test by sight: which things the player sees at a point, and what lies over the one that gets the touch. */
 import { type Node, sharedArea, type Vec } from '../../../engine/index.ts'
-import { isBubble, isPerson } from '../scene/speech.ts'
+import { isPerson } from '../scene/people.ts'
+import { isBubble } from '../scene/speech.ts'
 
 /** Things with a lower opacity than this do not hide what lies beneath them. */
 export const MIN_OPACITY = 150

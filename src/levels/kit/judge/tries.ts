@@ -12,7 +12,8 @@ export class Tries {
   private charged = new Set<number>()
   /** The finger whose event is being handled. */
   private activeFinger: number | null = null
-  private marked = -Infinity
+  /** When the last wrong mark vanishes. */
+  private markedUntil = -Infinity
   /** A heart was lost, and no finger has come down since. */
   private isChargedSinceTouch = false
   /** The last touch: the node that was tapped or nudged, what covered it at a tap, and whether an animation ran. */
@@ -22,7 +23,7 @@ export class Tries {
   /** The phone cancelled the last touch, for a call or a system gesture: the player did not let go. */
   private isCancelledByPhone = false
   private free = new Set<Node>()
-  private lifted = { x: 0, y: 0, at: -Infinity, target: null as Node | null }
+  private lifted = { x: 0, y: 0, time: -Infinity, target: null as Node | null }
   /** The last tap was the second of a double tap, and the first one removed its target: what appeared there was not meant. */
   private isEcho = false
 
@@ -54,7 +55,7 @@ export class Tries {
     const { id, x, y, target } = touch
     this.down.delete(id)
     this.isCancelledByPhone = isCancelledByPhone(touch)
-    this.lifted = { x, y, at: this.now, target }
+    this.lifted = { x, y, time: this.now, target }
   }
 
   private hear(touch: Touch) {
@@ -69,7 +70,7 @@ export class Tries {
     for (const node of nodes) this.free.add(node)
   }
 
-  /** Undoes `spare` for drop targets, which are spared by default: a tap on these is a guess and can be wrong. */
+  /** A tap on these is a guess and can be wrong, although they are drop targets, on which taps are free by default. */
   tapCounts(...nodes: Node[]) {
     for (const node of nodes) this.free.delete(node)
   }
@@ -82,7 +83,7 @@ export class Tries {
   get cover() {
     return this.now - this.last.time < BLAME_SECONDS ? this.last.cover : null
   }
-  /** Whether a wrong answer now costs nothing: a near miss, a stray second tap, a cancelled touch, or a tap on a spared node. */
+  /** Whether a wrong answer now costs nothing: a near miss, a stray second tap, a cancelled touch, or a free tap. */
   get isFree() {
     if (this.now - this.last.time >= BLAME_SECONDS) return false
     return this.isNearMiss || this.isEcho || this.isCancelledByPhone || this.isTapFree(this.last.nudged)
@@ -93,16 +94,21 @@ export class Tries {
     return false
   }
 
-  /** Whether a wrong answer given now costs a heart. `seconds`: how long its mark shows. */
-  costs(seconds: number) {
-    const isSameTry = this.now < this.marked - 1e-6 || (this.activeFinger !== null && this.charged.has(this.activeFinger))
-    // In a game that runs by itself an idle player loses no more than one heart.
-    const isIdle = this.isChargedSinceTouch && this.now - this.last.time >= BLAME_SECONDS
-    if (isSameTry || isIdle) return false
+  /** Charges the player for a wrong answer given now, and returns whether it did. `seconds`: how long the wrong mark shows. */
+  charge(seconds: number) {
+    if (this.isCharged) return false
     this.isChargedSinceTouch = true
-    this.marked = this.now + seconds
+    this.markedUntil = this.now + seconds
     this.charged = new Set(this.down)
     if (this.activeFinger !== null) this.charged.add(this.activeFinger)
     return true
+  }
+
+  /** Whether a wrong answer given now belongs to a try that has cost a heart already. */
+  private get isCharged() {
+    if (this.now < this.markedUntil - 1e-6) return true
+    if (this.activeFinger !== null && this.charged.has(this.activeFinger)) return true
+    // In a game that runs by itself an idle player loses no more than one heart.
+    return this.isChargedSinceTouch && this.now - this.last.time >= BLAME_SECONDS
   }
 }

@@ -2,6 +2,7 @@
 import { type Node, scaleTo, type Vec } from '../../../engine/index.ts'
 import { isNearMiss } from '../judge/aim.ts'
 import { Level } from '../level.ts'
+import { swing } from '../scene/swing.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 import { type Drop, TAP_SLOP } from '../touch/finger.ts'
 import { taps } from '../touch/taps.ts'
@@ -51,7 +52,7 @@ export class ControlNode extends Level {
 
   /** Feedback to a touch: the node grows a little, shrinks, and returns to its size. */
   wobble(node: Node, step = 0.2) {
-    node.run(this.swing([1.1, 0.9, 1], step))
+    node.run(swing([1.1, 0.9, 1], step))
   }
 
   /** An actor that can be dragged: a drop anywhere but in the right place is wrong, and so is a mere tap. */

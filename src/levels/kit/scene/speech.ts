@@ -1,8 +1,8 @@
 /** What is said in a level: bubbles point at the speaker, go along with him, and are gone when he is. */
 import { type BubbleOptions, bubble as bubbleAt, bubbleShapes } from '../../../art/scene.ts'
-import type { Component, Vec } from '../../../engine/index.ts'
-import { distance, Node, v } from '../../../engine/index.ts'
+import { type Component, distance, Node, type Vec, v } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
+import { faceOf, isPerson, isSeen, mouthOf, nameOf, nearest, rootOf, seenAround } from './people.ts'
 import { QUESTION } from './question.ts'
 
 export type SpeechOptions = BubbleOptions & {
@@ -14,7 +14,6 @@ export type SpeechOptions = BubbleOptions & {
 const SPEAKER_RADIUS = 260
 /** When a level swaps the speaker for another node no farther away than this, the bubble goes over to that. */
 const SAME_PLACE = 130
-const FAINT = 60
 /** Half the height of a head. */
 const HEAD = 50
 
@@ -53,7 +52,7 @@ export class Speech implements Component {
 
   onEnable() {
     const { node } = this
-    const named = this.by === undefined ? undefined : find(rootOf(node), node => node.name === this.by && isSeen(node))[0]
+    const named = this.by === undefined ? undefined : seenAround(node, node => node.name === this.by)[0]
     this.take(named ?? nearest(seenAround(node, isPerson), node.toWorld(this.tip), SPEAKER_RADIUS))
     this.turn()
   }
@@ -126,52 +125,9 @@ export class Speech implements Component {
   }
 }
 
-export const isPerson = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('person/')
-
 const isFigure = ({ look }: Node) => look?.kind === 'picture' && !look.art.startsWith('place/')
 /** What can replace a speaker: a person is replaced only by a person, a creature or thing by any picture. */
 const kindOf = (speaker: Node) => (isPerson(speaker) ? isPerson : isFigure)
-
-const nameOf = (node: Node) => (isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/')[1] : undefined)
-
-/** The point from which a node speaks: a person's face, or the middle of anything else. */
-function faceOf(node: Node) {
-  const { x, y, width, height } = node.ownBox
-  return node.toWorld(v(x + width / 2, y + height * (isPerson(node) ? 0.65 : 0.5)))
-}
-
-/** Where a bubble's tail points. In the pose `fall` the head lies at the picture's side. */
-function mouthOf(node: Node) {
-  const [, , pose, ...more] = isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/') : []
-  if (pose !== 'fall') return faceOf(node)
-  const { x, y, width, height } = node.ownBox
-  return node.toWorld(v(x + width * (more.includes('flip') ? 1.05 : -0.05), y + height * 0.65))
-}
-
-/** The root node of the level in which a node stands. */
-export function rootOf(node: Node) {
-  let root = node
-  while (root.parent && !root.script) root = root.parent
-  return root
-}
-
-function find(node: Node, fits: (node: Node) => boolean): Node[] {
-  if (!node.active) return []
-  return [...(fits(node) ? [node] : []), ...node.children.flatMap(child => find(child, fits))]
-}
-
-function isSeen(node: Node) {
-  let opacity = 255
-  for (let at: Node | null = node; at; at = at.parent) opacity *= at.opacity / 255
-  return node.activeInTree && opacity > FAINT
-}
-
-const seenAround = (node: Node, kind: (node: Node) => boolean) => find(rootOf(node), one => kind(one) && isSeen(one))
-
-function nearest(people: readonly Node[], place: Vec, reach: number) {
-  const far = (one: Node) => distance(faceOf(one), place)
-  return people.filter(one => far(one) < reach).sort((a, b) => far(a) - far(b))[0]
-}
 
 const onRoot = (node: Node, p: Vec) => rootOf(node).fromWorld(p)
 

@@ -1,13 +1,12 @@
 /** One drag for all levels: what differs between them is settled by its rules. */
-import type { Box, Node, Touch, Vec } from '../../../engine/index.ts'
-import { boxMiddle, distance, farFrom, nearestIn, tween } from '../../../engine/index.ts'
-import { LEVEL_CARD } from '../../levelCard.ts'
+import { type Box, distance, moveTo, type Node, type Touch, tween, type Vec } from '../../../engine/index.ts'
 import { isForgiven } from '../judge/aim.ts'
-import { coverAt, isBackdrop, thingUnder } from '../judge/sight.ts'
+import { isBackdrop } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
-import { isBubble } from '../scene/speech.ts'
-import { type Drop, type Hold, NUDGE, oneFinger, TAP_SLOP } from './finger.ts'
-import { joinedBy, partners, type Taken } from './pairs.ts'
+import { type Drop, dropOf, type Hold, oneFinger, TAP_SLOP } from './finger.ts'
+import { raiseOverBubble, raiseOverThing, thingBelow } from './layering.ts'
+import { bring, JOINING, joinedBy, type Pair, thingsOn } from './pairs.ts'
+import { slide } from './slide.ts'
 
 export interface DragRules {
   /** Px that the finger must move before the thing follows. */
@@ -24,7 +23,7 @@ export interface DragRules {
   gate?: () => boolean
   /** The thing lies above its siblings while held. */
   top?: boolean
-  /** The thing, or the node given here, grows a little while held. */
+  /** The thing, or the node given here, is lifted while held: it grows a little. By itself all do but those that slide along an axis. */
   grow?: boolean | Node
   /** The `drop` handler deals with near misses itself, as those of the presets do. */
   judgesNearMisses?: boolean
@@ -36,129 +35,141 @@ export interface DragRules {
   drop?: (drop: Drop) => void
 }
 
-/** A thing that can be dragged. */
-export interface Draggable extends Hold {
-  /** Whether the thing can be moved; others only take taps. */
-  readonly moves: boolean
-  /** Whether a finger could take the thing and move it now. */
-  readonly canMove: boolean
-  move?(touch: Touch): void
-  drop?(drop: Drop): void
-}
+/** How much larger a held thing is drawn. */
+const LIFTED = 1.1
 
 export function drag(level: Level, node: Node, rules: DragRules) {
-  const { slop = 1, bounds = LEVEL_CARD, grow, carrier = node } = rules
   if (level.draggables.has(node)) throw new Error(`"${node.name}" can be dragged already: twice it would go twice as far`)
-  const open = () => !level.ignoresTouches && (rules.gate?.() ?? true)
-  const moves = () => (typeof rules.moves === 'function' ? rules.moves() : (rules.moves ?? true))
-  const grows = grow === true ? node : grow || null
-  let way = 0
-  let order = 0
-  /** The node was grabbed on its way home. */
-  let isCaught = false
-  /** What lay under the node's middle when it was taken; it may move along, as the ring of a lens does. */
-  let worn: Node | undefined
-  let taken: Taken = { from: carrier.pos, beside: [] }
+  level.draggables.set(node, new Draggable(level, node, rules))
+}
 
-  // Grows in the drawing only: rules measure things at their real size.
-  const swell = (size: number) => {
-    if (grows) grows.run(tween(grows.visualScale, size, 0.1, value => (grows.visualScale = value)))
-  }
-  /** A drag starts only where the node is seen under the finger, unless it was moved before: then it may lie behind a bubble. */
-  const isSeen = (touch: Touch) =>
-    isBackdrop(node)
-      ? level.startedOnGround(touch)
-      : level.isMeantFor(touch, node) || distance(carrier, level.home(carrier)) > TAP_SLOP
+/** A thing that can be dragged. */
+export class Draggable implements Hold {
+  private readonly hold: Hold
+  /** What follows the finger: the thing itself, or its carrier. */
+  private readonly carrier: Node
+  private travelled = 0
+  /** The thing was taken on its way home. */
+  private isCaught = false
+  private order = 0
+  /** What it lay on when it was taken; that may move along, as the ring of a lens does. */
+  private restedOn: Node | undefined
+  private from: Vec
+  /** The things for which it is the goal, and which lay on it when it was taken. */
+  private broughtAlong: readonly Pair[] = []
 
-  const hold = oneFinger(node, {
-    yields: true,
-    start(touch) {
-      if (!open() || !isSeen(touch)) return false
-      isCaught = moves() && level.halt(carrier)
-      way = 0
-      order = carrier.order
-      taken = { from: carrier.pos, beside: partners(level, node) }
-      worn = neighbour()
-      if (rules.top) carrier.order = 999
-      swell(1.06)
-      rules.grab?.(touch)
-    },
-    move(touch) {
-      if (level.ignoresTouches) return
-      way += Math.hypot(touch.dx, touch.dy)
-      if (way <= slop) return
-      if (moves()) step(touch)
-      rules.move?.(touch)
-    },
-    released() {
-      swell(1)
-      if (rules.top && !carrier.gone) carrier.order = order
-      surface()
-    },
-    up(touch) {
-      if (open()) {
-        const { startX, startY, x, y } = touch
-        const [tapped, nudged] = [touch.far <= TAP_SLOP, touch.far <= NUDGE]
-        const drop = { travelled: way, tapped, nudged, from: { x: startX, y: startY }, to: { x, y }, touch }
-        if (isCaught && tapped) level.goHome(carrier, 0)
-        if (!nudged && moves() && joinedBy(level, carrier, node, taken, drop)) return
-        if (moves() && !rules.judgesNearMisses) level.forgive(isForgiven(level, node, drop))
-        rules.drop?.(drop)
-        if (!nudged) settle()
-      } else if (!level.isEnd && (isCaught || way > slop) && moves()) level.goHome(carrier)
-    },
-  })
-  level.draggables.set(node, {
-    get isHeld() {
-      return hold.isHeld
-    },
-    get rests() {
-      return hold.rests
-    },
-    get moves() {
-      return moves()
-    },
-    get canMove() {
-      return open() && moves()
-    },
-    move: rules.move,
-    drop: rules.drop,
-    release: hold.release,
-  })
-
-  /** A thing that is put down on a bubble lies on top of it: nobody would find it beneath. */
-  function surface() {
-    const cover = coverAt(level.root, node, boxMiddle(node.box))
-    if (cover && isBubble(cover) && cover.parent === carrier.parent) carrier.order = cover.order
+  constructor(
+    private level: Level,
+    private node: Node,
+    private rules: DragRules,
+  ) {
+    this.carrier = rules.carrier ?? node
+    this.from = this.carrier.pos
+    this.hold = oneFinger(node, {
+      yields: true,
+      start: touch => this.take(touch),
+      move: touch => this.follow(touch),
+      released: () => this.putDown(),
+      up: touch => this.end(touch),
+    })
   }
 
-  /** A thing that stays where it was put moves to the top, so as not to be lost beneath others; only buttons stay above it. */
-  function settle() {
-    if (!open() || !carrier.activeInTree || level.isOnWayHome(carrier)) return
-    const below = neighbour()
-    if (below && below !== worn && below.parent === carrier.parent && !below.clicks && below.order > carrier.order)
-      carrier.order = below.order
+  get isHeld() {
+    return this.hold.isHeld
   }
-  function neighbour() {
-    return thingUnder(level.root, boxMiddle(node.box), carrier)
+  get rests() {
+    return this.hold.rests
+  }
+  /** Whether the thing can be moved; others only take taps. */
+  get moves() {
+    const { moves = true } = this.rules
+    return typeof moves === 'function' ? moves() : moves
+  }
+  /** Whether a finger could take the thing and move it now. */
+  get canMove() {
+    return this.isOpen && this.moves
+  }
+  private get isOpen() {
+    return !this.level.ignoresTouches && (this.rules.gate?.() ?? true)
+  }
+  private get hasBegun() {
+    return this.travelled > (this.rules.slop ?? 1)
+  }
+  release() {
+    this.hold.release()
+  }
+  move(touch: Touch) {
+    this.rules.move?.(touch)
+  }
+  drop(drop: Drop) {
+    this.rules.drop?.(drop)
   }
 
-  function step({ dx, dy }: Touch) {
-    const parent = carrier.parent
-    if (!parent) return
-    const here = carrier.toWorld()
-    const [x, y] = [here.x + (rules.axis === 'y' ? 0 : dx), here.y + (rules.axis === 'x' ? 0 : dy)]
-    const beyond = (place: Vec) => (bounds ? farFrom(bounds, level.root.fromWorld(place)) : 0)
-    // A thing that already lies outside its bounds, on purpose or by an animation, can only be pulled back in.
-    const most = beyond(here) + 1e-6
-    const way = [
-      { x, y },
-      // A quick pull leads beyond the bounds in one step: the thing then stops at their edge. At the card's own edge it stays where it
-      // was: pulled a little too far, it still lies on a target near the edge.
-      ...(rules.bounds && most < 1e-3 ? [level.root.toWorld(nearestIn(rules.bounds, level.root.fromWorld({ x, y })))] : []),
-      { x, y: here.y },
-      { x: here.x, y },
-    ].find(place => beyond(place) <= most)
-    if (way) carrier.pos = parent.fromWorld(way)
+  /** Returns false to refuse the finger. */
+  private take(touch: Touch) {
+    const { level, node, carrier, rules } = this
+    if (!this.isOpen || !this.isSeen(touch)) return false
+    this.isCaught = this.moves && level.halt(carrier)
+    this.travelled = 0
+    this.order = carrier.order
+    this.from = carrier.pos
+    this.broughtAlong = thingsOn(level, node)
+    this.restedOn = thingBelow(level, node, carrier)
+    if (rules.top) carrier.order = 999
+    this.lift(this.moves ? LIFTED : 1)
+    rules.grab?.(touch)
+  }
+
+  /** A drag starts only where the thing is seen under the finger, unless it was moved before: then it may lie behind a bubble. */
+  private isSeen(touch: Touch) {
+    const { level, node, carrier } = this
+    if (isBackdrop(node)) return level.startedOnGround(touch)
+    return level.isMeantFor(touch, node) || distance(carrier, level.home(carrier)) > TAP_SLOP
+  }
+
+  private follow(touch: Touch) {
+    const { level, carrier, rules } = this
+    if (level.ignoresTouches) return
+    this.travelled += Math.hypot(touch.dx, touch.dy)
+    if (!this.hasBegun) return
+    if (this.moves) slide(level.root, carrier, touch, rules)
+    rules.move?.(touch)
+  }
+
+  private putDown() {
+    const { level, node, carrier, rules } = this
+    this.lift(1)
+    if (rules.top && !carrier.gone) carrier.order = this.order
+    raiseOverBubble(level, node, carrier)
+  }
+
+  private end(touch: Touch) {
+    if (this.isOpen) return this.judge(touch)
+    if (!this.level.isEnd && (this.isCaught || this.hasBegun) && this.moves) this.level.goHome(this.carrier)
+  }
+
+  private judge(touch: Touch) {
+    const { level, node, carrier, rules } = this
+    const drop = dropOf(touch, this.travelled)
+    if (this.isCaught && drop.tapped) level.goHome(carrier, 0)
+    const pair = !drop.nudged && this.moves && joinedBy(level, node, this.broughtAlong)
+    if (pair) return this.fetch(pair, drop)
+    if (this.moves && !rules.judgesNearMisses) level.forgive(isForgiven(level, node, drop))
+    rules.drop?.(drop)
+    if (!drop.nudged && this.isOpen) raiseOverThing(level, node, carrier, this.restedOn)
+  }
+
+  /** A goal moves back to where it stood and takes its thing along, as what follows relies on that place. */
+  private fetch(pair: Pair, drop: Drop) {
+    const { level, carrier, from } = this
+    carrier.run(moveTo(from.x, from.y, JOINING))
+    bring(level, pair, carrier.parent!.toWorld(from), drop)
+  }
+
+  /** Grows in the drawing only: rules measure things at their real size. */
+  private lift(size: number) {
+    const { grow = !this.rules.axis } = this.rules
+    const node = grow === true ? this.node : grow
+    if (node) node.run(tween(node.visualScale, size, 0.1, value => (node.visualScale = value)))
   }
 }

@@ -12,11 +12,16 @@ const SIZE = 104
 const heights = [0, 90, -90, 170, -180, -270, -360]
 const positions: readonly Vec[] = [...heights.map(y => ({ x: 300, y })), ...heights.map(y => ({ x: -300, y }))]
 
-/**
- * `solve` returns false if it had no effect: then the button can be pressed again. `isSilent`: for a device that has what the gesture
- * needs, but may report nothing; the button shows only while that is so.
- */
-export function fallbackButton(l: Level, solve: () => unknown, gesture?: DeviceGesture, pause = 0, isSilent?: () => boolean) {
+export interface Fallback {
+  gesture?: DeviceGesture
+  /** Seconds until the button shows. */
+  pause?: number
+  /** For a device that has what the gesture needs, but may report nothing: the button shows only while that is so. */
+  isSilent?: () => boolean
+}
+
+/** `solve` returns false if it had no effect: then the button can be pressed again. */
+export function fallbackButton(l: Level, solve: () => unknown, { gesture, pause = 0, isSilent }: Fallback) {
   let used = false
   const use = () => {
     if (l.isEnd) return

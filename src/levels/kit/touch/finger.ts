@@ -30,6 +30,11 @@ export interface Drop {
   touch: Touch
 }
 
+export function dropOf(touch: Touch, travelled = touch.far): Drop {
+  const { startX, startY, x, y, far } = touch
+  return { travelled, tapped: far <= TAP_SLOP, nudged: far <= NUDGE, from: { x: startX, y: startY }, to: { x, y }, touch }
+}
+
 export interface Hold {
   readonly isHeld: boolean
   /** The finger only rests on the node, as the thumb of the hand that holds the phone does. */

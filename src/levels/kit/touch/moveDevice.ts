@@ -10,7 +10,7 @@ export const device = { feel: (_happened: boolean) => {} }
 /** A real shake has pauses: so many seconds without motion do not end it yet. */
 const MAX_PAUSE = 0.15
 /** After so many seconds without a reading the sensor counts as blocked, by the player or by the browser. */
-const SILENT = 6
+const SENSOR_TIMEOUT = 6
 
 /** How the on-screen button that replaces a gesture names it. */
 const gestureNames: { [gesture in keyof typeof cst.AcceleType]?: 'shake' | 'handstand' } = {
@@ -46,5 +46,5 @@ export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, durat
   l.root.attach({ onDisable: () => isDone || fw.sdk.stopAccelerometerEvent() })
   const name = gestureNames[gesture] ?? 'tilt'
   if (deviceLacks(name)) l.createResult(finish, name)
-  else fallbackButton(l, finish, name, SILENT, () => isSilent)
+  else fallbackButton(l, finish, { gesture: name, pause: SENSOR_TIMEOUT, isSilent: () => isSilent })
 }

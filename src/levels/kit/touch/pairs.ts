@@ -13,18 +13,16 @@ export interface Pair {
   when?: () => boolean
 }
 
-/** Where a node was when a finger took it, and the things that lay on it already. */
-export interface Taken {
-  from: Vec
-  beside: readonly Pair[]
-}
-
 /** Seconds in which a thing and its goal come together. */
-const SECONDS = 0.15
+export const JOINING = 0.15
 
-/** The pairs of this goal whose thing lies on it now. */
-export const partners = ({ pairs }: Level, goal: Node) =>
-  pairs.filter(pair => pair.goal === goal && pair.thing.activeInTree && liesOn(goal, pair.thing))
+export const isDue = ({ when }: Pair) => when?.() ?? true
+
+/** The pairs of this goal whose thing is in the scene. */
+export const thingsFor = ({ pairs }: Level, goal: Node) => pairs.filter(pair => pair.goal === goal && pair.thing.activeInTree)
+
+/** Those whose thing lies on the goal now. */
+export const thingsOn = (l: Level, goal: Node) => thingsFor(l, goal).filter(({ thing }) => liesOn(goal, thing))
 
 /** Moves the thing to a world point and goes on as if it had been dropped there. */
 export function bring(l: Level, { thing, joined }: Pair, to: Vec, drop: Drop) {
@@ -33,23 +31,18 @@ export function bring(l: Level, { thing, joined }: Pair, to: Vec, drop: Drop) {
   l.halt(thing)
   // Another finger may hold the thing: two moves would add up and carry it out of the picture.
   l.release(thing)
-  thing.run(moveTo(x, y, SECONDS))
-  l.after(SECONDS, () => {
+  thing.run(moveTo(x, y, JOINING))
+  l.after(JOINING, () => {
     l.isPlaying = false
     joined(drop)
   })
 }
 
-/**
- * Reverse drag: a goal that was dropped on its thing moves back to where it stood and takes the thing along, as what follows
- * relies on that place. A thing that lay on it from the start does not count.
- */
-export function joinedBy(l: Level, moved: Node, goal: Node, { from, beside }: Taken, drop: Drop) {
-  const isDue = ({ when }: Pair) => when?.() ?? true
-  const hasOwnGoal = l.pairs.some(pair => pair.thing === goal && pair.goal.activeInTree && liesOn(goal, pair.goal) && isDue(pair))
-  const pair = partners(l, goal).find(pair => !beside.includes(pair) && l.draggables.get(pair.thing)?.canMove && isDue(pair))
-  if (!pair || hasOwnGoal) return false
-  moved.run(moveTo(from.x, from.y, SECONDS))
-  bring(l, pair, moved.parent!.toWorld(from), drop)
-  return true
+/** Reverse drag: the pair that a drop of its goal on its thing has joined. What lay on the goal `before` does not count. */
+export function joinedBy(l: Level, goal: Node, before: readonly Pair[]) {
+  const isOnItsOwnGoal = l.pairs.some(
+    pair => pair.thing === goal && pair.goal.activeInTree && liesOn(goal, pair.goal) && isDue(pair),
+  )
+  if (isOnItsOwnGoal) return undefined
+  return thingsOn(l, goal).find(pair => !before.includes(pair) && l.draggables.get(pair.thing)?.canMove && isDue(pair))
 }

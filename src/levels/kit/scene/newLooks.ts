@@ -1,0 +1,53 @@
+/** In the closing scene people duck and rise into new looks and bubbles swell with new words: a mere cut is easily missed. */
+import { type Node, tween } from '../../../engine/index.ts'
+import { isPerson } from './people.ts'
+import { isBubble } from './speech.ts'
+
+export class NewLooks {
+  private people?: readonly Node[]
+  private seen = new Set<string>()
+  private calm = new Set<Node>()
+  /** The words of each bubble, while it is open. */
+  private words?: Map<Node, string | undefined>
+
+  constructor(
+    private root: Node,
+    private nodes: readonly Node[],
+  ) {}
+
+  /** Compares the scene with the step before; `isClosing`: whether what is new moves. */
+  update(isClosing: boolean) {
+    // Not before the first step, for the level's rules may change the scene.
+    this.people ??= this.nodes.filter(isPerson)
+    this.words ??= new Map(this.nodes.filter(isBubble).map(bubble => [bubble, wordsIn(bubble)]))
+    for (const [bubble, before] of this.words) {
+      const words = wordsIn(bubble)
+      if (words === before) continue
+      this.words.set(bubble, words)
+      if (isClosing && words) this.swell(bubble)
+    }
+    for (const person of this.people) if (this.isNew(person) && isClosing && !this.calm.has(person)) this.duck(person)
+  }
+
+  keepCalm(people: readonly Node[]) {
+    for (const person of people) this.calm.add(person)
+  }
+
+  /** Whether the player sees the person's look for the first time. */
+  private isNew(person: Node) {
+    const { look } = person
+    if (look?.kind !== 'picture' || this.seen.has(look.art) || !person.activeInTree) return false
+    this.seen.add(look.art)
+    return true
+  }
+
+  private duck(person: Node) {
+    this.root.run(tween(0, 1, 0.45, t => (person.visualStretch = 0.16 * Math.sin(3 * Math.PI * t) * (t - 1))))
+  }
+
+  private swell(bubble: Node) {
+    this.root.run(tween(1.12, 1, 0.25, size => (bubble.visualScale = size)))
+  }
+}
+
+const wordsIn = (bubble: Node) => (bubble.active ? bubble.children[0]?.text : undefined)
