@@ -1,15 +1,10 @@
 /** Replies of people who are tapped or given something, whether that was right or wrong. */
-import { build, type Node, type Vec } from '../../../engine/index.ts'
-import { LEVEL_CARD } from '../../levelCard.ts'
+import type { Node, Vec } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
-import { QUESTION } from '../scene/question.ts'
-import { bubble, isBubble } from '../scene/speech.ts'
-import { wordsOf } from '../scene/tiles.ts'
+import { Reply } from '../scene/reply.ts'
 import { NUDGE } from '../touch/finger.ts'
 import { isPutOn } from './liesOn.ts'
 
-/** Distance from the middle of a face to the edge of a bubble beside it. */
-const BESIDE = 75
 /** Seconds for which a short reply and a joke are shown. */
 const [GLANCE, READ] = [1, 3]
 
@@ -24,8 +19,8 @@ export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
 
 /** Lets a person say something when he is tapped. Whether the tap costs a heart is judged elsewhere. */
 export function replies(l: Level, who: Node, words: string, ...also: Node[]) {
-  const speak = voice(l, who, words, GLANCE)
-  for (const node of [who, ...also]) l.tap(node, speak)
+  const reply = new Reply(l, who, words)
+  for (const node of [who, ...also]) l.tap(node, () => reply.show(GLANCE))
 }
 
 interface Quip {
@@ -36,54 +31,10 @@ interface Quip {
 }
 
 /** For a good guess that does not help: the person who gets the thing makes a joke of it. What that costs is judged elsewhere. */
-export function quips(l: Level, thing: Node, who: Node, words: string, { onto = who, point: at }: Quip = {}) {
-  const speak = voice(l, who, words, READ, at)
+export function quips(l: Level, thing: Node, who: Node, words: string, { onto = who, point }: Quip = {}) {
+  const joke = new Reply(l, who, words)
   thing.on('up', touch => {
     const isMeant = !onto || (touch.far > NUDGE && onto.activeInTree && isPutOn(thing, onto, touch))
-    if (isMeant && !l.ignoresTouches) speak()
+    if (isMeant && !l.ignoresTouches) joke.show(READ, point)
   })
-}
-
-/** The reply now shown, and the bubbles that it hides until it closes, each with its words. */
-const spoken = new WeakMap<Level, { says: Node; hushed: ReadonlyMap<Node, string> }>()
-
-function hush(l: Level) {
-  const last = spoken.get(l)
-  if (!last) return
-  spoken.delete(l)
-  last.says.stop()
-  last.says.active = false
-  for (const one of last.hushed.keys()) one.opacity = 255
-}
-
-/** Shows a reply over a person's head for so many seconds, and hides other bubbles at this place meanwhile. */
-function voice(l: Level, who: Node, words: string, seconds: number, place?: Vec) {
-  const { says } = build({ says: bubble(words, 0, 0, { size: 30, by: who.name, hidden: true, z: 10 }) }, l.root)
-  const { width, height } = says
-  const room = LEVEL_CARD.width / 2 - width / 2 - 8
-  const overHead = () => {
-    const box = who.ownBox
-    const head = l.root.fromWorld(who.toWorld({ x: box.x + box.width / 2, y: box.y + box.height }))
-    const isLow = head.y + 25 + height < QUESTION
-    const x = isLow ? head.x : head.x + (head.x > 0 ? -1 : 1) * (width / 2 + BESIDE)
-    return { x: Math.max(-room, Math.min(room, x)), y: isLow ? head.y + 25 + height / 2 : QUESTION - height / 2 }
-  }
-  const saidHere = () => l.root.children.filter(one => one !== says && one.active && isBubble(one) && one.meets(says))
-  says.attach({
-    update() {
-      const { hushed } = spoken.get(l) ?? {}
-      // The reply closes at once when another bubble at its place gets new words, or when the level is solved.
-      if (l.isEnd || saidHere().some(one => hushed?.get(one) !== wordsOf(one).text)) hush(l)
-    },
-    onDisable: () => spoken.get(l)?.says === says && hush(l),
-  })
-  return () => {
-    hush(l)
-    says.scale = 1
-    says.pos = place ?? overHead()
-    const hushed = new Map(saidHere().map(one => [one, wordsOf(one).text]))
-    for (const one of hushed.keys()) one.opacity = 0
-    spoken.set(l, { says, hushed })
-    l.say(says, seconds)
-  }
 }

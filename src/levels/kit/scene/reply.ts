@@ -1,0 +1,68 @@
+/** A reply over a person's head: bubbles that lie there already are hidden until it closes. */
+import { build, type Node, type Vec } from '../../../engine/index.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
+import type { Level } from '../level.ts'
+import { QUESTION } from './question.ts'
+import { bubble, isBubble } from './speech.ts'
+import { wordsOf } from './tiles.ts'
+
+/** Distance from the middle of a face to the edge of a bubble beside it. */
+const FACE_DISTANCE = 75
+
+/** The reply now shown in each level. */
+const shown = new WeakMap<Level, Reply>()
+
+export class Reply {
+  private says: Node
+  /** The bubbles that the reply hides, each with its words. */
+  private hushed: ReadonlyMap<Node, string> = new Map()
+
+  constructor(
+    private l: Level,
+    private who: Node,
+    words: string,
+  ) {
+    this.says = build({ says: bubble(words, 0, 0, { size: 30, by: who.name, hidden: true, z: 10 }) }, l.root).says
+    this.says.attach({ update: () => this.giveWay(), onDisable: () => this.close() })
+  }
+
+  show(seconds: number, position?: Vec) {
+    shown.get(this.l)?.close()
+    this.says.scale = 1
+    this.says.pos = position ?? this.overHead()
+    this.hushed = new Map(this.othersHere().map(node => [node, wordsOf(node).text]))
+    for (const node of this.hushed.keys()) node.opacity = 0
+    shown.set(this.l, this)
+    this.l.say(this.says, seconds)
+  }
+
+  private close() {
+    if (shown.get(this.l) !== this) return
+    shown.delete(this.l)
+    this.says.stop()
+    this.says.active = false
+    for (const node of this.hushed.keys()) node.opacity = 255
+  }
+
+  /** The reply closes at once when another bubble at its place gets new words, or when the level is solved. */
+  private giveWay() {
+    if (this.l.isEnd || this.othersHere().some(node => this.hushed.get(node) !== wordsOf(node).text)) this.close()
+  }
+
+  private othersHere() {
+    const { l, says } = this
+    return l.root.children.filter(node => node !== says && node.active && isBubble(node) && node.meets(says))
+  }
+
+  /** Above the head, or beside it where the question leaves no room. */
+  private overHead(): Vec {
+    const { l, who, says } = this
+    const { width, height } = says
+    const box = who.ownBox
+    const head = l.root.fromWorld(who.toWorld({ x: box.x + box.width / 2, y: box.y + box.height }))
+    const isLow = head.y + 25 + height < QUESTION
+    const x = isLow ? head.x : head.x + (head.x > 0 ? -1 : 1) * (width / 2 + FACE_DISTANCE)
+    const room = LEVEL_CARD.width / 2 - width / 2 - 8
+    return { x: Math.max(-room, Math.min(room, x)), y: isLow ? head.y + 25 + height / 2 : QUESTION - height / 2 }
+  }
+}
