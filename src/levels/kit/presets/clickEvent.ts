@@ -5,6 +5,7 @@ import { distanceFromHome, liesOn } from '../judge/liesOn.ts'
 import { Level } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 import type { Drop } from '../touch/finger.ts'
+import { thingsFor } from '../touch/pairs.ts'
 
 /** Seconds that a thing takes to fly into its target. */
 const FLIGHT = 0.35
@@ -40,54 +41,48 @@ export class ClickEvent extends Level {
   readonly flights = new Set<Node>()
 
   prop(node: Node, how: Prop = {}) {
-    const {
-      onto,
-      isNear,
-      when,
-      oneWay,
-      early,
-      done,
-      pierces,
-      missFree,
-      tapFree = missFree || (!!how.done && !how.tapNow),
-      tapNow,
-      grabSound,
-      dropSound,
-      ...more
-    } = how
-    const targets = onto ? ([onto].flat() as Node[]) : []
+    const { done, when, oneWay, carrier, axis } = how
+    const targets = [how.onto ?? []].flat() as Node[]
     if (oneWay) for (const target of targets) this.oneWay.add(target)
-    for (const target of done && !oneWay && !more.carrier && !more.axis ? targets : [])
-      this.bothWays(node, target, drop => done?.(target, drop), when)
-    const others = () => [...this.draggables].some(([other, { isHeld, rests }]) => isHeld && !rests && other !== node)
+    else if (done && !carrier && !axis)
+      for (const target of targets) this.bothWays(node, target, drop => done(target, drop), when)
     let pierced: Node | undefined
     drag(this, node, {
-      ...more,
+      ...how,
       judgesNearMisses: true,
-      gate: () => !this.flights.has(node) && !(this.oneAtATime && others()) && (more.gate?.() ?? true),
+      gate: () => this.canTake(node) && (how.gate?.() ?? true),
       grab: touch => {
-        if (grabSound) this.clickMusic()
+        if (how.grabSound) this.clickMusic()
         pierced = undefined
-        more.grab?.(touch)
+        how.grab?.(touch)
       },
       move: touch => {
-        if (pierces) pierced ??= targets.find(target => liesOn(node, target))
-        more.move?.(touch)
+        if (how.pierces) pierced ??= targets.find(target => liesOn(node, target))
+        how.move?.(touch)
       },
       drop: drop => {
-        if (dropSound) this.clickMusic()
-        if (tapNow && drop.tapped) return this.wrongOn(node)
-        const isOpen = when?.() ?? true
+        if (how.dropSound) this.clickMusic()
+        if (how.tapNow && drop.tapped) return this.wrongOn(node)
         const target = reached(node, targets, drop.to) ?? pierced
-        if (target && isOpen && !(isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
-        const isEarly = !!target && !isOpen && !drop.nudged
-        if (isEarly && early) return early()
-        // A near miss in reverse: the prop is itself the target of another thing, and now touches that thing.
-        const isBeside = this.pairs.some(({ thing, goal }) => goal === node && thing.activeInTree && node.meets(thing))
-        const isFree = drop.tapped ? tapFree : missFree || isEarly || isBeside || isNearMiss(this, node, targets, drop)
-        this.miss(node, !isFree)
+        const isOpen = when?.() ?? true
+        if (target && isOpen && !(how.isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
+        if (target && !isOpen && !drop.nudged) return how.early ? how.early() : this.miss(node, false)
+        this.miss(node, !this.isFree(node, targets, how, drop))
       },
     })
+  }
+
+  private canTake(node: Node) {
+    if (this.flights.has(node)) return false
+    return !this.oneAtATime || ![...this.draggables].some(([other, { isHeld, rests }]) => isHeld && !rests && other !== node)
+  }
+
+  /** Whether a drop that did not bring the prop to its target costs nothing. */
+  private isFree(node: Node, targets: readonly Node[], { done, missFree, tapFree = missFree || !!done }: Prop, drop: Drop) {
+    if (drop.tapped) return tapFree
+    // A near miss in reverse: the prop is itself the target of another thing, and now touches that thing.
+    const isBesideThing = thingsFor(this, node).some(({ thing }) => node.meets(thing))
+    return missFree || isBesideThing || isNearMiss(this, node, targets, drop)
   }
 
   /** A cover fades away once pulled farther than `far` px from its home. Let go before that, it counts as tapped. */

@@ -4,6 +4,8 @@ import { isNearMiss, reached } from '../judge/aim.ts'
 import { Level } from '../level.ts'
 import { isAnswerButton } from '../touch/anyGesture.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
+import type { Drop } from '../touch/finger.ts'
+import { thingsFor } from '../touch/pairs.ts'
 
 export interface DropRule {
   on: Node
@@ -55,29 +57,32 @@ export class SceneState extends Level {
 
   /** A prop that goes home unless it is dropped where a rule waits for it; the first rule that fits runs. */
   setTouch(nodes: Node | readonly Node[], rules: readonly DropRule[] = [], how: Touching = {}) {
-    const { after, ...more } = how
     for (const node of [nodes].flat() as Node[]) {
       const miss = how.miss ?? (isAnswerButton(node) ? 'wrong' : 'home')
-      for (const { on, run, when } of more.carrier || more.axis ? [] : rules) this.bothWays(node, on, run, when)
+      for (const { on, run, when } of how.carrier || how.axis ? [] : rules) this.bothWays(node, on, run, when)
       drag(this, node, {
-        ...more,
+        ...how,
         judgesNearMisses: true,
         drop: drop => {
-          const rule = rules.filter(({ when }) => when?.() ?? true)
-          const aim = reached(
-            node,
-            rule.map(({ on }) => on),
-            drop.to,
-          )
-          if (aim && !drop.nudged) return rule.find(({ on }) => on === aim)!.run()
-          // A near miss costs no heart, at the prop's own targets or at things whose target is the prop.
-          const fellows = this.pairs.filter(({ goal, thing }) => goal === node && thing.activeInTree)
-          const aims = [...rules.map(({ on }) => on), ...fellows.map(({ thing }) => thing)]
-          const isFree = !!reached(node, aims, drop.to) || isNearMiss(this, node, aims, drop)
-          if (miss !== 'stay') this.miss(node, miss === 'wrong' && !isFree)
-          after?.(drop.touch)
+          const rule = drop.nudged ? undefined : ruleFor(node, rules, drop)
+          if (rule) return rule.run()
+          if (miss !== 'stay') this.miss(node, miss === 'wrong' && !this.isFree(node, rules, drop))
+          how.after?.(drop.touch)
         },
       })
     }
   }
+
+  /** A near miss costs no heart, at the prop's own targets or at things whose target is the prop. */
+  private isFree(node: Node, rules: readonly DropRule[], drop: Drop) {
+    const aims = [...rules.map(({ on }) => on), ...thingsFor(this, node).map(({ thing }) => thing)]
+    return !!reached(node, aims, drop.to) || isNearMiss(this, node, aims, drop)
+  }
+}
+
+function ruleFor(node: Node, rules: readonly DropRule[], { to }: Drop) {
+  const open = rules.filter(({ when }) => when?.() ?? true)
+  const targets = open.map(({ on }) => on)
+  const target = reached(node, targets, to)
+  return open.find(({ on }) => on === target)
 }

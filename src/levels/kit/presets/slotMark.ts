@@ -1,6 +1,5 @@
 /** Levels in which things, here called marks, are sorted into slots until each slot holds one that it asks for. */
-import type { Node, Vec } from '../../../engine/index.ts'
-import { boxMiddle, distance } from '../../../engine/index.ts'
+import { boxMiddle, distance, type Node, type Vec } from '../../../engine/index.ts'
 import { takerOf } from '../judge/aim.ts'
 import { Level } from '../level.ts'
 import { drag } from '../touch/drag.ts'
@@ -30,64 +29,97 @@ export class SlotMark extends Level {
     for (const node of nodes) this.tap(node, () => this.clickMusic())
   }
 
-  board({ slots, marks, around = slots, states, answer, point: at, placed = false, patient = placed, solved }: Board) {
-    /** Which mark lies in which slot. */
-    const held: (Node | null)[] = slots.map((_, i) => (placed ? (marks[i] ?? null) : null))
-    for (const mark of marks) this.setHome(mark)
-    const countRight = () => slots.filter((_, i) => states[marks.indexOf(held[i]!)] === answer[i]).length
+  board(board: Board) {
+    new Sorting(this, board)
+  }
+}
 
-    /**
-     * The slot over which a mark was let go, the nearest of several; -1 for none and for its own. One whose `around` holds the
-     * middle of the mark counts before a nearer one.
-     */
-    const slotUnder = (mark: Node) => {
-      const here = mark.toWorld()
-      const met = slots.filter((slot, i) => mark.meets(slot) || mark.meets(around[i]!))
-      const under = met.filter(slot => around[slots.indexOf(slot)]!.contains(here))
-      const [nearest] = (under.length > 0 ? under : met).sort(
-        (a, b) => distance(boxMiddle(a.box), here) - distance(boxMiddle(b.box), here),
-      )
-      const slot = nearest ? slots.indexOf(nearest) : -1
-      return held[slot] === mark ? -1 : slot
-    }
-    const settle = (mark: Node, place: Vec) => {
-      this.setHome(mark, place)
-      mark.stop()
-      mark.pos = place
-    }
-    /** Puts the mark into the slot; what lay there takes the mark's old place. */
-    const put = (mark: Node, slot: number) => {
-      const old = held.indexOf(mark)
-      const other = held[slot]
-      const from = this.home(mark)
-      settle(mark, other ? this.home(other) : slots[slot]!.pos)
-      if (other) settle(other, from)
-      if (old >= 0) held[old] = other ?? null
-      held[slot] = mark
-    }
+/** Moves marks between slots and judges the board after each move. */
+class Sorting {
+  /** Which mark lies in which slot. */
+  private held: (Node | null)[]
+  private around: readonly Node[]
+  private isPatient: boolean
 
-    const judge = (mark: Node, { tapped }: Drop) => {
-      this.clickMusic()
-      const slot = tapped ? -1 : slotUnder(mark)
-      if (slot < 0) {
-        this.goHome(mark)
-        if (placed && !tapped && takerOf(this, mark)) this.after(0.2, () => this.wrongOn(mark))
-        return
-      }
-      const before = { full: held.every(Boolean), right: countRight() }
-      put(mark, slot)
-      const isBetter = before.full && countRight() > before.right
-      if (countRight() === slots.length) {
-        this.isEnd = true
-        if (solved) solved()
-        else this.after(0.3, () => this.playRightAction(this.root, at))
-      } else if (!patient && !isBetter && held.every(Boolean)) this.after(0.2, () => this.playWrongAction())
-    }
-
+  constructor(
+    private l: Level,
+    private board: Board,
+  ) {
+    const { slots, marks, around = slots, placed = false, patient = placed } = board
+    this.held = slots.map((_, i) => (placed ? (marks[i] ?? null) : null))
+    this.around = around
+    this.isPatient = patient
     for (const mark of marks) {
+      l.setHome(mark)
+      const judge = (drop: Drop) => this.judge(mark, drop)
       // The mark may still be flying back when it is grabbed.
-      drag(this, mark, { top: true, judgesNearMisses: true, grab: () => mark.stop(), drop: drop => judge(mark, drop) })
-      if (!placed) for (const goal of new Set([...slots, ...around])) this.bothWays(mark, goal, drop => judge(mark, drop))
+      drag(l, mark, { top: true, judgesNearMisses: true, grab: () => mark.stop(), drop: judge })
+      if (!placed) for (const goal of new Set([...slots, ...around])) l.bothWays(mark, goal, judge)
     }
+  }
+
+  private judge(mark: Node, { tapped }: Drop) {
+    const { l } = this
+    l.clickMusic()
+    const slot = tapped ? -1 : this.slotUnder(mark)
+    if (slot < 0) {
+      l.goHome(mark)
+      if (this.board.placed && !tapped && takerOf(l, mark)) l.after(0.2, () => l.wrongOn(mark))
+      return
+    }
+    const [wasFull, rightBefore] = [this.isFull, this.countRight()]
+    this.put(mark, slot)
+    if (this.countRight() === this.held.length) return this.finish()
+    const isBetter = wasFull && this.countRight() > rightBefore
+    if (!this.isPatient && this.isFull && !isBetter) l.after(0.2, () => l.playWrongAction())
+  }
+
+  private finish() {
+    const { l, board } = this
+    l.isEnd = true
+    if (board.solved) board.solved()
+    else l.after(0.3, () => l.playRightAction(l.root, board.point))
+  }
+
+  private get isFull() {
+    return this.held.every(Boolean)
+  }
+  private countRight() {
+    const { marks, states, answer } = this.board
+    return this.held.filter((mark, i) => states[marks.indexOf(mark!)] === answer[i]).length
+  }
+
+  /**
+   * The slot over which a mark was let go, the nearest of several; -1 for none and for its own. One whose `around` holds the
+   * middle of the mark counts before a nearer one.
+   */
+  private slotUnder(mark: Node) {
+    const { slots } = this.board
+    const here = mark.toWorld()
+    const met = slots.filter((slot, i) => mark.meets(slot) || mark.meets(this.around[i]!))
+    const under = met.filter(slot => this.around[slots.indexOf(slot)]!.contains(here))
+    const [nearest] = (under.length > 0 ? under : met).sort(
+      (a, b) => distance(boxMiddle(a.box), here) - distance(boxMiddle(b.box), here),
+    )
+    const slot = nearest ? slots.indexOf(nearest) : -1
+    return this.held[slot] === mark ? -1 : slot
+  }
+
+  /** Puts the mark into the slot; what lay there takes the mark's old place. */
+  private put(mark: Node, slot: number) {
+    const { l, held, board } = this
+    const old = held.indexOf(mark)
+    const other = held[slot]
+    const from = l.home(mark)
+    this.settle(mark, other ? l.home(other) : board.slots[slot]!.pos)
+    if (other) this.settle(other, from)
+    if (old >= 0) held[old] = other ?? null
+    held[slot] = mark
+  }
+
+  private settle(mark: Node, position: Vec) {
+    this.l.setHome(mark, position)
+    mark.stop()
+    mark.pos = position
   }
 }
