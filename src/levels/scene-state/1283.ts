@@ -25,15 +25,21 @@ export default level(
     fail: (f, n) => f.drag(n.m6, n.sheep),
   },
   (l, n) => {
-    tintRub(l, n.m6, n.m4, [124, 99, 107], [255, 242, 233], () => {
-      l.sound('sparkle')
-      for (const words of [n.dialogueNode1, n.dialogueNode2]) words.active = false
-      l.say(n.dialogueNode2, undefined, '我们的毛色\n终于一样了')
-      l.say(n.dialogueNode1, undefined, '家长会，走起！')
-      n.m4.run(l.shake(4, 10, 0.1, 'y'))
-      l.after(1.6, () => l.playRightAction())
+    tintRub(l, n.m6, n.m4, {
+      from: [124, 99, 107],
+      to: [255, 242, 233],
+      done() {
+        l.sound('sparkle')
+        for (const words of [n.dialogueNode1, n.dialogueNode2]) words.active = false
+        l.say(n.dialogueNode2, undefined, '我们的毛色\n终于一样了')
+        l.say(n.dialogueNode1, undefined, '家长会，走起！')
+        n.m4.run(l.shake(4, 10, 0.1, 'y'))
+        l.at({ 0.8: () => l.sound('sheep'), 1.6: () => l.playRightAction() })
+      },
     })
     n.dialogueNode2.active = false
-    l.after(1.5, () => l.isEnd || l.say(n.dialogueNode2))
+    l.after(1.5, () => {
+      if (!l.isEnd) l.say(n.dialogueNode2)
+    })
   },
 )

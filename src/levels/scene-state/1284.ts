@@ -26,23 +26,29 @@ export default level(
   },
   (l, n) => {
     const { m1: lamb, m2: teacher, m4: wolf, dialogueNode2: boast } = n
-    tintRub(l, n.m6, wolf, [255, 255, 255], [124, 99, 107], () => {
-      for (const words of [n.dialogueNode1, boast, n.dialogueNode3]) words.active = false
-      teacher.scaleX = -1
-      l.say(boast, 1.2, '被发现，溜了！')
-      l.say(n.dialogueNode1, undefined, '完蛋，被发现')
-      l.sound('sheep')
-      lamb.run(l.shake(4, 5))
-      l.at({
-        1: () => l.say(n.dialogueNode3, undefined, '别跑！'),
-        1.4() {
-          wolf.run(jumpTo(500, 100, 100, 4, 1.2))
-          for (const hop of [0.3, 0.6, 0.9]) l.after(hop, () => l.sound('jump'))
-        },
-        2.6: () => l.playRightAction(),
-      })
+    tintRub(l, n.m6, wolf, {
+      from: [255, 255, 255],
+      to: [124, 99, 107],
+      done() {
+        for (const words of [n.dialogueNode1, boast, n.dialogueNode3]) words.active = false
+        teacher.scaleX = -1
+        l.say(boast, 1.2, '被发现，溜了！')
+        l.say(n.dialogueNode1, undefined, '完蛋，被发现')
+        l.sound('sheep')
+        lamb.run(l.shake(4, 5))
+        l.at({
+          1: () => l.say(n.dialogueNode3, undefined, '别跑！'),
+          1.4() {
+            wolf.run(jumpTo(500, 100, 100, 4, 1.2))
+            for (const hop of [0.3, 0.6, 0.9]) l.after(hop, () => l.sound('jump'))
+          },
+          2.6: () => l.playRightAction(),
+        })
+      },
     })
     boast.active = false
-    l.after(1.5, () => l.isEnd || l.say(boast))
+    l.after(1.5, () => {
+      if (!l.isEnd) l.say(boast)
+    })
   },
 )

@@ -4,11 +4,19 @@ import type { Outline, Scene } from '../../engine/index.ts'
 import { between, FIELD, field } from './field.ts'
 import { arrow } from './marks.ts'
 
-/** Cuts begin and end outside the picture: they are clipped to the field. */
-const reach = (at: number, size: number) => between(at, 30 - size / 2, size / 2 - 30)
+type Point = Outline[number]
 
-export const cutTip = (picture: Scene, [left, up]: readonly [x: number, y: number], cuts: readonly Outline[]): Scene =>
-  field({
+/** Arrows end at least this far from the field's edge. */
+const MARGIN = 30
+
+/** `middle`: where the picture's middle lies in the level, from which the hint counts the cuts. */
+export function cutTip(picture: Scene, middle: Point, cuts: readonly Outline[]): Scene {
+  const toField = ([x, y]: Point): Point => [clamp(x - middle[0], FIELD.width), clamp(y - middle[1], FIELD.height)]
+  return field({
     '#picture': group(0, 0, picture),
-    '#cuts': cuts.map(cut => arrow(cut.map(([x, y]) => [reach(x - left, FIELD.width), reach(y - up, FIELD.height)] as const))),
+    '#cuts': cuts.map(cut => arrow(cut.map(toField))),
   })
+}
+
+/** Cuts begin and end outside the picture, often also outside the field. */
+const clamp = (value: number, size: number) => between(value, MARGIN - size / 2, size / 2 - MARGIN)

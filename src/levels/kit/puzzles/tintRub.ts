@@ -1,5 +1,5 @@
 /** Rubbing a thing over a figure until its colour has changed, in as many strokes as one likes; taken elsewhere it is wrong. */
-import type { Node } from '../../../engine/index.ts'
+import type { Node, Touch } from '../../../engine/index.ts'
 import { isNearMiss } from '../judge/aim.ts'
 import { liesOn } from '../judge/liesOn.ts'
 import type { SceneState } from '../presets/sceneState.ts'
@@ -18,53 +18,87 @@ const PLAIN = 0.7
 /** A drag that rubs the figure for fewer px has only brushed it, and can be a wrong answer. */
 const BRUSHED = 290
 
-const hex = (colour: readonly number[]) => `#${colour.map(value => Math.floor(value).toString(16).padStart(2, '0')).join('')}`
+/** Seconds between two sounds of rubbing. */
+const SCRUB = 0.4
 
-export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, to: Colour, done: () => void) {
-  let way = 0
-  let moves = 0
-  let isLoud = false
+export interface TintRub {
+  from: Colour
+  to: Colour
+  done: () => void
+}
+
+export function tintRub(l: SceneState, prop: Node, figure: Node, rules: TintRub) {
+  new Rubbing(l, prop, figure, rules).start()
+}
+
+class Rubbing {
+  private travelled = 0
+  private moves = 0
   /** How far this stroke has gone over the figure. */
-  let rubbed = 0
-  const colour = (share: number) => {
-    figure.tint = hex(from.map((value, i) => value + (to[i]! - value) * share))
+  private rubbed = 0
+  private isLoud = false
+
+  constructor(
+    private l: SceneState,
+    private prop: Node,
+    private figure: Node,
+    private rules: TintRub,
+  ) {}
+
+  start() {
+    this.tint(0)
+    pickUp(this.l, this.prop, this.figure)
+    this.l.setTouch(this.prop, [], {
+      top: true,
+      grab: () => {
+        this.rubbed = 0
+      },
+      move: touch => this.rub(touch),
+      after: ({ far }) => this.letGo(far),
+    })
   }
-  const finish = () => {
-    colour(1)
-    l.isEnd = true
-    prop.active = false
-    done()
+
+  private rub(touch: Touch) {
+    const distance = Math.hypot(touch.dx, touch.dy)
+    this.travelled += distance
+    if (!liesOn(this.prop, this.figure)) return
+    this.rubbed += distance
+    if (this.travelled <= WARM_UP) return
+    this.moves += rubbing(touch)
+    this.tint(Math.min(1, this.moves / MOVES))
+    this.scrub()
+    if (this.moves >= MOVES) this.finish()
   }
-  colour(0)
-  pickUp(l, prop, figure)
-  l.setTouch(prop, [], {
-    top: true,
-    grab() {
-      rubbed = 0
-    },
-    after({ far }) {
-      if (!l.isEnd && rubbed > 0 && moves >= MOVES * PLAIN) return finish()
-      const isFree = rubbed >= BRUSHED || liesOn(prop, figure) || isNearMiss(l, prop, [figure], { nudged: far <= NUDGE })
-      if (!isFree) l.after(0.2, () => l.isEnd || l.wrongOn(prop))
-    },
-    move(touch) {
-      const gone = Math.hypot(touch.dx, touch.dy)
-      way += gone
-      if (!liesOn(prop, figure)) return
-      rubbed += gone
-      if (way <= WARM_UP) return
-      moves += rubbing(touch)
-      colour(Math.min(1, moves / MOVES))
-      if (!isLoud) {
-        isLoud = true
-        l.sound('scrub')
-        l.after(0.4, () => {
-          isLoud = false
-        })
-      }
-      if (moves >= MOVES) finish()
-    },
-  })
+
+  private letGo(far: number) {
+    const { l, prop, figure } = this
+    const isPlain = this.rubbed > 0 && this.moves >= MOVES * PLAIN
+    if (isPlain && !l.isEnd) return this.finish()
+    const isFree = this.rubbed >= BRUSHED || liesOn(prop, figure) || isNearMiss(l, prop, [figure], { nudged: far <= NUDGE })
+    if (!isFree) l.after(0.2, () => l.isEnd || l.wrongOn(prop))
+  }
+
+  private finish() {
+    this.tint(1)
+    this.l.isEnd = true
+    this.prop.active = false
+    this.rules.done()
+  }
+
+  private tint(fraction: number) {
+    const { from, to } = this.rules
+    const colour = from.map((value, i) => Math.floor(value + (to[i]! - value) * fraction))
+    this.figure.tint = `#${colour.map(value => value.toString(16).padStart(2, '0')).join('')}`
+  }
+
+  private scrub() {
+    if (this.isLoud) return
+    this.isLoud = true
+    this.l.sound('scrub')
+    this.l.after(SCRUB, () => {
+      this.isLoud = false
+    })
+  }
 }
 
 /** For tests: a stroke to and fro over the figure, long enough to change its colour. */
