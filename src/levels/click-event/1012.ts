@@ -29,9 +29,13 @@ export default level(
     l.tapWrong(n.human2)
     l.staysCalm(n.human2)
     leadsTo(l, n.human2, n.magnifyingGlass)
-    magnify(l, n, n.anim, v(73, 71), () => {
-      n.human2.frame(1)
-      n.says.children[0]!.text = '就一只嘛……'
+    magnify(l, n, n.anim, {
+      markAt: v(73, 71),
+      found() {
+        n.human2.frame(1)
+        l.sound('uhOh')
+        n.says.children[0]!.text = '就一只嘛……'
+      },
     })
   },
 )

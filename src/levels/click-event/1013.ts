@@ -34,10 +34,14 @@ export default level(
   (l, n) => {
     l.tapWrong(n.human2, n.human3)
     denies(l, n.fake, '我是真的！')
-    magnify(l, n, n.anim, v(196, -378), () => {
-      n.fake.frame(1)
-      n.human2.frame(1)
-      n.human3.frame(1)
+    magnify(l, n, n.anim, {
+      markAt: v(196, -378),
+      found() {
+        n.fake.frame(1)
+        n.human2.frame(1)
+        n.human3.frame(1)
+        l.sound('laughGirls')
+      },
     })
   },
 )

@@ -28,9 +28,14 @@ export default level(
   (l, n) => {
     l.tapWrong(n.human2)
     leadsTo(l, n.human2, n.magnifyingGlass)
-    magnify(l, n, n.lipPrint, v(53, -239), () => {
-      n.human2.frame(1)
-      n.says.children[0]!.text = '我爱数学！'
+    magnify(l, n, n.lipPrint, {
+      markAt: v(53, -239),
+      found() {
+        n.human2.frame(1)
+        l.sound('kiss')
+        n.says.run(l.pulse(1.15))
+        n.says.children[0]!.text = '我爱数学！'
+      },
     })
   },
 )

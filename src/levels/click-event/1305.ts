@@ -8,7 +8,6 @@ import {
   pic,
   place,
   quips,
-  scaleTo,
   starBurst,
   teacher,
   text,
@@ -81,9 +80,7 @@ export default level(
         n.paper3.run(l.hop(2, 0.1, 50, false))
         l.at({
           0.5() {
-            n.dialog.active = true
-            n.dialog.scale = 0
-            n.dialog.run(scaleTo(1, 0.3))
+            l.pop(n.dialog)
           },
           '1.0': () => l.playRightAction(l.root, v(26, -182)),
         })

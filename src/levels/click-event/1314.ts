@@ -67,6 +67,7 @@ export default level(
     l.staysCalm(girl, copy)
     /** Whether somebody dances on the stage who cannot keep step. */
     let isTrying = false
+    const canCopy = () => !copyButton.active && !isTrying
     const dance = (who: Node, beats: number, late = 0) => {
       for (let beat = 0; beat < beats; beat++) {
         l.after((beat + late) * BEAT, () => {
@@ -109,13 +110,15 @@ export default level(
     wantsTap(l, girl, () => wiggle(faintCopy))
     // While a finger rests on the girl or on her faint copy, the copy grows more solid.
     for (const node of [girl, faintCopy]) {
-      node.on('start', () => copyButton.active || isTrying || l.ignoresTouches || faintCopy.run(fadeTo(220, 1)))
+      node.on('start', () => {
+        if (!l.ignoresTouches && canCopy()) faintCopy.run(fadeTo(220, 1))
+      })
       node.on('up', () => {
         faintCopy.stop()
         faintCopy.opacity = FAINT
       })
       hold(l, node, 1, () => {
-        if (copyButton.active || isTrying) return
+        if (!canCopy()) return
         l.clickMusic()
         dialog1.active = false
         l.pop(copyButton)

@@ -43,17 +43,6 @@ export default level(
   (l, n) => {
     l.staysCalm(n.head1, n.head2)
     let worn = 0
-    const wear = () => {
-      if (++worn < 3) return
-      l.isEnd = true
-      l.clickMusic()
-      l.at({
-        0.5: () => n.dialog1.run(scaleTo(0, 0.2)),
-        '1.0': () => n.human.run(l.hop(3)),
-        1.5: () => l.pop(n.dialog2, 0.2, 0.2),
-        '2.0': () => l.playRightAction(l.root, v(210, -300)),
-      })
-    }
     wantsPull(l, n.human)
     let isOff = false
     l.pullAway(n.hairClasp, 60, {
@@ -91,5 +80,20 @@ export default level(
         wear()
       },
     })
+
+    function wear() {
+      if (++worn < 3) return
+      l.isEnd = true
+      l.clickMusic()
+      l.at({
+        0.5: () => n.dialog1.run(scaleTo(0, 0.2)),
+        '1.0'() {
+          l.sound('disco')
+          n.human.run(l.hop(3, 0.1, 50, false))
+        },
+        1.5: () => l.pop(n.dialog2, 0.2, 0.2),
+        '2.0': () => l.playRightAction(l.root, v(210, -300)),
+      })
+    }
   },
 )

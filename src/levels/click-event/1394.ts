@@ -51,19 +51,6 @@ export default level(
     // The flower lies on his chest.
     l.staysCalm(n.human)
     const clothes = [n.cloth1, n.cloth2, n.cloth3]
-    const finish = () => {
-      l.isEnd = true
-      n.human.run(l.hop(2))
-      n.cloth3_new.run(l.hop(2, 0.1, 50, false))
-      l.at({
-        0.3: () => l.pop(n.says),
-        0.5() {
-          n.paper.active = true
-          n.paper.run(blink(8, 2), hide)
-        },
-        '2.0': () => l.playRightAction(l.root, v(180, -230)),
-      })
-    }
     const wear = (cloth: Node, worn: Node) =>
       l.prop(cloth, {
         onto: [n.human, n.above],
@@ -85,5 +72,20 @@ export default level(
     wear(n.cloth1, n.cloth1_new)
     wear(n.cloth2, n.cloth2_new)
     wear(n.cloth3, n.cloth3_new)
+
+    function finish() {
+      l.isEnd = true
+      n.human.run(l.hop(2))
+      n.cloth3_new.run(l.hop(2, 0.1, 50, false))
+      l.at({
+        0.2: () => l.sound('fanfare'),
+        0.3: () => l.pop(n.says),
+        0.5() {
+          n.paper.active = true
+          n.paper.run(blink(8, 2), hide)
+        },
+        '2.0': () => l.playRightAction(l.root, v(180, -230)),
+      })
+    }
   },
 )

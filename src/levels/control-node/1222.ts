@@ -45,7 +45,7 @@ export default level(
         l.swap(n.laoshi, n.spy)
         n.whisper.active = false
         for (const student of n.touchErrorNode) student.frame(1)
-        l.appear(n.talk)
+        l.say(n.talk)
         l.at({
           0.5() {
             l.say(n.reply)

@@ -42,8 +42,9 @@ export default level(
     l.knock(n.bag, 4, fallOut, [1.3, 1.1, 1.2])
     // The paper that sticks out of the bag can also be pulled out.
     n.bag.on('up', touch => {
-      const from = { x: touch.startX, y: touch.startY }
-      if (!l.isEnd && !isTap(touch) && n.stuffed.active && n.stuffed.contains(from)) fallOut()
+      if (l.isEnd || isTap(touch)) return
+      const isPulledOut = n.stuffed.active && n.stuffed.contains({ x: touch.startX, y: touch.startY })
+      if (isPulledOut) fallOut()
     })
     n.ball.on('start', () => {
       if (l.isEnd) return

@@ -45,7 +45,9 @@ export default level(
     const { board, sleeper, touchErrorNode: listeners } = n
     let slid = 0
     l.decoys(listeners, { pulse: 0.1 })
-    board.on('start', () => l.isEnd || l.clickMusic())
+    board.on('start', () => {
+      if (!l.isEnd) l.clickMusic()
+    })
     // The board's arrows look like buttons: a tap on one slides the board open at once.
     board.on('up', touch => isTap(touch) && slide(Math.abs(board.fromWorld(touch).x) > ARROW ? 101 : 60))
     wiped(l, board, (from, to) => slide(Math.hypot(to.x - from.x, to.y - from.y)))

@@ -119,7 +119,7 @@ export default level(
       l.clickMusic()
       l.sound('caught')
       for (const pupil of [reader, player]) pupil.frame(1)
-      n.scream.active = true
+      l.say(n.scream)
       l.after(1, () => l.playRightAction(l.root, v(0, -200)))
     }
   },

@@ -43,7 +43,7 @@ export default level(
       n.clock.run(seq(...swings))
       for (const gone of [...n.hands, n.cards, n.losing, n.played]) gone.active = false
       for (const node of [n.boy, n.rival]) node.frame(1)
-      n.saved.active = true
+      l.say(n.saved)
       l.after(1, () => l.playRightAction(l.root, v(0, -180)))
     })
   },

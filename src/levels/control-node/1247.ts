@@ -62,7 +62,9 @@ export default level(
       item.run(par(curveBy(v(0, -80), v(20, -160), v(60, -180), 0.2), scaleTo(1, 0.3)))
     }
 
-    n.s1.on('start', () => isCleared && !l.ignoresTouches && l.wrongOn(n.s1))
+    n.s1.on('start', () => {
+      if (isCleared && !l.ignoresTouches) l.wrongOn(n.s1)
+    })
     l.knock(n.s1, 3, () => {
       if (isCleared) return
       fallsOut(n.bear)
@@ -79,7 +81,7 @@ export default level(
         l.isEnd = true
         l.sound('uhOh')
         n.teacher.active = true
-        n.sorry.active = true
+        l.say(n.sorry)
         n.s1.frame(1)
         n.s1.run(l.hop(3))
         l.after(0.5, () => l.playRightAction(l.root, v(108, -385)))

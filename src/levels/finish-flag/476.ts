@@ -55,7 +55,16 @@ export default level(
         call(() => l.isEnd || l.sound('drip')),
       ),
     )
-    const turn = () => {
+    leadsTo(l, n.backetSprite, allFaucet)
+    // Turning the faucet to and fro with one finger counts like several taps.
+    taps(l, allFaucet, Infinity, () => {}, { hear: 'start', each: turn })
+    l.onRight = () => {
+      n.boy.frame(1)
+      wordsOf(n.says).text = '满啦！'
+      l.playRightAction(l.root, v(240, -310))
+    }
+
+    function turn() {
       l.clickMusic()
       allFaucet.run(l.pulse(1.05, 1, 0.1))
       // The drops grow until they are a stream.
@@ -69,14 +78,6 @@ export default level(
         n.backetSprite.frame(1)
         l.solve()
       })
-    }
-    leadsTo(l, n.backetSprite, allFaucet)
-    // Turning the faucet to and fro with one finger counts like several taps.
-    taps(l, allFaucet, Infinity, () => {}, { hear: 'start', each: turn })
-    l.onRight = () => {
-      n.boy.frame(1)
-      wordsOf(n.says).text = '满啦！'
-      l.playRightAction(l.root, v(240, -310))
     }
   },
 )

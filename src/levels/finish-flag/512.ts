@@ -44,21 +44,6 @@ export default level(
   (l, n) => {
     const girl = n.girlSprite
     const hem = l.root.child('#hem')!
-    /** The girl in the middle is the right one, but her stool is not exposed yet. */
-    const answer = () => {
-      l.clickMusic()
-      for (const one of [n.stool, hem]) wiggle(one)
-      l.say(n.says2, 1, '就是高！')
-    }
-    const expose = () => {
-      l.isFinsh = true
-      l.clickMusic()
-      girl.frame(1)
-      girl.run(moveBy(80, -95, 0.3))
-      n.says2.run(moveBy(5, -60, 0.3))
-      hem.active = false
-      wordsOf(n.says2).text = '呃……'
-    }
     for (const node of [n.stool, hem]) onAnyGesture(l, node, touch => l.isFinsh || (isTap(touch) ? answer() : expose()))
     l.drag(girl, {
       moves: false,
@@ -73,6 +58,23 @@ export default level(
     l.onRight = () => {
       wordsOf(n.says2).text = '对不起！'
       l.playRightAction(l.root, v(60, -360))
+    }
+
+    /** The girl in the middle is the right one, but her stool is not exposed yet. */
+    function answer() {
+      l.clickMusic()
+      for (const node of [n.stool, hem]) wiggle(node)
+      l.say(n.says2, 1, '就是高！')
+    }
+
+    function expose() {
+      l.isFinsh = true
+      l.sound('uhOh')
+      girl.frame(1)
+      girl.run(moveBy(80, -95, 0.3))
+      n.says2.run(moveBy(5, -60, 0.3))
+      hem.active = false
+      wordsOf(n.says2).text = '呃……'
     }
   },
 )

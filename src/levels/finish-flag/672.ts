@@ -43,7 +43,8 @@ export default level(
         // A ball that rolls over others grows by them.
         move() {
           for (const node of balls) {
-            if (node === ball || !node.active || l.isHeld(node) || distance(node, ball) > ball.width / 2) continue
+            const isFree = node !== ball && node.active && !l.isHeld(node)
+            if (!isFree || distance(node, ball) > ball.width / 2) continue
             const size = sizes.get(ball)! + sizes.get(node)!
             sizes.set(ball, size)
             node.active = false

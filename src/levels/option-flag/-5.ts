@@ -44,7 +44,8 @@ export default level(
     l.drag(father, {
       bounds: { x: -450, y: -450, width: 450, height: 800 },
       move(touch) {
-        if (father.x <= -115 && father.x > -320 && Math.abs(father.y - l.home(father).y) < 130 && edgeAt(touch) >= 0) return
+        const isInPlace = father.x <= -115 && father.x > -320 && Math.abs(father.y - l.home(father).y) < 130
+        if (isInPlace && edgeAt(touch) >= 0) return
         l.isEnd = true
         // The father steps aside if he still hides the peeper.
         if (father.x > -320) father.run(moveTo(Math.max(father.x, -30), l.home(father).y, 0.2))

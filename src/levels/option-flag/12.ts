@@ -25,19 +25,24 @@ export default level(
   },
   (l, n) => {
     const pigs = [n.pig1, n.pig2]
-    const on = (pig: Node, plate: Node) =>
-      liesOn(pig, plate) || (Math.abs(pig.x - plate.x) <= 180 && pig.y - plate.y >= -50 && pig.y - plate.y <= 150)
-    const serve = () => {
+    l.drag(pigs, { top: true, drop: serve })
+    for (const pig of pigs) for (const plate of n.plateNode) l.bothWays(pig, plate, serve)
+
+    function on(pig: Node, plate: Node) {
+      const height = pig.y - plate.y
+      const isAbove = Math.abs(pig.x - plate.x) <= 180 && height >= -50 && height <= 150
+      return isAbove || liesOn(pig, plate)
+    }
+
+    function serve() {
       l.clickMusic()
       const [a, b] = n.plateNode
-      const served = (on(n.pig1, a) && on(n.pig2, b)) || (on(n.pig1, b) && on(n.pig2, a))
-      if (!served) return
+      const isServed = (first: Node, second: Node) => on(first, a) && on(second, b)
+      if (!isServed(n.pig1, n.pig2) && !isServed(n.pig2, n.pig1)) return
       n.cook.frame(1)
       for (const pig of pigs) pig.run(l.hop(2, 0.12, 24, false))
       l.sound('yummy')
       l.playRightAction(l.root, v(0, -340))
     }
-    l.drag(pigs, { top: true, drop: serve })
-    for (const pig of pigs) for (const plate of n.plateNode) l.bothWays(pig, plate, serve)
   },
 )

@@ -1,5 +1,6 @@
 import {
   box,
+  bubble,
   call,
   forever,
   guideHand,
@@ -45,6 +46,7 @@ export default level(
       treadmill: pic('treadmill', 205, -352, 190, { button: ['onBtn', '5'] }),
       btn5: walker(180, -348, '5', -1),
       handNode: guideHand(230, -268, 110, { hidden: true }),
+      asks: bubble('到终点了吗？', 175, -240, { tail: 0, size: 30, by: 'btn5', hidden: true }),
     },
     hint: '有一只走了半天，一步也没往前。',
     answer: '点最下面跑步机上的乌龟，它一直在原地走。',
@@ -59,6 +61,8 @@ export default level(
     l.rightPause = 1
     l.onRight = () => {
       n.btn5.run(l.hop(3, 0.12, 30, false))
+      l.say(n.asks)
+      l.sound('machine')
       l.playRightAction(l.root, v(20, -365))
     }
 
@@ -73,7 +77,9 @@ export default level(
       for (const node of btnNode) node.frame(animIndex % 2)
     })
 
-    l.after(5, () => l.isEnd || point(n.btn5, n.handNode))
+    l.after(5, () => {
+      if (!l.isEnd) point(n.btn5, n.handNode)
+    })
 
     function point({ x, y }: Node, hand: Node) {
       n.btn5.run(forever(l.pulse(1.2, 1, 0.5)))

@@ -61,7 +61,8 @@ export default level(
         isDragged = !tapped
         // Keeps the dragged button off the counter's buttons.
         const { x, y } = n.okBtn
-        if (isDragged && Math.abs(x) < 290 && y > -345 && y < -150) n.okBtn.run(moveTo(x, -145, 0.15))
+        const isOnCounter = Math.abs(x) < 290 && y > -345 && y < -150
+        if (isDragged && isOnCounter) n.okBtn.run(moveTo(x, -145, 0.15))
       },
     })
     const press = l.onOkBtn.bind(l)

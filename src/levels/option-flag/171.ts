@@ -31,7 +31,9 @@ export default level(
     const { btn1: guideHand, btn2: guideHand2 } = n
     l.rightCode = -1
 
-    const tear = () => {
+    pinch(l, n.bigWhitePaperNode, fraction => fraction > 1.15 && tear(), { instead: tear })
+
+    function tear() {
       l.isEnd = true
       l.sound('tear')
       n.bigWhitePaperNode.active = false
@@ -47,6 +49,5 @@ export default level(
         l.playRightAction(l.root, v(0, -190))
       })
     }
-    pinch(l, n.bigWhitePaperNode, share => share > 1.15 && tear(), { instead: tear })
   },
 )

@@ -88,7 +88,27 @@ export default level(
     const pans = [scaleLeft, scaleRight]
     const onLeft = new Set([n.btn3, n.btn4, n.btn5])
     const onRight = new Set([n.btn1, n.btn2])
-    const hang = (things: Set<Node>, landing: Node) => {
+    hang(onLeft, n.areaLeft)
+    hang(onRight, n.areaRight)
+
+    function scaleAction() {
+      if (l.isEnd) return
+      const isEmpty = onLeft.size + onRight.size === 0
+      const angle = isEmpty ? LEVEL : angles[onLeft.size - onRight.size]!
+      for (const part of [scale, ...pans]) part.stop()
+      scale.run(turnTo(angle, isEmpty ? 0.7 : 0.5))
+      for (const pan of pans) pan.run(turnTo(-angle, 0.7))
+      if (!isEmpty) return
+      l.isEnd = true
+      l.after(0.7, () => {
+        common.addVibrate()
+        n.boy.frame(1)
+        l.sound('lineUp')
+        l.playRightAction(l.root, v(40, -330))
+      })
+    }
+
+    function hang(things: Set<Node>, landing: Node) {
       for (const thing of things) {
         l.drag(thing, {
           top: true,
@@ -111,24 +131,6 @@ export default level(
           },
         })
       }
-    }
-    hang(onLeft, n.areaLeft)
-    hang(onRight, n.areaRight)
-
-    function scaleAction() {
-      if (l.isEnd) return
-      const isEmpty = onLeft.size + onRight.size === 0
-      const angle = isEmpty ? LEVEL : angles[onLeft.size - onRight.size]!
-      for (const part of [scale, ...pans]) part.stop()
-      scale.run(turnTo(angle, isEmpty ? 0.7 : 0.5))
-      for (const pan of pans) pan.run(turnTo(-angle, 0.7))
-      if (!isEmpty) return
-      l.isEnd = true
-      l.after(0.7, () => {
-        common.addVibrate()
-        n.boy.frame(1)
-        l.playRightAction(l.root, v(40, -330))
-      })
     }
   },
 )

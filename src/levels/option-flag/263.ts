@@ -34,20 +34,10 @@ export default level(
   (l, n) => {
     const { btnNode: candles, fireNode: flames } = n
     const held = new Set<number>()
-    const celebrate = (lit: Iterable<number>) => {
-      l.isEnd = true
-      for (const i of lit) {
-        flames[i]!.active = true
-        flames[i]!.run(forever(scaleTo(1.2, 0.15), scaleTo(1, 0.15)))
-      }
-      n.baby.frame(1)
-      n.mother.frame(1)
-      wordsOf(n.says).text = '两岁啦！'
-      l.sound('cheer')
-      l.after(2, () => l.playRightAction(l.root, v(170, 110)))
-    }
     const judge = () => !l.isEnd && held.size === 2 && celebrate(held)
-    n.cake.on('start', () => l.isEnd || l.wrongOn(n.cake))
+    n.cake.on('start', () => {
+      if (!l.isEnd) l.wrongOn(n.cake)
+    })
     candles.forEach((node, i) => {
       node.on('start', () => {
         if (l.isEnd) return
@@ -69,5 +59,18 @@ export default level(
       })
     })
     l.createResult(() => celebrate([0, 1]), 'together')
+
+    function celebrate(lit: Iterable<number>) {
+      l.isEnd = true
+      for (const i of lit) {
+        flames[i]!.active = true
+        flames[i]!.run(forever(scaleTo(1.2, 0.15), scaleTo(1, 0.15)))
+      }
+      n.baby.frame(1)
+      n.mother.frame(1)
+      wordsOf(n.says).text = '两岁啦！'
+      l.sound('cheer')
+      l.after(2, () => l.playRightAction(l.root, v(170, 110)))
+    }
   },
 )

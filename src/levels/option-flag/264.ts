@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, onAnyGesture, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, OptionFlag, onAnyGesture, pic, place, turnBy, tween, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   264,
@@ -32,6 +32,7 @@ export default level(
       n.rays.run(turnBy(360, 8))
       n.sun.run(l.pulse(1.25, 3))
       wordsOf(n.boast).text = '好吧……'
+      n.girraff.run(tween(0, -0.1, 0.4, droop => (n.girraff.visualStretch = droop)))
       l.playRightAction(l.root, v(80, 145))
     })
   },

@@ -71,7 +71,10 @@ export default level(
         },
         drop() {
           if (prop === pork && isEating) return unmask()
-          if (prop !== pork) l.after(0.1, () => l.isEnd || l.wrongOn(prop))
+          if (prop !== pork)
+            l.after(0.1, () => {
+              if (!l.isEnd) l.wrongOn(prop)
+            })
           // Giving the meat to a sheep is wrong.
           else
             for (const node of thingsUnder(pork, n.flock)) {

@@ -52,7 +52,9 @@ export default level(
     l.rightPause = 1.5
     for (const node of [snail, rock]) l.tap(node, () => l.wrongOn(node))
     // The rock is too heavy to be dragged, but a stroke makes it wiggle.
-    rock.on('up', touch => isTap(touch) || l.ignoresTouches || wiggle(rock))
+    rock.on('up', touch => {
+      if (!isTap(touch) && !l.ignoresTouches) wiggle(rock)
+    })
     l.drag(barRoot, {
       moves: false,
       move(touch) {
@@ -80,7 +82,9 @@ export default level(
     }
     let resting: Touch | undefined
     barRoot.on('start', touch => (resting = touch))
-    hold(l, barRoot, 0.8, () => resting && isRight(resting) && resting.far <= TAP_SLOP && press())
+    hold(l, barRoot, 0.8, () => {
+      if (resting && isRight(resting) && resting.far <= TAP_SLOP) press()
+    })
     let pressed = 0
     wiped(l, barRoot, (from, to) => {
       pressed = isRight(to) ? pressed + from.y - to.y : 0

@@ -30,25 +30,6 @@ export default level(
     /** Whether a second finger helped to lift the barbell. */
     let isHelped = false
     l.rightPause = 1
-    const raise = () => {
-      isHeld = false
-      man.frame(1)
-      dumbbell.run(moveBy(0, 45 - dumbbell.y, 0.3))
-      l.sound('cheer')
-      n.coach.frame(1)
-      wordsOf(n.says).text = '举起来了！'
-      l.playRightAction(l.root, v(270, -250))
-    }
-    const drop = () => {
-      isHeld = false
-      lifted = 0
-      l.goHome(dumbbell)
-      l.isPlaying = true
-      l.after(0.1, () => {
-        l.isPlaying = false
-        if (!isHelped) l.wrongOn(dumbbell)
-      })
-    }
     dumbbell.on('start', () => {
       if (l.ignoresTouches) return
       if (!isHeld) isHelped = false
@@ -75,5 +56,26 @@ export default level(
       } else drop()
     })
     l.createResult(raise, 'twoFingers')
+
+    function raise() {
+      isHeld = false
+      man.frame(1)
+      dumbbell.run(moveBy(0, 45 - dumbbell.y, 0.3))
+      l.sound('cheer')
+      n.coach.frame(1)
+      wordsOf(n.says).text = '举起来了！'
+      l.playRightAction(l.root, v(270, -250))
+    }
+
+    function drop() {
+      isHeld = false
+      lifted = 0
+      l.goHome(dumbbell)
+      l.isPlaying = true
+      l.after(0.1, () => {
+        l.isPlaying = false
+        if (!isHelped) l.wrongOn(dumbbell)
+      })
+    }
   },
 )

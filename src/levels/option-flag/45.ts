@@ -52,8 +52,8 @@ export default level(
     const items = [n.apple, n.plate, n.snail, n.leaf, l.root.child('title')!]
     const packed = new Set<Node>()
     // An item that is let go above the box falls into it.
-    const isIn = (item: Node) =>
-      liesOn(item, boxOpen) || (Math.abs(item.x - boxOpen.x) < 110 && item.y > boxOpen.y && item.y < boxOpen.y + 240)
+    const isAbove = ({ x, y }: Node) => Math.abs(x - boxOpen.x) < 110 && y > boxOpen.y && y < boxOpen.y + 240
+    const isIn = (item: Node) => liesOn(item, boxOpen) || isAbove(item)
     for (const item of items) l.bothWays(item, boxOpen, () => pack(item))
     l.drag(items, {
       top: true,

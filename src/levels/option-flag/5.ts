@@ -49,7 +49,9 @@ export default level(
       const { x, y } = btnNode[i]!
       btnNode[i]!.run(forever(moveTo(-323, y, left), mirror, moveTo(323, y, right), mirror, moveTo(x, y, back)))
     })
-    l.after(5, () => l.isEnd || point(n.btn5, n.handNode))
+    l.after(5, () => {
+      if (!l.isEnd) point(n.btn5, n.handNode)
+    })
 
     function point({ x, y }: Node, hand: Node) {
       n.btn5.run(forever(l.pulse(1.2, 1, 0.5)))

@@ -53,7 +53,9 @@ export default level(
   },
   (l, n) => {
     l.hintHand(n.handNode, v(159, -170), v(-77, -170))
-    n.touchMoveNode.on('up', () => l.ignoresTouches || wiggle(n.bookNode1))
+    n.touchMoveNode.on('up', () => {
+      if (!l.ignoresTouches) wiggle(n.bookNode1)
+    })
     // The cover opens to the left, but a swipe in any direction counts.
     swipe(l, n.touchMoveNode, 40, () => {
       l.endHand()

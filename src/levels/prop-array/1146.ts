@@ -69,7 +69,8 @@ export default level(
       // Once the jacket is pulled away, the dummy's head, a ball, falls on the desk.
       drop({ tapped, touch }) {
         // Half of the phone lies under the sleeve: a tap there means the phone.
-        if (tapped && !l.ignoresTouches && phone.fromWorld(touch).x > -30 && phone.contains(touch)) return phone.click(touch)
+        const isOnPhone = phone.contains(touch) && phone.fromWorld(touch).x > -30
+        if (tapped && !l.ignoresTouches && isOnPhone) return phone.click(touch)
         const shoulders = l.home(jacket)
         if (Math.hypot(jacket.x - shoulders.x, jacket.y - shoulders.y) < 60) return
         for (const node of head) {

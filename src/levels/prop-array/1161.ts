@@ -1,4 +1,18 @@
-import { area, denies, drawing, level, PropArray, person, pic, picture, place, v, wantsPull } from '../kit/index.ts'
+import {
+  area,
+  denies,
+  drawing,
+  easeIn,
+  level,
+  moveTo,
+  PropArray,
+  person,
+  pic,
+  picture,
+  place,
+  v,
+  wantsPull,
+} from '../kit/index.ts'
 
 export default level(
   1161,
@@ -64,8 +78,9 @@ export default level(
     function seen() {
       l.sound('caught')
       l.isEnd = true
+      glasses.run(moveTo(glasses.x, -375, 0.3, easeIn(2)))
       n.student1.frame(1)
-      n.circles.active = true
+      l.after(0.45, () => l.appear(n.circles, 0.1))
       n.mother.frame(1)
       n.item1.frame(1)
       const { x, y } = n.area[0]

@@ -102,7 +102,9 @@ export default level(
       if (row === minutes.length - 1) replay()
       else view.scrollTo(row * GAP, 0.1)
     })
-    view.on('bounce-bottom', () => l.isEnd || replay())
+    view.on('bounce-bottom', () => {
+      if (!l.isEnd) replay()
+    })
     // A tap, or a stroke in the other direction, turns the clock to the next minute, too.
     n.colock.on('up', touch => {
       if (l.isEnd || touch.y - touch.startY > TAP_SLOP) return

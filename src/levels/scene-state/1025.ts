@@ -74,7 +74,9 @@ export default level(
     l.setTouch(n.duster, [], { after: l.video(n.duster) })
     l.setTouch(bat, [{ on: n.touchNode, run: wakeBees }], { miss: 'wrong' })
     onAnyGesture(l, n.nest, buzz)
-    l.tap(girl, () => n.dialogueNode.active || l.say(n.dialogueNode, 1))
+    l.tap(girl, () => {
+      if (!n.dialogueNode.active) l.say(n.dialogueNode, 1)
+    })
 
     function wakeBees() {
       l.isEnd = true

@@ -41,7 +41,15 @@ export default level(
         else l.goHome(start)
       },
     })
-    const ignite = () => {
+    const { order } = loose
+    // The fire may also be put under the engine.
+    l.setTouch(
+      loose,
+      [rocket, flame].map(on => ({ on, run: ignite })),
+      { after: () => (loose.order = order) },
+    )
+
+    function ignite() {
       l.isEnd = true
       l.sound('dianran')
       n.asks.active = false
@@ -61,12 +69,5 @@ export default level(
       })
       l.after(1.8, () => l.playRightAction())
     }
-    const { order } = loose
-    // The fire may also be put under the engine.
-    l.setTouch(
-      loose,
-      [rocket, flame].map(on => ({ on, run: ignite })),
-      { after: () => (loose.order = order) },
-    )
   },
 )

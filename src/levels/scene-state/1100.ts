@@ -69,7 +69,14 @@ export default level(
   },
   (l, n) => {
     const { ballNode: ball, manNode: man, girlNode: rival, flagNode: flag } = n
-    const rally = () => {
+    l.setTouch(
+      flag,
+      [man, n.says].map(on => ({ on, run: cheer })),
+    )
+    noUse(l, n.says, [[n.fuel, '不是加这种油！']])
+    rally()
+
+    function rally() {
       if (l.isEnd) return smash()
       man.run(moveBy(-45, 0, 0.6), moveBy(45, 0, 0.6))
       rival.run(moveBy(45, 0, 0.6), moveBy(-45, 0, 0.6))
@@ -82,7 +89,8 @@ export default level(
       })
       l.after(1.2, rally)
     }
-    const smash = () => {
+
+    function smash() {
       man.frame(1)
       l.sound('swish')
       ball.run(moveTo(160, -180, 0.15), moveTo(290, 20, 0.15), moveTo(420, 330, 0.15))
@@ -97,16 +105,11 @@ export default level(
         1.6: () => l.playRightAction(),
       })
     }
-    const cheer = () => {
+
+    function cheer() {
       l.swap(flag, n.worn)
       l.isEnd = true
       l.clickMusic()
     }
-    l.setTouch(
-      flag,
-      [man, n.says].map(on => ({ on, run: cheer })),
-    )
-    noUse(l, n.says, [[n.fuel, '不是加这种油！']])
-    rally()
   },
 )

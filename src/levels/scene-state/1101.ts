@@ -114,7 +114,15 @@ export default level(
     const moving = new Set<number>()
     const up = new Set<number>()
     l.setTouch([n.hammerNode, n.screwdriverNode])
-    const toggle = (i: number) => {
+    for (const [i, one] of n.switchNode.entries()) {
+      onAnyGesture(l, one)
+      leadsTo(l, n.doors[i]!, one)
+      // A gate can also be pulled up without its lever.
+      swipe(l, n.doors[i]!, 30, direction => direction === 'up' && !n.waterNode[i]!.active && toggle(i))
+    }
+    return { onClickSwitch1: () => toggle(0), onClickSwitch2: () => toggle(1), onClickSwitch3: () => toggle(2) }
+
+    function toggle(i: number) {
       if (l.ignoresTouches || moving.has(i)) return
       const water = n.waterNode[i]!
       const opens = !water.active
@@ -144,12 +152,5 @@ export default level(
         l.after(0.5, () => l.playRightAction())
       })
     }
-    for (const [i, one] of n.switchNode.entries()) {
-      onAnyGesture(l, one)
-      leadsTo(l, n.doors[i]!, one)
-      // A gate can also be pulled up without its lever.
-      swipe(l, n.doors[i]!, 30, way => way === 'up' && !n.waterNode[i]!.active && toggle(i))
-    }
-    return { onClickSwitch1: () => toggle(0), onClickSwitch2: () => toggle(1), onClickSwitch3: () => toggle(2) }
   },
 )

@@ -1,4 +1,3 @@
-import type { Node } from '../kit/index.ts'
 import {
   anywhere,
   bubble,
@@ -6,6 +5,7 @@ import {
   fadeTo,
   level,
   moveTo,
+  type Node,
   person,
   pic,
   place,
@@ -57,40 +57,7 @@ export default level(
   (l, n) => {
     const { enemyNode: enemies, planeNode: planes, bullets, bombNode: bombs } = n
     let next = 0
-    let isPlaying = false
-    const throws = (from: Node, to: Node) => {
-      const bullet = bullets[next++ % bullets.length]!
-      bullet.stop()
-      bullet.active = true
-      bullet.pos = from.pos
-      bullet.run(
-        moveTo(to.x, to.y, 0.4),
-        call(() => (bullet.active = false)),
-      )
-    }
-    /** Ten salvos, then the planes that were hit go up in smoke. */
-    const shoot = (from: readonly Node[], to: readonly Node[], bomb = 0) => {
-      for (let k = 0; k < 10; k++) {
-        l.after(k * 0.1, () => {
-          l.sound('swish')
-          for (const [i, one] of from.entries()) throws(one, to[i] ?? to[0]!)
-        })
-      }
-      for (const [i, one] of to.entries()) {
-        one.run(wait(0.3), l.pulse(1.2, 2, 0.15))
-        // Once help was called, the player's plane cannot be hit any more.
-        l.after(0.9, () => (to === enemies || !l.isEnd) && hit(one, bombs[bomb + i]!))
-      }
-    }
-    const hit = (node: Node, bomb: Node) => {
-      bomb.pos = node.pos
-      bomb.active = true
-      l.sound('pop')
-      node.run(fadeTo(0, 0.1))
-      l.after(0.4, () => {
-        bomb.active = false
-      })
-    }
+    let isFighting = false
     // The stroke upwards that calls for help may begin anywhere, also on a plane or an enemy.
     for (const one of [n.touchNode, n.helpers, ...enemies, ...planes])
       swipe(l, one, 2, direction => direction === 'up' && callHelp())
@@ -114,9 +81,9 @@ export default level(
     }
     return {
       onAttackBtn() {
-        if (l.isEnd || isPlaying) return
+        if (l.isEnd || isFighting) return
         const [plane, enemy] = [planes[0]!, enemies[0]!]
-        isPlaying = true
+        isFighting = true
         l.clickMusic()
         shoot([plane], [enemy])
         const ifAlone = (action: () => void) => () => l.isEnd || action()
@@ -128,10 +95,48 @@ export default level(
           2.2,
           ifAlone(() => {
             for (const node of [plane, enemy]) node.run(fadeTo(255, 0.1))
-            isPlaying = false
+            isFighting = false
           }),
         )
       },
+    }
+
+    function throwBall(from: Node, to: Node) {
+      const bullet = bullets[next++ % bullets.length]!
+      bullet.stop()
+      bullet.active = true
+      bullet.pos = from.pos
+      bullet.run(
+        moveTo(to.x, to.y, 0.4),
+        call(() => (bullet.active = false)),
+      )
+    }
+
+    /** Ten salvos, then the planes that were hit go up in smoke. */
+    function shoot(from: readonly Node[], to: readonly Node[], bomb = 0) {
+      for (let salvo = 0; salvo < 10; salvo++) {
+        l.after(salvo * 0.1, () => {
+          l.sound('swish')
+          for (const [i, one] of from.entries()) throwBall(one, to[i] ?? to[0]!)
+        })
+      }
+      for (const [i, one] of to.entries()) {
+        one.run(wait(0.3), l.pulse(1.2, 2, 0.15))
+        // Once help was called, the player's plane cannot be hit any more.
+        l.after(0.9, () => {
+          if (to === enemies || !l.isEnd) hit(one, bombs[bomb + i]!)
+        })
+      }
+    }
+
+    function hit(node: Node, bomb: Node) {
+      bomb.pos = node.pos
+      bomb.active = true
+      l.sound('pop')
+      node.run(fadeTo(0, 0.1))
+      l.after(0.4, () => {
+        bomb.active = false
+      })
     }
   },
 )

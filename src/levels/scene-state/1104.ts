@@ -109,7 +109,8 @@ export default level(
 
     function pay(near: number) {
       faceNode.at(man.x - mask.x, man.y + face - mask.y)
-      if (l.isEnd || !isOn || Math.abs(faceNode.x) >= near || Math.abs(faceNode.y) >= near) return
+      const isFaceInMask = Math.abs(faceNode.x) < near && Math.abs(faceNode.y) < near
+      if (l.isEnd || !isOn || !isFaceInMask) return
       l.isEnd = true
       faceNode.at(0, 0)
       man.at(mask.x, mask.y - face)

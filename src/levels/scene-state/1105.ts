@@ -110,21 +110,8 @@ export default level(
       l.sound('ball')
       ball.run(par(moveTo(to.x, to.y, seconds), turnBy(180, seconds)))
     }
-    const stroke = () => {
-      man.frame(1)
-      ball.pos = serve!.pos
-      ball.active = true
-      fly(net!)
-    }
     let canSmash = false
     trembles(l, n.textNode)
-    const learn = () => {
-      n.textNode.active = false
-      canSmash = true
-      l.clickMusic()
-      n.label.text = '暴扣'
-      n.attackBtnNode.run(l.pulse(1.15))
-    }
     l.setTouch(
       n.textNode,
       [n.attackBtnNode, man].map(on => ({ on, run: learn })),
@@ -187,6 +174,21 @@ export default level(
           l.playRightAction()
         },
       })
+    }
+
+    function stroke() {
+      man.frame(1)
+      ball.pos = serve!.pos
+      ball.active = true
+      fly(net!)
+    }
+
+    function learn() {
+      n.textNode.active = false
+      canSmash = true
+      l.clickMusic()
+      n.label.text = '暴扣'
+      n.attackBtnNode.run(l.pulse(1.15))
     }
   },
 )

@@ -86,7 +86,12 @@ export default level(
         l.swap(n.hat1, n.hat2)
       }),
     )
-    const pull = () => {
+    swipe(l, n.touchNode, 2, pull)
+    l.tap(n.touchNode, pull)
+    // Pulling up and down without lifting the finger counts each time.
+    turns(n.touchNode, pull)
+
+    function pull() {
       if (isLocked || l.ignoresTouches) return
       isLocked = true
       l.after(0.15, () => {
@@ -106,9 +111,5 @@ export default level(
         l.after(0.4, () => l.playRightAction())
       }
     }
-    swipe(l, n.touchNode, 2, pull)
-    l.tap(n.touchNode, pull)
-    // Pulling up and down without lifting the finger counts each time.
-    turns(n.touchNode, pull)
   },
 )

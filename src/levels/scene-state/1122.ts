@@ -32,6 +32,7 @@ export default level(
     wiped(l, n.girlNode, (from, to) => {
       open(n.mask.fromWorld(from), n.mask.fromWorld(to))
       travelled += Math.hypot(to.x - from.x, to.y - from.y)
+      if (travelled > ENOUGH / 2) n.reader.frame(1)
       if (travelled < ENOUGH) return
       n.mask.mask = null
       l.swap(n.cover, n.mask)

@@ -35,7 +35,12 @@ export default level(
       question = question === 99 ? FIRST : question + 1
       words.text = speech(`第 ${question} 题`)
     })
-    const finish = () => {
+    l.setTouch(
+      n.nevusNode,
+      [n.numberText, n.teacher, n.between].map(on => ({ on, run: finish })),
+    )
+
+    function finish() {
       l.isEnd = true
       l.clickMusic()
       n.nevusNode.active = false
@@ -55,9 +60,5 @@ export default level(
         },
       })
     }
-    l.setTouch(
-      n.nevusNode,
-      [n.numberText, n.teacher, n.between].map(on => ({ on, run: finish })),
-    )
   },
 )

@@ -30,7 +30,7 @@ export default level(
         -210,
         -175,
         330,
-        {},
+        { frames: [{ pose: 'point', face: 'angry' }] },
         { man3: pic('phone', 80, -92, 84, { button: ['onPhoneBtn'], angle: 8 }) },
       ),
       man2: person('xiaoming', { pose: 'stand', face: 'smirk', wear: 'scarf' }, 150, -195, 290, {
@@ -105,6 +105,7 @@ export default level(
           words.scale = 1.25
           l.appear(n.ringing, 0.1)
           n.ringing.run(l.shake(12, 6, 0.05))
+          n.man1.frame(1)
           n.man2.frame(1)
           n.man2.run(l.shake(5, 5))
         },

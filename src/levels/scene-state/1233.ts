@@ -67,7 +67,9 @@ export default level(
         },
       })
     // Touching the box itself makes the layer wiggle that has to come off next.
-    n.box.on('up', () => l.ignoresTouches || wiggle(n.man4.visible ? n.man4 : n.man3))
+    n.box.on('up', () => {
+      if (!l.ignoresTouches) wiggle(n.man4.visible ? n.man4 : n.man3)
+    })
     lift(n.man4, 350, () => lift(n.man3, 270, reveal))
 
     function reveal() {

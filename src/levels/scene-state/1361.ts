@@ -40,7 +40,9 @@ export default level(
           '#on': text('开', 0, 1, 27, { colour: '#ffffff', outlineWidth: 0 }),
         },
       ),
-      m9: person('grandpa', { pose: 'think', face: 'bored' }, -250, -205, 320, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      m9: person('grandpa', { pose: 'think', face: 'bored' }, -250, -205, 320, {
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
       m6: group(196, -205, {
         mother: person('mother', { pose: 'cheer', face: 'happy' }, 20, 0, 320),
         boy: person('xiaoming', { pose: 'dance', face: 'laugh' }, -55, -55, 220),

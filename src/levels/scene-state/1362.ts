@@ -88,7 +88,9 @@ export default level(
           n.m6.opacity = 255
           n.m3.active = false
           speak('还挺甜的！')
-          l.after(2, () => l.isEnd || speak('咦，粘住了？'))
+          l.after(2, () => {
+            if (!l.isEnd) speak('咦，粘住了？')
+          })
           trembles(l, n.m6, 2)
           l.swap(n.m2, n.m1)
           l.swap(n.m5, n.m7)

@@ -76,7 +76,10 @@ export default level(
   (l, n) => {
     let isPlateGone = false
     // Touching a ball makes it wiggle, but does not drag the plate on which it lies.
-    for (const ball of n.balls) ball.on('up', () => l.ignoresTouches || wiggle(ball))
+    for (const ball of n.balls)
+      ball.on('up', () => {
+        if (!l.ignoresTouches) wiggle(ball)
+      })
     l.drag(n.m1, {
       bounds: null,
       drop() {

@@ -61,7 +61,9 @@ export default level(
         },
       },
     ])
-    tree.on('start', () => l.isEnd || wiggle(tree, 5))
+    tree.on('start', () => {
+      if (!l.isEnd) wiggle(tree, 5)
+    })
     // Any stroke down or to the left counts, not only one that points exactly away from the star to which the monster flies.
     swipe(l, tree, 2, direction => {
       if (!isSeated || (direction !== 'down' && direction !== 'left')) return

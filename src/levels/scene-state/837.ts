@@ -48,22 +48,6 @@ export default level(
     let knocks = 0
     let isAwake = false
     l.setTouch([wand, n.bookNode, n.drumstickNode, egg])
-    const knock = () => {
-      if (isAwake || l.ignoresTouches) return
-      l.clickMusic()
-      wand.run(l.shake(2, 8, 0.04))
-      if (++knocks < 3) return
-      n.zzz.active = false
-      isAwake = true
-      l.sound('magic')
-      charged.active = true
-      charged.run(moveBy(0, -50, 0.2))
-      l.setHome(charged, l.home(wand))
-      l.after(0.2, () => {
-        wand.active = false
-        trembles(l, egg, 2)
-      })
-    }
     turns(wand, () => {
       knocks = Math.min(knocks + 1, 2)
     })
@@ -94,5 +78,22 @@ export default level(
         },
       },
     ])
+
+    function knock() {
+      if (isAwake || l.ignoresTouches) return
+      l.clickMusic()
+      wand.run(l.shake(2, 8, 0.04))
+      if (++knocks < 3) return
+      n.zzz.active = false
+      isAwake = true
+      l.sound('magic')
+      charged.active = true
+      charged.run(moveBy(0, -50, 0.2))
+      l.setHome(charged, l.home(wand))
+      l.after(0.2, () => {
+        wand.active = false
+        trembles(l, egg, 2)
+      })
+    }
   },
 )

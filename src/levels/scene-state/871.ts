@@ -1,4 +1,3 @@
-import type { Node } from '../kit/index.ts'
 import {
   bubble,
   call,
@@ -6,13 +5,13 @@ import {
   level,
   moveBy,
   moveTo,
+  type Node,
   par,
   person,
   pic,
   place,
   rightMark,
   SceneState,
-  seq,
   swipe,
   text,
   turnBy,
@@ -64,7 +63,7 @@ export default level(
           par(moveTo(x, y, 0.3), turnBy(720, 0.3)),
           call(() => {
             n.axeNode.active = false
-            flee(monster, 500)
+            hurl(monster, 500)
           }),
         )
         l.after(0.9, () => l.playRightAction())
@@ -79,46 +78,34 @@ export default level(
       if (!l.ignoresTouches && child.isUnder(touch)) fight()
     })
 
-    function look(frame: number, scale: number) {
-      child.frame(frame)
-      child.scale = scale
-    }
-    function flee(node: Node, way: number) {
-      node.run(par(moveBy(way, 0, 0.6), turnBy(Math.sign(way) * 720, 0.6)))
-    }
-    function shoot() {
-      l.sound('bullet')
-      wave.active = true
-      wave.opacity = 255
-      wave.run(fadeTo(0, 0.3))
-    }
-    function run(way: 'left' | 'right') {
+    /** The child runs out of the picture and comes back together with the hero. */
+    function run(direction: 'left' | 'right') {
+      const isLeft = direction === 'left'
+      const distance = isLeft ? -300 : 700
+      const seconds = isLeft ? 0.6 : 1
       l.isPlaying = true
       n.fear.active = false
       shout.active = true
       shout.run(fadeTo(0, 0.8))
-      const home = l.home(child)
-      const goes = way === 'left' ? -300 : 700
       l.at({
         0.3() {
           look(1, size.busy)
-          child.scaleX = way === 'left' ? -size.busy : size.busy
+          child.scaleX = isLeft ? -size.busy : size.busy
         },
         0.8() {
+          const home = l.home(child)
           l.sound('run')
-          const turned = call(() => {
-            child.scaleX *= -1
-          })
-          const there = way === 'left' ? 0.6 : 1
           child.run(
-            moveBy(goes, 0, there),
-            turned,
-            moveTo(home.x, home.y, there),
+            moveBy(distance, 0, seconds),
+            call(() => {
+              child.scaleX *= -1
+            }),
+            moveTo(home.x, home.y, seconds),
             call(() => look(0, size.calm)),
           )
           hero.active = true
-          hero.x = l.home(hero).x + Math.sign(goes) * 560
-          hero.run(wait(there), moveTo(l.home(hero).x, hero.y, there), call(rescue))
+          hero.x = l.home(hero).x + Math.sign(distance) * 560
+          hero.run(wait(seconds), moveTo(l.home(hero).x, hero.y, seconds), call(rescue))
         },
       })
     }
@@ -130,7 +117,7 @@ export default level(
         0.1: shoot,
         0.4: () => monster.run(l.pulse(1.2, 1)),
         0.8: shoot,
-        1.1: () => flee(monster, 500),
+        1.1: () => hurl(monster, 500),
         1.5() {
           look(3, size.calm)
           hero.run(l.hop(2, 0.1, 50, false))
@@ -139,7 +126,55 @@ export default level(
         1.9: () => l.playRightAction(),
       })
     }
-    function float(label: Node) {
+    function fight() {
+      const home = { child: l.home(child), monster: l.home(monster) }
+      l.clickMusic()
+      l.isPlaying = true
+      look(2, size.busy)
+      l.at({
+        0.1: shoot,
+        0.2: () => rise(n.textNode1),
+        0.4() {
+          wave.active = false
+          look(0, size.calm)
+          monster.run(l.pulse(1.2, 1))
+        },
+        0.8() {
+          monster.run(
+            moveTo(home.child.x, home.child.y, 0.1),
+            call(() => {
+              l.sound('box')
+              hurl(child, -500)
+            }),
+            wait(0.1),
+            moveTo(home.monster.x, home.monster.y, 0.1),
+          )
+        },
+        0.9: () => rise(n.textNode2),
+        1.4: () => l.playWrongAction(l.root, home.child),
+        '2.0'() {
+          child.pos = home.child
+          child.angle = 0
+          look(0, size.calm)
+          l.isPlaying = false
+        },
+      })
+    }
+
+    function look(frame: number, scale: number) {
+      child.frame(frame)
+      child.scale = scale
+    }
+    function hurl(node: Node, offset: number) {
+      node.run(par(moveBy(offset, 0, 0.6), turnBy(Math.sign(offset) * 720, 0.6)))
+    }
+    function shoot() {
+      l.sound('bullet')
+      wave.active = true
+      wave.opacity = 255
+      wave.run(fadeTo(0, 0.3))
+    }
+    function rise(label: Node) {
       const { x, y } = l.home(label)
       label.active = true
       label.run(
@@ -151,40 +186,6 @@ export default level(
           label.active = false
         }),
       )
-    }
-    function fight() {
-      const home = { child: l.home(child), monster: l.home(monster) }
-      l.clickMusic()
-      l.isPlaying = true
-      look(2, size.busy)
-      l.at({
-        0.1: shoot,
-        0.2: () => float(n.textNode1),
-        0.4() {
-          wave.active = false
-          look(0, size.calm)
-          monster.run(l.pulse(1.2, 1))
-        },
-        0.8() {
-          const struck = call(() => {
-            l.sound('box')
-            flee(child, -500)
-          })
-          monster.run(
-            moveTo(home.child.x, home.child.y, 0.1),
-            seq(struck, wait(0.1)),
-            moveTo(home.monster.x, home.monster.y, 0.1),
-          )
-        },
-        0.9: () => float(n.textNode2),
-        1.4: () => l.playWrongAction(l.root, home.child),
-        '2.0'() {
-          child.pos = home.child
-          child.angle = 0
-          look(0, size.calm)
-          l.isPlaying = false
-        },
-      })
     }
   },
 )

@@ -73,7 +73,10 @@ export default level(
       fake.run(l.pulse(1.15, 1, 0.1))
       wordsOf(n.words1).text = '哈哈，别挠！'
       if (++laughs === LAUGHS) unmask()
-      else l.after(0.6, () => l.isEnd || fake.frame(0))
+      else
+        l.after(0.6, () => {
+          if (!l.isEnd) fake.frame(0)
+        })
     }
     function unmask() {
       l.isEnd = true

@@ -49,7 +49,9 @@ export default level(
     let count = 0
     for (const node of [n.girl1, n.girl3]) replies(l, node, '不是我！')
     n.glint.run(forever(scaleTo(0.7, 0.5), scaleTo(1, 0.5)))
-    touchArea.on('up', () => l.ignoresTouches || l.say(n.wordNode, 0.6, '嘻嘻……'))
+    touchArea.on('up', () => {
+      if (!l.ignoresTouches) l.say(n.wordNode, 0.6, '嘻嘻……')
+    })
     wiped(l, [touchArea, girl], () => {
       if (++count < 20) return
       l.isEnd = true

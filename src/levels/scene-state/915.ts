@@ -44,6 +44,7 @@ export default level(
         boyNode1: person('youngman', { pose: 'shrug', face: 'worried' }, -170, -130, 300, { blocks: true }),
         boyNode2: person('youngman', { pose: 'hold', hold: 'package', clothes: 'courier', wear: 'yellowCap' }, -170, -130, 300, {
           hidden: true,
+          frames: [{ face: 'smirk' }],
         }),
         wordNode: bubble('快递到了！', 0, 0, { hidden: true }),
         clothNode: pic('courier-outfit', -480, -370, 140, { offstage: true }),

@@ -10,6 +10,7 @@ import {
   SceneState,
   scaleTo,
   text,
+  turnTo,
   weighingScale,
 } from '../kit/index.ts'
 
@@ -55,6 +56,7 @@ export default level(
       n.breastNode.run(scaleTo(1.2, 0.1), scaleTo(1, 0.1), scaleTo(1.2, 0.1), scaleTo(0, 0.1))
       l.after(0.4, () => {
         n.girl.frame(1)
+        n.point.run(turnTo(10, 0.5))
         l.playRightAction()
       })
     })

@@ -56,7 +56,9 @@ export default level(
     const { sawNode: saw } = n
     scrollScene(l, n.touchNode, WAY)
     l.setTouch([n.gunNode, n.cameraNode])
-    n.wireNode.on('up', () => l.ignoresTouches || wiggle(n.wireNode))
+    n.wireNode.on('up', () => {
+      if (!l.ignoresTouches) wiggle(n.wireNode)
+    })
     saw.run(forever(scaleTo(-1.1, 0.2, 1.1), scaleTo(-1, 0.2, 1)))
     onAnyGesture(l, n.socketNode)
     // Once the socket is in sight, the plug can also be pulled out by its wire.

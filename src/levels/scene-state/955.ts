@@ -62,7 +62,14 @@ export default level(
     fail: (f, n) => f.tap(n.bear),
   },
   (l, n) => {
-    const { gasMaskNode1: kept, gasMaskNode2: loose, wordNode: word, footNode: hikingBoot, manNode: woodcutter, sockNode } = n
+    const {
+      gasMaskNode1: kept,
+      gasMaskNode2: loose,
+      wordNode: word,
+      footNode: hikingBoot,
+      manNode: woodcutter,
+      sockNode: sock,
+    } = n
     let count = 0
     let step = 0
     swipe(l, word, 20, direction => {
@@ -103,9 +110,9 @@ export default level(
       count += far > NUDGE ? 3 : 1
       if (step !== 3 || count < 3) return
       l.isEnd = true
-      sockNode.active = true
+      sock.active = true
       n.fume.active = true
-      sockNode.run(l.pulse(1.2, 2, 0.1))
+      sock.run(l.pulse(1.2, 2, 0.1))
       l.sound('yuck')
       woodcutter.frame(2)
       l.after(0.5, () => {

@@ -80,20 +80,9 @@ export default level(
       posNode: dreamSpot,
     } = n
     let knocks = 0
-    let step = 0
+    /** What is to be done next: break off the branch, bring it to the kangaroo, give the copter to the boy. */
+    let task: 'break' | 'bring' | 'give' = 'break'
     trembles(l, grown)
-    const knock = () => {
-      l.clickMusic()
-      if (step > 0) return
-      grown.run(l.shake(1, 8, 0.05))
-      if (++knocks < 3) return
-      step = 1
-      bamboo.run(l.pulse(1.08, 3, 0.1))
-      l.after(0.6, () => {
-        grown.run(par(moveTo(branch.x, branch.y, 0.2), turnBy(60, 0.1)))
-        l.after(0.2, () => l.swap(grown, branch))
-      })
-    }
     for (const node of [bamboo, grown]) {
       taps(l, node, Infinity, () => {}, { hear: 'start', each: knock })
       // A long pull breaks the branch off at once, instead of after several taps.
@@ -105,9 +94,9 @@ export default level(
     l.setTouch(branch, [
       {
         on: n.cat,
-        when: () => step === 1,
+        when: () => task === 'bring',
         run() {
-          step = 2
+          task = 'give'
           l.clickMusic()
           branch.run(par(moveTo(pouch.x, pouch.y, 0.1), scaleTo(0, 0.1)))
           l.after(0.1, () => {
@@ -128,7 +117,7 @@ export default level(
       copter,
       [n.boyNode1, n.says].map(on => ({
         on,
-        when: () => step === 2,
+        when: () => task === 'give',
         run: takeOff,
       })),
     )
@@ -147,6 +136,19 @@ export default level(
       n.boyNode2.run(moveTo(-190, -20, 0.5), turnRound, par(moveTo(228, 20, 0.6), scaleTo(0.75, 0.6)))
       l.after(1.1, () => l.pop(n.first))
       l.after(1.6, () => l.playRightAction())
+    }
+
+    function knock() {
+      l.clickMusic()
+      if (task !== 'break') return
+      grown.run(l.shake(1, 8, 0.05))
+      if (++knocks < 3) return
+      task = 'bring'
+      bamboo.run(l.pulse(1.08, 3, 0.1))
+      l.after(0.6, () => {
+        grown.run(par(moveTo(branch.x, branch.y, 0.2), turnBy(60, 0.1)))
+        l.after(0.2, () => l.swap(grown, branch))
+      })
     }
   },
 )

@@ -1,4 +1,3 @@
-import type { Shape } from '../kit/index.ts'
 import {
   area,
   bubble,
@@ -15,6 +14,7 @@ import {
   place,
   rightMark,
   SceneState,
+  type Shape,
   scaleTo,
   TAP_SLOP,
   wiggle,
@@ -94,7 +94,8 @@ export default level(
     } = n
     const clamp = (x: number, low: number, high: number) => Math.min(high, Math.max(low, x))
     let taps = 0
-    let step = 0
+    /** What is to be done next: free the lens from under the cat, lure the dog away, enlarge the hole. */
+    let task: 'free' | 'lure' | 'enlarge' = 'free'
     l.drag([wall, hole], {
       moves: false,
       move({ dx }) {
@@ -102,93 +103,57 @@ export default level(
         hole.x = clamp(hole.x + dx, 240, 540)
       },
     })
-    const free = () => {
-      if (step > 0) return
-      step = 1
-      n.handle.active = false
-      l.pop(lens, 0.1)
-    }
     // The cat sits on the magnifier: a pull at the handle frees it, a tap does not.
     onAnyGesture(l, n.handle, ({ far }) => (far > TAP_SLOP ? free() : wiggle(cat)))
     l.tap(cat, () => {
       l.clickMusic()
-      if (step > 0) return
+      if (task !== 'free') return
       wiggle(n.handle)
       if (++taps >= 3) free()
     })
-    const lure = {
-      on: hole,
-      when: () => step === 1,
-      run() {
-        step = 2
-        l.isPlaying = true
-        cat.at(hole.x - 120, hole.y - 90)
-        n.wordNode1.at(cat.x - 70, cat.y + 120)
-        n.wordNode1.active = true
-        l.sound('cat')
-        cat.run(l.pulse(1.2, 2, 0.3))
-        l.at({
-          1.4() {
-            n.wordNode1.active = false
-            dogFace.at(hole.x, hole.y)
-            dogFace.active = true
-          },
-          1.8() {
-            l.sound('run')
-            dogFace.active = false
-            dog.at(hole.x + 20, hole.y - 90)
-            dog.active = true
-            cat.run(moveBy(-800, 0, 1))
-            dog.run(moveBy(-900, 0, 1.2))
-          },
-          3.1() {
-            cat.active = false
-            dog.active = false
-            l.isPlaying = false
-          },
-        })
-      },
-    }
-    // The cat may also be dropped in front of the hole.
-    const before = { ...lure, on: n.before, when: () => lure.when() && hole.x < 300 }
-    l.setTouch(cat, [lure, before], { move: ({ far }) => far > NUDGE && free() })
+    const isLuring = () => task === 'lure'
+    l.setTouch(
+      cat,
+      [
+        { on: hole, when: isLuring, run: lure },
+        // The cat may also be dropped in front of the hole.
+        { on: n.before, when: () => isLuring() && hole.x < 300, run: lure },
+      ],
+      { move: ({ far }) => far > NUDGE && free() },
+    )
     l.setTouch(lens, [
       {
         // The dog still lives in the hole, and looks out for a moment.
         on: hole,
-        when: () => step === 1,
+        when: isLuring,
         run() {
           l.goHome(lens)
           peep()
         },
       },
-      {
-        on: hole,
-        when: () => step === 2,
-        run() {
-          l.isEnd = true
-          lens.at(hole.x - 105, hole.y + 50)
-          light.at(hole.x, hole.y)
-          l.appear(light, 0.3)
-          l.sound('scale')
-          l.at({
-            0.6() {
-              lens.active = false
-              light.active = false
-              hole.run(scaleTo(1.15, 0.6))
-            },
-            1.3: () => boy.run(moveTo((boy.x + hole.x) / 2, -200, 0.3), par(moveTo(hole.x, hole.y - 20, 0.4), scaleTo(0.6, 0.4))),
-            '2.0'() {
-              l.sound('surprise')
-              boy.run(fadeOut(0.5))
-              wordsOf(n.sign).text = '今天没人迟到？'
-            },
-            2.6: () => l.playRightAction(),
-          })
-        },
-      },
+      { on: hole, when: () => task === 'enlarge', run: enlarge },
     ])
     l.tapCounts(hole)
+
+    return {
+      onClickHole() {
+        if (task === 'enlarge' || l.isPlaying) return
+        peep()
+        l.wrongOn(dogFace)
+      },
+      onClickHeadmaster() {
+        if (l.isEnd) return
+        l.clickMusic()
+        n.sign.run(l.shake(2, 8, 0.05))
+      },
+    }
+
+    function free() {
+      if (task !== 'free') return
+      task = 'lure'
+      n.handle.active = false
+      l.pop(lens, 0.1)
+    }
     function peep() {
       l.isPlaying = true
       l.sound('dog')
@@ -199,17 +164,57 @@ export default level(
         l.isPlaying = false
       })
     }
-    return {
-      onClickHole() {
-        if (step >= 2 || l.isPlaying) return
-        peep()
-        l.wrongOn(dogFace)
-      },
-      onClickHeadmaster() {
-        if (l.isEnd) return
-        l.clickMusic()
-        n.sign.run(l.shake(2, 8, 0.05))
-      },
+    /** The dog chases the cat out of the picture. */
+    function lure() {
+      task = 'enlarge'
+      l.isPlaying = true
+      cat.at(hole.x - 120, hole.y - 90)
+      n.wordNode1.at(cat.x - 70, cat.y + 120)
+      n.wordNode1.active = true
+      l.sound('cat')
+      cat.run(l.pulse(1.2, 2, 0.3))
+      l.at({
+        1.4() {
+          n.wordNode1.active = false
+          dogFace.at(hole.x, hole.y)
+          dogFace.active = true
+        },
+        1.8() {
+          l.sound('run')
+          dogFace.active = false
+          dog.at(hole.x + 20, hole.y - 90)
+          dog.active = true
+          cat.run(moveBy(-800, 0, 1))
+          dog.run(moveBy(-900, 0, 1.2))
+        },
+        3.1() {
+          cat.active = false
+          dog.active = false
+          l.isPlaying = false
+        },
+      })
+    }
+    /** The light of the lens makes the hole large enough for the boy. */
+    function enlarge() {
+      l.isEnd = true
+      lens.at(hole.x - 105, hole.y + 50)
+      light.at(hole.x, hole.y)
+      l.appear(light, 0.3)
+      l.sound('scale')
+      l.at({
+        0.6() {
+          lens.active = false
+          light.active = false
+          hole.run(scaleTo(1.15, 0.6))
+        },
+        1.3: () => boy.run(moveTo((boy.x + hole.x) / 2, -200, 0.3), par(moveTo(hole.x, hole.y - 20, 0.4), scaleTo(0.6, 0.4))),
+        '2.0'() {
+          l.sound('surprise')
+          boy.run(fadeOut(0.5))
+          wordsOf(n.sign).text = '今天没人迟到？'
+        },
+        2.6: () => l.playRightAction(),
+      })
     }
   },
 )

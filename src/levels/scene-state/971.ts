@@ -53,9 +53,8 @@ export default level(
   },
   (l, n) => {
     const { cloud1, cloud2: stormCloud, dian: lightning, feather, hammer, bat } = n
-    const home = l.home(feather)
     let isOverBully = false
-    let dClick = false
+    let isTickled = false
     const comeOver = () => {
       isOverBully = true
       n.touchNode.active = false
@@ -76,7 +75,10 @@ export default level(
       },
     })
     l.bothWays(n.touchNode, n.bully, comeOver)
-    n.bully.on('up', touch => !isOverBully && !l.ignoresTouches && cloud1.isUnder(touch) && comeOver())
+    n.bully.on('up', touch => {
+      if (l.ignoresTouches || isOverBully) return
+      if (cloud1.isUnder(touch)) comeOver()
+    })
     // The duster need not be dragged to the cloud: two taps on it, or one stroke, tickle the cloud from afar.
     onAnyGesture(l, n.duster, touch => {
       const isStroke = touch.far > TAP_SLOP
@@ -86,12 +88,15 @@ export default level(
       // Tickling the bully makes him laugh, which hints that the cloud is ticklish, too.
       if (isStroke && n.bully.contains(touch)) wordsOf(n.says).text = '哈哈，好痒！'
       if (!isOverBully) return
-      if (!dClick && !isStroke) {
-        dClick = true
-        return
-      }
+      if (isTickled || isStroke) sneeze()
+      isTickled = true
+    })
+
+    /** The tickled cloud sneezes, and its lightning strikes the bully. */
+    function sneeze() {
       l.isEnd = true
       feather.opacity = 225
+      const home = l.home(feather)
       const tickle = [moveTo(ABOVE[0] + 60, ABOVE[1] - 40, 0.4), turnTo(30, 0.1), turnTo(0, 0.1), turnTo(30, 0.1), turnTo(0, 0.1)]
       feather.run(...tickle, moveTo(home.x, home.y, 0), wait(0.2), ...tickle)
       l.at({
@@ -119,6 +124,6 @@ export default level(
           l.playRightAction()
         },
       })
-    })
+    }
   },
 )

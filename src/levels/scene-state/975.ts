@@ -45,21 +45,7 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
-    const { doorNode1: door1, doorNode2: classroomDoor, doorNode3 } = n
-    const opens = () => {
-      if (l.isEnd) return
-      l.isEnd = true
-      l.sound('magic')
-      n.shine.run(fadeOut(0.2))
-      door1.run(par(scaleTo(0.45, 0.2), moveTo(-180, -150, 0.2)))
-      classroomDoor.run(par(scaleTo(0.45, 0.2), moveTo(185, -150, 0.2)))
-      l.pop(doorNode3, 0.3)
-      l.after(0.5, () => {
-        n.boy.frame(1)
-        wordsOf(n.says).text = '穿越咯！'
-        l.playRightAction()
-      })
-    }
+    const { doorNode1: door1, doorNode2: classroomDoor, doorNode3: door3 } = n
     let began = 0
     l.root.on('start', () => (began = 0), 'capture')
     l.root.on(
@@ -86,6 +72,21 @@ export default level(
           l.isPlaying = false
         })
       },
+    }
+
+    function opens() {
+      if (l.isEnd) return
+      l.isEnd = true
+      l.sound('magic')
+      n.shine.run(fadeOut(0.2))
+      door1.run(par(scaleTo(0.45, 0.2), moveTo(-180, -150, 0.2)))
+      classroomDoor.run(par(scaleTo(0.45, 0.2), moveTo(185, -150, 0.2)))
+      l.pop(door3, 0.3)
+      l.after(0.5, () => {
+        n.boy.frame(1)
+        wordsOf(n.says).text = '穿越咯！'
+        l.playRightAction()
+      })
     }
   },
 )

@@ -68,7 +68,14 @@ export default level(
   (l, n) => {
     const { manNode1: master, girlNode: girl, pigNode1: pig1, pigNode2: pig, spiderNode: spider } = n
     let isShaken = false
-    const shakeOut = () => {
+    swipe(l, master, 20, shakeOut)
+    l.setTouch(n.monkeyNode)
+    const bites = [pig1, n.dream].map(on => ({ on, run: bite }))
+    l.setTouch(spider, bites)
+    // Pulling at the spider in the monk's sleeve shakes it out, too.
+    l.setTouch(n.peeping, bites, { after: ({ far }) => (far > TAP_SLOP ? shakeOut() : wiggle(n.peeping)) })
+
+    function shakeOut() {
       if (isShaken || l.ignoresTouches) return
       l.clickMusic()
       isShaken = true
@@ -77,9 +84,8 @@ export default level(
       spider.active = true
       l.pop(spider)
     }
-    swipe(l, master, 20, shakeOut)
-    l.setTouch(n.monkeyNode)
-    const bite = () => {
+
+    function bite() {
       spider.active = false
       n.peeping.active = false
       l.isPlaying = true
@@ -117,9 +123,5 @@ export default level(
         },
       })
     }
-    const bites = [pig1, n.dream].map(on => ({ on, run: bite }))
-    l.setTouch(spider, bites)
-    // Pulling at the spider in the monk's sleeve shakes it out, too.
-    l.setTouch(n.peeping, bites, { after: ({ far }) => (far > TAP_SLOP ? shakeOut() : wiggle(n.peeping)) })
   },
 )

@@ -45,13 +45,19 @@ export default level(
   },
   (l, n) => {
     l.figures(n.humanRoot)
+    const point = v(0, -375)
     l.board({
       slots: n.markRoots,
       around: n.photos,
       marks: n.marks,
       states: [2, 3, 4, 1],
       answer: [3, 4, 1, 2],
-      point: v(0, -375),
+      point,
+      solved() {
+        l.sound('camera')
+        for (const node of n.marks) node.run(l.pulse(1.12, 2, 0.15))
+        l.after(0.3, () => l.playRightAction(l.root, point))
+      },
     })
   },
 )

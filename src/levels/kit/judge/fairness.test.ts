@@ -112,7 +112,7 @@ it.each<Case>([
   game.close()
 })
 
-it('who denies it is free, whatever else calls him wrong', () => {
+it('a tap on who denies it is free, whatever else calls him wrong', () => {
   const { game, n, f } = open()
   const l = game.level as ClickEvent
   for (const node of [n.figure, n.pressed, n.prop]) denies(l, node, '不是我！')

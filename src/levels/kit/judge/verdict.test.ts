@@ -94,12 +94,12 @@ it.each([
     right: pic('red-apple', -200, 0, 120),
     card: pic('banana', 0, 0, 120),
     button: pic('carrot', 200, 0, 120, { button: ['onBtn', '1'] }),
-    spared: pic('doughnut', 0, -250, 120),
+    free: pic('doughnut', 0, -250, 120),
   }
   const rules = (l: ClickEvent, n: Things, did: Set<string>) => {
     onAnswerGesture(l, n.right!, () => did.add('right'))
-    l.tapWrong(n.meadow!, n.card!, n.spared!)
-    l.tapFree(n.spared!)
+    l.tapWrong(n.meadow!, n.card!, n.free!)
+    l.tapFree(n.free!)
     return { onBtn: () => l.wrongOn(n.button!) }
   }
   expect(stroke(nodes, rules, path)).toBe(done)

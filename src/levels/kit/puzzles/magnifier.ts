@@ -1,7 +1,6 @@
 /** Looking around with a magnifier: what lies in the hidden layer shows only under its lens. */
 import { area, pic, pictureSize, type SceneOptions } from '../../../art/scene.ts'
-import type { Node, Vec } from '../../../engine/index.ts'
-import { build, distance, moveTo, par, tween } from '../../../engine/index.ts'
+import { build, distance, moveTo, type Node, par, tween, type Vec } from '../../../engine/index.ts'
 import { leadsTo } from '../judge/clues.ts'
 import type { Level } from '../level.ts'
 
@@ -46,28 +45,44 @@ export function lookThrough(lens: Node, mask: Node) {
   mask.mask = { shapes: [{ circle: [x, y, lens.width * UNDER_RIM] }] }
 }
 
-/** The hidden thing is found as soon as the lens comes near it, or is tapped over it; the right mark shows at `at`. */
-export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () => {}) {
-  const { magnifyingGlass: glass, targetNode, viewNode, mask, redCirle } = n
+export interface Magnify {
+  markAt: Vec
+  /** What else happens when the hidden thing is found. */
+  found: () => void
+}
+
+/** How near the target, as a share of its size, the lens catches the hidden thing. */
+const CAUGHT = 0.7
+
+/** The hidden thing is found as soon as the lens comes near it, or is tapped over it. */
+export function magnify(l: Level, n: Search, hidden: Node, { markAt, found }: Magnify) {
+  const { magnifyingGlass: glass, targetNode, viewNode, mask } = n
   const apart = (from: Vec) => distance(from, hidden.toWorld())
+  const look = () => lookThrough(viewNode, mask)
+  const find = () => {
+    l.isEnd = true
+    l.pop(n.redCirle, 0.2)
+    found()
+    l.after(0.8, () => l.playRightAction(l.root, markAt))
+  }
 
   l.tapFree(hidden)
   look()
   l.drag(glass, {
     move() {
       look()
-      if (apart(targetNode.toWorld()) >= 0.7 * targetNode.width) return
+      if (apart(targetNode.toWorld()) >= CAUGHT * targetNode.width) return
       l.isEnd = true
       l.clickMusic()
       const { x, y } = l.root.fromWorld(hidden.toWorld())
       glass.run(par(moveTo(x, y, 0.1), tween(0, 1, 0.1, look)))
-      l.after(0.7, found)
+      l.after(0.7, find)
     },
     drop({ tapped, to }) {
       const near = 1.5 * hidden.width
       const seen = apart(targetNode.toWorld())
       // The hidden thing is also found if the glass is let go a little early, with a good part of the thing in the lens.
-      if (tapped ? apart(to) < near && seen < near : seen < viewNode.width / 2 + hidden.width / 4) found()
+      if (tapped ? apart(to) < near && seen < near : seen < viewNode.width / 2 + hidden.width / 4) find()
     },
   })
   // A tap on the hidden thing is not wrong, and the thing can also be pulled to the lens.
@@ -76,16 +91,6 @@ export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () 
   leadsTo(l, spot, glass)
   l.bothWays(glass, spot, () => {
     look()
-    found()
+    find()
   })
-
-  function look() {
-    lookThrough(viewNode, mask)
-  }
-  function found() {
-    l.isEnd = true
-    redCirle.active = true
-    caught()
-    l.after(0.8, () => l.playRightAction(l.root, at))
-  }
 }

@@ -18,7 +18,7 @@ const gestureNames: { [gesture in keyof typeof cst.AcceleType]?: 'shake' | 'hand
   HANDSTAND: 'handstand',
 }
 
-/** `done` runs once, when the gesture has lasted so long. Players without a sensor get a control for it. */
+/** `done` runs once, when the gesture has lasted `duration` seconds. Players without a sensor get a control for it. */
 export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, duration: number, done: () => void) {
   let lasted = 0
   let pause = Infinity
