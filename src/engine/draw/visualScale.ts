@@ -34,7 +34,7 @@ export class VisualScale {
     this.spring(node.isPressed ? 1 : 0, seconds)
     const size = node.visualScale * (1 - SQUEEZE * this.pressed)
     const time = Math.floor(now * BREATHS + 1e-6) / BREATHS
-    const breath = breathes ? BREATH * Math.sin((time / BREATH_SECONDS + this.phase) * 2 * Math.PI) : 0
+    const breath = breathes ? node.visualStretch + BREATH * Math.sin((time / BREATH_SECONDS + this.phase) * 2 * Math.PI) : 0
     const middle = (0.5 - node.anchorX) * node.width
     const foot = -node.anchorY * node.height
     const scaleX = size * (1 - breath / 2)
