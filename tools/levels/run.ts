@@ -5,7 +5,8 @@ import { Cfg, levelNumbers } from '../../src/data/index.ts'
 import { levelFiles } from '../../src/levels/files.ts'
 import { loadLevel } from '../../src/levels/index.ts'
 import { tryGestures } from '../../src/levels/kit/test/byPlace.ts'
-import { examine, monkey } from '../../src/levels/kit/test/check.ts'
+import { examine } from '../../src/levels/kit/test/check.ts'
+import { monkey } from '../../src/levels/kit/test/monkey.ts'
 import { reason } from '../../src/levels/kit/test/reason.ts'
 import { texts } from '../../src/levels/texts.ts'
 import { draw } from '../pictures/draw.ts'
@@ -34,16 +35,9 @@ function choose(words: string[]): number[] {
   })
 }
 
-/**
- * For each level: simulated games of a human player, and games that grab what the solution never touches. With more levels than
- * `MANY`, each gets 10 random games instead of 100.
- */
-const HANDS = 12
-const THOUGHTLESS = 20
-const MANY = 100
+const isOption = (word = '') => word.startsWith('--')
 
 export async function run(words: string[], server: ViteDevServer): Promise<number> {
-  const isOption = (word = '') => word.startsWith('--')
   const options = new Map(words.flatMap((word, i) => (isOption(word) ? [[word.slice(2), words[i + 1] ?? '']] : [])))
   if ([...options].some(([option, value]) => !ways.includes(option) || !value)) {
     console.log(help)
@@ -60,39 +54,68 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
   const file = options.get('sheet')
   // With `--starts` no checks run: their results could give away the solutions that are to be guessed.
   if (options.size > 0 && !file) return 0
-  let failed = 0
-  const hand = { games: 0, first: 0, resisted: 0 }
-  const random = numbers.length > MANY ? 10 : 100
+  const results = await examineAll(numbers)
+  const existing = numbers.filter(number => levelFiles.has(number))
+  if (file) await drawSheets(existing, file, server)
+  return printSum(results)
+}
+
+interface Result {
+  title: string
+  complaints: string[]
+  /** How a human player fares who aims at what is drawn; missing if the level breaks. */
+  hand?: ReturnType<typeof examine>['score']
+}
+
+/** Simulated games of a human player, for each level. */
+const HANDS = 12
+/** Games that grab what the solution never touches. */
+const THOUGHTLESS = 20
+/** Random games: fewer where many levels are played. */
+const randomGames = (levels: number) => (levels > 100 ? 10 : 100)
+
+/** Prints a line for each level. */
+async function examineAll(numbers: number[]) {
+  const random = randomGames(numbers.length)
+  const results: Result[] = []
   for (const number of numbers) {
-    let complaints: string[]
-    let title = ''
-    try {
-      const level = await loadLevel(number)
-      title = level.title.replaceAll('\n', ' ')
-      const { luck, ...told } = examine(level, { hands: HANDS, random, thoughtless: THOUGHTLESS })
-      complaints = [...missingPictures(), ...texts(level), ...told.complaints]
-      hand.games += luck.games
-      hand.first += luck.first
-      if (luck.resists) hand.resisted++
-      if (luck.first < luck.games || luck.hearts > 0)
-        title += ` (by hand: ${luck.first} of ${luck.games} at the first try, ${luck.won} within three, hearts lost: ${luck.hearts})`
-    } catch (error) {
-      complaints = [reason(error)]
-    }
-    if (complaints.length > 0) failed++
-    console.log(
-      `${complaints.length > 0 ? 'FAILED' : 'ok    '} ${number} ${title}${complaints.map(one => `\n         ${one}`).join('')}`,
-    )
+    const result = await examineOne(number, random)
+    const { title, complaints } = result
+    const verdict = complaints.length > 0 ? 'FAILED' : 'ok    '
+    console.log([`${verdict} ${number} ${title}${describe(result)}`, ...complaints].join('\n         '))
+    results.push(result)
   }
-  if (file)
-    await drawSheets(
-      numbers.filter(number => levelFiles.has(number)),
-      file,
-      server,
-    )
-  const share = ((100 * hand.first) / hand.games).toFixed(1)
-  if (hand.games > 0) console.log(`By a player's hand: ${share} % solved at the first try, ${hand.resisted} levels resist`)
-  console.log(`${numbers.length - failed} passed, ${failed} failed`)
+  return results
+}
+
+async function examineOne(number: number, random: number): Promise<Result> {
+  let title = ''
+  try {
+    const level = await loadLevel(number)
+    title = level.title.replaceAll('\n', ' ')
+    const { score: hand, complaints } = examine(level, { hands: HANDS, random, thoughtless: THOUGHTLESS })
+    return { title, hand, complaints: [...missingPictures(), ...texts(level), ...complaints] }
+  } catch (error) {
+    return { title, complaints: [reason(error)] }
+  }
+}
+
+/** What the hand did not solve at once. */
+function describe({ hand }: Result) {
+  if (!hand || (hand.first === hand.games && hand.hearts === 0)) return ''
+  return ` (by hand: ${hand.first} of ${hand.games} at the first try, ${hand.won} within three, hearts lost: ${hand.hearts})`
+}
+
+/** Returns how many levels failed. */
+function printSum(results: Result[]) {
+  const hands = results.flatMap(({ hand }) => hand ?? [])
+  const games = hands.reduce((sum, hand) => sum + hand.games, 0)
+  const first = hands.reduce((sum, hand) => sum + hand.first, 0)
+  const resisted = hands.filter(hand => hand.resists).length
+  const share = ((100 * first) / games).toFixed(1)
+  if (games > 0) console.log(`By a player's hand: ${share} % solved at the first try, ${resisted} levels resist`)
+  const failed = results.filter(({ complaints }) => complaints.length > 0).length
+  console.log(`${results.length - failed} passed, ${failed} failed`)
   return failed
 }
 

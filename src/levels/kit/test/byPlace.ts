@@ -1,6 +1,5 @@
-/** Gestures written as places of a level, as one reads them off its picture: '0,-60 200,-360 ; 20,20' is a stroke and a tap. */
-import type { Node, Vec } from '../../../engine/index.ts'
-import { distance } from '../../../engine/index.ts'
+/** Gestures written as points of a level, as one reads them off its picture: '0,-60 200,-360 ; 20,20' is a stroke and a tap. */
+import { distance, type Node, type Vec } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
 import { CLOSING, type Game, play, solved } from './play.ts'
 
@@ -39,32 +38,34 @@ export function begin(file: LevelFile) {
 export const finish = (game: Game) => game.stage.skip(CLOSING, () => solved(game))
 
 export function touchAt({ stage, root }: Game, gesture: string) {
-  let held = 0
-  const fingers = gesture.split('|').map(part => {
-    let pace = PACE
-    const line: Vec[] = []
-    for (const word of part.trim().split(/\s+/)) {
-      const place = /^(-?\d+),(-?\d+)$/.exec(word)
-      if (PACES[word]) pace = PACES[word]
-      else if (/^\d+s$/.test(word)) held = Number.parseInt(word, 10)
-      else if (place) lead(line, root.toWorld({ x: Number(place[1]), y: Number(place[2]) }), pace)
-      else throw new Error(`"${word}" is no place of a level: write x,y`)
-    }
-    return line
-  })
+  const fingers = gesture.split('|').map(part => read(part, root))
+  const last = Math.max(...fingers.map(({ line }) => line.length)) - 1
   const tell = (phase: 'start' | 'move' | 'end', i: number) => {
-    for (const [id, line] of fingers.entries()) {
+    for (const [id, { line }] of fingers.entries()) {
       const { x, y } = line[Math.min(i, line.length - 1)]!
       stage.touch(phase, id + 1, x, y)
     }
     stage.step()
   }
-  const last = Math.max(...fingers.map(line => line.length)) - 1
   tell('start', 0)
   for (let i = 1; i <= last; i++) tell('move', i)
-  stage.skip(held)
+  stage.skip(Math.max(...fingers.map(({ held }) => held)))
   tell('end', last)
   stage.skip(PAUSE)
+}
+
+/** Where one finger is in each step, and for how many seconds it is held down at the end. */
+function read(words: string, root: Node) {
+  const line: Vec[] = []
+  let [pace, held] = [PACE, 0]
+  for (const word of words.trim().split(/\s+/)) {
+    const point = /^(-?\d+),(-?\d+)$/.exec(word)
+    if (PACES[word]) pace = PACES[word]
+    else if (/^\d+s$/.test(word)) held = Number.parseInt(word, 10)
+    else if (point) lead(line, root.toWorld({ x: Number(point[1]), y: Number(point[2]) }), pace)
+    else throw new Error(`"${word}" is no place of a level: write x,y`)
+  }
+  return { line, held }
 }
 
 /** Writes down what fingers do from now on, to be played again. */
