@@ -18,6 +18,7 @@ const paths = Object.values(uiPath.uiName).flatMap(path => {
 })
 
 const noop = () => {}
+const progress = { teacher_gameData: { keyCount: 50, modelInfo: { default: 7 } } }
 const buttonsIn = (node: Node): Node[] =>
   node.active ? [...(node.button ? [node] : []), ...node.children.flatMap(buttonsIn)] : []
 
@@ -45,14 +46,25 @@ const given: { [Path in keyof ViewMethods]: (view: OpenView<Path>) => void } = {
 }
 const give = (path: ViewPath) => (given as { [path: string]: ((view: unknown) => void) | undefined })[path]
 
+/** A new screen, and a function that opens the view on it. */
+async function screenFor(path: ViewPath, file: string, saved?: typeof progress) {
+  const { default: view } = await files[file]!()
+  const screen = testScreen(saved)
+  startRun(1)
+  return { screen, open: () => screen.open(path, view, give(path)) }
+}
+
 test('each view file has its path', () => {
   const nameless = Object.keys(files).filter(file => !paths.some(([, named]) => named === file))
   expect(nameless, 'shell/uiPath.ts names the path of each').toEqual([])
 })
 
 test('views bear the names of their files, save for two whose names were given', async () => {
-  const views = await Promise.all(paths.map(async ([path, file]) => [path.split('/').pop(), (await files[file]!()).default.name]))
-  const others = views.filter(([file, name]) => file !== name).map(([, name]) => name)
+  const others: string[] = []
+  for (const [path, file] of paths) {
+    const { name } = (await files[file]!()).default
+    if (name !== path.split('/').pop()) others.push(name)
+  }
   expect(others, 'view(…) begins with the name of its file').toEqual(['level_view', 'splash_loading'])
 })
 
@@ -83,15 +95,12 @@ beforeAll(async () => {
 })
 
 test.each(paths)('%s survives random taps, and shows no picture that a release lacks', async (path, file) => {
-  const { default: view } = await files[file]!()
-  const screen = testScreen({ teacher_gameData: { keyCount: 50, modelInfo: { default: 7 } } })
-  startRun(1)
+  const { screen, open } = await screenFor(path, file, progress)
   const mentioned = new Set(usedArt.keys())
   let seed = 7
   const random = (below: number) => (seed = (seed * 16807) % 2147483647) % below
-  await screen.open(path, view, give(path))
   for (let i = 0; i < 60; i++) {
-    if (!screen.isOpen(path)) await screen.open(path, view, give(path))
+    if (!screen.isOpen(path)) await open()
     const buttons = buttonsIn(screen.stage.top)
     if (buttons.length > 0 && random(2)) screen.tap(buttons[random(buttons.length)]!)
     else for (const phase of ['start', 'end'] as const) screen.stage.touch(phase, 1, random(750), random(1334))
@@ -104,10 +113,8 @@ test.each(paths)('%s survives random taps, and shows no picture that a release l
 test('each popup closes by the button at its corner', async () => {
   const stay: string[] = []
   for (const [path, file] of paths) {
-    const { default: view } = await files[file]!()
-    const screen = testScreen()
-    startRun(1)
-    const button = (await screen.open(path, view, give(path))).find('nodeContent/nodeClose')
+    const { screen, open } = await screenFor(path, file)
+    const button = (await open()).find('nodeContent/nodeClose')
     if (!button) continue
     screen.tap(button)
     if (screen.isOpen(path)) stay.push(path)
@@ -125,19 +132,17 @@ const busy = ({ children, timers, running, touchListeners }: Node): number =>
 test.each(paths.filter(([path]) => !single.includes(path)))(
   '%s opens again without anything running or listening twice',
   async (path, file) => {
-    const { default: view } = await files[file]!()
-    const screen = testScreen({ teacher_gameData: { keyCount: 50, modelInfo: { default: 7 } } })
-    startRun(1)
+    const { open } = await screenFor(path, file, progress)
     const { listeners } = gameEvents as unknown as { listeners: Map<string, unknown[]> }
     const counts: number[] = []
     for (let i = 0; i < 4; i++) {
-      const parts = busy(await screen.open(path, view, give(path)))
+      const parts = busy(await open())
       counts.push(parts + [...listeners.values()].flat().length)
       UIManage.GetInstance().hideUI(path)
     }
-    expect(
-      counts[3],
-      `${counts} run and listen at its openings: v.onHide(…) has to stop what v.onShow(…) begins`,
-    ).toBeLessThanOrEqual(counts[1]!)
+    // Some views begin something more when they first open.
+    const [, second, , last] = counts
+    const advice = `${counts} run and listen at its openings: v.onHide(…) has to stop what v.onShow(…) begins`
+    expect(last, advice).toBeLessThanOrEqual(second!)
   },
 )

@@ -12,7 +12,7 @@ export function rankOf(experience: number) {
   const next = ranks.find(({ medal }) => medal > experience)
   const reached = (next ? ranks[ranks.indexOf(next) - 1] : ranks.at(-1))!
   const fraction = next ? (experience - reached.medal) / (next.medal - reached.medal) : 1
-  return { reached, next, share: fraction }
+  return { reached, next, fraction }
 }
 
 /** The class never loses a rank; at the highest one only the player's own medals change. */

@@ -31,73 +31,82 @@ function lose() {
   classroom.addCurGetMedal(-lost)
 }
 
-/** `goOn` continues with the next question. */
-export function judging(v: baseComponent, goOn: () => void) {
-  let isSpecial = false
-  let wasOffered = false
-  let isOffered = false
+export class Judge {
+  /** The next answer earns `SPECIAL` medals more. */
+  private isSpecial = false
+  /** A video may make up for the lesson's first mistake: that offer is still to come, is due now, or was made. */
+  private amends: 'ahead' | 'due' | 'offered' = 'ahead'
 
-  /** A wrong answer costs a heart and medals at once. If a video may make up for it, the medals wait for the player's choice. */
-  v.listen(msg.showSubLoveEffect, (at?: Vec) => {
-    change({ hearts: -1 })
-    gameEvents.emit(msg.loveBroken)
-    showLostHeart(v.node, at ? v.node.fromWorld(at) : { x: 0, y: 0 })
-    isOffered = !wasOffered && common.getConditionByTag('ErrorPop')
-    if (!isOffered) lose()
-  })
-
-  function answered(how: 'right' | 'wrong') {
-    classroom.addCurTopicTitleProgress()
-    sendCourseEvent('answered')
-    sendCourseEvent(how)
+  constructor(
+    private v: baseComponent,
+    /** Continues with the next question. */
+    private goOn: () => void,
+  ) {
+    v.listen(msg.showSubLoveEffect, point => this.charge(point))
   }
 
-  function offerToMakeGood() {
-    wasOffered = true
+  /** A wrong answer costs a heart and medals at once. If a video may make up for it, the medals wait for the player's choice. */
+  private charge(point: Vec) {
+    const { node } = this.v
+    change({ hearts: -1 })
+    gameEvents.emit(msg.loveBroken)
+    showLostHeart(node, node.fromWorld(point))
+    if (this.amends === 'ahead' && common.getConditionByTag('ErrorPop')) this.amends = 'due'
+    else lose()
+  }
+
+  right() {
+    reportAnswer('right')
+    TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.answerDone)
+    classroom.addCurRightCount(1)
+    const medals = coursePrices().earned + (this.isSpecial ? SPECIAL : 0)
+    gameEvents.emit(msg.classroomAnswerRight, medals)
+    earn(medals)
+    this.isSpecial = false
+    this.v.node.after(2, this.goOn)
+  }
+
+  wrong() {
+    reportAnswer('wrong')
+    this.isSpecial = false
+    this.v.node.after(0.5, () => {
+      if (this.amends === 'due') return this.offerAmends()
+      gameEvents.emit(msg.classroomAnswerWrong)
+      this.v.node.after(2, this.goOn)
+    })
+  }
+
+  private offerAmends() {
+    this.amends = 'offered'
     const complete = () => {
       gameEvents.emit(msg.classroomAnswerWrong, true)
-      goOn()
+      this.goOn()
     }
     const fail = () => {
       lose()
       complete()
     }
     const success = () => earn(coursePrices().earned)
-    UIManage.GetInstance().showUI(popupAnswerWrongResume, v.node.stage!.top, view => view.init(success, lose, complete), fail)
+    UIManage.GetInstance().showUI(popupAnswerWrongResume, this.top, view => view.init(success, lose, complete), fail)
   }
 
-  return {
-    right() {
-      answered('right')
-      TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.answerDone)
-      classroom.addCurRightCount(1)
-      gameEvents.emit(msg.classroomAnswerRight)
-      earn(coursePrices().earned + (isSpecial ? SPECIAL : 0))
-      isSpecial = false
-      v.node.after(2, goOn)
-    },
-    wrong() {
-      answered('wrong')
-      isSpecial = false
-      v.node.after(0.5, () => {
-        if (isOffered) return offerToMakeGood()
-        gameEvents.emit(msg.classroomAnswerWrong)
-        v.node.after(2, goOn)
-      })
-    },
-    /** Before every third lesson of a course, if a remote flag allows it: offers a first question that is worth more. */
-    offerSpecial(start: () => void) {
-      const done = classroom.getSomeDoneCourseCount(classroom.getCurCourseId())
-      if (done === undefined || done % 3 !== 0 || !common.getConditionByTag('SpecialTopic')) return start()
-      const take = (isTaken: boolean) => () => {
-        isSpecial = isTaken
-      }
-      UIManage.GetInstance().showUI(
-        popupAnswerSpecial,
-        v.node.stage!.top,
-        view => view.init(take(true), take(false), start),
-        start,
-      )
-    },
+  /** Before every third lesson of a course, if a remote flag allows it: offers a first question that is worth more. */
+  offerSpecial(start: () => void) {
+    const done = classroom.getSomeDoneCourseCount(classroom.getCurCourseId())
+    if (done === undefined || done % 3 !== 0 || !common.getConditionByTag('SpecialTopic')) return start()
+    const take = (isTaken: boolean) => () => {
+      this.isSpecial = isTaken
+    }
+    UIManage.GetInstance().showUI(popupAnswerSpecial, this.top, view => view.init(take(true), take(false), start), start)
   }
+
+  private get top() {
+    return this.v.node.stage!.top
+  }
+}
+
+function reportAnswer(verdict: 'right' | 'wrong') {
+  classroom.addCurTopicTitleProgress()
+  sendCourseEvent('answered')
+  sendCourseEvent(verdict)
 }

@@ -5,7 +5,7 @@ export const { topicKind } = ClassroomConstans
 const { chooseWord, chooseWord2, choosePicture, choosePicture2, judgeWord, judgePicture, choosePop, checkPop } = topicKind
 
 /** A pupil comes to the teacher's desk; in all other kinds the pupils stay at their own desks. */
-export const isCheck = (kind: number) => kind >= checkPop
+export const comesToDesk = (kind: number) => kind >= checkPop
 /** Each pupil who raises his hand already shows an answer: picking one is the player's answer. */
 export const answersAtOnce = (kind: number) => kind === chooseWord || kind === choosePicture
 /** The pupils ask, and the teacher answers. */

@@ -1,15 +1,17 @@
 /** Lessons played by taps: what answers pay and cost, whatever is tapped meanwhile. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { Cfg, ClassroomData, GameData, MyConstans } from '../data/index.ts'
+import { Cfg, ClassroomData, GameData, MyConstans, StudentData, takeNewerRecords } from '../data/index.ts'
 import { restart } from '../data/testing.ts'
 import { type Node, pictures, storage, type Vec } from '../engine/index.ts'
 import { common, gameEvents } from '../framework/index.ts'
+import { chapterLevels } from '../levels/chapterLevels.ts'
 import { PUPIL } from '../popups/deskPupil.ts'
 import { part, testScreen } from '../popups/testing.ts'
 import { RootCtl } from '../shell/RootCtl.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../shell/uiPath.ts'
-import { currentKind, currentRow, isCheck, topicKind } from './kinds.ts'
+import { SPECIAL } from './judging.ts'
+import { comesToDesk, currentKind, currentRow, topicKind } from './kinds.ts'
 import room from './views/classroomInitView.ts'
 
 /** Timeout in milliseconds: views and levels load slowly on a busy machine. */
@@ -56,7 +58,7 @@ async function lessonOf({ stage, tap }: ReturnType<typeof testScreen>) {
   stage.skip(2)
   const lesson = shown(uiName.classroomView)!
   // In some kinds of lessons no pupil answers from his desk.
-  const desks = (isCheck(currentKind()) ? [] : ['back', 'front']).flatMap(row =>
+  const desks = (comesToDesk(currentKind()) ? [] : ['back', 'front']).flatMap(row =>
     [0, 1, 2].map(i => ({ desk: part(lesson, `${row}Desks${i}`), bubble: part(lesson, `${row}Bubbles${i}`) })),
   )
   return {
@@ -109,6 +111,42 @@ test('answers pay and cost once each, and the finish pays once on top', async ()
   expect([!!shown(uiName.classroom_chooseCourseView), !!shown(uiName.classroomView)]).toEqual([true, false])
 })
 
+test('medals are booked at the tap; their count follows them to the counter, and none outlives the lesson', async () => {
+  const { lesson, pick, stage, tap, counts } = await begin(1)
+  const seen = () => [texts(part(lesson, 'lbMedal')), names(stage.top).filter(name => name === 'reward').length]
+  pick(true)
+  expect([counts()[1], ...seen()]).toEqual([50 + prize, '0', prize])
+  stage.skip(1)
+  expect(seen()).toEqual([String(prize), 0])
+  stage.skip(2.5)
+  pick(true)
+  tap(part(lesson, 'btnBack'))
+  expect(counts()[1]).toBe(50 + 2 * prize)
+  expect(seen()[1]).toBe(0)
+})
+
+test('while a picture is asked about, the board does not show the last answer, and the way back stays in reach', async () => {
+  const { lesson, pick, stage, tap } = await begin(topicKind.choosePicture)
+  const board = part(lesson, 'questionParentNode')
+  const begins = () => {
+    tap(part(shown(uiName.classroom_pictureQuestionView)!, 'btnBeginAsk'))
+    stage.skip(1.5)
+  }
+  begins()
+  pick(true)
+  expect(board.visible).toBe(true)
+  stage.skip(4)
+  expect(board.visible).toBe(false)
+  begins()
+  expect(board.visible).toBe(true)
+  tap(part(lesson, 'imgPicture'))
+  stage.skip(1)
+  expect(shown(uiName.classroom_pictureQuestionView)).toBeTruthy()
+  tap(part(lesson, 'btnBack'))
+  expect(!!shown(uiName.classroom_chooseCourseView)).toBe(true)
+  expect(lesson.gone).toBe(true)
+})
+
 test.each([
   [topicKind.checkPop, topicKind.choosePicture],
   [topicKind.choosePicture, topicKind.checkPop],
@@ -140,14 +178,15 @@ test.each([
 
   for (const kind of kinds) {
     const stands = ['pupil', 'backDesks0', 'imgQuestionBg', 'imgSelectHint'].map(name => names(lesson).includes(name))
-    expect(stands).toEqual(isCheck(kind) ? [true, false, false, false] : [false, true, true, true])
+    expect(stands).toEqual(comesToDesk(kind) ? [true, false, false, false] : [false, true, true, true])
     for (const _ of 'abc') await answer(kind)
     await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy(), TIMEOUT)
     tap(part(shown(uiName.classroom_finishView)!, 'btnGet'))
     stage.skip(4)
   }
   expect(counts()).toEqual([20, 50 + 12 * prize])
-  expect([!!shown(uiName.classroom_chooseCourseView), lesson.gone]).toEqual([true, true])
+  expect(!!shown(uiName.classroom_chooseCourseView)).toBe(true)
+  expect(lesson.gone).toBe(true)
 })
 
 test('who taps as the pupils begin to speak has not read what they say', async () => {
@@ -205,7 +244,8 @@ test('what a lesson offers at its end outlasts a reload, and is paid once, also 
   }
   pick(true)
   const { offeredMedals, classHourCount } = JSON.parse(storage.get('teacher_classroomData')!)
-  expect([Object.values(offeredMedals), classHourCount]).toEqual([[3 * prize], 1])
+  expect(Object.values(offeredMedals)).toEqual([3 * prize])
+  expect(classHourCount).toBe(1)
   stage.skip(4)
   await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy(), TIMEOUT)
   const finish = shown(uiName.classroom_finishView)!
@@ -227,7 +267,8 @@ test('who leaves after a mistake has paid for it; after a restart the lesson is 
   tap(part(lesson, 'btnBack'))
   expect([!!shown(uiName.classroom_chooseCourseView), !!shown(uiName.classroomView)]).toEqual([true, false])
   restart()
-  expect([counts(), classroom.getCurTopicTitleInfo()]).toEqual([[19, 50 - price], undefined])
+  expect(counts()).toEqual([19, 50 - price])
+  expect(classroom.getCurTopicTitleInfo()).toBeUndefined()
 })
 
 test('a lesson comes whole: who goes back while it loads has lost nothing, and its finish follows at once', async () => {
@@ -262,7 +303,8 @@ test('a lesson comes whole: who goes back while it loads has lost nothing, and i
   tap(part(root, 'btnBack'))
   arrive()
   await new Promise(resolve => setTimeout(resolve, 50))
-  expect([now(), root.child('cover')!.active]).toEqual([before, false])
+  expect(now()).toEqual(before)
+  expect(root.child('cover')!.active).toBe(false)
 
   line()
   arrive()
@@ -318,17 +360,32 @@ test("a pupil who brings a level to the teacher's desk looks over its sheet, who
     [true, false],
     [false, true],
   ])
-  gameEvents.emit(msg.classroomAnswerRight)
+  gameEvents.emit(msg.classroomAnswerRight, prize)
   expect(pupil.active).toBe(true)
 })
 
-test.each([2, 7, 8, 9, 10])('questions of kind %i: the way back can be tapped over their sheet', async kind => {
+test.each([2, 3, 4, 6, 7, 8, 9, 10])('questions of kind %i: the way back can be tapped over their sheet', async kind => {
   const { lesson, desks, stage, tap } = await begin(kind)
   const asker = desks.find(({ bubble }) => bubble.active)
   if (asker) tap(asker.bubble)
   stage.skip(3)
   tap(part(lesson, 'btnBack'))
   expect([!!shown(uiName.classroom_chooseCourseView), !!shown(uiName.classroomView)]).toEqual([true, false])
+})
+
+test('a level that is solved pays, whatever is tapped before its mark appears', async () => {
+  const { lesson, stage, tap, counts } = await begin(topicKind.checkPop)
+  await vi.waitFor(() => expect(shown(uiName.classroom_levelGameView)).toBeTruthy(), TIMEOUT)
+  stage.skip(1)
+  const sheet = shown(uiName.classroom_levelGameView)!
+  const open = vi.spyOn(chapterLevels.atHand(currentRow()!.levelId)!, 'open')
+  tap(part(sheet, 'btnAgain'))
+  const { level } = open.mock.results[0]!.value
+  level.onRight = () => level.after(1, () => level.playRightAction())
+  level.solve()
+  for (const button of [part(sheet, 'btnSkip'), part(lesson, 'btnBack')]) tap(button)
+  stage.skip(5)
+  expect([lesson.gone, ...counts()]).toEqual([false, 20, 50 + prize])
 })
 
 test('one video rings the right answer: the other hint has nothing more to sell', async () => {
@@ -349,7 +406,8 @@ test('one video rings the right answer: the other hint has nothing more to sell'
   tap(part(lesson, rings()[0]!))
   tap(part(lesson, 'btnBack'))
   stage.skip(1)
-  expect([lesson.activeInTree, counts()]).toEqual([true, [20, 50 + prize]])
+  expect(lesson.activeInTree).toBe(true)
+  expect(counts()).toEqual([20, 50 + prize])
 })
 
 test('the guide lights the first book where it stands', async () => {
@@ -367,13 +425,11 @@ test('the guide lights the first book where it stands', async () => {
 })
 
 test('without hearts nobody answers, and nothing is booked', async () => {
-  const { pick, log: heard, counts } = await begin(1, 0)
+  const { pick, log, counts } = await begin(1, 0)
   pick(false)
   pick(true)
-  expect([counts(), heard.filter(event => event === msg.showNotEnoughLoveView)]).toEqual([
-    [0, 50],
-    [msg.showNotEnoughLoveView, msg.showNotEnoughLoveView],
-  ])
+  expect(counts()).toEqual([0, 50])
+  expect(log.filter(event => event === msg.showNotEnoughLoveView)).toEqual([msg.showNotEnoughLoveView, msg.showNotEnoughLoveView])
 })
 
 test('the first mistake of a lesson can be made good by a video, where the backend wants it', async () => {
@@ -390,5 +446,87 @@ test('the first mistake of a lesson can be made good by a video, where the backe
   stage.skip(3)
   pick(false)
   stage.skip(3)
-  expect([counts(), !!shown(uiName.popupAnswerWrongResume)]).toEqual([[18, 50 + prize - price], false])
+  expect(counts()).toEqual([18, 50 + prize - price])
+  expect(!!shown(uiName.popupAnswerWrongResume)).toBe(false)
+})
+
+test('after a mistake that was made good the old answers are gone before the next question', async () => {
+  const { lesson, desks, stage, tap, endVideo, counts } = await begin(topicKind.chooseWord2)
+  common.lauchConfig = { ErrorPop: 1 }
+  tap(desks.find(({ bubble }) => bubble.active)!.bubble)
+  stage.skip(2)
+  const options = [0, 1, 2].map(i => part(lesson, `optionNodes${i}`))
+  tap(options.find(option => texts(option) !== currentRow()!.answer)!)
+  stage.skip(1)
+  await vi.waitFor(() => expect(shown(uiName.popupAnswerWrongResume)).toBeTruthy(), TIMEOUT)
+  stage.skip(3)
+  tap(part(shown(uiName.popupAnswerWrongResume)!, 'nodeGet'))
+  endVideo()
+  expect(counts()).toEqual([19, 50 + prize])
+  expect(options.some(option => option.activeInTree)).toBe(false)
+})
+
+test.each([
+  ['is taken', 'nodeGet', [true, true], 2 * prize + SPECIAL],
+  ['is taken and answered wrong', 'nodeGet', [false, true], prize - price],
+  ['is declined', 'nodeCancel', [true, true], 2 * prize],
+] as const)('before every third lesson a first question worth more is offered; it %s', async (_, button, answers, earned) => {
+  const screen = await enter()
+  const { stage, tap, videos, endVideo } = screen
+  common.lauchConfig = { SpecialTopic: 1 }
+  for (const _ of 'abc') classroom.addSomeDoneCourseCount(CHINESE)
+  classroom.setCurCourseId(CHINESE)
+  gameEvents.emit(msg.beginShowClassroomView, topicKind.chooseWord)
+  const { pick, counts } = await lessonOf(screen)
+  await vi.waitFor(() => expect(shown(uiName.popupAnswerSpecial)).toBeTruthy(), TIMEOUT)
+  stage.skip(2)
+  tap(part(shown(uiName.popupAnswerSpecial)!, button))
+  if (videos.length) endVideo()
+  for (const isRight of answers) {
+    stage.skip(4)
+    pick(isRight)
+  }
+  expect(counts()[1]).toBe(50 + earned)
+})
+
+test('who comes to class before his chapters have brought pupils finds three of them', async () => {
+  const { open } = testScreen()
+  await open(uiName.classroomInitView, room)
+  await vi.waitFor(() => expect(shown(uiName.classroom_chooseCourseView)).toBeTruthy(), TIMEOUT)
+  expect(StudentData.GetInstance().getStudentSeatIndexArr()).toEqual([3, 4, 5, -1, -1, -1])
+})
+
+test('videos on the shelf open a course', async () => {
+  const { stage, tap, endVideo } = await enter()
+  const owned = [...'ab'].map(() => {
+    stage.skip(1)
+    tap(part(shown(uiName.classroom_chooseCourseView)!, 'first4'))
+    endVideo()
+    return classroom.checkGetCourseById(6)
+  })
+  expect(owned).toEqual([false, true])
+})
+
+test('nobody watches a video for a pupil whom another tab has won meanwhile', async () => {
+  const { stage, tap, videos } = await enter()
+  common.lauchConfig = { isGetRoleShowVideo: 1 }
+  StudentData.GetInstance().saveData()
+  const there = JSON.parse(storage.get('teacher_studentData')!)
+  there.getStudentList[7] = { seatIndex: -1 }
+  storage.set('teacher_studentData', JSON.stringify(there))
+  takeNewerRecords()
+  stage.skip(1)
+  tap(part(shown(uiName.classroom_chooseCourseView)!, 'btnNew'))
+  expect(videos).toHaveLength(0)
+})
+
+test('videos on the button among the courses bring the next pupil, with his popup', async () => {
+  const { log, stage, tap, endVideo } = await enter()
+  common.lauchConfig = { isGetRoleShowVideo: 1 }
+  for (const _ of 'ab') {
+    stage.skip(1)
+    tap(part(shown(uiName.classroom_chooseCourseView)!, 'btnNew'))
+    endVideo()
+  }
+  expect(log).toContain('teacher_showGetStudentView 7 true true')
 })

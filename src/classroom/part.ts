@@ -29,9 +29,9 @@ export const withFrontRow = along('front')
 /** On stages higher than this, the pupil at the teacher's desk looks over a level's sheet; on others he is hidden. */
 export const FACE_OVER_LEVEL = 1571
 
-/** The back button, in the upper left corner of all screens of the classroom. */
+/** The back button, in the upper left corner of all screens of the classroom, over whatever opens on them. */
 export const wayBack = () =>
-  button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, setUp: atEdges({ top: 56 }) })
+  button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, z: 500, setUp: atEdges({ top: 56 }) })
 
 /** A sheet that rises from the lower edge to this height; call `rise(n.imgBg, height)` whenever it is shown. */
 export const risingSheet = <const K>(height: number, children: K) =>

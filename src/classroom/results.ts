@@ -9,7 +9,7 @@ import { common, gameEvents } from '../framework/index.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
 import { WRONG_ANSWER } from '../sound/index.ts'
 import { classroomState } from './classroomState.ts'
-import { type ByKind, currentKind, isCheck, topicKind } from './kinds.ts'
+import { type ByKind, comesToDesk, currentKind, topicKind } from './kinds.ts'
 
 const { msg } = MyConstans
 const STARS = 330
@@ -18,8 +18,8 @@ useFigure(winningStars, STARS)
 const banner = (words: string, colour: string) => ribbon(words, 0, 0, { width: 330, colour, size: 52, hidden: true })
 const GOOD = '#3dba5f'
 const BAD = '#f05a5a'
-/** Where the ribbon with the verdict lands: on the board's lower edge, clear of text and faces, or beside the pupil. */
-const homes = { class: [-82, 168], check: [130, 142] } as const
+/** Where the ribbon with the verdict lands: on the board's lower edge, clear of text, faces and bubbles, or beside the pupil. */
+const verdictPlaces = { board: [-82, 192], desk: [130, 142] } as const
 
 export const resultScene = () => ({
   resultEffect1: area(-180, 130, STARS, STARS),
@@ -39,7 +39,7 @@ export const resultScene = () => ({
   ),
 })
 
-type Nodes = NodesOf<ReturnType<typeof resultScene>>
+export type ResultNodes = NodesOf<ReturnType<typeof resultScene>>
 
 interface Result {
   stars?: boolean
@@ -90,60 +90,40 @@ const wrong: ByKind<() => Result> = {
   [checkJudgePicture]: () => ({ banner: 'cw_panduancuole' }),
 }
 
-export function showResult(n: Nodes) {
-  const bad = [n.cw_huida, n.cw_nicuole, n.cw_panduancuole]
-  const good = [n.imgZhengQue, n.imgDaDui]
-  const home = () => homes[isCheck(currentKind()) ? 'check' : 'class']
+/** Shows all that belongs to the answer just given. */
+export function showResult(n: ResultNodes, isRight: boolean) {
+  const { stars, banner, expression, groan } = (isRight ? right : wrong)[currentKind()]?.() ?? {}
+  if (stars) for (const node of [n.resultEffect1, n.resultEffect2]) playStars(node)
+  if (banner) stampVerdict(n, isRight, n[banner])
+  if (groan) gameEvents.emit(msg.classroomShowStudentDialogue, groan)
+  if (expression) gameEvents.emit(msg.classroomShowStudentExpression, expression)
+}
 
-  function showResultEffect(name: string) {
-    for (const node of [n.resultEffect1, n.resultEffect2]) {
-      node.active = true
-      loadSkeleton(node, winningStars).then(stars =>
-        stars?.play(name, 1, () => {
-          node.active = false
-        }),
-      )
-    }
-  }
+export function hideResult(n: ResultNodes) {
+  n.imgResultBg.active = false
+}
 
-  /** Stamps a banner on the screen, and hides it after a moment. */
-  function stamp(node: Node) {
-    node.stop()
-    node.set({ active: true, y: 0, scale: 1 })
-    stampIn(
-      node,
-      2,
-      wait(1),
-      par(scaleTo(1.7, 0.3, 1.7, easeIn(3)), fadeOut(0.3)),
-      call(one => {
-        one.active = false
-      }),
-    )
-  }
+function playStars(node: Node) {
+  node.active = true
+  loadSkeleton(node, winningStars).then(stars => stars?.play('win', 1, () => hide(node)))
+}
 
-  function showResultNode(isRight: boolean, banner: Node) {
-    const [x, y] = home()
-    n.imgResultBg.at(x, y)
-    n.imgResultBg.active = true
-    for (const node of [...good, ...bad]) node.active = node === banner
-    n.imgWin.active = isRight
-    n.imgLose.active = !isRight
-    stamp(isRight ? n.imgWin : n.imgLose)
-    if (!isRight) common.playEffect(WRONG_ANSWER)
-  }
+function stampVerdict(n: ResultNodes, isRight: boolean, banner: Node) {
+  const [x, y] = verdictPlaces[comesToDesk(currentKind()) ? 'desk' : 'board']
+  n.imgResultBg.at(x, y).active = true
+  for (const node of [...n.imgWin.children, ...n.imgLose.children]) node.active = node === banner
+  n.imgWin.active = isRight
+  n.imgLose.active = !isRight
+  stampForMoment(isRight ? n.imgWin : n.imgLose)
+  if (!isRight) common.playEffect(WRONG_ANSWER)
+}
 
-  const show = (isRight: boolean) => {
-    const { stars, banner, expression, groan } = (isRight ? right : wrong)[currentKind()]?.() ?? {}
-    if (stars) showResultEffect('win')
-    if (banner) showResultNode(isRight, n[banner])
-    if (groan) gameEvents.emit(msg.classroomShowStudentDialogue, groan)
-    if (expression) gameEvents.emit(msg.classroomShowStudentExpression, expression)
-  }
-  return {
-    right: () => show(true),
-    wrong: () => show(false),
-    hideResultNode() {
-      n.imgResultBg.active = false
-    },
-  }
+function stampForMoment(node: Node) {
+  node.stop()
+  node.set({ active: true, y: 0, scale: 1 })
+  stampIn(node, 2, wait(1), par(scaleTo(1.7, 0.3, 1.7, easeIn(3)), fadeOut(0.3)), call(hide))
+}
+
+function hide(node: Node) {
+  node.active = false
 }

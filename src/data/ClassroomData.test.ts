@@ -63,10 +63,9 @@ test('lessons open with fixed questions and then seldom repeat', () => {
       ids.push(lessons.getCurTopicTitleInfo()!.curTitleInfo!.id)
     return ids
   }
-  const weeks = Array.from({ length: 5 }, lesson)
+  const weeks = Array.from({ length: 8 }, lesson)
   expect(weeks[0]).toEqual([3, 2, 1])
-  expect(new Set(weeks.slice(0, 4).flat()).size).toBe(12)
-  expect(new Set(weeks[4]).size).toBe(3)
+  for (const round of [weeks.slice(0, 4), weeks.slice(4)]) expect(new Set(round.flat()).size).toBe(12)
   expect(lessons.getCurTopicTitleInfo()).toEqual({ topicId: 8, titleCount: 3, curTitleInfo: undefined })
   expect(lessons.checkTopicAllDone()).toBe(false)
   lessons.addCurTopicProgress()
@@ -75,7 +74,22 @@ test('lessons open with fixed questions and then seldom repeat', () => {
   Cfg.checkPop.initByArray([])
 })
 
-test('students sit down in order; a full class gives up its first seat', () => {
+test('the medals of a lesson are claimed once, whatever is stored, saved or started afterwards', () => {
+  const claim = () => lessons.claimOfferedMedals()
+  lessons.addCurGetMedal(5)
+  lessons.storeOfferedMedals()
+  expect(claim()).toBe(5)
+  lessons.storeOfferedMedals()
+  expect(claim()).toBe(0)
+  lessons.resetData()
+  lessons.addCurGetMedal(3)
+  lessons.storeOfferedMedals()
+  expect(claim()).toBe(3)
+  restart()
+  expect(claim()).toBe(0)
+})
+
+test('pupils sit down in order; a full class gives up its first seat', () => {
   for (const id of [3, 4, 5]) students.addStudent(id)
   expect(students.getStudentSeatIndexArr()).toEqual([3, 4, 5, -1, -1, -1])
   expect(students.studentLeaveSeat(4)).toBe(false)
@@ -125,10 +139,10 @@ test('damaged seats follow what the pupils say, and nobody is lost', () => {
   const getStudentList = { 3: { seatIndex: 1 }, 4: { seatIndex: 1 }, 5: { seatIndex: 9 } }
   startAnew({ teacher_studentData: JSON.stringify({ getStudentList, studentSeatIndexArr: [7, 7] }) })
   expect(students.getStudentSeatIndexArr()).toEqual([-1, 3, -1, -1, -1, -1])
-  expect([4, 5].map(id => [students.checkGetStudentById(id), students.checkInSeatByStudentId(id)])).toEqual([
-    [true, -1],
-    [true, -1],
-  ])
+  for (const id of [4, 5]) {
+    expect(students.checkGetStudentById(id)).toBe(true)
+    expect(students.checkInSeatByStudentId(id)).toBe(-1)
+  }
 })
 
 test('enough videos bring a pupil, or a teacher who takes over', () => {
@@ -138,13 +152,12 @@ test('enough videos bring a pupil, or a teacher who takes over', () => {
   teachers.addTeacher(1)
   teachers.addTeacher(3)
   for (const _ of 'abc') teachers.addWaitGetTeacherInfoById(2, 1)
+  restart()
   expect(teachers.getCurTeacherInfo()).toEqual({ id: 2, lv: 1 })
   expect(log.filter(line => line.includes('eacher') && !line.includes('tudent'))).toEqual([
-    ...[
-      'teacher_changeTeacherUnlockNum 2',
-      'teacher_changeTeacherUnlockNum 2',
-      'teacher_getTeacher 2',
-      'teacher_changeUseTeacher 2',
-    ],
+    'teacher_changeTeacherUnlockNum 2',
+    'teacher_changeTeacherUnlockNum 2',
+    'teacher_getTeacher 2',
+    'teacher_changeUseTeacher 2',
   ])
 })

@@ -6,8 +6,9 @@ import { listen, restart, setTime, startAnew } from './testing.ts'
 
 const tasks = TaskData.GetInstance()
 const game = GameData.GetInstance()
-const { dailyKind, achievementKind } = TaskConstans
-const assets = () => [game.getKeyCount(), game.getLoveCount(), game.getMedalCount()]
+const { dailyKind, achievementKind, taskState } = TaskConstans
+const { doing, waitGet, done } = taskState
+const assets = () => ({ keys: game.getKeyCount(), hearts: game.getLoveCount(), medals: game.getMedalCount() })
 const startOn = (day: string) => {
   setTime(`2024-05-${day}`)
   restart()
@@ -24,15 +25,18 @@ test('a daily task counts to its end, pays once, and is new the next day', () =>
   tasks.getDailyTaskAward(6)
   tasks.doDailyTask(dailyKind.seeHint)
   tasks.getDailyTaskAward(6)
-  expect([assets(), log, tasks.checkHavewaitGetDailyTask()]).toEqual([[2, 60, 0], [], false])
+  expect(assets()).toEqual({ keys: 2, hearts: 60, medals: 0 })
+  expect(log).toEqual([])
+  expect(tasks.checkHavewaitGetDailyTask()).toBe(false)
   tasks.doDailyTask(dailyKind.seeHint)
   tasks.doDailyTask(dailyKind.seeHint)
-  expect([tasks.getDailyTaskDoneInfo()[6], tasks.checkHavewaitGetDailyTask()]).toEqual([{ count: 2, done: 2 }, true])
+  expect(tasks.getDailyTaskDoneInfo()[6]).toEqual({ count: 2, done: waitGet })
+  expect(tasks.checkHavewaitGetDailyTask()).toBe(true)
   for (const _ of 'ab') tasks.getDailyTaskAward('6', 2)
-  expect(assets()).toEqual([2, 64, 4])
+  expect(assets()).toEqual({ keys: 2, hearts: 64, medals: 4 })
   expect(log).toEqual(['orvex_taskDone_daily', 'orvex_updateAssets', 'orvex_updateLoveCount', '获得 爱心+4 奖章+4'])
   startOn('01T23:59')
-  expect(tasks.getDailyTaskDoneInfo()[6]?.done).toBe(3)
+  expect(tasks.getDailyTaskDoneInfo()[6]?.done).toBe(done)
   startOn('02T00:00')
   expect(tasks.getDailyTaskDoneInfo()).toEqual({})
 })
@@ -56,14 +60,14 @@ test('achievements of one kind grow together and last', () => {
   expect(log).not.toContain('成就达成：获得10个学生')
   startOn('03T12:00')
   expect(tasks.getAchievementTaskDoneInfo()).toMatchObject({
-    6: { count: 4, done: 2 },
-    7: { count: 6, done: 2 },
-    8: { count: 8, done: 2 },
-    9: { count: 9, done: 1 },
+    6: { count: 4, done: waitGet },
+    7: { count: 6, done: waitGet },
+    8: { count: 8, done: waitGet },
+    9: { count: 9, done: doing },
   })
   tasks.getAchievementTaskAward(9)
   tasks.getAchievementTaskAward(8)
-  expect(assets()).toEqual([2, 63, 3])
+  expect(assets()).toEqual({ keys: 2, hearts: 63, medals: 3 })
 })
 
 test('a new achievement begins with what the player has done before', () => {
@@ -73,18 +77,15 @@ test('a new achievement begins with what the player has done before', () => {
     teacher_classroomData: '{"getCourseList":{"1":0,"2":0,"4":0}}',
   })
   const entries = tasks.getAchievementTaskDoneInfo()
-  expect([entries[5], entries[6], entries[7], entries[10], entries[11]]).toEqual([
-    ...[
-      { count: 1, done: 2 },
-      { count: 4, done: 2 },
-      { count: 4, done: 1 },
-    ],
-    ...[
-      { count: 5, done: 2 },
-      { count: 5, done: 1 },
-    ],
-  ])
-  expect([entries[1], entries[2]]).toEqual([undefined, undefined])
+  expect(entries).toMatchObject({
+    5: { count: 1, done: waitGet },
+    6: { count: 4, done: waitGet },
+    7: { count: 4, done: doing },
+    10: { count: 5, done: waitGet },
+    11: { count: 5, done: doing },
+  })
+  expect(entries).not.toHaveProperty('1')
+  expect(entries).not.toHaveProperty('2')
 })
 
 test('two daily tasks may count the same', () => {
@@ -92,9 +93,10 @@ test('two daily tasks may count the same', () => {
   Cfg.DailyTask.initByArray([...rows, { ...rows[5]!, id: 7, taskCount: 3 }])
   for (const _ of 'ab') tasks.doDailyTask(dailyKind.seeHint)
   const states = () => [6, 7].map(id => tasks.getDailyTaskDoneInfo()[id]?.done)
-  expect(states()).toEqual([2, 1])
+  expect(states()).toEqual([waitGet, doing])
   for (const kind of Object.values(dailyKind)) for (let i = 0; i < 5; i++) tasks.doDailyTask(kind)
-  expect([...states(), tasks.getDailyTaskDoneInfo()[1]?.done]).toEqual([2, 2, 2])
+  expect(states()).toEqual([waitGet, waitGet])
+  expect(tasks.getDailyTaskDoneInfo()[1]?.done).toBe(waitGet)
   Cfg.DailyTask.initByArray(rows)
 })
 
@@ -104,7 +106,7 @@ test('on the day on which a release brings a new daily task, all tasks together 
   const rows = Object.values(Cfg.DailyTask.getAll())
   Cfg.DailyTask.initByArray([...rows, { ...rows[5]!, id: 7 }])
   for (const _ of 'ab') tasks.doDailyTask(dailyKind.seeHint)
-  expect([7, 1].map(id => tasks.getDailyTaskDoneInfo()[id]?.done)).toEqual([2, 3])
+  expect([7, 1].map(id => tasks.getDailyTaskDoneInfo()[id]?.done)).toEqual([waitGet, done])
   Cfg.DailyTask.initByArray(rows)
 })
 
@@ -121,13 +123,16 @@ test('a game that is left open past midnight has the new day, and what is done i
   tasks.doDailyTask(dailyKind.courseDone)
   tasks.doDailyTask(dailyKind.seeHint)
   setTime('2024-05-02T00:10')
-  expect([tasks.getTodySignInDoneFlag(), tasks.signIn(), tasks.signIn()]).toEqual([false, 2, -1])
+  expect(tasks.getTodySignInDoneFlag()).toBe(false)
+  expect(tasks.signIn()).toBe(2)
+  expect(tasks.signIn()).toBe(-1)
   tasks.doDailyTask(dailyKind.seeHint)
-  // Another window of the game saves something.
+  // Another tab saves something.
   storage.set('orvex_settingData', '{}')
   takeNewerRecords()
   startOn('02T00:20')
-  expect([tasks.getDailyTaskDoneInfo(), tasks.getTodySignInDoneFlag()]).toEqual([{ 6: { count: 1, done: 1 } }, true])
+  expect(tasks.getDailyTaskDoneInfo()).toEqual({ 6: { count: 1, done: doing } })
+  expect(tasks.getTodySignInDoneFlag()).toBe(true)
 })
 
 test('rewards that wait at midnight can be claimed the next day, beside those of that day, until a start on another', () => {
@@ -138,23 +143,30 @@ test('rewards that wait at midnight can be claimed the next day, beside those of
   seeHints()
   setTime('2024-05-02T12:00')
   tasks.doDailyTask(dailyKind.seeHint)
-  expect([shown(), tasks.checkHavewaitGetDailyTask()]).toEqual([{ count: 2, done: 2 }, true])
+  expect(shown()).toEqual({ count: 2, done: waitGet })
+  expect(tasks.checkHavewaitGetDailyTask()).toBe(true)
   startOn('02T13:00')
-  expect([tasks.getDailyTaskAward(6), tasks.getDailyTaskAward(6), assets()]).toEqual([1, 0, [2, 62, 2]])
-  expect([shown(), tasks.checkHavewaitGetDailyTask()]).toEqual([{ count: 1, done: 1 }, false])
+  expect(tasks.getDailyTaskAward(6)).toBe(1)
+  expect(tasks.getDailyTaskAward(6)).toBe(0)
+  expect(assets()).toEqual({ keys: 2, hearts: 62, medals: 2 })
+  expect(shown()).toEqual({ count: 1, done: doing })
+  expect(tasks.checkHavewaitGetDailyTask()).toBe(false)
 
   tasks.doDailyTask(dailyKind.seeHint)
   for (const day of ['03', '04']) {
     setTime(`2024-05-${day}T12:00`)
     seeHints()
   }
-  expect([tasks.getDailyTaskAward(6, 2), assets(), shown()?.done]).toEqual([6, [2, 74, 14], 3])
+  expect(tasks.getDailyTaskAward(6, 2)).toBe(6)
+  expect(assets()).toEqual({ keys: 2, hearts: 74, medals: 14 })
+  expect(shown()?.done).toBe(done)
   setTime('2024-05-05T12:00')
   seeHints()
   setTime('2024-05-06T12:00')
   tasks.noticeDay()
   startOn('07T12:00')
-  expect([shown(), tasks.checkHavewaitGetDailyTask()]).toEqual([undefined, false])
+  expect(shown()).toBeUndefined()
+  expect(tasks.checkHavewaitGetDailyTask()).toBe(false)
 })
 
 test('tabs that see different days save nothing for it, and share the tasks of the day', () => {
@@ -168,18 +180,21 @@ test('tabs that see different days save nothing for it, and share the tasks of t
   changed()
   expect(saves.map(storage.get)).toEqual(there)
   tasks.doDailyTask(dailyKind.seeHint)
-  expect(tasks.getDailyTaskDoneInfo()[6]).toEqual({ count: 2, done: 2 })
+  expect(tasks.getDailyTaskDoneInfo()[6]).toEqual({ count: 2, done: waitGet })
   // Midnight comes here, too: the tasks are those of this day already.
   setTime('2024-05-02T12:00')
   changed()
-  expect(tasks.getDailyTaskDoneInfo()[6]).toEqual({ count: 2, done: 2 })
+  expect(tasks.getDailyTaskDoneInfo()[6]).toEqual({ count: 2, done: waitGet })
 })
 
 test('a sign-in whose video ran past midnight leaves the new day its own', () => {
   const yesterday = MyTimeTool.getDate()
   setTime('2024-05-02T00:01')
-  const signed = [tasks.signIn(2, yesterday), tasks.signIn(2, yesterday), tasks.getTodySignInDoneFlag()]
-  expect([...signed, tasks.signIn(), tasks.signIn(2, yesterday)]).toEqual([1, -1, false, 2, -1])
+  expect(tasks.signIn(2, yesterday)).toBe(1)
+  expect(tasks.signIn(2, yesterday)).toBe(-1)
+  expect(tasks.getTodySignInDoneFlag()).toBe(false)
+  expect(tasks.signIn()).toBe(2)
+  expect(tasks.signIn(2, yesterday)).toBe(-1)
 })
 
 test('two tabs left open overnight have one sign-in a day between them, also in a new cycle', () => {
@@ -195,7 +210,9 @@ test('two tabs left open overnight have one sign-in a day between them, also in 
   const there = { signInDoneInfo: { 1: 1 }, todySignInDoneFlag: true, signInDate: MyTimeTool.getDate() }
   storage.set('orvex_taskData', JSON.stringify({ ...record, ...there }))
   takeNewerRecords()
-  expect([signed, tasks.signIn(), tasks.checkSignInDoneById(1)]).toEqual([[], -1, true])
+  expect(signed).toEqual([])
+  expect(tasks.signIn()).toBe(-1)
+  expect(tasks.checkSignInDoneById(1)).toBe(true)
   setTime('2024-05-09T12:00')
   expect([tasks.signIn(), tasks.signIn()]).toEqual([2, -1])
 })

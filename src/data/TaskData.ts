@@ -59,7 +59,7 @@ function claim(entry: TaskEntry | undefined, task: TaskCfg | undefined, times: n
   const total = (kept + Number(isWaiting(entry))) * times
   if (!task || total === 0) return 0
   if (entry && isWaiting(entry)) entry.done = taskState.done
-  const paid = payAwards(task.awardTypes, task.awardCounts, total)
+  const paid = payAwards(task, total)
   gameEvents.emit(msg.updateLoveCount)
   common.sceneMgr?.showTipsUI(`获得${paid}`)
   tasks.save()
@@ -125,7 +125,7 @@ function signIn(times = 1, date: DayKey = MyTimeTool.getDate()) {
   vo.todySignInDoneFlag = true
   vo.signInDate = date
   tasks.save()
-  const paid = payAwards(day.awardTypes, day.awardCounts, times, true)
+  const paid = payAwards(day, times, { heartsFirst: true })
   common.sceneMgr?.showTipsUI(`获得${paid}`)
   gameEvents.emit(msg.signInDone)
   return day.id

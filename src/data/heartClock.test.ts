@@ -4,7 +4,11 @@ import { ClassroomData, formatTime, GameData, heartClock } from './index.ts'
 import { restart, setTime, startAnew } from './testing.ts'
 
 const game = GameData.GetInstance()
-const state = (clock = heartClock()) => [clock.check(), game.getLoveCount(), clock.text()].slice(1)
+/** The hearts, and the wait for the next one as players see it. */
+function state(clock = heartClock()) {
+  clock.check()
+  return { hearts: game.getLoveCount(), wait: clock.text() }
+}
 /** Lets so many seconds pass, and checks all clocks in each of them. */
 function watch(clocks: ReturnType<typeof heartClock>[], seconds: number) {
   const start = wallClock.now()
@@ -20,18 +24,18 @@ beforeEach(() => {
 })
 
 test('full hearts need no clock; one lost heart starts it', () => {
-  expect(state()).toEqual([60, ''])
+  expect(state()).toEqual({ hearts: 60, wait: '' })
   game.addLoveCount(-1)
-  expect(state()).toEqual([59, '04:00'])
+  expect(state()).toEqual({ hearts: 59, wait: '04:00' })
   game.addLoveCount(20)
   expect(state()).toEqual({ hearts: 79, wait: '' })
   expect(game.getLoveRestoreTime()).toBe(-1)
 })
 
 test.each([
-  { away: '12:16:40', hearts: 50, left: [54, '03:20'] },
-  { away: '12:08:00', hearts: 50, left: [52, '04:00'] },
-  { away: '23:59:59', hearts: 10, left: [60, ''] },
+  { away: '12:16:40', hearts: 50, left: { hearts: 54, wait: '03:20' } },
+  { away: '12:08:00', hearts: 50, left: { hearts: 52, wait: '04:00' } },
+  { away: '23:59:59', hearts: 10, left: { hearts: 60, wait: '' } },
 ])('$hearts hearts, back at $away', ({ away, hearts, left }) => {
   game.setLoveCount(hearts)
   heartClock().check()
@@ -46,13 +50,13 @@ test('a device set back by a year stops no heart: what was waited until then cou
   watch([clock], 60)
   expect(clock.text()).toBe('03:00')
   setTime('2023-05-01T12:00:00')
-  expect(state(clock)).toEqual([50, '03:00'])
+  expect(state(clock)).toEqual({ hearts: 50, wait: '03:00' })
   watch([clock], 180)
-  expect(state(clock)).toEqual([51, '04:00'])
+  expect(state(clock)).toEqual({ hearts: 51, wait: '04:00' })
   setTime('2022-05-01T12:00:00')
-  expect(state()).toEqual([51, '04:00'])
+  expect(state()).toEqual({ hearts: 51, wait: '04:00' })
   setTime('2022-05-01T12:05:00')
-  expect(state()).toEqual([52, '03:00'])
+  expect(state()).toEqual({ hearts: 52, wait: '03:00' })
 })
 
 test.each([100, 30])('while the game is closed hearts come back up to a cap of %i, before that is known anew', cap => {
@@ -62,7 +66,7 @@ test.each([100, 30])('while the game is closed hearts come back up to a cap of %
   heartClock().check()
   setTime('2024-05-01T23:00:00')
   restart()
-  expect(state()).toEqual([cap, ''])
+  expect(state()).toEqual({ hearts: cap, wait: '' })
   game.endLoveCap()
   expect(game.getDefaultLoveCount()).toBe(60)
   expect(game.getLoveCount()).toBe(cap)
@@ -86,14 +90,17 @@ test('one wait pays one heart, however many clocks show it', () => {
   const clocks = [heartClock(), heartClock()]
   for (const clock of clocks) clock.check()
   watch(clocks, 241)
-  expect([game.getLoveCount(), ...clocks.map(clock => clock.text())]).toEqual([51, '03:59', '03:59'])
+  expect(clocks.map(clock => state(clock))).toEqual([
+    { hearts: 51, wait: '03:59' },
+    { hearts: 51, wait: '03:59' },
+  ])
 })
 
 test('no save holds a new heart beside the old wait: another tab that reads it would add the heart again', () => {
-  const [device, saved] = [memoryStorage(), [] as number[][]]
+  const [device, saved] = [memoryStorage(), [] as { loveCount: number; loveRestoreTime: number }[]]
   const set = (key: string, text: string) => {
     const { loveCount, loveRestoreTime } = JSON.parse(text)
-    if (loveCount !== undefined) saved.push([loveCount, loveRestoreTime])
+    if (loveCount !== undefined) saved.push({ loveCount, loveRestoreTime })
     return device.set(key, text)
   }
   game.setLoveCount(50)
@@ -103,8 +110,8 @@ test('no save holds a new heart beside the old wait: another tab that reads it w
   setTime('2024-05-01T12:04:00')
   heartClock().check()
   expect(saved).toEqual([
-    [50, start + 240],
-    [51, start + 240],
+    { loveCount: 50, loveRestoreTime: start + 240 },
+    { loveCount: 51, loveRestoreTime: start + 240 },
   ])
 })
 

@@ -104,6 +104,8 @@ interface Said {
   /** The kinds of questions for the lesson, one for each of its topics; without them the course decides. */
   beginShowClassroomView: [...kinds: number[]]
   showClassroomPictureQuestionView: [onlyPicture?: boolean]
+  /** The medals that the answer earns. */
+  classroomAnswerRight: [medals: number]
   classroomAnswerWrong: [atOnce?: boolean]
   classroomShowStudentDialogue: [words: string]
   classroomShowStudentExpression: [expression: string]

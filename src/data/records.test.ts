@@ -4,6 +4,7 @@ import { count, type Fields, text } from './checks.ts'
 import {
   ClassroomData,
   clearRecords,
+  DateData,
   GameData,
   heartClock,
   pay,
@@ -17,7 +18,7 @@ import {
 } from './index.ts'
 import { player } from './records.ts'
 import { allRecords, SavedRecord } from './savedRecord.ts'
-import { restart, startAnew } from './testing.ts'
+import { restart, setTime, startAnew } from './testing.ts'
 
 const game = GameData.GetInstance()
 const saved = () => JSON.parse(storage.get('teacher_gameData') ?? '{}')
@@ -119,7 +120,7 @@ test('progress that another tab has saved is taken over, not overwritten; the mo
 })
 
 test('each count tells what two tabs make of it', () => {
-  const advice = "write [count, 0, 'earned'] where what both windows gain adds up, else [count, 0, 'latest']"
+  const advice = "write [count, 0, 'earned'] where what both tabs gain adds up, else [count, 0, 'latest']"
   for (const { key, fields } of allRecords)
     for (const [name, [check, , shared]] of Object.entries(fields as Fields<Record<string, unknown>>))
       if (check === count) expect(shared, `${key}.${name}: ${advice}`).toBeDefined()
@@ -240,6 +241,15 @@ test('the high mark follows the experience of the class', () => {
   game.setMedalHightCount(100)
   ClassroomData.GetInstance().setClassRoomExp(250)
   expect(saved().medalHightCount).toBe(250)
+})
+
+test('a day counts once, however often the game is started', () => {
+  const days = ['2024-05-01T08:00', '2024-05-01T20:00', '2024-05-03T08:00'].map(time => {
+    setTime(time)
+    restart()
+    return DateData.GetInstance().getLoginDay()
+  })
+  expect([days[1]! - days[0]!, days[2]! - days[1]!]).toEqual([0, 1])
 })
 
 test('ten thousand damaged records: the game opens and every count is sound', () => {

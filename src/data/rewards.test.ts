@@ -14,7 +14,20 @@ test('chapters 7, 19 and 31 open a room each', () => {
   expect([isUnlocked('class'), isUnlocked('gaoKao'), isUnlocked('newYear')]).toEqual([true, false, false])
   settle(31)
   restart()
-  expect([isUnlocked('gaoKao'), isUnlocked('newYear'), settledChapterCount()]).toEqual([true, true, 31])
+  expect(isUnlocked('gaoKao')).toBe(true)
+  expect(isUnlocked('newYear')).toBe(true)
+  expect(settledChapterCount()).toBe(31)
+})
+
+test('a special mode is open as soon as its chapter is won, though nobody has told of it yet', () => {
+  const open = [89, 90].map(levels => {
+    game.setPassLevel(levels)
+    return [isUnlocked('gaoKao'), isUnlocked('newYear')]
+  })
+  expect(open).toEqual([
+    [false, false],
+    [true, false],
+  ])
 })
 
 test.each([0, 2, 5, 6])('opening the classroom early, after %i chapters, takes no chapter its reward', chapters => {

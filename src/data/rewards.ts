@@ -40,9 +40,14 @@ const isNormalChapterDone = (chapter: number) => chapter > 0 && finishedNormalCh
 /** How many of the normal chapters the player has finished, whatever mode he plays. */
 export function finishedNormalChapterCount() {
   const chapters = Object.values(getNormalChapterCfg().getAll())
-  let left = vo.modelInfo.default ?? 0
-  const current = chapters.findIndex(({ Levels }) => (left -= Levels.length) < 0)
-  return current < 0 ? chapters.length : current
+  const passed = vo.modelInfo.default ?? 0
+  let [finished, levels] = [0, 0]
+  for (const { Levels } of chapters) {
+    levels += Levels.length
+    if (levels > passed) break
+    finished++
+  }
+  return finished
 }
 
 /** How many chapters, counted from the first one, have had their reward. */

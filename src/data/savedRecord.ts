@@ -57,7 +57,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     this.afterLoad(before)
   }
 
-  /** Whether another window of the game has saved this record meanwhile. */
+  /** Whether another tab has saved this record meanwhile. */
   get isOutdated() {
     const text = storage.get(this.key)
     return !this.cleared && text !== null && text !== this.stored

@@ -7,10 +7,10 @@ import { useFigure } from '../art/people/skeleton.ts'
 import { arrival } from '../art/people/sparks.ts'
 import { area, box, drawing, pic, text } from '../art/scene.ts'
 import { ClassroomConstans } from '../data/index.ts'
-import { moveTo, type Node, type NodeOptions, type Spec } from '../engine/index.ts'
+import { moveTo, type Node, type NodeOptions, type Spec, type Vec } from '../engine/index.ts'
 import type { Skeleton } from '../engine/skeleton.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
-import { characters } from './newCharacter.ts'
+import { characters } from './characters.ts'
 
 const { empty } = ClassroomConstans.studentSeatState
 
@@ -58,66 +58,75 @@ export const deskPupil = (x: number, y: number, { number, ...options }: DeskOpti
 const lasting = { stand: 1, jushou: 1.29, jushou02: 1, no: 1.875, oops: 1.875, yes: 1.708, win: 1.5 }
 export type PupilGesture = keyof typeof lasting
 
-export function pupilAt(desk: Node) {
-  const place = desk.child('#figure')!
-  const chair = desk.child('#chair')!
-  const light = desk.child('#light')!
-  const home = place.pos
-  let id: number = empty
-  let figure: Skeleton | undefined
-  let gesture: PupilGesture = 'stand'
-  let times = 0
-  let forget = () => {}
-  const move = (y: number) => {
-    place.stop()
-    place.run(moveTo(home.x, y, 0.3))
+export class Pupil {
+  id: number = empty
+  private holder: Node
+  private home: Vec
+  private figure?: Skeleton
+  private gesture: PupilGesture = 'stand'
+  private times = 0
+  private forget = () => {}
+
+  constructor(private desk: Node) {
+    this.holder = this.part('#figure')
+    this.home = this.holder.pos
+    this.seat(empty)
+  }
+
+  private part(name: string) {
+    return this.desk.child(name)!
+  }
+
+  seat(id: number) {
+    const { holder } = this
+    this.id = id
+    this.figure = undefined
+    holder.stop()
+    holder.pos = this.home
+    holder.removeChildren()
+    this.part('#chair').active = id === empty
+    this.play('stand')
+    const data = characters.student.figures[id - 1]
+    if (!data) return
+    loadSkeleton(holder, data).then(figure => {
+      if (this.id !== id || !figure) return
+      this.figure = figure
+      figure.play(this.gesture, this.times)
+    })
+  }
+
+  /** A new pupil arrives in a cloud of stars. */
+  arrive(id: number) {
+    const { desk } = this
+    const stars = this.part('#arrival')
+    loadSkeleton(stars, arrival).then(loaded => loaded?.play('idle', 1))
+    desk.after(lasting.jushou, () => stars.removeChildren())
+    desk.after(lasting.jushou - 0.5, () => this.seat(id))
   }
 
   /** Plays a gesture: once, then calls `then`; without `then` in a loop. The next gesture also cancels a pending `then`. */
-  function play(name: PupilGesture, then?: () => void) {
-    forget()
-    gesture = name
-    times = then ? 1 : 0
-    figure?.play(gesture, times)
-    if (then) forget = desk.after(figure?.duration(name) ?? lasting[name], then)
+  play(gesture: PupilGesture, then?: () => void) {
+    this.forget()
+    this.gesture = gesture
+    this.times = then ? 1 : 0
+    this.figure?.play(gesture, this.times)
+    if (then) this.forget = this.desk.after(this.figure?.duration(gesture) ?? lasting[gesture], then)
   }
 
-  function seat(next: number) {
-    id = next
-    figure = undefined
-    place.stop()
-    place.pos = home
-    place.removeChildren()
-    chair.active = id === empty
-    play('stand')
-    const data = characters.student.figures[id - 1]
-    if (!data) return
-    loadSkeleton(place, data).then(loaded => {
-      if (id !== next || !loaded) return
-      figure = loaded
-      figure.play(gesture, times)
-    })
+  standUp() {
+    this.rise(RISE)
   }
-  seat(empty)
+  sitDown() {
+    this.rise(0)
+  }
+  private rise(height: number) {
+    this.holder.stop()
+    this.holder.run(moveTo(this.home.x, this.home.y + height, 0.3))
+  }
 
-  return {
-    seat,
-    play,
-    get id() {
-      return id
-    },
-    standUp: () => move(home.y + RISE),
-    sitDown: () => move(home.y),
-    light(isOn: boolean) {
-      light.active = isOn
-    },
-    /** A new pupil arrives in a cloud of stars. */
-    arrive(next: number) {
-      const stars = desk.child('#arrival')!
-      loadSkeleton(stars, arrival).then(loaded => loaded?.play('idle', 1))
-      desk.after(lasting.jushou, () => stars.removeChildren())
-      desk.after(lasting.jushou - 0.5, () => seat(next))
-    },
+  light(isOn: boolean) {
+    this.part('#light').active = isOn
   }
 }
-export type Pupil = ReturnType<typeof pupilAt>
+
+export const pupilAt = (desk: Node) => new Pupil(desk)

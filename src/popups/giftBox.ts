@@ -40,61 +40,69 @@ interface Ends {
   opened(): void
 }
 
-export function followGiftBox(v: baseComponent, n: NodesOf<ReturnType<typeof giftBox>>, { filled, opened }: Ends) {
-  let share = 0
-  let isFull = false
+export class GiftBox {
+  /** How far the taps have filled the bar, as a fraction of it. */
+  private fraction = 0
+  private isFull = false
 
-  function fill(part: number) {
-    share = Math.max(0, Math.min(1, part))
-    setProgress(n.nodeProgress, share)
+  constructor(
+    private v: baseComponent,
+    private n: NodesOf<ReturnType<typeof giftBox>>,
+    private ends: Ends,
+  ) {
+    // Counts every tap, without the usual pause between two taps.
+    n.nodeGiftGet.button = { call: () => this.openHandle() }
+    // A tap opens the box at once. Where the player has to tap fast, another button covers this one.
+    v.click(n.nodeGiftPanel, ends.opened)
   }
 
-  function rest() {
+  start() {
+    const { n } = this
+    const isFast = isFrenzy()
+    this.rest()
+    this.isFull = false
+    for (const node of [n.nodeGiftGet, n.nodeProgress, n.labelProgress, n.nodeGiftGetText, n.nodeHand]) node.active = isFast
+    n.labelBtnGet.text = isFast ? '狂点打开' : '点击打开'
+    n.nodeGiftPanel.y = isFast ? 0 : -44
+    if (isFast) this.countDown()
+    else n.nodeGift.run(wait(0.3), ...shake, scaleTo(1.5, 0.6), call(this.ends.opened))
+  }
+
+  rest() {
+    const { v, n } = this
     v.node.cancelTimers()
     for (const node of [n.nodeGift, n.nodeProgress, n.nodeHand]) node.stop()
     n.nodeGift.set({ angle: 0, scale: 1 })
   }
 
-  function race() {
+  /** The bar empties, and the box opens at the end even if the taps have not filled it. */
+  private countDown() {
+    const { v, n, ends } = this
     const show = (left: number) => {
       n.labelProgress.text = `${left.toFixed(2)}s`
     }
-    fill(0.5)
+    this.fill(0.5)
     show(COUNTDOWN)
     n.nodeGift.run(forever(wait(0.3), repeat(2, ...shake), wait(2)))
     n.nodeHand.run(forever(scaleTo(0.85, 0.12), scaleTo(1, 0.12)))
-    n.nodeProgress.run(wait(0.5), tween(COUNTDOWN, 0, COUNTDOWN, show), call(opened))
-    v.node.every(0.1, () => fill(share - 0.05))
+    n.nodeProgress.run(wait(0.5), tween(COUNTDOWN, 0, COUNTDOWN, show), call(ends.opened))
+    v.node.every(0.1, () => this.fill(this.fraction - 0.05))
   }
 
-  n.nodeGiftGet.button = {
-    /** Counts every tap, without the usual pause between two taps. */
-    call: function openHandle() {
-      v.baseBtnClick()
-      fill(share + TAP)
-      n.nodeGift.run(scaleTo(1.12, 0.05), scaleTo(1, 0.08))
-      if (share < FULL || isFull) return
-      isFull = true
-      rest()
-      filled()
-      v.node.after(1, opened)
-    },
+  private openHandle() {
+    const { v, n, ends } = this
+    v.baseBtnClick()
+    this.fill(this.fraction + TAP)
+    n.nodeGift.run(scaleTo(1.12, 0.05), scaleTo(1, 0.08))
+    if (this.fraction < FULL || this.isFull) return
+    this.isFull = true
+    this.rest()
+    ends.filled()
+    v.node.after(1, ends.opened)
   }
 
-  /** A tap opens the box at once. Where the player has to tap fast, another button covers this one. */
-  v.click(n.nodeGiftPanel, opened)
-
-  return {
-    rest,
-    start() {
-      rest()
-      isFull = false
-      const frenzy = isFrenzy()
-      for (const node of [n.nodeGiftGet, n.nodeProgress, n.labelProgress, n.nodeGiftGetText, n.nodeHand]) node.active = frenzy
-      n.labelBtnGet.text = frenzy ? '狂点打开' : '点击打开'
-      n.nodeGiftPanel.y = frenzy ? 0 : -44
-      if (frenzy) race()
-      else n.nodeGift.run(wait(0.3), ...shake, scaleTo(1.5, 0.6), call(opened))
-    },
+  private fill(fraction: number) {
+    this.fraction = Math.max(0, Math.min(1, fraction))
+    setProgress(this.n.nodeProgress, this.fraction)
   }
 }

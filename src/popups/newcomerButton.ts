@@ -7,8 +7,8 @@ import type { Node, NodeOptions, Spec } from '../engine/index.ts'
 import { common, fw, gameEvents, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { MyAnimationTool } from '../shell/MyAnimationTool.ts'
-import { type CharacterKind, characters, expectCharacter } from './newCharacter.ts'
-import { tellVideosLeft, type VideoGuard, videoGuard } from './videoReward.ts'
+import { type CharacterKind, characters, prefetchCharacter, tellProgress } from './characters.ts'
+import { type VideoGuard, videoGuard } from './videoReward.ts'
 
 const { msg } = MyConstans
 const FACE = 76
@@ -63,61 +63,60 @@ export interface NewcomerRules {
   shown?(kind?: CharacterKind): void
 }
 
-export function newcomer(
-  v: baseComponent,
-  node: Node,
-  { event, kinds, video = videoGuard(v), mayAskFirst, shown }: NewcomerRules,
-) {
-  let offer: { kind: CharacterKind; id: number } | undefined
-  const [face, film, count, label] = ['#face', '#film', '#count', '#label'].map(name => node.child(name)!) as [
-    Node,
-    Node,
-    Node,
-    Node,
-  ]
-  const isFilmed = () => common.getConditionByTag('isGetRoleShowVideo')
+interface Offer {
+  kind: CharacterKind
+  id: number
+}
+
+function nextOffer(kinds: readonly CharacterKind[]): Offer | undefined {
+  const offers = kinds.map(kind => ({ kind, id: characters[kind].nextByVideo() }))
+  return offers.find(({ id }) => id !== -1)
+}
+
+/** Whether the button itself plays a video, as a remote flag says; otherwise it opens the popup that offers one. */
+const isFilmed = () => common.getConditionByTag('isGetRoleShowVideo')
+
+function showOffer(node: Node, { kind, id }: Offer) {
+  const { progress, table } = characters[kind]
+  node.child('#label')!.text = kind === 'student' ? '新学生' : '新老师'
+  node.child('#face')!.show(faces[kind][id - 1]!)
+  node.child('#film')!.active = isFilmed()
+  node.child('#count')!.text = `${progress(id)?.unlockNum ?? 0}/${table.get(id)!.unlockNum}`
+  node.stop()
+  node.angle = 0
+  MyAnimationTool.shakeAnimation(node)
+}
+
+const popupEvents = { student: msg.showGetStudentView, teacher: msg.showGetTeacherView } as const
+
+export function newcomer(v: baseComponent, node: Node, rules: NewcomerRules) {
+  const { event, kinds, video = videoGuard(v), mayAskFirst, shown } = rules
+  let offer: Offer | undefined
 
   function setNewStudentBtnShow() {
-    offer = undefined
-    for (const kind of kinds) {
-      const id = characters[kind].nextByVideo()
-      if (id !== -1) {
-        offer = { kind, id }
-        break
-      }
-    }
+    offer = nextOffer(kinds)
     node.active = !!offer
     shown?.(offer?.kind)
     if (!offer) return
-    expectCharacter(offer.kind, offer.id)
-    const is = characters[offer.kind]
-    label.text = offer.kind === 'student' ? '新学生' : '新老师'
-    face.show(faces[offer.kind][offer.id - 1]!)
-    film.active = isFilmed()
-    count.text = `${is.progress(offer.id)?.unlockNum ?? 0}/${is.table.get(offer.id)!.unlockNum}`
-    node.stop()
-    node.angle = 0
-    MyAnimationTool.shakeAnimation(node)
+    prefetchCharacter(offer.kind, offer.id)
+    showOffer(node, offer)
   }
 
   v.click(node, () => {
     if (!offer || video.warnIfAdPending()) return
     const { kind, id } = offer
-    const is = characters[kind]
+    const { isOwned, addVideo } = characters[kind]
     // The player may have won this pupil or teacher in another browser tab.
-    if (is.isOwned(id)) return setNewStudentBtnShow()
-    const present = kind === 'student' ? msg.showGetStudentView : msg.showGetTeacherView
+    if (isOwned(id)) return setNewStudentBtnShow()
     statsCtl.sendMsg(event)
     if (!isFilmed() || (mayAskFirst && fw.can('askBeforeVideos'))) {
-      gameEvents.emit(present, id, false, false)
+      gameEvents.emit(popupEvents[kind], id, false, false)
       return
     }
     video.watch(() => {
-      is.addVideo(id, 1)
-      const { name, unlockNum } = is.table.get(id)!
-      if (!is.isOwned(id)) tellVideosLeft(v, unlockNum - (is.progress(id)?.unlockNum ?? 0))
-      else if (v.node.gone) v.showTipsUI(`恭喜获得${name}${is.call}`)
-      else gameEvents.emit(present, id, true, true)
+      addVideo(id, 1)
+      if (isOwned(id) && !v.node.gone) gameEvents.emit(popupEvents[kind], id, true, true)
+      else tellProgress(v, kind, id)
     }, setNewStudentBtnShow)
   })
   for (const change of [msg.getStudent, msg.changeStudentUnlockNum, msg.changeTeacherUnlockNum, msg.changeUseTeacher])

@@ -107,6 +107,13 @@ test('the teacher whom videos bring takes over; the offer in the campus counts i
   expect(teachers.getCurTeacherInfo().id).toBe(2)
 })
 
+test('two videos for the offer in the campus bring its teacher, who takes over', async () => {
+  const offer = await screen.open(main_studentApplyView, apply, ({ initData }) => initData(1))
+  watch(offer)
+  expect(watch(offer)).toBe('恭喜获得梅子老师')
+  expect(teachers.getCurTeacherInfo().id).toBe(2)
+})
+
 test.each([
   [299, 299, '奖章不足，可通过教室上课获得'],
   [300, 0, '恭喜获得小唐同学'],
@@ -116,7 +123,19 @@ test.each([
   const view = await screen.open(main_studentApplyView, apply, ({ initData }) => initData(3))
   expect(words(part(view, 'btnMedal'))).toBe(`兑换 ${medals}/300`)
   screen.tap(part(view, 'btnMedal'))
-  expect([game.getMedalCount(), screen.log.at(-1), students.checkGetStudentById(9)]).toEqual([left, toast, left === 0])
+  expect(game.getMedalCount()).toBe(left)
+  expect(screen.log.at(-1)).toBe(toast)
+  expect(students.checkGetStudentById(9)).toBe(left === 0)
+})
+
+test('nobody pays medals for a pupil whom another tab has bought meanwhile', async () => {
+  const game = GameData.GetInstance()
+  game.addMedalCount(600)
+  const view = await screen.open(main_studentApplyView, apply, ({ initData }) => initData(3))
+  students.addStudentToGetList(9)
+  screen.tap(part(view, 'btnMedal'))
+  expect(game.getMedalCount()).toBe(600)
+  expect(part(view, 'btnOk').active).toBe(true)
 })
 
 test('a chapter brings a course for one video, and the way into the classroom', async () => {

@@ -1,19 +1,24 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { GameData, isUnlocked, unlock } from '../data/index.ts'
+import { GameData, isUnlocked, StudentData, TeacherData, unlock } from '../data/index.ts'
+import { restart } from '../data/testing.ts'
 import { storage } from '../engine/index.ts'
-import { common } from '../framework/index.ts'
+import { common, fw, Platform } from '../framework/index.ts'
 import { testScene } from '../framework/testScene.ts'
+import type { baseComponent } from '../shell/baseComponent.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
-import type { OpenView } from '../shell/view.ts'
+import { type OpenView, view } from '../shell/view.ts'
+import { openArchives } from './openers.ts'
 import { part, testScreen, words } from './testing.ts'
 import addKey from './views/popup_addKey.ts'
 import addLove from './views/popup_addLove.ts'
 import addLove2 from './views/popup_addLove2.ts'
+import archivesList from './views/popup_archivesList.ts'
 import editName from './views/popup_editName.ts'
 import modes from './views/popup_otherModeButtonByLevel.ts'
 import reward from './views/popup_reward.ts'
 import skip from './views/popup_skip.ts'
+import unlockArchives from './views/popup_unlockArchives.ts'
 import unlockMode from './views/popup_unlockModeView.ts'
 
 const { uiName } = uiPath
@@ -24,7 +29,10 @@ beforeEach(() => {
   vi.spyOn(console, 'info').mockImplementation(() => {})
   screen = testScreen({ teacher_gameData: { keyCount: 1 } })
 })
-afterEach(() => void vi.restoreAllMocks())
+afterEach(() => {
+  fw.pf = undefined
+  vi.restoreAllMocks()
+})
 
 /** Pretends that a level is being played, or not, for the skip popup. */
 const play = (isPlaying: boolean) => void (common.gameScene = testScene({ isPlaying }))
@@ -99,10 +107,14 @@ test('while the backend wants it, one close tap in five plays a video; it does n
   expect(game.getKeyCount()).toBe(2)
 })
 
-test('without hearts the classroom is a way out, once it is open', async () => {
+test('without hearts a video is a way out, and the classroom, once it is open', async () => {
   game.setLoveCount(1200)
   const view = await screen.open(uiName.popupAddLove2View, addLove2)
-  expect([part(view, 'nodeClass').active, words(part(view, 'labelLove'))]).toEqual([false, '999'])
+  expect(part(view, 'nodeClass').active).toBe(false)
+  expect(words(part(view, 'labelLove'))).toBe('999')
+  screen.tap(part(view, 'nodeGet'))
+  screen.endVideo()
+  expect(game.getLoveCount()).toBe(1220)
   screen.tap(part(view, 'nodeClose'))
   unlock('class')
   await screen.open(uiName.popupAddLove2View, addLove2)
@@ -111,17 +123,21 @@ test('without hearts the classroom is a way out, once it is open', async () => {
   expect(screen.log.at(-1)).toBe('orvex_showClassroomView')
 })
 
-test('a gift opens by itself and is paid after the video', async () => {
+test('a gift opens by itself, and is paid and celebrated after the video', async () => {
   const view = await screen.open(uiName.popupRewardView, reward, ({ init }) => init('[1,2],[3,5]'))
   expect([part(view, 'nodeKey').active, part(view, 'nodeLove').active, part(view, 'nodeStar').active]).toEqual([
     true,
     false,
     true,
   ])
+  const state = () => [game.getKeyCount(), game.getMedalCount(), words(part(view, 'ribbon'))]
+  expect(state()).toEqual([1, 0, '获得礼包'])
   screen.tap(part(view, 'nodeVideo'))
   screen.endVideo()
-  expect([game.getKeyCount(), game.getMedalCount(), screen.isOpen(uiName.popupRewardView)]).toEqual([3, 5, false])
+  expect(state()).toEqual([3, 5, '恭喜获得'])
   expect(screen.log).toContain('恭喜获得钥匙x2 奖章x5 ')
+  screen.stage.skip(2)
+  expect(screen.isOpen(uiName.popupRewardView)).toBe(false)
 })
 
 test('a gift that stands open in two tabs is paid in one', async () => {
@@ -135,7 +151,10 @@ test('a gift that stands open in two tabs is paid in one', async () => {
   expect(screen.isOpen(path)).toBe(true)
   expect(isWaiting).toBe(true)
   screen.endVideo()
-  expect([game.getKeyCount(), screen.isOpen(path), isWaiting]).toEqual([3, false, false])
+  screen.stage.skip(2)
+  expect(game.getKeyCount()).toBe(3)
+  expect(screen.isOpen(path)).toBe(false)
+  expect(isWaiting).toBe(false)
 
   const late = await open()
   screen.tap(part(late, 'nodeVideo'))
@@ -202,6 +221,15 @@ test.each([
   expect(screen.log).toContain(event)
 })
 
+test('where the host keeps the modes for those who reach them, no video is offered', async () => {
+  fw.pf = Platform.OPPO_GAME
+  const view = await screen.open(uiName.popupUnLockModeView, unlockMode, ({ init }) => init('gaoKao'))
+  expect([part(view, 'btnVideo').active, part(view, 'btnGo').active]).toEqual([false, false])
+  screen.tap(part(view, 'nodeKeepGo'))
+  expect(isUnlocked('gaoKao')).toBe(false)
+  expect(screen.isOpen(uiName.popupUnLockModeView)).toBe(false)
+})
+
 test('on a slow line the choice of modes stays until the next popup comes; who closes it is not asked any more', async () => {
   const [choice, locked] = [uiName.popupOtherModelButtonViewByLevel, uiName.popupUnLockModeView]
   let arrive = () => {}
@@ -235,13 +263,32 @@ test('the New Year mode is told of with fireworks first; once open, one goes the
   expect(screen.log).toContain('orvex_showGameView newYear')
 })
 
+test.each([
+  ['pupils', true, [{}, null]],
+  ['teachers', false, [null, {}]],
+])('a video opens the archives of the %s, for good', async (_, ofPupils, archives) => {
+  const home = view('home', {}).open(screen.stage.top).script as baseComponent
+  const uiManage = UIManage.GetInstance()
+  uiManage.addLoaders({ [uiName.popupArchivesList]: async () => ({ default: archivesList }) })
+  await uiManage.prepare(uiName.popupArchivesList)
+  screen.tap(part(await screen.open(uiName.popupUnLockArchives, unlockArchives, ({ init }) => init(ofPupils)), 'nodeGet'))
+  screen.endVideo()
+  uiManage.destroyAllUI()
+  restart()
+  openArchives(home, ofPupils)
+  expect(screen.isOpen(uiName.popupArchivesList)).toBe(true)
+  expect([StudentData.GetInstance().getStudentArchives(), TeacherData.GetInstance().getTeacherArchives()]).toEqual(archives)
+})
+
 test('a name needs at least one character', async () => {
   const view = await screen.open(uiName.popupEditNameView, editName)
   screen.tap(part(view, 'nodeEdit'))
   expect(screen.log.splice(0)).toEqual(['昵称不能为空'])
   screen.tap(part(view, 'nodeRandom'))
   screen.stage.skip(1)
+  const name = part(part(view, 'editBox'), 'text').text
   screen.tap(part(view, 'nodeEdit'))
-  expect(game.getNickName()).not.toBe('自己')
-  expect([screen.log, screen.isOpen(uiName.popupEditNameView)]).toEqual([['orvex_updateUserInfo'], false])
+  expect(game.getNickName()).toBe(name)
+  expect(screen.log).toEqual(['orvex_updateUserInfo'])
+  expect(screen.isOpen(uiName.popupEditNameView)).toBe(false)
 })

@@ -3,7 +3,7 @@ import { change } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
-import { flyRewards } from './assetsBar.ts'
+import { flyRewards } from './flyRewards.ts'
 
 /** `from`: the node from which the key flies to its counter. */
 export function giveKey(v: baseComponent, from: Node) {

@@ -4,9 +4,19 @@ import { BADGE, SOFT_INK } from '../../art/palette.ts'
 import { box, drawing, group, person, pic, text } from '../../art/scene.ts'
 import { button, card, dim, panel, plainButton, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
 import { Cfg, MyConstans, TaskData } from '../../data/index.ts'
-import { claimOnce, type Shape, type Shapes, type Spec } from '../../engine/index.ts'
+import {
+  claimOnce,
+  forever,
+  type Node,
+  type NodesOf,
+  type Shape,
+  type Shapes,
+  type Spec,
+  scaleTo,
+  sineInOut,
+} from '../../engine/index.ts'
 import { MyTimeTool, statsCtl } from '../../framework/index.ts'
-import { flyAwards } from '../../popups/assetsBar.ts'
+import { flyAwards } from '../../popups/flyRewards.ts'
 import { pressStamp } from '../../popups/pressStamp.ts'
 import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
 import { videoGuard } from '../../popups/videoReward.ts'
@@ -23,22 +33,38 @@ const tick: Shape[] = [
   { path: 'M-12,0 L-3,9 L13,-10', stroke: '#ffffff', width: 8 },
 ]
 
-/** Background and headline colours of a day's card: still to come, next to sign in, and signed in. */
+const [TODAY, RIM] = ['#ffb45c', '#ff7a2f']
+/** The pictures of a day's card: still to come, next to sign in, and signed in. */
+const [TO_COME, NEXT, SIGNED] = [0, 1, 2]
+/** Their background and headline colours. */
 const looks = (width: number, height: number) =>
   [
     ['#ffffff', '#ffe3ad'],
-    ['#fff3c4', '#ffb45c'],
+    ['#fff3c4', TODAY],
     ['#e2f3d8', '#a3d98f'],
   ].map(([fill, head]): Shapes => {
     const { shapes } = card({ width, height }, {}, { fill }).look as Shapes
     return {
       kind: 'shapes',
-      shapes: [...shapes, { box: [-width / 2 + 6, height / 2 - 52, width - 12, 46], round: 20, fill: head }],
+      shapes: [
+        ...shapes,
+        { box: [-width / 2 + 6, height / 2 - 52, width - 12, 46], round: 20, fill: head },
+        // Today's card has a rim like the chapter in play.
+        ...(head === TODAY
+          ? [{ box: [-width / 2, -height / 2, width, height] as const, round: 24, stroke: RIM, width: 10 }]
+          : []),
+      ],
     }
   })
 
 const small = { width: 192, height: 196 }
 const wide = { width: 612, height: 166 }
+
+/** Today's card grows by as much whatever its width, or the last day's would leave the panel. */
+const pulse = ({ width }: Node) => {
+  const maxScale = 1 + 14 / width
+  return forever(scaleTo(maxScale, 0.35, maxScale, sineInOut), scaleTo(1, 0.35, 1, sineInOut))
+}
 
 function dayCard(day: number, x: number, y: number): Spec {
   const { awardTypes, awardCounts } = days[day - 1]!
@@ -63,87 +89,95 @@ function dayCard(day: number, x: number, y: number): Spec {
       {
         '#day': text(`第${day}天`, 0, height / 2 - 29, 30, { outlineWidth: 0 }),
         ...Object.fromEntries(rewards.map((reward, i) => [`#reward${i}`, reward])),
-        ...(isLast && { '#gift': pic('wrapped-gift', 236, -14, 96) }),
+        ...(isLast && { '#gift': pic('wrapped-gift', 212, -14, 96) }),
         '#done': drawing(tick, width / 2 - 32, -height / 2 + 34, [52, 52]),
       },
     ),
   } as Spec
 }
 
-export default view(
-  'menu_signInView',
-  {
-    '#dim': dim(),
-    imgBg: group(0, -50, {
-      '#figure': person('tiantian', { pose: 'cheer' }, 0, 500, 215),
-      '#panel': panel(
-        { width: 690, height: 880 },
-        {
-          items: days.map((_, i) =>
-            i === 6 ? dayCard(7, 0, -124) : dayCard(i + 1, ((i % 3) - 1) * 210, 280 - Math.floor(i / 3) * 210),
-          ),
-        },
-      ),
-      '#title': ribbon('签 到', 0, 443, { width: 370, size: 52 }),
-      signInNode: group(0, -310, {
-        btnSignIn: button('签到', -160, 0, { width: 270, height: 112, size: 46 }),
-        btnVideo: videoButton('2倍签到', 146, 0, { width: 300, height: 112, size: 42 }),
-      }),
-      signInDoneNode: group(
-        0,
-        -290,
-        {
-          '#words': text('今天奖励已领取，欢迎明天再来', 0, 22, 34, { colour: SOFT_INK, outlineWidth: 0 }),
-          btnClose2: plainButton('关 闭', 0, -50),
-        },
-        { hidden: true },
-      ),
-      allDoneNode: box(0, -290, 400, 80, { fill: BADGE, round: 40, hidden: true }, { '#words': text('完成全部签到', 0, 0, 38) }),
-      btnClose: roundButton('close', 330, 430, { radius: 34 }),
+const scene = {
+  '#dim': dim(),
+  imgBg: group(0, -50, {
+    '#figure': person('tiantian', { pose: 'cheer' }, 0, 500, 215),
+    '#panel': panel(
+      { width: 690, height: 880 },
+      {
+        items: days.map((_, i) =>
+          i === 6 ? dayCard(7, 0, -124) : dayCard(i + 1, ((i % 3) - 1) * 210, 280 - Math.floor(i / 3) * 210),
+        ),
+      },
+    ),
+    '#title': ribbon('签 到', 0, 443, { width: 370, size: 52 }),
+    signInNode: group(0, -310, {
+      btnSignIn: button('签到', -160, 0, { width: 270, height: 112, size: 46 }),
+      btnVideo: videoButton('2倍签到', 146, 0, { width: 300, height: 112, size: 42 }),
     }),
-  },
-  (v, n) => {
-    const task = TaskData.GetInstance()
-    const video = videoGuard(v)
-    const close = menuPanel(v, n, { mayClose: () => !video.warnIfAdPending() })
-    v.click(n.btnClose2, close)
-    followVideoIcon(v, n.btnVideo)
-    MyAnimationTool.scaleAnimation_continue(n.btnVideo, 0.08, 0.08)
-    setLabel(n.btnVideo, `${MULTIPLE}倍签到`)
+    signInDoneNode: group(
+      0,
+      -290,
+      {
+        '#words': text('今天奖励已领取，欢迎明天再来', 0, 22, 34, { colour: SOFT_INK, outlineWidth: 0 }),
+        btnClose2: plainButton('关 闭', 0, -50),
+      },
+      { hidden: true },
+    ),
+    allDoneNode: box(0, -290, 400, 80, { fill: BADGE, round: 40, hidden: true }, { '#words': text('完成全部签到', 0, 0, 38) }),
+    btnClose: roundButton('close', 330, 430, { radius: 34 }),
+  }),
+}
 
-    function show() {
-      const isSigned = task.getTodySignInDoneFlag()
-      const next = isSigned ? undefined : days.find(({ id }) => !task.checkSignInDoneById(id))?.id
-      for (const [i, item] of n.items.entries()) {
-        const isDone = task.checkSignInDoneById(i + 1)
-        item.frame(isDone ? 2 : next === i + 1 ? 1 : 0)
-        item.child('#done')!.active = isDone
-      }
-      n.signInNode.active = !isSigned
-      n.signInDoneNode.active = isSigned
-    }
-    show()
-    // The player may have signed in from another browser tab.
-    v.listen(MyConstans.msg.taskDone_daily, show)
+const task = TaskData.GetInstance()
 
-    const gotoSignIn = (times: number, date = MyTimeTool.getDate()) =>
-      claimOnce(`sign-in ${date}`, () => signIn(times, date), warnIfSigned)
-    const warnIfSigned = () => v.showTipsUI('今天已经签到啦')
-    function signIn(times: number, date: string) {
-      const day = task.signIn(times, date)
-      show()
-      if (day === -1) return warnIfSigned()
-      const card = n.items[day - 1]!
-      pressStamp(card.child('#done')!)
-      flyAwards(days[day - 1]!, times, index => card.child(`#reward${index}`)!)
-    }
-    v.click(n.btnSignIn, () => !video.warnIfAdPending() && gotoSignIn(1))
-    v.click(n.btnVideo, () => {
-      if (video.warnIfAdPending()) return
-      if (task.getTodySignInDoneFlag()) return show()
-      statsCtl.sendMsg('rewarde_btn009')
-      const date = MyTimeTool.getDate()
-      video.watch(() => gotoSignIn(MULTIPLE, date))
-    })
-  },
-)
+/** Shows on a day's card whether it is signed in, or the next to sign in. */
+function showDay(card: Node, day: number, isNext: boolean) {
+  const isDone = task.checkSignInDoneById(day)
+  card.frame(isDone ? SIGNED : isNext ? NEXT : TO_COME)
+  card.child('#done')!.active = isDone
+  card.child('#day')!.text = isNext ? '今天' : `第${day}天`
+  card.z = isNext ? 1 : 0
+  card.stop()
+  card.scale = 1
+  if (isNext) card.run(pulse(card))
+}
+
+function show({ items, signInNode, signInDoneNode }: NodesOf<typeof scene>) {
+  const isSigned = task.getTodySignInDoneFlag()
+  const next = isSigned ? undefined : days.find(({ id }) => !task.checkSignInDoneById(id))?.id
+  for (const [i, card] of items.entries()) showDay(card, i + 1, next === i + 1)
+  signInNode.active = !isSigned
+  signInDoneNode.active = isSigned
+}
+
+export default view('menu_signInView', scene, (v, n) => {
+  const video = videoGuard(v)
+  const close = menuPanel(v, n, { mayClose: () => !video.warnIfAdPending() })
+  v.click(n.btnClose2, close)
+  followVideoIcon(v, n.btnVideo)
+  MyAnimationTool.scaleAnimation_continue(n.btnVideo, 0.08, 0.08)
+  setLabel(n.btnVideo, `${MULTIPLE}倍签到`)
+  show(n)
+  // The player may have signed in from another browser tab.
+  v.listen(MyConstans.msg.taskDone_daily, () => show(n))
+
+  const warnIfSigned = () => v.showTipsUI('今天已经签到啦')
+  function signIn(times: number, date: string) {
+    const day = task.signIn(times, date)
+    show(n)
+    if (day === -1) return warnIfSigned()
+    const card = n.items[day - 1]!
+    pressStamp(card.child('#done')!)
+    flyAwards(days[day - 1]!, times, index => card.child(`#reward${index}`)!)
+  }
+  const gotoSignIn = (times: number, date = MyTimeTool.getDate()) =>
+    claimOnce(`sign-in ${date}`, () => signIn(times, date), warnIfSigned)
+
+  v.click(n.btnSignIn, () => !video.warnIfAdPending() && gotoSignIn(1))
+  v.click(n.btnVideo, () => {
+    if (video.warnIfAdPending()) return
+    if (task.getTodySignInDoneFlag()) return show(n)
+    statsCtl.sendMsg('rewarde_btn009')
+    const date = MyTimeTool.getDate()
+    video.watch(() => gotoSignIn(MULTIPLE, date))
+  })
+})

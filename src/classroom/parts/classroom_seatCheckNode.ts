@@ -3,126 +3,160 @@ import { CREAM, INK } from '../../art/palette.ts'
 import { area, box, group, pic, text } from '../../art/scene.ts'
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
+import type { NodesOf } from '../../engine/index.ts'
+import type { Skeleton } from '../../engine/skeleton.ts'
 import { followHeight } from '../../engine/ui/column.ts'
 import { AudioManager } from '../../framework/index.ts'
-import { pupilAt } from '../../popups/deskPupil.ts'
-import { characters } from '../../popups/newCharacter.ts'
+import { characters } from '../../popups/characters.ts'
+import { type Pupil, pupilAt } from '../../popups/deskPupil.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
 import { FACE_OVER_LEVEL, part, withBackRow, withBoard, withFrontRow } from '../part.ts'
+import { flyMedals } from './classroom_medalNode.ts'
 import { seatDesk } from './classroom_seatItem.ts'
 import { inRow } from './classroom_seatNode.ts'
 
 const { msg } = MyConstans
 const { empty } = ClassroomConstans.studentSeatState
 const HEIGHT = 350
+/** Fallback: seconds that each gesture takes while the figure is not loaded. */
 const lasting = { yes: 1.5, no: 1.875, oops: 1.875 }
 
-export const seatCheckNode = part(
-  {
-    '#back': group(0, 0, { backRow: inRow('back', seatDesk) }, { setUp: withBackRow }),
-    '#front': group(0, 0, { frontRow: inRow('front', seatDesk) }, { setUp: withFrontRow }),
-    pupil: group(
-      0,
-      0,
-      {
-        studentNode: area(-150, 214, 230, HEIGHT),
-        '#desk': pic('school-desk', -150, 56, 330),
-        '#plate': box(
-          ...[-150, 70, 150, 48],
-          { fill: CREAM, line: INK, round: 16 },
-          { lbName: text('', 0, 0, 30, { outlineWidth: 0 }) },
-        ),
-        imgDialogue: speechBubble(-24, 330),
-      },
-      { setUp: withBoard },
-    ),
-  },
-  (v, n) => {
-    const mouth = speech(n.imgDialogue, { size: 38, wrap: 320, beside: 'left' })
-    const seats = StudentData.GetInstance().getStudentSeatIndexArr()
-    let curStudentId: number = empty
-    let curSeatIndex = 0
-    let figure: Awaited<ReturnType<typeof loadSkeleton>>
-    let forget = () => {}
-    /** A level's sheet lies over the teacher's desk. */
-    let isCovered = false
-    /** On lower screens only the top of the pupil's head would show above the sheet. */
-    const showPupil = () => {
-      n.pupil.active = !isCovered || v.node.stage!.height > FACE_OVER_LEVEL
-    }
-    followHeight(showPupil)(v.node)
+const scene = {
+  '#back': group(0, 0, { backRow: inRow('back', seatDesk) }, { setUp: withBackRow }),
+  '#front': group(0, 0, { frontRow: inRow('front', seatDesk) }, { setUp: withFrontRow }),
+  pupil: group(
+    0,
+    0,
+    {
+      studentNode: area(-150, 214, 230, HEIGHT),
+      '#desk': pic('school-desk', -150, 56, 330),
+      '#plate': box(
+        ...[-150, 70, 150, 48],
+        { fill: CREAM, line: INK, round: 16 },
+        { lbName: text('', 0, 0, 30, { outlineWidth: 0 }) },
+      ),
+      imgDialogue: speechBubble(-24, 330),
+    },
+    { setUp: withBoard },
+  ),
+}
 
-    /** The other pupils watch from their desks. */
-    const desks = [...n.backRow, ...n.frontRow].map(desk => pupilAt(desk))
-    const seatOthers = () => {
-      for (const [i, desk] of desks.entries()) {
-        const id = seats[i] === curStudentId ? empty : (seats[i] ?? empty)
-        if (desk.id !== id) desk.seat(id)
-      }
-    }
+class Visitor {
+  private mouth
+  private id: number = empty
+  /** Where the search for the next visitor begins. */
+  private nextSeat = 0
+  private figure?: Skeleton
+  private stopGesture = () => {}
+  /** A level's sheet lies over the teacher's desk. */
+  private isCovered = false
+  /** The other pupils watch from their desks. */
+  private desks: readonly Pupil[]
 
-    function show(id: number) {
-      figure = undefined
-      loadSkeleton(n.studentNode, characters.student.figures[id - 1]!).then(loaded => {
-        if (id !== curStudentId) return
-        seatOthers()
-        if (!loaded) return
-        figure = loaded
-        figure.play('stand', 0)
-      })
-    }
+  constructor(
+    private v: baseComponent,
+    private n: NodesOf<typeof scene>,
+  ) {
+    this.mouth = speech(n.imgDialogue, { size: 38, wrap: 320, beside: 'left' })
+    this.desks = [...n.backRow, ...n.frontRow].map(desk => pupilAt(desk))
+    followHeight(() => this.updateVisibility())(v.node)
+    this.followLesson()
+    this.callNext()
+    this.seatOthers()
+  }
 
-    /** Brings the next seated pupil to the teacher's desk. */
-    function initData() {
-      forget()
-      const seat = seats.findIndex((id, i) => i >= curSeatIndex && id !== empty)
-      if (seat >= 0) {
-        curStudentId = seats[seat]!
-        curSeatIndex = seat + 1
-        show(curStudentId)
-      }
-      if (curStudentId === empty) return
-      RootCtl.GetInstance().curClassroomClickStudentInfo = { id: curStudentId, seatIndex: curSeatIndex - 1 }
-      n.lbName.text = Cfg.Student.get(curStudentId)?.name ?? ''
-      if (currentRow()) mouth.say(currentKind() === topicKind.checkJudgePicture ? '老师请检查' : '老师这题怎么做')
-    }
-
-    function react(gesture: keyof typeof lasting) {
-      AudioManager.PlayEffect(gesture === 'yes' ? 'a_xiao' : 'a_ku')
-      isCovered = false
-      showPupil()
-      forget()
-      figure?.play(gesture, 1)
-      forget = v.node.after(figure?.duration(gesture) ?? lasting[gesture], () => figure?.play('stand', 0))
-    }
-    const isHomework = () => currentKind() === topicKind.checkJudgePicture
-
-    v.listen(msg.classroomNextCheckLevel, initData)
-    v.listen(msg.classroomAnswerRight, () => {
-      if (!isHomework()) return react('yes')
-      mouth.hide()
-      react(classroomState.getStudentAnswerRight() ? 'yes' : 'oops')
-    })
-    v.listen(msg.classroomLevelWrong, () => {
-      if (!isHomework()) mouth.hold('老师这都不会', 2)
-      else if (classroomState.getStudentAnswerRight()) mouth.hold('老师我答对了', 1.5)
-      else mouth.hide()
-      react('no')
-    })
+  private followLesson() {
+    const { v } = this
+    v.listen(msg.classroomNextCheckLevel, () => this.callNext())
     v.listen(msg.classroomShowLevelGameView, () => {
-      mouth.hide()
-      isCovered = true
-      showPupil()
+      this.mouth.hide()
+      this.cover(true)
     })
-    v.listen(msg.classroomShowStudentExpression, (name: string) => {
+    v.listen(msg.classroomAnswerRight, medals => {
+      flyMedals(this.n.studentNode, medals)
+      this.hearRight()
+    })
+    v.listen(msg.classroomLevelWrong, () => this.hearWrong())
+    v.listen(msg.classroomShowStudentExpression, name => {
       if (name !== 'good') return
-      react('yes')
-      mouth.hold('老师好棒', 1.5)
+      this.react('yes')
+      this.mouth.hold('老师好棒', 1.5)
     })
-    initData()
-    seatOthers()
-  },
-)
+  }
+
+  // Who comes to the teacher's desk
+
+  private callNext() {
+    this.stopGesture()
+    const seat = seatedIds().findIndex((id, i) => i >= this.nextSeat && id !== empty)
+    if (seat >= 0) {
+      this.id = seatedIds()[seat]!
+      this.nextSeat = seat + 1
+      this.come()
+    }
+    if (this.id === empty) return
+    RootCtl.GetInstance().curClassroomClickStudentInfo = { id: this.id, seatIndex: this.nextSeat - 1 }
+    this.n.lbName.text = Cfg.Student.get(this.id)?.name ?? ''
+    if (currentRow()) this.mouth.say(isHomework() ? '老师请检查' : '老师这题怎么做')
+  }
+
+  private async come() {
+    const { id } = this
+    this.figure = undefined
+    const figure = await loadSkeleton(this.n.studentNode, characters.student.figures[id - 1]!)
+    if (id !== this.id) return
+    this.seatOthers()
+    this.figure = figure
+    figure?.play('stand', 0)
+  }
+
+  private seatOthers() {
+    for (const [i, desk] of this.desks.entries()) {
+      const seated = seatedIds()[i] ?? empty
+      const id = seated === this.id ? empty : seated
+      if (desk.id !== id) desk.seat(id)
+    }
+  }
+
+  private cover(isCovered: boolean) {
+    this.isCovered = isCovered
+    this.updateVisibility()
+  }
+  /** On lower screens only the top of the pupil's head would show above the sheet. */
+  private updateVisibility() {
+    this.n.pupil.active = !this.isCovered || this.v.node.stage!.height > FACE_OVER_LEVEL
+  }
+
+  // How the visitor takes the verdict
+
+  private hearRight() {
+    if (!isHomework()) return this.react('yes')
+    this.mouth.hide()
+    this.react(classroomState.getStudentAnswerRight() ? 'yes' : 'oops')
+  }
+
+  private hearWrong() {
+    if (!isHomework()) this.mouth.hold('老师这都不会', 2)
+    else if (classroomState.getStudentAnswerRight()) this.mouth.hold('老师我答对了', 1.5)
+    else this.mouth.hide()
+    this.react('no')
+  }
+
+  private react(gesture: keyof typeof lasting) {
+    AudioManager.PlayEffect(gesture === 'yes' ? 'a_xiao' : 'a_ku')
+    this.cover(false)
+    this.stopGesture()
+    this.figure?.play(gesture, 1)
+    const seconds = this.figure?.duration(gesture) ?? lasting[gesture]
+    this.stopGesture = this.v.node.after(seconds, () => this.figure?.play('stand', 0))
+  }
+}
+
+const seatedIds = () => StudentData.GetInstance().getStudentSeatIndexArr()
+const isHomework = () => currentKind() === topicKind.checkJudgePicture
+
+export const seatCheckNode = part(scene, (v, n) => void new Visitor(v, n))

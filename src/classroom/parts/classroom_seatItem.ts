@@ -1,23 +1,26 @@
 /** One desk of the class: its pupil raises a hand, stands up, speaks, is glad or sad; the teacher's tap picks him. */
 import { speech, speechBubble } from '../../art/ui/index.ts'
-import { ClassroomConstans, ClassroomData, GameData, MyConstans } from '../../data/index.ts'
+import { ClassroomConstans, ClassroomData, GameData, MyConstans, type QuestionRow } from '../../data/index.ts'
 import { anyOf, forever, type Node, randomInt, scaleTo, type Touch, wait } from '../../engine/index.ts'
 import { ignoreEarlyTaps, lockButton, takesTaps } from '../../engine/ui/controls.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
-import { deskPupil, PUPIL, type PupilGesture, pupilAt, RISE } from '../../popups/deskPupil.ts'
+import { deskPupil, PUPIL, type Pupil, type PupilGesture, pupilAt, RISE } from '../../popups/deskPupil.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { classroomState } from '../classroomState.ts'
+import { flows } from '../flows.ts'
 import { answersAtOnce, asksTeacher, currentKind, currentRow, isJudged, topicKind } from '../kinds.ts'
 
 const { msg } = MyConstans
 const { classroomSeatState, courseId, studentSeatState } = ClassroomConstans
-const { await: idle, handsUp, selected, selectedNoStandUp } = classroomSeatState
+const { await: idle, handsUp, selected } = classroomSeatState
 const { state, setClassroomState, setStudentAnswerRight } = classroomState
 
 export const seatDesk = (x: number, y: number) => deskPupil(x, y)
 export const seatBubble = (x: number, y: number) => speechBubble(x, y + PUPIL + 8)
 
+/** Font sizes of the bubbles, by course. */
+const fontSizes: Record<number, number> = { [courseId.yuWen]: 28, [courseId.shuXue]: 40 }
 const willing = ['选我', '我会', '老师', '我来', '我来答']
 const puzzled = ['我有问题', '我不会了', '这道题咋做']
 
@@ -38,125 +41,160 @@ const expressions: Record<string, { effect?: 'a_ku' | 'a_xiao'; gesture: PupilGe
   ImWrong: { effect: 'a_ku', gesture: 'oops', words: '我错了' },
 }
 
-/** The state that follows when a pupil was picked, and after how many seconds. */
-const next: Record<number, readonly [seconds: number, state: (typeof state)[keyof typeof state]] | undefined> = {
-  [topicKind.chooseWord2]: [1, state.showQuestion],
-  [topicKind.choosePicture2]: [1, state.showQuestionView],
-  [topicKind.judgeWord]: [1, state.waitJudge],
-  [topicKind.judgePicture]: [1, state.waitJudge],
-  [topicKind.choosePop]: [0.3, state.showQuestion],
-}
+export class Seat {
+  private state: number = idle
+  /** Whether the answer that the pupil shows is right. */
+  private isRight = false
+  private pupil: Pupil
+  private mouth: ReturnType<typeof speech>
+  private bubbleY: number
 
-export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: number) {
-  const pupil = pupilAt(desk)
-  const sizes: Record<number, number> = { [courseId.yuWen]: 28, [courseId.shuXue]: 40 }
-  const mouth = speech(bubble, { size: sizes[ClassroomData.GetInstance().getCurCourseId()] ?? 34 })
-  const seated = bubble.pos
-  let itemState: number = idle
-  let isAnswerRight = false
-
-  const isPicked = () => itemState === selected || itemState === selectedNoStandUp
-
-  function standUp() {
-    pupil.play('stand')
-    pupil.standUp()
-    const kind = currentKind()
-    const row = currentRow()
-    if (!row) return
-    desk.after(0.3, () => {
-      bubble.y = seated.y + RISE
-      if (isJudged(kind)) {
-        const isRight = randomInt(1, 100) <= ARE_RIGHT
-        setStudentAnswerRight(isRight)
-        mouth.say(isRight ? row.answer! : anyOf(row.otherAnswer!), ALONE)
-      } else if (kind === topicKind.choosePop) mouth.say(row.title, ALONE)
-      else if (asksTeacher(kind)) mouth.say('老师这道题怎么做', ALONE)
-    })
+  constructor(
+    private v: baseComponent,
+    private desk: Node,
+    readonly bubble: Node,
+    private index: number,
+  ) {
+    this.pupil = pupilAt(desk)
+    this.mouth = speech(bubble, { size: fontSizes[ClassroomData.GetInstance().getCurCourseId()] ?? 34 })
+    this.bubbleY = bubble.y
+    // The bubble takes taps for its pupil, even where it lies over the desk behind him.
+    for (const own of [desk, bubble]) own.button = { call: touch => this.pick(touch) }
+    takesTaps(desk, bubble)
   }
 
-  /** Sits the pupil down again, with his hand lowered and without a bubble. */
-  function noSelected() {
-    if (isPicked()) pupil.sitDown()
-    bubble.y = seated.y
-    mouth.hide()
-    itemState = idle
-    pupil.play('stand')
+  // Who sits here
+
+  get pupilId() {
+    return this.pupil.id
+  }
+  get isFree() {
+    return this.pupilId === studentSeatState.empty
+  }
+  fill(id: number) {
+    this.state = idle
+    this.mouth.hide()
+    this.pupil.seat(id)
+  }
+  welcome(id: number) {
+    this.pupil.arrive(id)
   }
 
-  function raiseHand() {
-    itemState = handsUp
+  // The pupil raises a hand, and may be picked
+
+  get isIdle() {
+    return this.state === idle
+  }
+  get hasHandUp() {
+    return this.state === handsUp
+  }
+  get isPicked() {
+    return this.state === selected
+  }
+
+  raiseHand() {
+    this.state = handsUp
     const kind = currentKind()
-    for (const own of [desk, bubble]) {
+    for (const own of [this.desk, this.bubble]) {
       ignoreEarlyTaps(own, 0)
       // Ignores taps for a moment, so that the player reads the pupil's answer before he picks him.
       if (answersAtOnce(kind)) lockButton(own, TO_READ)
     }
-    mouth.hide()
-    pupil.play('jushou', () => pupil.play('jushou02'))
-    if (kind === topicKind.choosePop) mouth.say(anyOf(puzzled))
-    else if (asksTeacher(kind)) mouth.say('老师我有问题')
-    else if (isJudged(kind)) mouth.say(anyOf(willing))
+    this.mouth.hide()
+    this.pupil.play('jushou', () => this.pupil.play('jushou02'))
+    const words = callOf(kind)
+    if (words) this.mouth.say(words)
   }
 
-  function pick() {
-    itemState = selected
-    standUp()
-    setClassroomState(state.selectStudent)
+  showAnswer(words: string, isRight: boolean) {
+    this.isRight = isRight
+    this.mouth.say(words)
   }
 
-  function btnTouch(touch: Touch) {
-    if (pupil.id === studentSeatState.empty || itemState !== handsUp) return
-    v.baseBtnClick(touch)
+  /** Pulses the bubble of a pupil who can be picked. There is no pointing hand: it would seem to recommend one of them. */
+  invite() {
+    if (this.hasHandUp) this.bubble.run(invitation)
+  }
+
+  private pick(touch: Touch) {
+    if (this.isFree || !this.hasHandUp) return
+    this.v.baseBtnClick(touch)
     const kind = currentKind()
     if (answersAtOnce(kind) && GameData.GetInstance().getLoveCount() <= 0) {
       gameEvents.emit(msg.showNotEnoughLoveView)
       return
     }
-    mouth.hide()
-    RootCtl.GetInstance().curClassroomClickStudentInfo = { id: pupil.id, seatIndex: seatIndex }
+    this.mouth.hide()
+    RootCtl.GetInstance().curClassroomClickStudentInfo = { id: this.pupilId, seatIndex: this.index }
     if (!currentRow()) return
-    pick()
-    if (answersAtOnce(kind)) {
-      setStudentAnswerRight(isAnswerRight)
-      if (!isAnswerRight) gameEvents.emit(msg.showSubLoveEffect, { x: touch.x, y: touch.y })
-      setClassroomState(isAnswerRight ? state.answerRight : state.answerWrong)
-    }
-    const then = next[kind]
-    if (then) desk.after(then[0], () => setClassroomState(then[1]))
+    this.state = selected
+    this.standUp()
+    setClassroomState(state.selectStudent)
+    if (answersAtOnce(kind)) this.answer(touch)
+    const { afterPick } = flows[kind] ?? {}
+    if (afterPick) this.desk.after(afterPick[0], () => setClassroomState(afterPick[1]))
   }
-  // The bubble takes taps for its pupil, even where it lies over the desk behind him.
-  for (const own of [desk, bubble]) own.button = { call: btnTouch }
-  takesTaps(desk, bubble)
 
-  return {
-    initItem(id: number) {
-      itemState = idle
-      mouth.hide()
-      pupil.seat(id)
-    },
-    playAppearEffectNode: (id: number) => pupil.arrive(id),
-    getStudentId: () => pupil.id,
-    getItemState: () => itemState,
-    isPicked,
-    raiseHand,
-    /** Pulses the bubble of a pupil who can be picked. There is no pointing hand: it would seem to recommend one of them. */
-    invite() {
-      if (itemState === handsUp) bubble.run(invitation)
-    },
-    noSelected,
-    showDialogueWithAnswer(words: string, isRight: boolean) {
-      isAnswerRight = isRight
-      mouth.say(words)
-    },
-    showDialogueByWrong: (words: string) => mouth.hold(words, 2),
-    showExpression(name: string) {
-      const expression = expressions[name]
-      if (!expression) return noSelected()
-      const { effect, gesture, words } = expression
-      if (effect) AudioManager.PlayEffect(effect)
-      mouth.hide()
-      pupil.play(gesture, noSelected)
-      if (words) mouth.hold(words, 1.5)
-    },
+  private answer({ x, y }: Touch) {
+    setStudentAnswerRight(this.isRight)
+    if (!this.isRight) gameEvents.emit(msg.showSubLoveEffect, { x, y })
+    setClassroomState(this.isRight ? state.answerRight : state.answerWrong)
   }
+
+  private standUp() {
+    this.pupil.play('stand')
+    this.pupil.standUp()
+    const kind = currentKind()
+    const row = currentRow()!
+    this.desk.after(0.3, () => {
+      this.bubble.y = this.bubbleY + RISE
+      const words = isJudged(kind) ? drawAnswer(row) : questionOf(kind, row)
+      if (words) this.mouth.say(words, ALONE)
+    })
+  }
+
+  /** Lowers the pupil's hand, and seats him if he stands. */
+  rest() {
+    if (this.isPicked) this.pupil.sitDown()
+    this.bubble.y = this.bubbleY
+    this.mouth.hide()
+    this.state = idle
+    this.pupil.play('stand')
+  }
+
+  // The pupil hears the verdict
+
+  groan(words: string) {
+    this.mouth.hold(words, 2)
+  }
+
+  react(name: string) {
+    const expression = expressions[name]
+    if (!expression) return this.rest()
+    const { effect, gesture, words } = expression
+    if (effect) AudioManager.PlayEffect(effect)
+    this.mouth.hide()
+    this.pupil.play(gesture, () => this.rest())
+    if (words) this.mouth.hold(words, 1.5)
+  }
+}
+
+/** What a pupil says as he raises his hand, unless he shows his answer. */
+function callOf(kind: number) {
+  if (kind === topicKind.choosePop) return anyOf(puzzled)
+  if (asksTeacher(kind)) return '老师我有问题'
+  return isJudged(kind) ? anyOf(willing) : undefined
+}
+
+/** What a pupil asks who has been picked. */
+function questionOf(kind: number, row: QuestionRow) {
+  if (kind === topicKind.choosePop) return row.title
+  return asksTeacher(kind) ? '老师这道题怎么做' : undefined
+}
+
+/** A pupil answers, right or wrong, for the teacher to judge. */
+function drawAnswer({ answer, otherAnswer }: QuestionRow) {
+  const isRight = randomInt(1, 100) <= ARE_RIGHT
+  setStudentAnswerRight(isRight)
+  return isRight ? answer! : anyOf(otherAnswer!)
 }

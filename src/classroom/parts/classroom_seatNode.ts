@@ -3,18 +3,19 @@ import { group } from '../../art/scene.ts'
 import { ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
 import { randomInt, shuffled } from '../../engine/index.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
-import { answersAtOnce, currentKind, currentRow, isCheck } from '../kinds.ts'
+import { answersAtOnce, comesToDesk, currentKind, currentRow } from '../kinds.ts'
 import { part, withBackRow, withFrontRow } from '../part.ts'
-import { seatBubble, seatDesk, seatItem } from './classroom_seatItem.ts'
+import { flyMedals } from './classroom_medalNode.ts'
+import { Seat, seatBubble, seatDesk } from './classroom_seatItem.ts'
 
 const { msg } = MyConstans
-const { classroomSeatState, studentSeatState } = ClassroomConstans
+const { studentSeatState } = ClassroomConstans
 
 const columns = [-243, 0, 243]
 const rows = { back: -297, front: -605 }
 /** Makes the three nodes of a row, from the left. */
 export const inRow = <Made>(row: keyof typeof rows, make: (x: number, y: number) => Made) => columns.map(x => make(x, rows[row]))
-const MOST_VOICES = 3
+const MAX_VOICES = 3
 /** Seconds without a tap after which the game shows which pupils can be picked. */
 const HESITATES = 3
 
@@ -29,69 +30,72 @@ export const seatNode = part(
     ),
   },
   (v, n) => {
-    const seats = () => StudentData.GetInstance().getStudentSeatIndexArr()
     const bubbles = [...n.backBubbles, ...n.frontBubbles]
-    const desks = [...n.backDesks, ...n.frontDesks]
-    const items = desks.map((desk, i) => seatItem(v, desk, bubbles[i]!, i))
-    const seated = () => items.filter(item => item.getStudentId() !== studentSeatState.empty)
-    for (const [i, seat] of items.entries()) seat.initItem(seats()[i] ?? studentSeatState.empty)
-
-    v.listen(msg.classroomStudentHandsUp, () => {
-      if (!currentRow() || isCheck(currentKind())) return
-      const idle = seated().filter(item => item.getItemState() === classroomSeatState.await)
-      for (const item of shuffled(idle).slice(0, randomInt(2, 3))) item.raiseHand()
+    const seats = [...n.backDesks, ...n.frontDesks].map((desk, i) => new Seat(v, desk, bubbles[i]!, i))
+    for (const [i, seat] of seats.entries()) seat.fill(seatedIds()[i] ?? studentSeatState.empty)
+    v.listen(msg.getStudent, () => welcomeNewcomer(seats))
+    v.listen(msg.updateClassroomSeat, () => {
+      for (const [i, seat] of seats.entries()) if (seat.pupilId !== seatedIds()[i]) seat.fill(seatedIds()[i]!)
     })
 
-    v.listen(msg.classroomStudentAnswer, () => {
-      const row = currentRow()
-      const kind = currentKind()
-      if (!row || !answersAtOnce(kind)) return
-      const raised = items.filter(item => item.getItemState() === classroomSeatState.handsUp)
-      // Different wrong answers, as far as there are enough, so that the player has a choice.
-      const wrong = shuffled(row.otherAnswer!)
-      for (const [i, item] of shuffled(raised).entries())
-        item.showDialogueWithAnswer(i === 0 ? row.answer! : wrong[i % wrong.length]!, i === 0)
-    })
-
-    const setStudentNoSelected = () => {
-      for (const seat of items) if (!seat.isPicked()) seat.noSelected()
-    }
+    v.listen(msg.classroomStudentHandsUp, () => raiseHands(seats))
+    v.listen(msg.classroomStudentAnswer, () => showAnswers(seats))
     for (const event of [msg.classroomSelectStudent, msg.classroomWaitAnswer, msg.classroomWaitJudge])
-      v.listen(event, setStudentNoSelected)
+      v.listen(event, () => {
+        for (const seat of seats) if (!seat.isPicked) seat.rest()
+      })
 
-    v.listen(msg.classroomShowStudentExpression, (name: string) => {
-      for (const seat of items) if (seat.isPicked()) seat.showExpression(name)
+    v.listen(msg.classroomAnswerRight, medals => {
+      const picked = seats.find(seat => seat.isPicked)
+      if (picked) flyMedals(picked.bubble, medals)
     })
+    v.listen(msg.classroomShowStudentExpression, name => {
+      for (const seat of seats) if (seat.isPicked) seat.react(name)
+    })
+    v.listen(msg.classroomShowStudentDialogue, words => groan(seats, words))
 
     let stopWaiting = () => {}
     v.listen(msg.showClasroomSelectStudentTips, () => {
       stopWaiting()
       stopWaiting = v.node.after(HESITATES, () => {
-        for (const seat of items) seat.invite()
+        for (const seat of seats) seat.invite()
       })
     })
     v.listen(msg.hideClasroomSelectStudentTips, () => stopWaiting())
-
-    /** Up to three pupils complain; those in front of the picked one keep silent. */
-    function onClassroomShowStudentDialogue(words: string) {
-      const { seatIndex } = RootCtl.GetInstance().curClassroomClickStudentInfo
-      const speakers = []
-      for (const [i, item] of items.entries()) {
-        if (item.getStudentId() === studentSeatState.empty) continue
-        if ((i === 4 && seatIndex === 2) || (i === 5 && seatIndex === 3)) break
-        speakers.push(item)
-      }
-      for (const seat of shuffled(speakers).slice(0, MOST_VOICES)) seat.showDialogueByWrong(words)
-    }
-    v.listen(msg.classroomShowStudentDialogue, onClassroomShowStudentDialogue)
-
-    v.listen(msg.getStudent, () => {
-      const free = items.findIndex(seat => seat.getStudentId() === studentSeatState.empty)
-      const id = seats()[free]
-      if (id !== undefined && id !== studentSeatState.empty) items[free]!.playAppearEffectNode(id)
-    })
-    v.listen(msg.updateClassroomSeat, () => {
-      for (const [i, seat] of items.entries()) if (seat.getStudentId() !== seats()[i]) seat.initItem(seats()[i]!)
-    })
   },
 )
+
+const seatedIds = () => StudentData.GetInstance().getStudentSeatIndexArr()
+
+function welcomeNewcomer(seats: readonly Seat[]) {
+  const index = seats.findIndex(seat => seat.isFree)
+  const id = seatedIds()[index]
+  if (id !== undefined && id !== studentSeatState.empty) seats[index]!.welcome(id)
+}
+
+function raiseHands(seats: readonly Seat[]) {
+  if (!currentRow() || comesToDesk(currentKind())) return
+  const idle = seats.filter(seat => !seat.isFree && seat.isIdle)
+  for (const seat of shuffled(idle).slice(0, randomInt(2, 3))) seat.raiseHand()
+}
+
+/** One of the pupils with raised hands is right. The others say different wrong answers, as far as there are enough. */
+function showAnswers(seats: readonly Seat[]) {
+  const row = currentRow()
+  if (!row || !answersAtOnce(currentKind())) return
+  const wrong = shuffled(row.otherAnswer!)
+  for (const [i, seat] of shuffled(seats.filter(seat => seat.hasHandUp)).entries())
+    seat.showAnswer(i === 0 ? row.answer! : wrong[i % wrong.length]!, i === 0)
+}
+
+/** Up to three pupils complain; those in front of the picked one keep silent. */
+function groan(seats: readonly Seat[], words: string) {
+  const { seatIndex } = RootCtl.GetInstance().curClassroomClickStudentInfo
+  const speakers = []
+  for (const [i, seat] of seats.entries()) {
+    if (seat.isFree) continue
+    if ((i === 4 && seatIndex === 2) || (i === 5 && seatIndex === 3)) break
+    speakers.push(seat)
+  }
+  for (const seat of shuffled(speakers).slice(0, MAX_VOICES)) seat.groan(words)
+}

@@ -9,7 +9,7 @@ import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { classroomState } from '../classroomState.ts'
 import { flows } from '../flows.ts'
-import { currentKind, isCheck } from '../kinds.ts'
+import { comesToDesk, currentKind } from '../kinds.ts'
 import { part, withFrontRow } from '../part.ts'
 
 const { state, setClassroomState } = classroomState
@@ -29,7 +29,7 @@ export const askButtons = part(
     ),
   },
   (v, n) => {
-    const isAtDesk = isCheck(currentKind())
+    const isAtDesk = comesToDesk(currentKind())
     n.btnAsk.active = !isAtDesk
     n.btnAcceptAsk.active = isAtDesk
     MyAnimationTool.fingerScaleAnimation(n.imgHand)

@@ -4,7 +4,9 @@ import { ground, spinner, wavyTop } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { fillQuestionBanks } from '../../data/questions/index.ts'
 import { environment } from '../../engine/environment.ts'
+import type { NodesOf } from '../../engine/index.ts'
 import { AudioManager } from '../../framework/index.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
 import { whenDownloadStalls } from '../../shell/stalledDownload.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
@@ -25,6 +27,7 @@ import answerWrongResume from './popup_answerWrongResume.ts'
 const { msg } = MyConstans
 const views = uiPath.uiName
 const uiManage = UIManage.GetInstance()
+const classroom = ClassroomData.GetInstance()
 
 const screens = {
   [views.classroomView]: lesson,
@@ -68,74 +71,105 @@ const scene = {
   ),
 }
 
-const room = view('classroomInitView', scene, (v, n) => {
-  const classroom = ClassroomData.GetInstance()
-  fillQuestionBanks()
-  v.listen(medalEvents.add, bookMedals)
-  v.listen(medalEvents.take, (count: number) => bookMedals(-count))
-
+class Classroom {
   /** A token for the lesson that is loading. Another lesson, or any other screen, replaces it. */
-  let coming: object | undefined
+  private coming?: object
+
+  constructor(
+    private v: baseComponent,
+    private n: NodesOf<typeof scene>,
+  ) {
+    v.listen(msg.showChooseCourseView, () => this.showCourses())
+    v.click(n.btnBack, () => this.showCourses())
+    v.listen(msg.showGameBeforeClassView, () => this.showWarmUp())
+    v.listen(msg.beginShowClassroomView, (...kinds) => this.loadLesson(kinds))
+  }
 
   /** Opens the new screen before the others close, so that there is always one. */
-  function turnTo(path: ViewPath, others: ViewPath[], opened: (view: OpenView) => void = () => {}) {
-    coming = undefined
-    n.cover.active = false
-    uiManage.showScreen(path, v.node, view => {
+  private turnTo(path: ViewPath, others: readonly ViewPath[], opened: (view: OpenView) => void = () => {}) {
+    this.coming = undefined
+    this.n.cover.active = false
+    uiManage.showScreen(path, this.v.node, view => {
       opened(view)
       for (const other of others) uiManage.gotoDestroyUI(other)
     })
   }
-  const showCourses = () => turnTo(views.classroom_chooseCourseView, [views.classroomView, views.classroom_gamesBeforeClassView])
-  v.listen(msg.showChooseCourseView, showCourses)
-  v.listen(msg.showGameBeforeClassView, () => turnTo(views.classroom_gamesBeforeClassView, [views.classroom_chooseCourseView]))
-  v.click(n.btnBack, showCourses)
+
+  showCourses() {
+    this.turnTo(views.classroom_chooseCourseView, [views.classroomView, views.classroom_gamesBeforeClassView])
+  }
+
+  private showWarmUp() {
+    this.turnTo(views.classroom_gamesBeforeClassView, [views.classroom_chooseCourseView])
+  }
+
+  /** `release` frees what the lesson has loaded. */
+  private showLesson(release: () => void) {
+    const others = [views.classroom_chooseCourseView, views.classroom_gamesBeforeClassView]
+    this.turnTo(views.classroomView, others, ({ node }) => {
+      node.attach({ onDestroy: release })
+      classroom.beginLesson()
+    })
+  }
 
   /** `kinds`: the kind of question in each topic of this lesson. Only developers choose them; players get one topic at random. */
-  v.listen(msg.beginShowClassroomView, async (...kinds: number[]) => {
-    if (!classroom.setTopicIdArr(...kinds)) {
-      v.showTipsUI('暂无题库，敬请期待！')
-      showCourses()
-      return
-    }
+  private async loadLesson(kinds: readonly number[]) {
+    const { node } = this.v
+    if (!classroom.setTopicIdArr(...kinds)) return this.apologise('暂无题库，敬请期待！')
     const wish = {}
-    coming = wish
-    n.cover.active = true
+    this.coming = wish
+    const isWanted = () => this.coming === wish && !node.gone
+    this.n.cover.active = true
     uiManage.cancelPendingPopups()
     const fail = async (error?: unknown) => {
       stopWaiting()
-      if (coming !== wish || v.node.gone) return
+      if (!isWanted()) return
       console.warn('[classroomInitView]', error ?? 'The lesson takes too long')
       await environment.reloadIfOutdated(true)
-      if (coming !== wish || v.node.gone) return
-      v.showTipsUI('加载失败，请重试')
-      showCourses()
+      if (isWanted()) this.apologise('加载失败，请重试')
     }
-    const stopWaiting = whenDownloadStalls(v.node, fail)
+    const stopWaiting = whenDownloadStalls(node, fail)
     try {
-      const [letGo] = await Promise.all([loadLesson(lessonArt), uiManage.prestrainLoadUI(lessonViews)])
+      const [release] = await Promise.all([loadLesson(lessonArt), uiManage.prestrainLoadUI(lessonViews)])
       stopWaiting()
-      if (coming !== wish || v.node.gone) return letGo()
-      turnTo(views.classroomView, [views.classroom_chooseCourseView, views.classroom_gamesBeforeClassView], ({ node }) => {
-        node.attach({ onDestroy: letGo })
-        classroom.beginLesson()
-      })
+      if (isWanted()) this.showLesson(release)
+      else release()
     } catch (error) {
       fail(error)
     }
-  })
-  v.listen(msg.showClassroomPictureQuestionView, (onlyPicture = false) =>
-    uiManage.showUI(views.classroom_pictureQuestionView, v.node, view => view.setOnlyShowPicture(onlyPicture)),
-  )
+  }
+
+  private apologise(words: string) {
+    this.v.showTipsUI(words)
+    this.showCourses()
+  }
+}
+
+/** Within the lesson, whose way back then stays on top. */
+function showQuestionPicture(v: baseComponent, onlyPicture = false) {
+  const parent = uiManage.nodeOf(views.classroomView) ?? v.node
+  uiManage.showUI(views.classroom_pictureQuestionView, parent, view => view.setOnlyShowPicture(onlyPicture))
+}
+
+/** Medals that were offered at the end of a lesson, and neither taken nor left there. */
+function payOfferedMedals(v: baseComponent) {
+  const medals = classroom.claimOfferedMedals()
+  if (medals <= 0) return
+  bookMedals(medals)
+  v.showTipsUI(`上节课的奖章+${medals}`)
+}
+
+const room = view('classroomInitView', scene, (v, n) => {
+  fillQuestionBanks()
+  v.listen(medalEvents.add, bookMedals)
+  v.listen(medalEvents.take, medals => bookMedals(-medals))
+  v.listen(msg.showClassroomPictureQuestionView, onlyPicture => showQuestionPicture(v, onlyPicture))
+  const screens = new Classroom(v, n)
   v.node.attach({
     start() {
       AudioManager.PlayBGM('a_homeBg')
-      const medals = classroom.claimOfferedMedals()
-      if (medals > 0) {
-        bookMedals(medals)
-        v.showTipsUI(`上节课的奖章+${medals}`)
-      }
-      showCourses()
+      payOfferedMedals(v)
+      screens.showCourses()
       void prefetchLesson(lessonArt)
     },
     onDestroy() {

@@ -3,16 +3,19 @@ import { useFigure } from '../../art/people/skeleton.ts'
 import { breakingHeart } from '../../art/people/sparks.ts'
 import { area, group, person, pic, wideDrawing } from '../../art/scene.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
+import type { NodesOf } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
+import { breakHearts } from '../../popups/breakHearts.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { headTeacher, TEACHER } from '../headTeacher.ts'
-import { currentKind, isCheck } from '../kinds.ts'
-import { leaveLesson, lesson } from '../lesson.ts'
+import { comesToDesk, currentKind } from '../kinds.ts'
+import { leaveLesson } from '../leaving.ts'
+import { Lesson } from '../lesson.ts'
 import { wayBack, withBoard } from '../part.ts'
 import { classLevel } from '../parts/classroom_classLevel.ts'
 import { medalNode } from '../parts/classroom_medalNode.ts'
@@ -30,75 +33,77 @@ const progress = progressBarNode(true)
 
 const FLOOR = '#cfe8de'
 
-const lessonScreen = view(
-  'classroomView',
-  {
-    '#floor': wideDrawing(
-      [
-        { box: [-375, -1400, 750, 1437], fill: FLOOR },
-        { box: [-375, 37, 750, 62], fill: '#f9dfb4' },
-        { box: [-375, 99, 750, 8], fill: '#efc98c' },
-        ...[-50, -192, -344, -505, -667, -829].map(y => ({ box: [-375, y, 750, 4] as const, fill: '#bfdccf' })),
-      ],
-      0,
-      0,
-      [0, 0],
-      { setUp: withBoard },
-    ),
-    '#board': pic('blackboard', 0, 269, 684, { setUp: withBoard }),
-    teacher: person('lin', { pose: 'point' }, 272, 200, TEACHER, { scaleX: -1, setUp: withBoard }),
-    questionParentNode: area(0, 0, 0, 0, { setUp: withBoard }),
-    seatParentNode: area(0, 0, 0, 0),
-    // Keeps clear of the button for new pupils, which hangs over the board on low screens.
-    progressBarNode: area(-36, 438, 0, 0, { setUp: withBoard }),
-    medalParentNode: area(78, 575, 0, 0, { setUp: atEdges({ top: 92 }) }),
-    game_assets: group(121, 0, assetsBar({ onlyShowLove: true })),
-    nodeClassLevel: area(44, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
-    newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: atEdges({ top: 158 }) }),
-    btnBack: wayBack(),
-    selectParentNode: area(0, 0, 0, 0),
-    '#results': group(0, 0, resultScene(), { setUp: withBoard }),
-  },
-  (v, n) => {
-    const classroom = ClassroomData.GetInstance()
-    followAssets(v, n, { events: { key: 'btn045', love: 'btn046' }, breaks: true })
-    const course = lesson(v, n)
-    classroomState.setClassrooView(course.handlers)
+const scene = {
+  '#floor': wideDrawing(
+    [
+      { box: [-375, -1400, 750, 1437], fill: FLOOR },
+      { box: [-375, 37, 750, 62], fill: '#f9dfb4' },
+      { box: [-375, 99, 750, 8], fill: '#efc98c' },
+      ...[-50, -192, -344, -505, -667, -829].map(y => ({ box: [-375, y, 750, 4] as const, fill: '#bfdccf' })),
+    ],
+    0,
+    0,
+    [0, 0],
+    { setUp: withBoard },
+  ),
+  '#board': pic('blackboard', 0, 269, 684, { setUp: withBoard }),
+  teacher: person('lin', { pose: 'point' }, 272, 200, TEACHER, { scaleX: -1, setUp: withBoard }),
+  questionParentNode: area(0, 0, 0, 0, { setUp: withBoard }),
+  seatParentNode: area(0, 0, 0, 0),
+  // Keeps clear of the button for new pupils, which hangs over the board on low screens.
+  progressBarNode: area(-36, 438, 0, 0, { setUp: withBoard }),
+  medalParentNode: area(78, 575, 0, 0, { setUp: atEdges({ top: 92 }) }),
+  game_assets: group(121, 0, assetsBar({ onlyShowLove: true })),
+  nodeClassLevel: area(44, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
+  newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: atEdges({ top: 158 }) }),
+  btnBack: wayBack(),
+  selectParentNode: area(0, 0, 0, 0),
+  '#results': group(0, 0, resultScene(), { setUp: withBoard }),
+}
 
-    progress.open(n.progressBarNode)
-    medalNode.open(n.medalParentNode)
-    classLevel.open(n.nodeClassLevel)
-    newStudentBtnNode.open(n.newStudentBtnParentNode)
+/** Sets up the room for the topic's kind of questions. */
+function loadNodeByTopicId(n: NodesOf<typeof scene>) {
+  const staysSeated = !comesToDesk(currentKind())
+  n.teacher.show(headTeacher().atBoard)
+  n.teacher.active = staysSeated
+  for (const holder of [n.seatParentNode, n.questionParentNode, n.selectParentNode]) holder.removeChildren()
+  if (!staysSeated) {
+    seatCheckNode.open(n.seatParentNode)
+    return
+  }
+  seatNode.open(n.seatParentNode)
+  questionNode.open(n.questionParentNode)
+  selectNode.open(n.selectParentNode)
+}
 
-    /** Sets up the room for the topic's kind of questions. */
-    function loadNodeByTopicId() {
-      const staysSeated = !isCheck(currentKind())
-      n.teacher.show(headTeacher().atBoard)
-      n.teacher.active = staysSeated
-      for (const holder of [n.seatParentNode, n.questionParentNode, n.selectParentNode]) holder.removeChildren()
-      if (staysSeated) {
-        seatNode.open(n.seatParentNode)
-        questionNode.open(n.questionParentNode)
-        selectNode.open(n.selectParentNode)
-      } else seatCheckNode.open(n.seatParentNode)
-    }
-    loadNodeByTopicId()
-    v.listen(MyConstans.msg.classroomDoNextLesson, loadNodeByTopicId)
-    v.node.attach({
-      start: course.begin,
-      onDisable() {
-        v.node.cancelTimers()
-        classroom.resetData()
-        for (const path of [views.classroom_finishView, views.classroom_checkPictureQuestionView])
-          UIManage.GetInstance().gotoDestroyUI(path)
-        classroomState.setClassrooView()
-        chapterLevels.close()
-      },
-    })
+const lessonScreen = view('classroomView', scene, (v, n) => {
+  const classroom = ClassroomData.GetInstance()
+  followAssets(v, n, { events: { key: 'btn045', love: 'btn046' } })
+  breakHearts(v, n.labelLove)
+  const lesson = new Lesson(v, n)
+  classroomState.setClassrooView(lesson)
 
-    v.click(n.btnBack, leaveLesson)
-  },
-)
+  progress.open(n.progressBarNode)
+  medalNode.open(n.medalParentNode)
+  classLevel.open(n.nodeClassLevel)
+  newStudentBtnNode.open(n.newStudentBtnParentNode)
+
+  loadNodeByTopicId(n)
+  v.listen(MyConstans.msg.classroomDoNextLesson, () => loadNodeByTopicId(n))
+  v.node.attach({
+    start: () => lesson.begin(),
+    onDisable() {
+      v.node.cancelTimers()
+      classroom.resetData()
+      for (const path of [views.classroom_finishView, views.classroom_checkPictureQuestionView])
+        UIManage.GetInstance().gotoDestroyUI(path)
+      classroomState.setClassrooView()
+      chapterLevels.close()
+    },
+  })
+
+  v.click(n.btnBack, leaveLesson)
+})
 
 const parts = [progress, medalNode, classLevel, newStudentBtnNode, seatNode, questionNode, selectNode, seatCheckNode]
 export default { ...lessonScreen, art: [...lessonScreen.art, ...parts.flatMap(({ art }) => art)] }

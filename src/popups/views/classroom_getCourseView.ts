@@ -3,9 +3,9 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, picture, text } from '../../art/scene.ts'
 import { button, dim, inset, panel, ribbon, roundButton, setLabel, shine } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans } from '../../data/index.ts'
-import { forever, turnBy } from '../../engine/index.ts'
+import { forever, type NodesOf, turnBy } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
-import type { ViewMethods } from '../../shell/uiPath.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
 import { view } from '../../shell/view.ts'
 import { chooseCourse, courseSigns } from '../chooseCourse.ts'
 import { offerDialog } from '../offerDialog.ts'
@@ -33,76 +33,87 @@ const big = { width: 380, height: 112, size: 46 }
 const field = (fill: string) => inset({ y: 106, width: 560, height: 290 }, {}, { fill })
 const fields = [field('#ffdfc9'), field('#d6f0d2'), field('#cfe8fb')].map(({ look }) => look!)
 
-export default view(
-  'classroom_getCourseView',
-  {
-    '#dim': dim(),
-    nodeContent: panel(
-      { y: -20, width: 620, height: 620 },
-      {
-        imgBg: { ...field('#ffdfc9'), options: { frames: fields.slice(1) } },
-        '#light': shine(0, 106, 140, '#fff6cf'),
-        courseBg: pic('scroll', 0, 106, SIZE),
-        ribbon: ribbon('解锁新课程', 0, 313, { width: 390, colour: buttons.ribbon }),
-        '#caption': text('解锁新的课程：', -50, -84, 36, { colour: SOFT_INK, outlineWidth: 0 }),
-        lbName: text('', 124, -84, 50, { outlineWidth: 0 }),
-        btnVideo: videoButton('', 0, -196, big),
-        btnGotoClassroom: button('前往教室', 0, -196, big),
-        btnClose: roundButton('close', 300, 300, { radius: 34 }),
-      },
-    ),
-  },
-  (v, n) => {
-    let id = -1
-    let isByChapter = false
-    const { video, close: gotoClose, cheer } = offerDialog(v, n)
-    const light = n.nodeContent.child('#light')!
-    light.run(forever(turnBy(360, 16)))
+const scene = {
+  '#dim': dim(),
+  nodeContent: panel(
+    { y: -20, width: 620, height: 620 },
+    {
+      imgBg: { ...field('#ffdfc9'), options: { frames: fields.slice(1) } },
+      light: shine(0, 106, 140, '#fff6cf'),
+      courseBg: pic('scroll', 0, 106, SIZE),
+      ribbon: ribbon('解锁新课程', 0, 313, { width: 390, colour: buttons.ribbon }),
+      '#caption': text('解锁新的课程：', -50, -84, 36, { colour: SOFT_INK, outlineWidth: 0 }),
+      lbName: text('', 124, -84, 50, { outlineWidth: 0 }),
+      btnVideo: videoButton('', 0, -196, big),
+      btnGotoClassroom: button('前往教室', 0, -196, big),
+      btnClose: roundButton('close', 300, 300, { radius: 34 }),
+    },
+  ),
+}
 
-    const videosSeen = () => courses.getWaitGetCourseInfoById(id)?.unlockNum ?? 0
-    function setShowByState() {
-      const isOwned = courses.checkGetCourseById(id)
-      setLabel(n.ribbon, !isOwned && isByChapter ? '体验新课程' : '解锁新课程')
-      setLabel(n.btnVideo, isByChapter ? '马上解锁' : `解锁${videosSeen()}/${Cfg.Course.get(id)!.unlockNum}`)
-      n.btnVideo.active = !isOwned
-      n.btnGotoClassroom.active = isOwned
-    }
+interface Offer {
+  id: number
+  /** A chapter offers the course for a single video. */
+  isByChapter: boolean
+}
 
-    v.click(n.btnVideo, function btnClick_video() {
-      // The player may have won the course in another browser tab.
-      if (courses.checkGetCourseById(id)) return setShowByState()
-      const event = videoEvents[id]
-      if (event) statsCtl.sendMsg(event)
-      video.watch(
-        () => {
-          if (isByChapter) courses.addCourseToGetList(id)
-          else courses.addWaitGetCourseById(id, 1)
-          chooseCourse.get(id)?.initData(id)
-          if (!courses.checkGetCourseById(id)) tellVideosLeft(v, Cfg.Course.get(id)!.unlockNum - videosSeen())
-          else if (chooseCourse.has(id)) gameEvents.emit(msg.classroomRefreshCourseHand)
-        },
-        () => (courses.checkGetCourseById(id) && !isByChapter ? cheer(n.courseBg) : setShowByState()),
-      )
-    })
-    v.click(n.btnGotoClassroom, function btnClick_gotoClassroom() {
-      const event = visitEvents[id]
-      if (event) statsCtl.sendMsg(event)
-      gameEvents.emit(msg.showClassroomView)
-      gotoClose()
-    })
+const isOwned = ({ id }: Offer) => courses.checkGetCourseById(id)
+const videosSeen = ({ id }: Offer) => courses.getWaitGetCourseInfoById(id)?.unlockNum ?? 0
+const price = ({ id }: Offer) => Cfg.Course.get(id)!.unlockNum
 
-    return {
-      /** `byChapter`: a chapter offers the course for a single video. */
-      initData(course: number, byChapter = false) {
-        const row = Cfg.Course.get(course)
-        if (!row) return
-        id = course
-        isByChapter = byChapter
-        n.courseBg.look = looks[id - 1]!
-        n.lbName.text = row.name
-        n.imgBg.frame(row.bg)
-        setShowByState()
-      },
-    } satisfies ViewMethods['classroom/classroom_getCourseView']
-  },
-)
+function showOffer(n: NodesOf<typeof scene>, offer: Offer) {
+  const { isByChapter } = offer
+  setLabel(n.ribbon, !isOwned(offer) && isByChapter ? '体验新课程' : '解锁新课程')
+  setLabel(n.btnVideo, isByChapter ? '马上解锁' : `解锁${videosSeen(offer)}/${price(offer)}`)
+  n.btnVideo.active = !isOwned(offer)
+  n.btnGotoClassroom.active = isOwned(offer)
+}
+
+/** Counts a video for the course, and tells the course list if it is open. */
+function addVideo(v: baseComponent, offer: Offer) {
+  const { id, isByChapter } = offer
+  if (isByChapter) courses.addCourseToGetList(id)
+  else courses.addWaitGetCourseById(id, 1)
+  chooseCourse.get(id)?.initData(id)
+  if (!isOwned(offer)) tellVideosLeft(v, price(offer) - videosSeen(offer))
+  else if (chooseCourse.has(id)) gameEvents.emit(msg.classroomRefreshCourseHand)
+}
+
+function report(event?: string) {
+  if (event) statsCtl.sendMsg(event)
+}
+
+export default view('classroom_getCourseView', scene, (v, n) => {
+  let offer: Offer = { id: -1, isByChapter: false }
+  const { video, close: gotoClose, cheer } = offerDialog(v, n)
+  n.light.run(forever(turnBy(360, 16)))
+
+  v.click(n.btnVideo, function btnClick_video() {
+    const watched = offer
+    // The player may have won the course in another browser tab.
+    if (isOwned(watched)) return showOffer(n, watched)
+    report(videoEvents[watched.id])
+    video.watch(
+      () => addVideo(v, watched),
+      () => (isOwned(offer) && !offer.isByChapter ? cheer(n.courseBg) : showOffer(n, offer)),
+    )
+  })
+  v.click(n.btnGotoClassroom, function btnClick_gotoClassroom() {
+    report(visitEvents[offer.id])
+    gameEvents.emit(msg.showClassroomView)
+    gotoClose()
+  })
+
+  return {
+    /** `byChapter`: a chapter offers the course for a single video. */
+    initData(id, isByChapter = false) {
+      const row = Cfg.Course.get(id)
+      if (!row) return
+      offer = { id, isByChapter }
+      n.courseBg.look = looks[id - 1]!
+      n.lbName.text = row.name
+      n.imgBg.frame(row.bg)
+      showOffer(n, offer)
+    },
+  }
+})

@@ -3,10 +3,11 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { group, pic, text } from '../../art/scene.ts'
 import { button, setLabel } from '../../art/ui/index.ts'
 import { Cfg, GameData, MyConstans, pay, StudentData, TeacherData } from '../../data/index.ts'
+import type { NodesOf } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
-import type { ViewMethods } from '../../shell/uiPath.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
 import { view } from '../../shell/view.ts'
-import { type CharacterKind, characterScene, characters, OFFER_Y, offerButton, showCharacter } from '../newCharacter.ts'
+import { type CharacterKind, characterScene, characters, OFFER_Y, offerButton, showCharacter } from '../characters.ts'
 import { offerDialog } from '../offerDialog.ts'
 import { videoButton } from '../videoButton.ts'
 import { tellVideosLeft } from '../videoReward.ts'
@@ -33,90 +34,105 @@ const offers = {
 }
 const MEDALS = 1
 
-export default view(
-  'main_studentApplyView',
-  characterScene('新同学', buttons.go, {
-    btnVideo: videoButton('', 0, OFFER_Y, offerButton),
-    btnOk: button('领取奖励', 0, OFFER_Y, offerButton),
-    btnMedal: button('', 0, OFFER_Y, { ...offerButton, colour: 'hint', size: 40 }),
-    medalDescribeNode: group(0, -146, {
-      lbMedalDescribe: text('', -22, 0, 34, { colour: SOFT_INK, outlineWidth: 0 }),
-      '#medal': pic('sports-medal', 92, 2, 52),
-    }),
+const scene = characterScene('新同学', buttons.go, {
+  btnVideo: videoButton('', 0, OFFER_Y, offerButton),
+  btnOk: button('领取奖励', 0, OFFER_Y, offerButton),
+  btnMedal: button('', 0, OFFER_Y, { ...offerButton, colour: 'hint', size: 40 }),
+  medalDescribeNode: group(0, -146, {
+    lbMedalDescribe: text('', -22, 0, 34, { colour: SOFT_INK, outlineWidth: 0 }),
+    '#medal': pic('sports-medal', 92, 2, 52),
   }),
-  (v, n) => {
-    let kind: CharacterKind = 'student'
-    let id = -1
-    let price = 0
-    let isForMedals = false
-    const { video, btnClick_close, cheer } = offerDialog(v, n)
-    v.click(n.btnOk, btnClick_close)
+})
+type Nodes = NodesOf<typeof scene>
 
-    const videosSeen = () => offers[kind].progress(id)?.unlockNum ?? 0
-    function showOffer() {
-      const isOwned = characters[kind].isOwned(id)
-      n.btnOk.active = isOwned
-      n.btnMedal.active = n.medalDescribeNode.active = !isOwned && isForMedals
-      n.btnVideo.active = !isOwned && !isForMedals
-      n.lbDes.text = kind === 'teacher' && n.btnVideo.active ? '机不可失，时不再来！' : ''
-      setLabel(n.btnMedal, `兑换 ${game.getMedalCount()}/${price}`)
-      n.lbMedalDescribe.text = `使用${price}个`
-      setLabel(n.btnVideo, `领取${videosSeen()}/${price}`)
+interface Offer {
+  kind: CharacterKind
+  id: number
+  /** In medals or in videos. */
+  price: number
+  isForMedals: boolean
+}
+
+const isOwned = ({ kind, id }: Offer) => characters[kind].isOwned(id)
+const videosSeen = ({ kind, id }: Offer) => offers[kind].progress(id)?.unlockNum ?? 0
+
+function showOffer(n: Nodes, offer: Offer) {
+  const { kind, price, isForMedals } = offer
+  n.btnOk.active = isOwned(offer)
+  n.btnMedal.active = n.medalDescribeNode.active = !isOwned(offer) && isForMedals
+  n.btnVideo.active = !isOwned(offer) && !isForMedals
+  n.lbDes.text = kind === 'teacher' && n.btnVideo.active ? '机不可失，时不再来！' : ''
+  setLabel(n.btnMedal, `兑换 ${game.getMedalCount()}/${price}`)
+  n.lbMedalDescribe.text = `使用${price}个`
+  setLabel(n.btnVideo, `领取${videosSeen(offer)}/${price}`)
+}
+
+function congratulate(v: baseComponent, { kind, id }: Offer, call: string) {
+  v.showTipsUI(`恭喜获得${characters[kind].table.get(id)!.name}${call}`)
+}
+
+/** Counts a video for the offer; the last one brings the character, and a teacher takes over at once. */
+function addVideo(offer: Offer) {
+  const { kind, id, price } = offer
+  offers[kind].add(id, 1)
+  if (videosSeen(offer) < price) return
+  characters[kind].give(id)
+  if (kind !== 'teacher') return
+  teachers.setCurTeacherInfo(id, Cfg.Teacher.get(id)?.lv)
+  gameEvents.emit(msg.changeUseTeacher, id)
+}
+
+const videoEvent = ({ kind, id }: Offer) =>
+  kind === 'teacher' ? 'rewarde_btn030' : id === 9 ? 'rewarde_btn029' : 'rewarde_btn028'
+
+export default view('main_studentApplyView', scene, (v, n) => {
+  let offer: Offer = { kind: 'student', id: -1, price: 0, isForMedals: false }
+  const { video, btnClick_close, cheer } = offerDialog(v, n)
+  v.click(n.btnOk, btnClick_close)
+
+  function celebrate() {
+    n.btnMedal.active = n.medalDescribeNode.active = false
+    n.lbDes.text = ''
+    cheer(n.figure)
+  }
+
+  v.click(n.btnMedal, function btnClick_medal() {
+    const { kind, id, price } = offer
+    // The player may have bought this character in another browser tab.
+    if (isOwned(offer)) return showOffer(n, offer)
+    if (!pay({ medals: price })) {
+      v.showTipsUI('奖章不足，可通过教室上课获得')
+      return
     }
+    characters[kind].give(id)
+    congratulate(v, offer, characters[kind].call)
+    celebrate()
+  })
 
-    const congratulate = (won: string) => v.showTipsUI(`恭喜获得${characters[kind].table.get(id)!.name}${won}`)
-
-    function celebrate() {
-      n.btnMedal.active = n.medalDescribeNode.active = false
-      n.lbDes.text = ''
-      cheer(n.figure)
-    }
-
-    v.click(n.btnMedal, function btnClick_medal() {
-      // The player may have bought this character in another browser tab.
-      if (characters[kind].isOwned(id)) return showOffer()
-      if (!pay({ medals: price })) {
-        v.showTipsUI('奖章不足，可通过教室上课获得')
-        return
-      }
-      characters[kind].give(id)
-      congratulate(characters[kind].call)
-      celebrate()
-    })
-
-    v.click(n.btnVideo, function btnClick_video() {
-      if (characters[kind].isOwned(id)) return showOffer()
-      statsCtl.sendMsg(kind === 'teacher' ? 'rewarde_btn030' : id === 9 ? 'rewarde_btn029' : 'rewarde_btn028')
-      video.watch(
-        () => {
-          offers[kind].add(id, 1)
-          if (videosSeen() >= price) {
-            characters[kind].give(id)
-            if (kind === 'teacher') {
-              teachers.setCurTeacherInfo(id, Cfg.Teacher.get(id)?.lv)
-              gameEvents.emit(msg.changeUseTeacher, id)
-            }
-          }
-          if (characters[kind].isOwned(id)) congratulate(offers[kind].won)
-          else tellVideosLeft(v, price - videosSeen())
-        },
-        () => (characters[kind].isOwned(id) ? celebrate() : showOffer()),
-      )
-    })
-
-    return {
-      initData(offer: number) {
-        const row = Cfg.StudentApply.get(offer)
-        if (!row) return
-        kind = row.kind === 1 ? 'teacher' : 'student'
-        id = row.kindId
-        price = row.unlockNum
-        isForMedals = row.unlockKind === MEDALS
-        setLabel(n.ribbon, offers[kind].title)
-        n.lbName.text = `${characters[kind].table.get(id)!.name} ${characters[kind].call}`
-        showCharacter(kind, id, n)
-        showOffer()
+  v.click(n.btnVideo, function btnClick_video() {
+    const watched = offer
+    if (isOwned(watched)) return showOffer(n, watched)
+    statsCtl.sendMsg(videoEvent(watched))
+    video.watch(
+      () => {
+        addVideo(watched)
+        if (isOwned(watched)) congratulate(v, watched, offers[watched.kind].won)
+        else tellVideosLeft(v, watched.price - videosSeen(watched))
       },
-    } satisfies ViewMethods['main/main_studentApplyView']
-  },
-)
+      () => (isOwned(offer) ? celebrate() : showOffer(n, offer)),
+    )
+  })
+
+  return {
+    initData(id) {
+      const row = Cfg.StudentApply.get(id)
+      if (!row) return
+      const kind = row.kind === 1 ? 'teacher' : 'student'
+      offer = { kind, id: row.kindId, price: row.unlockNum, isForMedals: row.unlockKind === MEDALS }
+      setLabel(n.ribbon, offers[kind].title)
+      n.lbName.text = `${characters[kind].table.get(offer.id)!.name} ${characters[kind].call}`
+      showCharacter(kind, offer.id, n)
+      showOffer(n, offer)
+    },
+  }
+})

@@ -5,7 +5,6 @@ import { button, inset } from '../../art/ui/index.ts'
 import { MyConstans } from '../../data/index.ts'
 import { build } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
-import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { popup } from '../popup.ts'
@@ -39,6 +38,6 @@ export default view(
         n.rivals.removeChildren()
         for (const [i, face] of faces.entries()) build({ '#face': pic(face, (i - 1) * 130, 2, 80) }, n.rivals)
       },
-    } satisfies ViewMethods['popup/popup_back']
+    }
   },
 )

@@ -3,10 +3,9 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { group, pic, picture, text } from '../../art/scene.ts'
 import { button, dim, panel, plainButton, popIn, ribbon, setLabel } from '../../art/ui/index.ts'
 import { chapterThatOpens, isUnlocked, MyConstans, type Unlockable, unlock } from '../../data/index.ts'
-import { backOut, forever, scaleTo, wait } from '../../engine/index.ts'
+import { backOut, forever, type NodesOf, scaleTo, wait } from '../../engine/index.ts'
 import { common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
-import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { firecracker, firework, playFirecracker } from '../firecracker.ts'
 import { beginGuide } from '../guides.ts'
@@ -16,11 +15,11 @@ import { videoGuard } from '../videoReward.ts'
 
 const { msg } = MyConstans
 
-/** Analytics events: a video after the popup came by itself (`told`) or was opened by the player (`asked`); entering the mode. */
+/** Analytics events: a video in a popup that the game or the player has opened; entering the mode. */
 const analyticsEvents = {
-  class: { told: 'btn127', asked: 'btn128', go: '' },
-  newYear: { told: 'rewarde_btn012', asked: 'rewarde_btn011', go: 'btn078' },
-  gaoKao: { told: 'rewarde_btn022', asked: 'rewarde_btn021', go: 'btn080' },
+  class: { game: 'btn127', player: 'btn128', go: '' },
+  newYear: { game: 'rewarde_btn012', player: 'rewarde_btn011', go: 'btn078' },
+  gaoKao: { game: 'rewarde_btn022', player: 'rewarde_btn021', go: 'btn080' },
 }
 const heads = [picture('scene/head/newYear', 610), picture('scene/head/gaoKao', 610), picture('scene/head/newYear-gifts', 610)]
 /** Index of the picture with gifts, which a remote flag can set for the New Year mode on OPPO. */
@@ -30,109 +29,117 @@ const TOP = 320
 const SKY = TOP - 178
 const big = { width: 360, height: 112, size: 48 }
 
-export default view(
-  'popup_unlockModeView',
-  {
-    '#dim': dim(),
-    ...firecracker(),
-    imgBg: panel(
-      { width: 620, height: 2 * TOP },
-      {
-        spriteBackground: pic('scene/head/class', 0, SKY, 610, { frames: heads }),
-        viewFireworksNode: group(
-          0,
-          SKY,
-          {
-            blooms: [firework(-140, 96, 56, '#ffe08a'), firework(140, 104, 62, '#ffb3c2'), firework(-10, 126, 44, '#aee9ff')],
-          },
-          { hidden: true },
-        ),
-        '#ribbon': ribbon('发现新模式', 0, TOP + 3, { width: 410, colour: buttons.hint }),
-        btnGo: button('立即前往', 0, -110, big),
-        btnVideo: videoButton('立即解锁', 0, -110, big),
-        nodeKeepGo: button('继续闯关', 0, -110, big),
-        nodeCancel: plainButton('暂不解锁', 0, -217),
-        labelUnLockTips: text('', 0, -271, 26, { colour: SOFT_INK }),
-      },
-    ),
-  },
-  (v, n) => {
-    let unlockable: Unlockable = 'class'
-    let isTold = false
-    let quiet = () => {}
-    const video = videoGuard(v)
-    followVideoIcon(v, n.btnVideo)
-
-    function close() {
-      quiet()
-      v.close()
-    }
-
-    function showPanel(isOpen: boolean) {
-      for (const node of [n.imgFirecracker, n.imgExplode, n.fireworksNode]) node.active = false
-      n.imgBg.active = true
-      popIn(n.imgBg)
-      const isHeld = !isOpen && fw.can('keepModes')
-      n.btnGo.active = isOpen
-      n.btnVideo.active = !isOpen && !isHeld
-      n.nodeKeepGo.active = isHeld
-      n.nodeCancel.active = !isHeld
-      n.labelUnLockTips.active = !isOpen
-      setLabel(n.nodeCancel, isOpen ? '暂不前往' : '暂不解锁')
-      MyAnimationTool.scaleAnimation_continue(isOpen ? n.btnGo : n.btnVideo)
-      if (unlockable === 'newYear') bloomOn()
-    }
-
-    /** Endless fireworks behind the people on the panel. */
-    function bloomOn() {
-      n.viewFireworksNode.active = true
-      for (const [i, node] of n.blooms.entries()) {
-        node.scale = 0
-        node.run(forever(wait(0.1 + 0.2 * i), scaleTo(1, 0.4, 1, backOut), wait(2), scaleTo(0, 0)))
-      }
-    }
-
-    v.click(n.btnVideo, function btnClick_video() {
-      statsCtl.sendMsg(analyticsEvents[unlockable][isTold ? 'told' : 'asked'])
-      const wanted = unlockable
-      video.watch(
-        () => {
-          unlock(wanted)
-          gameEvents.emit(msg.updateLevelList)
+const scene = {
+  '#dim': dim(),
+  ...firecracker(),
+  imgBg: panel(
+    { width: 620, height: 2 * TOP },
+    {
+      spriteBackground: pic('scene/head/class', 0, SKY, 610, { frames: heads }),
+      viewFireworksNode: group(
+        0,
+        SKY,
+        {
+          blooms: [firework(-140, 96, 56, '#ffe08a'), firework(140, 104, 62, '#ffb3c2'), firework(-10, 126, 44, '#aee9ff')],
         },
-        () => {
-          if (wanted !== 'class') playMode(wanted)
-          else beginGuide('levelClass', v.node.stage!.top)
-          close()
-        },
-      )
-    })
-    v.click(n.btnGo, function btnClick_go() {
-      if (unlockable === 'class') return
-      statsCtl.sendMsg(analyticsEvents[unlockable].go)
-      gameEvents.emit(msg.showGameView, unlockable)
-      close()
-    })
-    const btnClick_cancel = () => {
-      if (!video.warnIfAdPending()) close()
-    }
-    v.click(n.nodeCancel, btnClick_cancel)
-    v.click(n.nodeKeepGo, btnClick_cancel)
+        { hidden: true },
+      ),
+      '#ribbon': ribbon('发现新模式', 0, TOP + 3, { width: 410, colour: buttons.hint }),
+      btnGo: button('立即前往', 0, -110, big),
+      btnVideo: videoButton('立即解锁', 0, -110, big),
+      nodeKeepGo: button('继续闯关', 0, -110, big),
+      nodeCancel: plainButton('暂不解锁', 0, -217),
+      labelUnLockTips: text('', 0, -271, 26, { colour: SOFT_INK }),
+    },
+  ),
+}
+type Nodes = NodesOf<typeof scene>
 
-    return {
-      /** `isAuto`: the chapter list has opened this popup by itself. */
-      init(model: Unlockable, isAuto = false) {
-        quiet()
-        unlockable = model
-        isTold = isAuto
-        const hasGifts = unlockable === 'newYear' && fw.can('celebrate') && common.getConditionByTag('isYearAward')
-        n.spriteBackground.frame(hasGifts ? GIFTS : Object.keys(analyticsEvents).indexOf(unlockable))
-        n.labelUnLockTips.text = `通关第${chapterThatOpens(unlockable)}章解锁新模式`
-        const isOpen = isUnlocked(unlockable)
-        for (const node of [n.imgBg, n.imgFirecracker, n.imgExplode, n.fireworksNode]) node.active = false
-        if (unlockable === 'newYear') quiet = playFirecracker(n, () => showPanel(isOpen))
-        else showPanel(isOpen)
+function hideAll(n: Nodes) {
+  for (const node of [n.imgBg, n.imgFirecracker, n.imgExplode, n.fireworksNode]) node.active = false
+}
+
+/** Endless fireworks behind the people on the panel. */
+function bloomOn(n: Nodes) {
+  n.viewFireworksNode.active = true
+  for (const [i, node] of n.blooms.entries()) {
+    node.scale = 0
+    node.run(forever(wait(0.1 + 0.2 * i), scaleTo(1, 0.4, 1, backOut), wait(2), scaleTo(0, 0)))
+  }
+}
+
+/** The buttons for who may enter, for whom a video unlocks it, and, on hosts without such videos, for whom its chapter does. */
+const ways = { open: 'btnGo', byVideo: 'btnVideo', byChapter: 'nodeKeepGo' } as const
+
+function showPanel(n: Nodes, unlockable: Unlockable) {
+  const isOpen = isUnlocked(unlockable)
+  const way = isOpen ? 'open' : fw.can('keepModes') ? 'byChapter' : 'byVideo'
+  hideAll(n)
+  n.imgBg.active = true
+  popIn(n.imgBg)
+  for (const button of Object.values(ways)) n[button].active = button === ways[way]
+  n.nodeCancel.active = way !== 'byChapter'
+  n.labelUnLockTips.active = !isOpen
+  setLabel(n.nodeCancel, isOpen ? '暂不前往' : '暂不解锁')
+  if (way !== 'byChapter') MyAnimationTool.scaleAnimation_continue(n[ways[way]])
+  if (unlockable === 'newYear') bloomOn(n)
+}
+
+function showWords(n: Nodes, unlockable: Unlockable) {
+  const hasGifts = unlockable === 'newYear' && fw.can('celebrate') && common.getConditionByTag('isYearAward')
+  n.spriteBackground.frame(hasGifts ? GIFTS : Object.keys(analyticsEvents).indexOf(unlockable))
+  n.labelUnLockTips.text = `通关第${chapterThatOpens(unlockable)}章解锁新模式`
+}
+
+export default view('popup_unlockModeView', scene, (v, n) => {
+  let unlockable: Unlockable = 'class'
+  let openedBy: 'game' | 'player' = 'player'
+  let stopFirecracker = () => {}
+  const video = videoGuard(v)
+  followVideoIcon(v, n.btnVideo)
+
+  function close() {
+    stopFirecracker()
+    v.close()
+  }
+
+  v.click(n.btnVideo, function btnClick_video() {
+    statsCtl.sendMsg(analyticsEvents[unlockable][openedBy])
+    const wanted = unlockable
+    video.watch(
+      () => {
+        unlock(wanted)
+        gameEvents.emit(msg.updateLevelList)
       },
-    } satisfies ViewMethods['popup/popup_unlockModeView']
-  },
-)
+      () => {
+        if (wanted !== 'class') playMode(wanted)
+        else beginGuide('levelClass', v.node.stage!.top)
+        close()
+      },
+    )
+  })
+  v.click(n.btnGo, function btnClick_go() {
+    if (unlockable === 'class') return
+    statsCtl.sendMsg(analyticsEvents[unlockable].go)
+    gameEvents.emit(msg.showGameView, unlockable)
+    close()
+  })
+  const btnClick_cancel = () => {
+    if (!video.warnIfAdPending()) close()
+  }
+  v.click(n.nodeCancel, btnClick_cancel)
+  v.click(n.nodeKeepGo, btnClick_cancel)
+
+  return {
+    /** `isAuto`: the chapter list has opened this popup by itself. */
+    init(model, isAuto = false) {
+      stopFirecracker()
+      unlockable = model
+      openedBy = isAuto ? 'game' : 'player'
+      showWords(n, model)
+      hideAll(n)
+      if (model === 'newYear') stopFirecracker = playFirecracker(n, () => showPanel(n, model))
+      else showPanel(n, model)
+    },
+  }
+})

@@ -1,0 +1,42 @@
+/** What was won flies from where it was shown to its counter. */
+import { picture } from '../art/scene.ts'
+import { flyTo } from '../art/ui/index.ts'
+import { backOut, call, Node, removeSelf, scaleTo, wait } from '../engine/index.ts'
+import { common } from '../framework/index.ts'
+import { counterOf } from './assetsBar.ts'
+
+const flying = { keys: picture('key', 70), hearts: picture('red-heart', 70), medals: picture('sports-medal', 70) }
+/** `z` of flying rewards: above popups, below toasts. */
+const Z = 900
+const MAX_ICONS = 8
+
+/** The kinds of rewards, in the order of their codes in the tables, which count from 1. */
+const kinds = ['keys', 'hearts', 'medals'] as const
+
+/** Flies the rewards of a table's row to their counters; `nodeOf` returns the node where each kind is shown. */
+export function flyAwards(
+  { awardTypes, awardCounts }: { awardTypes: readonly number[]; awardCounts: readonly number[] },
+  times: number,
+  nodeOf: (index: number, type: number) => Node,
+) {
+  for (const [i, type] of awardTypes.entries()) flyRewards(nodeOf(i, type), kinds[type - 1]!, awardCounts[i]! * times)
+}
+
+/**
+ * Won keys and hearts fly from where they were shown to the counter; medals only rise.
+ * `counter`: that of a screen which has one of its own. They fly beside it, and vanish with that screen.
+ */
+export function flyRewards(from: Node, kind: keyof typeof flying, count: number, { counter }: { counter?: Node } = {}) {
+  const canvas = counter?.parent ?? from.stage?.top
+  if (!canvas) return
+  const icon = (counter ?? counterOf(kind))?.child('#icon')
+  const start = canvas.fromWorld(from.toWorld())
+  const target = icon ? canvas.fromWorld(icon.toWorld()) : { x: start.x, y: start.y + 300 }
+  const greet = call(() => icon?.run(scaleTo(1.25, 0.08), scaleTo(1, 0.2, 1, backOut)))
+  const ring = call(() => common.playEffect(kind === 'hearts' ? 'heartGet' : 'gold_collectcoin'))
+  for (let i = 0; i < Math.min(count, MAX_ICONS); i++) {
+    const reward = canvas.add(new Node('reward', flying[kind]).set({ width: 70, height: 70, z: Z }))
+    reward.at(start.x + ((i * 53) % 90) - 45, start.y + ((i * 31) % 60) - 30)
+    reward.run(wait(0.05 * i), flyTo(target, 0.55), greet, ...(i ? [] : [ring]), removeSelf)
+  }
+}
