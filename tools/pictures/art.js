@@ -13,7 +13,7 @@ async function drawParts() {
   const browser = await launchChromium()
   const page = await browser.newPage({ viewport: { width: 750, height: 1334 } })
   for (const [file, search] of Object.entries({ 'ui-1.png': '', 'ui-2.png': '?more' })) {
-    await page.goto(`${server.resolvedUrls.local[0]}tools/ui/index.html${search}`)
+    await page.goto(`${server.resolvedUrls?.local[0]}tools/ui/index.html${search}`)
     await page.locator('body[data-shown]').waitFor()
     await page.screenshot({ path: join('out', file) })
     console.log(`out/${file}: parts of screens`)

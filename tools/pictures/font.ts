@@ -14,16 +14,26 @@ const isDrawn = (file: string) => /^(art\/questions|art\/scenes\/homework|data\/
 
 const chapters = () => Object.values(Cfg.Chapter.getAll())
 
-/** Files whose texts a new player sees first: boot, chapter list, match, play, what opens over them, and the first chapter. */
+/** Where the texts stand that a new player sees first: boot, chapter list, match, play, and what opens over them. */
+const firstPlaces = [
+  'engine/',
+  'framework/',
+  'shell/',
+  'popups/',
+  'challenge/',
+  'levels/kit/',
+  'campus/guides/',
+  'campus/views/guide_start',
+  'campus/views/menuView',
+  'data/matchTexts',
+]
+/** Within these, what can load later: debug tools, and texts of a chapter's end. */
+const laterParts = ['unused/', 'demo/', 'puzzles/', 'devTools', 'levelJumps', 'debug', 'teaser']
+
 function isFirst(file: string) {
-  // Texts of debug tools and of a chapter's end can load later.
-  if (/unused\/|demo\/|puzzles\/|maker|debug|teaser/.test(file)) return false
+  if (laterParts.some(part => file.includes(part))) return false
   const firstLevels = levelNumbers(chapters()[0]!)
-  return (
-    /^((engine|framework|shell|popups|challenge|levels\/kit|campus\/guides)\/|campus\/views\/(guide_start|menuView)|data\/matchTexts)/.test(
-      file,
-    ) || firstLevels.some(level => file.endsWith(`/${level}.ts`))
-  )
+  return firstPlaces.some(place => file.startsWith(place)) || firstLevels.some(level => file.endsWith(`/${level}.ts`))
 }
 
 function charactersOf(isWanted: (file: string) => boolean): string {

@@ -9,8 +9,16 @@ const WILD = { turned: 5, slanted: 5, larger: 0.1, raised: 0.05, bent: 0.02 }
 /** Height of a character's middle above its base line, in shares of its size. */
 const MIDDLE = 0.38
 
+interface Place {
+  /** The character's middle, from the left. */
+  middle: number
+  /** Its base line, from the top. */
+  base: number
+  size: number
+}
+
 /** Where the points of a character's outline go. The same character at the same place is always written the same way. */
-export function scrawl(character: string, middle: number, base: number, size: number): Move {
+export function scrawl(character: string, { middle, base, size }: Place): Move {
   const random = chance(`${character}${Math.round(middle)} ${Math.round(base)}`)
   const wild = character > '~' ? 1 : 0.5
   const jitter = (range: number) => (2 * random() - 1) * range * wild

@@ -1,7 +1,7 @@
 /** Turns the texts of a drawing into outlines of the game's fonts, whatever fonts the building machine has. */
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
-import opentype, { type Font } from 'opentype.js'
+import opentype, { type Font, type PathCommand } from 'opentype.js'
 import { type Move, scrawl } from './handwriting.ts'
 
 const { resolve } = createRequire(import.meta.url)
@@ -31,24 +31,23 @@ const printFont = (character: string): FontName => (isLetter(character) ? 'lette
 export const hasGlyph = (character: string, font = printFont(character)): boolean =>
   character === ' ' || fontOf(font).charToGlyphIndex(character) > 0
 
-const plain = (words: string) =>
-  words.replace(/&(lt|gt|amp|quot);/g, (_, name: string) => ({ lt: '<', gt: '>', amp: '&', quot: '"' })[name] ?? '')
+const entities: Record<string, string> = { '&lt;': '<', '&gt;': '>', '&amp;': '&', '&quot;': '"' }
+const unescaped = (words: string) => words.replace(/&\w+;/g, entity => entities[entity] ?? entity)
+
+/** The end of a line or curve, after the control points that a curve has. */
+const pointsOf = (command: PathCommand) =>
+  ['1', '2', '']
+    .filter(suffix => `x${suffix}` in command)
+    .map(suffix => [Number(command[`x${suffix}`]), Number(command[`y${suffix}`])] as const)
 
 /** Replaces opentype.js's own `toPathData`, which turns some coordinates into "NaN". */
-const pathData = (path: ReturnType<Font['getPath']>, move?: Move) =>
-  path.commands
-    .map(({ type, ...command }) => {
-      const points = ['1', '2', ''].filter(suffix => `x${suffix}` in command)
-      const at = points.map(suffix => [Number(command[`x${suffix}`]), Number(command[`y${suffix}`])] as const)
-      return (
-        type +
-        at
-          .flatMap(([x, y]) => move?.(x, y) ?? [x, y])
-          .map(value => value.toFixed(2))
-          .join(' ')
-      )
-    })
-    .join('')
+function pathData(commands: PathCommand[], move: Move = (x, y) => [x, y]) {
+  const written = commands.map(command => {
+    const coordinates = pointsOf(command).flatMap(([x, y]) => move(x, y))
+    return command.type + coordinates.map(value => value.toFixed(2)).join(' ')
+  })
+  return written.join('')
+}
 
 /** Splits a text into parts that are each written in one font. */
 function runs(words: string, hand: boolean) {
@@ -66,31 +65,48 @@ function runs(words: string, hand: boolean) {
 export const textWidth = (words: string, size: number, hand = false): number =>
   runs(words, hand).reduce((sum, run) => sum + fontOf(run.font).getAdvanceWidth(run.words, size), 0)
 
-/** The outline of one line, its left end on the base line at x, y. */
-function textPath(words: string, x: number, y: number, size: number, hand = false): string {
-  let at = x
-  return runs(words, hand)
-    .flatMap(({ font, words }) => (hand ? [...words].map(one => ({ font, words: one })) : { font, words }))
-    .map(({ font: name, words }) => {
-      const font = fontOf(name)
-      const width = font.getAdvanceWidth(words, size)
-      const path = font.getPath(words, at, y, size)
-      const data = pathData(path, hand ? scrawl(words, at + width / 2, y, size) : undefined)
-      at += width
-      return data
-    })
-    .join('')
+interface Line {
+  words: string
+  /** The left end of the base line. */
+  x: number
+  y: number
+  size: number
+  isHand: boolean
+}
+
+function textPath({ words, x, y, size, isHand }: Line): string {
+  // Handwritten characters are each bent in their own way.
+  const parts = runs(words, isHand).flatMap(run => (isHand ? [...run.words].map(one => ({ ...run, words: one })) : run))
+  let left = x
+  let data = ''
+  for (const part of parts) {
+    const font = fontOf(part.font)
+    const width = font.getAdvanceWidth(part.words, size)
+    const move = isHand ? scrawl(part.words, { middle: left + width / 2, base: y, size }) : undefined
+    data += pathData(font.getPath(part.words, left, y, size).commands, move)
+    left += width
+  }
+  return data
+}
+
+/** Attributes that place a text, or choose its font: an outline has no use for them. */
+const OWN = ['x', 'y', 'font', 'font-size', 'text-anchor']
+/** How much of a text stands left of its x. */
+const anchors: Record<string, number> = { start: 0, middle: 0.5, end: 1 }
+
+const attributesOf = (tag: string) =>
+  new Map([...tag.matchAll(/([\w-]+)="([^"]*)"/g)].map(([, name = '', value = '']) => [name, value]))
+
+function outline(attributes: Map<string, string>, words: string) {
+  const numberOf = (name: string, otherwise: number) => Number(attributes.get(name) ?? otherwise)
+  const size = numberOf('font-size', 16)
+  const isHand = attributes.get('font') === 'hand'
+  const anchor = anchors[attributes.get('text-anchor') ?? 'start'] ?? 0
+  const x = numberOf('x', 0) - anchor * textWidth(words, size, isHand)
+  const kept = [...attributes].filter(([name]) => !OWN.includes(name)).map(([name, value]) => ` ${name}="${value}"`)
+  return `<path${kept.join('')} d="${textPath({ words, x, y: numberOf('y', 0), size, isHand })}"/>`
 }
 
 /** `<text x y font-size text-anchor font="hand" …>words</text>`: one line each; every other attribute is kept. */
 export const lettering = (svg: string): string =>
-  svg.replace(/<text\b([^>]*)>([^<]*)<\/text>/g, (_, attributes: string, content: string) => {
-    const words = plain(content)
-    const rest = attributes.replace(/\s(x|y|font|font-size|text-anchor)="([^"]*)"/g, '')
-    const value = (name: string) => new RegExp(`\\s${name}="([^"]*)"`).exec(attributes)?.[1]
-    const size = Number(value('font-size') ?? 16)
-    const isHand = value('font') === 'hand'
-    const width = textWidth(words, size, isHand)
-    const shift = { start: 0, middle: width / 2, end: width }[value('text-anchor') ?? 'start'] ?? 0
-    return `<path${rest} d="${textPath(words, Number(value('x') ?? 0) - shift, Number(value('y') ?? 0), size, isHand)}"/>`
-  })
+  svg.replace(/<text\b([^>]*)>([^<]*)<\/text>/g, (_, tag: string, words: string) => outline(attributesOf(tag), unescaped(words)))

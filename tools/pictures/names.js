@@ -22,22 +22,36 @@ if (taken)
     `src/art/things/${taken}.svg would replace the icon ${taken} wherever it is shown: give it another name, or, if that is meant, name it in tools/pictures/names.js, too`,
   )
 
-/** Width : height of our own things, for all that are not square. */
-const proportions = thingNames.flatMap(name => {
-  const box = /viewBox="([^"]+)"/
-    .exec(readFileSync(join(things, `${name}.svg`), 'utf8'))?.[1]
+/**
+ * Width : height of one of our own things.
+ * @param {string} name
+ */
+function proportionOf(name) {
+  const svg = readFileSync(join(things, `${name}.svg`), 'utf8')
+  const [, , width = 0, height = 0, ...more] = (/viewBox="([^"]+)"/.exec(svg)?.[1] ?? '')
     .trim()
     .split(/[\s,]+/)
     .map(Number)
-  if (box?.length !== 4 || !(box[2] > 0 && box[3] > 0)) refuse(`src/art/things/${name}.svg needs a viewBox`)
-  return box[2] === box[3] ? [] : [`  '${name}': ${Number((box[2] / box[3]).toFixed(4))},`]
-})
+  if (!(width > 0 && height > 0) || more.length > 0) refuse(`src/art/things/${name}.svg needs a viewBox`)
+  return width / height
+}
 
+/** For all that are not square. */
+const proportions = thingNames
+  .map(name => ({ name, proportion: proportionOf(name) }))
+  .filter(({ proportion }) => proportion !== 1)
+  .map(({ name, proportion }) => `  '${name}': ${Number(proportion.toFixed(4))},`)
+
+/**
+ * @param {string} why
+ * @returns {never}
+ */
 function refuse(why) {
   console.error(why)
   process.exit(1)
 }
 
+/** @param {string[]} names */
 const union = names => names.map(name => `  | '${name}'`).join('\n') || '  never'
 const text = `// Written by tools/pictures/names.js
 export type Icon =

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import sharp from 'sharp'
-import { describe, expect, test } from 'vitest'
+import { describe, expect, test, vi } from 'vitest'
 import { placeNames } from '../../src/art/places/index.ts'
 import { scenes } from '../../src/art/scenes/index.ts'
 import { questionBanks } from '../../src/data/Cfg.ts'
@@ -9,6 +9,7 @@ import { Cfg } from '../../src/data/index.ts'
 import { fillQuestionBanks } from '../../src/data/questions/index.ts'
 import { draw } from './draw.ts'
 import { cutSides } from './edges.ts'
+import { nameLinkPicture } from './emblems.ts'
 import { missingCharacters } from './font.ts'
 import { lettering } from './lettering.ts'
 import { mentionedArt } from './release.ts'
@@ -46,7 +47,18 @@ describe('pictures', () => {
 
   test('a drawing fills its picture at one and a half pixels a unit', async () => {
     const { width, height } = await sharp(await render('school-desk', 200)).metadata()
-    expect([width, height]).toEqual([300, Math.ceil((300 * 130) / 240)])
+    expect(width).toBe(300)
+    expect(height).toBe(Math.ceil((300 * 130) / 240))
+  })
+
+  test.each([
+    ['', 'art/link.png'],
+    ['https://example.org/class/', 'https://example.org/class/art/link.png'],
+    ['https://example.org/class/index.html', 'https://example.org/class/art/link.png'],
+  ])('where players open the game at "%s", a shared link shows %s', (address, picture) => {
+    vi.stubEnv('VITE_PAGE_ADDRESS', address)
+    expect(nameLinkPicture('<meta property="og:image" content="art/link.png" />')).toContain(`"${picture}"`)
+    vi.unstubAllEnvs()
   })
 
   test('every chapter has a cover', () => {

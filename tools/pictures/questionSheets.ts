@@ -11,28 +11,47 @@ import { correctionOf } from './questions.ts'
 import { paint } from './render.ts'
 
 const root = join(import.meta.dirname, '../..')
-const [COLUMNS, ROWS] = [3, 4]
-const [CELL, PICTURE_HIGH, WORDS_HIGH, GAP] = [480, (480 * QUESTION_SIZE[1]) / QUESTION_SIZE[0], 56, 14]
+const COLUMNS = 3
+const PER_SHEET = COLUMNS * 4
+const GAP = 14
+const WIDTH = 480
+const PICTURE_HEIGHT = Math.round((WIDTH * QUESTION_SIZE[1]) / QUESTION_SIZE[0])
+const WORDS_HEIGHT = 56
+/** From one cell to the next. */
+const STEP = { x: WIDTH + GAP, y: PICTURE_HEIGHT + WORDS_HEIGHT + GAP }
 
 const line = (words: string, y: number, colour: string) =>
-  `<text x="4" y="${y}" font-size="${Math.min(20, (1.6 * CELL) / words.length)}" font="hand" fill="${colour}">${words}</text>`
+  `<text x="4" y="${y}" font-size="${Math.min(20, (1.6 * WIDTH) / words.length)}" font="hand" fill="${colour}">${words}</text>`
+
+const nameOf = ({ picture = 'question/' }: QuestionRow) => picture.slice('question/'.length)
+
+function answersOf(row: QuestionRow) {
+  if (row.otherAnswer) return `${row.answer}　（${row.otherAnswer.join(' ')}）`
+  return row.answer === '1' ? '对' : `错　${correctionOf(nameOf(row))}`
+}
 
 /** A question with its answers, in two lines. */
-function words({ id, title, answer, otherAnswer, picture = 'question/' }: QuestionRow) {
-  const name = picture.slice('question/'.length)
-  const says = otherAnswer ? `${answer}　（${otherAnswer.join(' ')}）` : answer === '1' ? '对' : `错　${correctionOf(name)}`
-  const svg = line(`${id} ${name}　${title}`, 22, '#7a5a3c') + line(says, 46, '#4a3426')
-  return Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="${CELL}" height="${WORDS_HIGH}">${lettering(svg)}</svg>`)
+function words(row: QuestionRow) {
+  const svg = line(`${row.id} ${nameOf(row)}　${row.title}`, 22, '#7a5a3c') + line(answersOf(row), 46, '#4a3426')
+  return Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${WORDS_HEIGHT}">${lettering(svg)}</svg>`)
 }
 
 async function cell(row: QuestionRow, i: number): Promise<OverlayOptions[]> {
-  const left = GAP + (i % COLUMNS) * (CELL + GAP)
-  const top = GAP + Math.floor(i / COLUMNS) * Math.round(PICTURE_HIGH + WORDS_HIGH + GAP)
-  const high = Math.round(PICTURE_HIGH)
+  const left = GAP + (i % COLUMNS) * STEP.x
+  const top = GAP + Math.floor(i / COLUMNS) * STEP.y
   return [
-    { input: await paint(row.picture!, CELL, high), left, top },
-    { input: words(row), left, top: top + high },
+    { input: await paint(row.picture!, WIDTH, PICTURE_HEIGHT), left, top },
+    { input: words(row), left, top: top + PICTURE_HEIGHT },
   ]
+}
+
+async function drawSheet(file: string, rows: readonly QuestionRow[]) {
+  const size = { width: GAP + COLUMNS * STEP.x, height: GAP + Math.ceil(rows.length / COLUMNS) * STEP.y }
+  await sharp({ create: { ...size, channels: 3, background: '#ffe9b8' } })
+    .composite((await Promise.all(rows.map(cell))).flat())
+    .png()
+    .toFile(join(root, file))
+  console.log(`${file}: ${rows[0]!.picture} to ${rows.at(-1)!.picture}`)
 }
 
 /** Draws all question pictures, or only those whose names begin with one of these words, such as "jgw" or "yw12". */
@@ -43,14 +62,6 @@ export async function drawQuestionSheets(beginnings: readonly string[]) {
     .flatMap(bank => bank.filter({}))
     .filter(({ picture }) => !beginnings.length || beginnings.some(start => picture?.startsWith(`question/${start}`)))
   mkdirSync(join(root, 'out'), { recursive: true })
-  for (let start = 0; start < rows.length; start += COLUMNS * ROWS) {
-    const shown = rows.slice(start, start + COLUMNS * ROWS)
-    const height = GAP + Math.ceil(shown.length / COLUMNS) * Math.round(PICTURE_HIGH + WORDS_HIGH + GAP)
-    const file = `out/questions-${start / (COLUMNS * ROWS) + 1}.png`
-    await sharp({ create: { width: GAP + COLUMNS * (CELL + GAP), height, channels: 3, background: '#ffe9b8' } })
-      .composite((await Promise.all(shown.map(cell))).flat())
-      .png()
-      .toFile(join(root, file))
-    console.log(`${file}: ${shown[0]!.picture} to ${shown.at(-1)!.picture}`)
-  }
+  for (let start = 0; start < rows.length; start += PER_SHEET)
+    await drawSheet(`out/questions-${start / PER_SHEET + 1}.png`, rows.slice(start, start + PER_SHEET))
 }

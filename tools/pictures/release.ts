@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import sharp from 'sharp'
 import { bundledIn, usedArt } from '../../src/art/index.ts'
 import { bundle } from '../../src/engine/bundle.ts'
+import { emblems } from './emblems.ts'
 import { type FontFileName, fonts, hostFonts, smallFont } from './font.ts'
 import { render } from './render.ts'
 import { sourceTexts } from './sources.ts'
@@ -47,6 +48,7 @@ export async function release(): Promise<Map<string, Uint8Array | string>> {
       .png({ palette: true })
       .toBuffer(),
   )
+  for (const [file, make] of Object.entries(emblems)) files.set(file, await make())
   for (const [file, parts] of bundles) files.set(`art/${file}.bin`, bundle(parts))
   for (const name of Object.keys(fonts) as FontFileName[]) files.set(`art/${name}`, await smallFont(name))
   for (const clip of namedClips()) files.set(`sound/${clip}`, readFileSync(join(clips, clip)))

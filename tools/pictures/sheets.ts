@@ -32,7 +32,14 @@ function shorten(art: string, arts: readonly string[]) {
   return own.join('/') || art
 }
 
-async function sheet(file: string, arts: readonly string[], cell: number, columns: number) {
+interface Grid {
+  /** Width of a cell. */
+  cell: number
+  columns: number
+}
+
+/** Pictures in a grid, with their names below. */
+export async function compose(arts: readonly string[], { cell, columns }: Grid, names = arts.map(art => shorten(art, arts))) {
   const sizes = arts.map(art => {
     const fit = (cell - 16) / Math.max(...drawnSize(art, 1))
     return drawnSize(art, fit).map(side => Math.max(1, Math.round(side))) as [width: number, height: number]
@@ -47,56 +54,64 @@ async function sheet(file: string, arts: readonly string[], cell: number, column
         left: left + Math.round((cell - width) / 2),
         top: top + Math.round((rowHeight - height) / 2),
       }
-      return [picture, label(shorten(art, arts), cell, left, top + rowHeight)]
+      return [picture, label(names[i]!, cell, left, top + rowHeight)]
     }),
   )
   const size = { width: columns * cell, height: Math.ceil(arts.length / columns) * (rowHeight + LABEL) }
+  return sharp({ create: { ...size, channels: 3, background: '#dff0e6' } }).composite(tiles.flat())
+}
+
+async function drawSheet(file: string, arts: readonly string[], grid: Grid) {
   mkdirSync(join(root, 'out'), { recursive: true })
-  await sharp({ create: { ...size, channels: 3, background: '#dff0e6' } })
-    .composite(tiles.flat())
-    .png()
-    .toFile(join(root, 'out', file))
+  await (await compose(arts, grid)).png().toFile(join(root, 'out', file))
   console.log(`out/${file}: ${arts.length} pictures`)
 }
 
-async function drawPages(name: string, arts: readonly string[], cell: number, columns: number, rows: number) {
-  const perPage = columns * rows
-  for (let start = 0; start < arts.length; start += perPage)
-    await sheet(
-      arts.length > perPage ? `${name}-${start / perPage + 1}.png` : `${name}.png`,
-      arts.slice(start, start + perPage),
-      cell,
-      columns,
-    )
+/** One sheet, or as many numbered ones as the pictures need. */
+async function drawPages(name: string, arts: readonly string[], grid: Grid & { rows: number }) {
+  const perPage = grid.columns * grid.rows
+  for (let start = 0; start < arts.length; start += perPage) {
+    const file = arts.length > perPage ? `${name}-${start / perPage + 1}.png` : `${name}.png`
+    await drawSheet(file, arts.slice(start, start + perPage), grid)
+  }
 }
 
 const keys = <K extends string>(table: Record<K, unknown>) => Object.keys(table) as K[]
 
-/** Without names: everything we draw ourselves, and the icons that the game shows. "questions": the lessons' pictures. */
-export async function drawSheets(names: readonly string[]) {
-  if (names[0] === 'questions') return drawQuestionSheets(names.slice(1))
-  if (names.length > 0) {
-    await (names.length > 16 ? drawPages('chosen', names, 150, 10, 8) : drawPages('chosen', names, 300, 4, 4))
-    for (const fault of (await Promise.all(names.map(cutSides))).flat()) console.error(fault)
-    return
-  }
+const model = 'xiaoming'
+/** People, and what they can do and wear. */
+export const figures = {
+  people: keys<Who>(cast).map(who => personArt(who)),
+  poses: keys<Pose>(poses).map(pose => personArt(model, { pose })),
+  faces: keys<Face>(faces).map(face => headArt(model, face)),
+  clothes: keys<Clothes>(clothes).map(one => personArt(model, { clothes: one, wear: 'nothing' })),
+  wears: keys<Wear>(wears).map(wear => personArt(model, { wear })),
+}
+
+async function drawChosen(names: readonly string[]) {
+  const grid = names.length > 16 ? { cell: 150, columns: 10, rows: 8 } : { cell: 300, columns: 4, rows: 4 }
+  await drawPages('chosen', names, grid)
+  for (const fault of (await Promise.all(names.map(cutSides))).flat()) console.error(fault)
+}
+
+/** Everything we draw ourselves, and the icons that the game shows. */
+async function drawAll() {
   const things = readdirSync(join(root, 'src/art/things'))
     .filter(file => file.endsWith('.svg'))
     .map(file => file.slice(0, -4))
-  const icons = [...((await mentionedArt()) ?? [])].map(([art]) => art).filter(art => !art.includes('/') && !things.includes(art))
+  const mentioned = [...((await mentionedArt()) ?? [])].map(([art]) => art)
+  const icons = mentioned.filter(art => !art.includes('/') && !things.includes(art))
   const places = placeNames.map(place => `place/${place}`)
-  const people = keys<Who>(cast)
-  const model = 'xiaoming'
-  await drawPages('things', things, 150, 10, 8)
-  await drawPages('places', places, 400, 4, 3)
-  await drawPages('scenes', Object.keys(scenes), 330, 5, 6)
-  const figures: Record<string, string[]> = {
-    cell: people.map(who => personArt(who)),
-    poses: keys<Pose>(poses).map(pose => personArt(model, { pose })),
-    columns: keys<Face>(faces).map(face => headArt(model, face)),
-    rows: keys<Clothes>(clothes).map(one => personArt(model, { clothes: one, wear: 'nothing' })),
-    wears: keys<Wear>(wears).map(wear => personArt(model, { wear })),
-  }
-  for (const [name, arts] of Object.entries(figures)) await drawPages(name, arts, 200, 8, 5)
-  await drawPages('icons', icons.sort(), 150, 10, 8)
+  await drawPages('things', things, { cell: 150, columns: 10, rows: 8 })
+  await drawPages('places', places, { cell: 400, columns: 4, rows: 3 })
+  await drawPages('scenes', Object.keys(scenes), { cell: 330, columns: 5, rows: 6 })
+  for (const [name, arts] of Object.entries(figures)) await drawPages(name, arts, { cell: 200, columns: 8, rows: 5 })
+  await drawPages('icons', icons.sort(), { cell: 150, columns: 10, rows: 8 })
+}
+
+/** What `npm run art` draws: the pictures of these names, after "questions" the lessons' pictures, and without names all. */
+export async function drawSheets(names: readonly string[]) {
+  if (names[0] === 'questions') await drawQuestionSheets(names.slice(1))
+  else if (names.length > 0) await drawChosen(names)
+  else await drawAll()
 }
