@@ -12,12 +12,12 @@ installPackages()
 
 const name = word ? 'dist-mini' : 'dist'
 console.log(word ? 'Building the game for hosts without a page …' : 'Building the release. Its pictures take some minutes …')
-if (!makeRelease(name)) process.exit(1)
+if (!(await makeRelease(name))) process.exit(1)
 console.log(`It lies in ${join(root, name)}: ${(sizeOf(join(root, name)) / 1e6).toFixed(1)} MB`)
 if (word) console.log('Open the folder with the host’s own developer tool.')
 else {
   console.log(`First download: ${await firstDownload()}`)
-  console.log('README.md tells under "Publish" what a web server should do.')
+  console.log('PUBLISHING.md tells what a web server should do.')
 }
 
 /** As a browser loads it, if there is one: the release is whole in any case. */
@@ -31,7 +31,7 @@ async function firstDownload() {
     const { size } = await firstVisit(browser, root)
     return `${Math.round(size / 1000)} KB, if the server compresses .js files`
   } catch (error) {
-    return `not measured, as Chromium fails: ${error.message.split('\n')[0]}`
+    return `not measured, as Chromium fails: ${/** @type {Error} */ (error).message.split('\n')[0]}`
   } finally {
     await browser?.close()
   }

@@ -1,4 +1,14 @@
-import { mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
+import {
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs'
 import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { expect, it, vi } from 'vitest'
@@ -25,14 +35,16 @@ function read(folder: string): Files {
   return Object.fromEntries(paths.map(path => [path.slice(folder.length + 1).replaceAll('\\', '/'), readFileSync(path, 'utf8')]))
 }
 
-const old = { 'index.html': 'old', 'assets/old.js': 'old', 'art/hat.webp': 'old', '.git/config': 'kept' }
-const made = { 'index.html': 'new', 'assets/new.js': 'new', 'art/hat.webp': 'new' }
+const old = { 'index.html': 'old', 'assets/old.js': 'old', 'art/hat.webp': 'old', 'art/bag.webp': 'bag', '.git/config': 'kept' }
+const made = { 'index.html': 'new', 'assets/new.js': 'new', 'art/hat.webp': 'new', 'art/bag.webp': 'bag' }
 
 it.each(['the same disk', 'another disk'])('keeps the old release until the new one is whole, on %s', disk => {
   const folder = mkdtempSync(join(tmpdir(), 'release-'))
   const [from, to] = [join(folder, 'made'), join(folder, 'dist')]
   write(to, old)
   write(from, made)
+  const date = new Date(2020, 1)
+  for (const file of Object.keys(old)) utimesSync(join(to, file), date, date)
   let before: Files = {}
   rename.mockImplementation((file, target) => {
     if (disk === 'another disk' && dirname(`${file}`) !== dirname(`${target}`))
@@ -43,5 +55,8 @@ it.each(['the same disk', 'another disk'])('keeps the old release until the new 
   replaceRelease(from, to, 'index.html')
   expect(before).toMatchObject({ ...old, ...made, 'index.html': 'old' })
   expect(read(to)).toEqual({ ...made, '.git/config': 'kept' })
+  // Servers tell by the date whether returning players need a file anew.
+  const unchanged = Object.keys(made).filter(file => +statSync(join(to, file)).mtime === +date)
+  expect(unchanged).toEqual(['art/bag.webp'])
   rmSync(folder, { recursive: true })
 })
