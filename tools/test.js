@@ -4,18 +4,31 @@
  * `npm run check` leaves out what takes minutes.
  */
 import { spawn } from 'node:child_process'
+import { once } from 'node:events'
 import { join } from 'node:path'
 import { installChromium, installPackages, refuseInPath, root } from './setup.js'
 
-let passed = 0
-let failed = 0
+/** @typedef {{ passed: number, failed: number }} Sum */
+
+/** @type {Sum} */
+const sum = { passed: 0, failed: 0 }
 
 /** How many characters of a step are printed as they come, and how many more at its end: a failing one can print very much. */
 const [BEGIN, END] = [20_000, 12_000]
 /** After so many milliseconds of silence a step says that it still runs. */
 const SILENCE = 20_000
 
-/** Runs a step and prints what it says. */
+/** @param {string} name */
+function remindOf(name) {
+  const startedAt = Date.now()
+  return setInterval(() => console.log(`… ${name}: ${Math.round((Date.now() - startedAt) / 1000)} s`), SILENCE)
+}
+
+/**
+ * Runs a step and prints what it says.
+ * @param {string} name
+ * @param {string[]} words
+ */
 async function follow(name, words) {
   const step = spawn(process.execPath, words, {
     cwd: root,
@@ -23,10 +36,7 @@ async function follow(name, words) {
     env: { ...process.env, NO_COLOR: '1', FORCE_COLOR: '0' },
   })
   let log = ''
-  const begun = Date.now()
-  const reminder = setInterval(() => {
-    console.log(`… ${name}: ${Math.round((Date.now() - begun) / 1000)} s`)
-  }, SILENCE)
+  const reminder = remindOf(name)
   for (const output of [step.stdout, step.stderr])
     output.setEncoding('utf8').on('data', text => {
       if (log.length < BEGIN) {
@@ -35,7 +45,7 @@ async function follow(name, words) {
       }
       log += text
     })
-  const status = await new Promise(done => step.on('close', done))
+  const [status] = await once(step, 'close')
   clearInterval(reminder)
   const rest = log.slice(BEGIN)
   process.stdout.write(rest.length > END ? `\n…\n${rest.slice(-END)}` : rest)
@@ -43,21 +53,35 @@ async function follow(name, words) {
   return { status, log }
 }
 
-/** `advice`: what to do when it fails. */
+/**
+ * Runs a step and adds its result to the sum.
+ * @param {string} name
+ * @param {string[]} words
+ * @param {{ count?: (log: string) => Sum, advice?: string }} [options] `count` finds the sum of the step's own tests;
+ *   `advice` says what to do when it fails.
+ */
 async function run(name, words, { count, advice } = {}) {
   console.log(`\n== ${name}`)
   const { status, log } = await follow(name, words)
   if (advice && status !== 0) console.log(advice)
-  const own = count ? count(log) : null
-  passed += own?.passed ?? (status === 0 ? 1 : 0)
+  const own = count?.(log)
+  sum.passed += own?.passed ?? (status === 0 ? 1 : 0)
   // A run that crashes before it reports any failed test counts as one failure.
-  failed += Math.max(own?.failed ?? 0, status === 0 ? 0 : 1)
+  sum.failed += Math.max(own?.failed ?? 0, status === 0 ? 0 : 1)
   return status === 0
 }
 
+/**
+ * The program of an installed package.
+ * @param {string} name
+ * @param {string} path
+ */
 const bin = (name, path) => join('node_modules', name, path)
-const tests = said => {
-  const line = /^\s*Tests\s+(.*)$/m.exec(said)?.[1] ?? ''
+
+/** @param {string} log */
+function countTests(log) {
+  const line = /^\s*Tests\s+(.*)$/m.exec(log)?.[1] ?? ''
+  /** @param {keyof Sum} word */
   const count = word => Number(new RegExp(`(\\d+) ${word}`).exec(line)?.[1] ?? 0)
   return { passed: count('passed'), failed: count('failed') }
 }
@@ -68,10 +92,9 @@ if (!isShort) refuseInPath('%')
 installPackages()
 await run('pictures', ['tools/pictures/names.js'])
 const typesFit = await run('types', [bin('typescript', 'bin/tsc'), '--noEmit'])
-await run('style', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'], {
+await run('style and imports', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'], {
   advice: 'npm run format puts right what it can.',
 })
-await run('imports', ['tools/imports.js'])
 // This check runs TypeScript, too: it would report wrong types again, as words that older browsers lack.
 if (typesFit)
   await run('older browsers', ['tools/olderBrowsers/check.js'], {
@@ -80,14 +103,14 @@ if (typesFit)
 else console.log('\nWords that older browsers lack are looked for once the types are right.')
 if (!isShort) await testAndBuild()
 
-console.log(`\n${passed} passed, ${failed} failed`)
-process.exitCode = failed > 0 ? 1 : 0
+console.log(`\n${sum.passed} passed, ${sum.failed} failed`)
+process.exitCode = sum.failed > 0 ? 1 : 0
 
 async function testAndBuild() {
   const hasBrowser = installChromium()
-  await run('tests in Node', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'node'], { count: tests })
+  await run('tests in Node', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'node'], { count: countTests })
   await run('release build', ['tools/build.js'])
   const inChromium = [bin('vitest', 'vitest.mjs'), 'run', '--project', 'browser', '--reporter', 'verbose']
-  if (hasBrowser) await run('tests in Chromium', inChromium, { count: tests })
-  else failed++
+  if (hasBrowser) await run('tests in Chromium', inChromium, { count: countTests })
+  else sum.failed++
 }

@@ -23,6 +23,7 @@ export function tapped({ fillTable, fillStack }: Paint, area: number): Paint | n
 
 const nameOf = ({ fillTable, fillStack }: Paint) => `${fillTable} ${fillStack}`
 
+// biome-ignore lint/plugin: the same question has the same answer in every level.
 const found = new Map<string, readonly number[]>()
 
 /** Which areas to tap, in order. */

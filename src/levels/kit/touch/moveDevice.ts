@@ -5,6 +5,7 @@ import type { Level } from '../level.ts'
 import { fallbackButton } from './fallbackButton.ts'
 
 /** Gets each reading of the motion sensor; tests call it in place of a sensor. */
+// biome-ignore lint/plugin: the sensor is the device's, the same in all levels.
 export const device = { feel: (_happened: boolean) => {} }
 
 /** A real shake has pauses: so many seconds without motion do not end it yet. */
