@@ -25,14 +25,16 @@ async function press(path: string) {
   await game.tap(path)
 }
 
-const counts = async (bar: string) => [
-  await words(`${bar}/nodeAssets/nodeLoveContainer/labelLove/#label`),
-  await words(`${bar}/nodeAssets/nodeKeyContainer/labelKey/#label`),
-]
-/** Whether each chapter of the page is finished, and whether its title can be read. */
+const counts = async (bar: string) => ({
+  hearts: await words(`${bar}/nodeAssets/nodeLoveContainer/labelLove/#label`),
+  keys: await words(`${bar}/nodeAssets/nodeKeyContainer/labelKey/#label`),
+})
 const chapters = () =>
   game.read(
-    `game.find("${LIST}").children.slice(0, 3).map(card => [card.find("nodeFinish").active, card.find("nodeTitle").active])`,
+    `game.find("${LIST}").children.slice(0, 3).map(card => ({
+      isFinished: card.find("nodeFinish").active,
+      showsTitle: card.find("nodeTitle").active,
+    }))`,
   )
 
 it('brings the first level before all that can wait, and judges nothing until it is whole', async () => {
@@ -54,7 +56,9 @@ it('brings the first level before all that can wait, and judges nothing until it
   await game.pass(5)
   const opponents = await game.read(`game.find("${PLAY}/nodeScreen").children.filter(one => one.active).length`)
   const podium = requests.filter(path => /cry\/cry|stand\/wink/.test(path))
-  expect([podium, opponents, await counts('gameView/game_assets')]).toEqual([[], 0, ['60', 'x2']])
+  expect(podium).toEqual([])
+  expect(opponents).toBe(0)
+  expect(await counts('gameView/game_assets')).toEqual({ hearts: '60', keys: 'x2' })
   come()
   await game.see(inLevel(1147, 'people1'))
   await game.page.unroute('**/art/**')
@@ -63,13 +67,11 @@ it('brings the first level before all that can wait, and judges nothing until it
 
 it('plays the first chapter with a slip, a hint, a skip and a pause, and nothing is lost', async () => {
   await game.see(LIST)
-  expect([await counts('level_view/level_assets'), await chapters()]).toEqual([
-    ['60', '2'],
-    [
-      [false, true],
-      [false, false],
-      [false, false],
-    ],
+  expect(await counts('level_view/level_assets')).toEqual({ hearts: '60', keys: '2' })
+  expect(await chapters()).toEqual([
+    { isFinished: false, showsTitle: true },
+    { isFinished: false, showsTitle: false },
+    { isFinished: false, showsTitle: false },
   ])
 
   // In the first level: takes a new name, answers wrongly, reads a hint and finds the homework under the books.
@@ -84,7 +86,7 @@ it('plays the first chapter with a slip, a hint, a skip and a pause, and nothing
   await game.see('popup_tips/nodeContent/#panel/nodeTipOne')
   expect(await words('popup_tips/nodeContent/#panel/nodeTipOne/labelOneTips')).toContain('书堆')
   await press('popup_tips/nodeContent/nodeClose')
-  expect(await counts('gameView/game_assets')).toEqual(['59', 'x1'])
+  expect(await counts('gameView/game_assets')).toEqual({ hearts: '59', keys: 'x1' })
   await game.drag(inLevel(1147, 'pile/book'), inLevel(1147, 'teacher'))
   await press('gameView/game_success/nodeContent/#panel/nodeRun')
   await game.see(inLevel(1144, 'bookNode1'))
@@ -92,7 +94,7 @@ it('plays the first chapter with a slip, a hint, a skip and a pause, and nothing
   // Reloads the page in the middle of the second level, which then opens again.
   await game.page.reload()
   await game.see(LIST)
-  expect(await counts('level_view/level_assets')).toEqual(['59', '1'])
+  expect(await counts('level_view/level_assets')).toEqual({ hearts: '59', keys: '1' })
   await press(`${LIST}/Node Level`)
   await game.see(inLevel(1144, 'bookNode1'))
   expect(await words(NAME)).toBe(name)
@@ -101,7 +103,7 @@ it('plays the first chapter with a slip, a hint, a skip and a pause, and nothing
   await press('gameView/game_buttons/Node Skip')
   await press('popup_skip/nodeContent/#panel/nodeGetKey')
   await game.pass(1)
-  expect(await counts('gameView/game_assets')).toEqual(['59', 'x2'])
+  expect(await counts('gameView/game_assets')).toEqual({ hearts: '59', keys: 'x2' })
   await press('popup_skip/nodeContent/#panel/nodeSkip')
   await press('gameView/game_success/nodeContent/#panel/nodeRun')
 
@@ -111,13 +113,11 @@ it('plays the first chapter with a slip, a hint, a skip and a pause, and nothing
   await game.see(LIST)
   await game.page.reload()
   await game.see(LIST)
-  expect([await counts('level_view/level_assets'), await chapters()]).toEqual([
-    ['59', '0'],
-    [
-      [true, true],
-      [false, true],
-      [false, false],
-    ],
+  expect(await counts('level_view/level_assets')).toEqual({ hearts: '59', keys: '0' })
+  expect(await chapters()).toEqual([
+    { isFinished: true, showsTitle: true },
+    { isFinished: false, showsTitle: true },
+    { isFinished: false, showsTitle: false },
   ])
   expect(game.complaints).toEqual([])
 }, 300_000)
@@ -126,13 +126,13 @@ it('takes no heart for a thing that the phone has pulled out of the hand', async
   await game.page.goto(new URL('?level=1305', game.page.url()).href)
   const lipstick = inLevel(1305, 'lipstick')
   await game.see(lipstick)
-  const hearts = async () => Number((await counts('gameView/game_assets'))[0])
+  const hearts = async () => Number((await counts('gameView/game_assets')).hearts)
   const before = await hearts()
-  const lost: number[] = []
+  const lost: Record<string, number> = {}
   for (const end of ['touchCancel', 'touchEnd'] as const) {
     await game.drag(lipstick, inLevel(1305, 'human'), end)
     await game.pass(2)
-    lost.push(before - (await hearts()))
+    lost[end] = before - (await hearts())
   }
-  expect(lost).toEqual([0, 1])
+  expect(lost).toEqual({ touchCancel: 0, touchEnd: 1 })
 }, 120_000)

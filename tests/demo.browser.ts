@@ -43,11 +43,11 @@ it('moves by itself, and follows fingers', async () => {
   expect(await game.colours(['photo', 0, 20])).toEqual([PAPER])
 })
 
-it('hears the corners of a path that no picture has shown', async () => {
-  await game.read(`void game.stage.top.on('move', ({ x, y }) => (game.way ??= []).push(game.view.toPage({ x, y })))`)
+it('notices the corners of a path that no picture has shown', async () => {
+  await game.read(`void game.stage.top.on('move', ({ x, y }) => (game.touched ??= []).push(game.view.toPage({ x, y })))`)
   const path = [10, 110, 10].map((x, i) => ({ x, y: 400 + 60 * i }))
   await game.drawUnseen(...path)
-  const touched = await game.read<{ x: number; y: number }[]>('game.way')
+  const touched = await game.read<{ x: number; y: number }[]>('game.touched')
   expect(touched.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual(
     expect.arrayContaining([
       [110, 460],

@@ -1,3 +1,4 @@
+// @ts-nocheck: it takes away what types say is there.
 /**
  * Simulates a host without a page: a worker in which the game finds nothing but JavaScript as phones of 2018 knew it, timers,
  * a console and `wx`.

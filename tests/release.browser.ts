@@ -93,6 +93,16 @@ it('carries the notices of all whose work is in it', () => {
   expect(missingNotices(dist)).toEqual([])
 })
 
+it('has the icons and the picture that shared links and home screens are told of', async () => {
+  const page = readFileSync(join(dist, 'index.html'), 'utf8')
+  const named = [...page.matchAll(/(?:icon|manifest|og:image)" (?:href|content)="([^"?]+)/g)].map(([, file]) => file!)
+  expect(named).toHaveLength(4)
+  expect(named.filter(file => !existsSync(join(dist, file)))).toEqual([])
+  const { icons } = JSON.parse(readFileSync(join(dist, 'manifest.json'), 'utf8')) as { icons: { src: string; sizes: string }[] }
+  const measures = await Promise.all(icons.map(({ src }) => sharp(join(dist, src)).metadata()))
+  expect(measures.map(({ width, height }) => `${width}x${height}`)).toEqual(icons.map(({ sizes }) => sizes))
+})
+
 it('says so in words where nothing can be drawn', async () => {
   const page = await browser.newPage(PHONE)
   await page.addInitScript(() => Object.assign(HTMLCanvasElement.prototype, { getContext: () => null }))
@@ -145,7 +155,8 @@ it('boots, sells a key and plays the first level; nothing is missing, nothing co
   }
   // The first level's books appear only once all opponents are found.
   await expect.poll(moveBooks, { timeout: 60_000, interval: 500 }).toBe(1)
-  expect([missing, complaints]).toEqual([[], []])
+  expect(missing).toEqual([])
+  expect(complaints).toEqual([])
 }, 120_000)
 
 /** Removes what iPhones of 2020 lack: the unprefixed audio classes, WebGL 2, and WebP, the format of all our pictures. */
@@ -224,7 +235,8 @@ it('asks at once for what a new player sees first, and for nothing else', async 
   const named = /\[code, first, forNewPlayers\] = (.*)/.exec(readFileSync(join(dist, 'index.html'), 'utf8'))![1]!
   const files = (JSON.parse(named) as string[][]).flat()
   const others = requested.filter(file => /webp|list/.test(file) && !file.startsWith('art/logo.webp'))
-  expect([others.sort(), notWanted]).toEqual([files.sort(), []])
+  expect(others.sort()).toEqual(files.sort())
+  expect(notWanted).toEqual([])
   await page.close()
 })
 

@@ -2,6 +2,7 @@
 import { afterAll, expect, it } from 'vitest'
 import { questionBanks } from '../src/data/Cfg.ts'
 import { fillQuestionBanks } from '../src/data/questions/index.ts'
+import type { Vec } from '../src/engine/geometry.ts'
 import { closeServer, type GamePage, openPage } from './browser.ts'
 
 afterAll(closeServer)
@@ -26,7 +27,7 @@ const saved = {
 const record = (game: GamePage, name: string) => game.read<Record<string, never>>(`JSON.parse(localStorage.getItem('${name}'))`)
 const counts = async (game: GamePage) => {
   const { loveCount, medalCount } = await record(game, 'teacher_gameData')
-  return [loveCount, medalCount]
+  return { hearts: loveCount, medals: medalCount }
 }
 /** All words beneath a node that can be seen. */
 const words = (game: GamePage, path: string) =>
@@ -55,17 +56,15 @@ it('gives a lesson: a right answer pays, a wrong one costs, and a reload keeps b
 
   await game.see(LESSON)
   await answer(true)
-  await expect.poll(() => counts(game)).toEqual([60, 35])
+  await expect.poll(() => counts(game)).toEqual({ hearts: 60, medals: 35 })
   await game.pass(3)
   await answer(false)
-  await expect.poll(() => counts(game)).toEqual([59, 33])
+  await expect.poll(() => counts(game)).toEqual({ hearts: 59, medals: 33 })
 
   await game.page.goto(game.page.url().replace(/\?.*/, ''))
   await game.see('level_view/level_assets')
-  expect([await counts(game), await words(game, 'level_view/level_assets/nodeAssets/nodeLoveContainer/labelLove')]).toEqual([
-    [59, 33],
-    '59',
-  ])
+  expect(await counts(game)).toEqual({ hearts: 59, medals: 33 })
+  expect(await words(game, 'level_view/level_assets/nodeAssets/nodeLoveContainer/labelLove')).toBe('59')
   expect(game.complaints).toEqual([])
   await game.close()
 }, 180_000)
@@ -100,7 +99,10 @@ it('claims a reward, signs in and changes a seat, and finds all of it after a re
   await game.see(MENU)
   const { keyCount, loveCount, medalCount } = await record(game, 'teacher_gameData')
   const { studentSeatIndexArr } = await record(game, 'teacher_studentData')
-  expect([keyCount, loveCount, medalCount, studentSeatIndexArr]).toEqual([3, 61, 31, [-1, 1, 3, 4, 5, 2]])
+  expect(keyCount).toBe(3)
+  expect(loveCount).toBe(61)
+  expect(medalCount).toBe(31)
+  expect(studentSeatIndexArr).toEqual([-1, 1, 3, 4, 5, 2])
   await press(`${MENU}/nodeBtnMove`)
   await press(`${MENU}/nodeFeatures/btnSignIn`)
   await game.see(`menu_signInView/imgBg/signInDoneNode`)
@@ -112,17 +114,22 @@ it('finds beside the stage of a tablet the menu and the shade that are drawn the
   const game = await openPage('/', { width: 768, height: 1024, saved })
   await game.see('level_view/menuView/nodeBtnMove')
   const { y } = await game.place('level_view/menuView/nodeBtnMove')
-  const isOpen: unknown[] = []
-  // On this page the stage reaches from x 96 to x 672.
-  for (const [x, below] of [
-    [85, 100],
-    [85, 0],
-    [720, 300],
-  ] as const) {
-    await game.page.touchscreen.tap(x, y + below)
+  const isMenuOpenAfter = async (tap: Vec) => {
+    await game.page.touchscreen.tap(tap.x, tap.y)
     await game.pass(1)
-    isOpen.push(await game.read('game.find("level_view/menuView/nodeFeatures").active'))
+    return game.read('game.find("level_view/menuView/nodeFeatures").active')
   }
-  expect(isOpen).toEqual([false, true, false])
+  // On this page the stage reaches from x 96 to x 672.
+  expect(await isMenuOpenAfter({ x: 85, y: y + 100 }), 'bare ground').toBe(false)
+  expect(await isMenuOpenAfter({ x: 85, y }), 'the menu').toBe(true)
+  expect(await isMenuOpenAfter({ x: 720, y: y + 300 }), 'the shade').toBe(false)
+  const button = 'level_view/level_buttons/nodeButtons/Button Class'
+  await game.page.mouse.move(400, (await game.place(button)).y)
+  const isPressed = () => game.read(`game.skip(0.1), game.find('${button}').isPressed`)
+  await game.page.mouse.down()
+  expect(await isPressed()).toBe(true)
+  await game.page.mouse.move(720, 300)
+  await game.page.mouse.up()
+  expect(await isPressed()).toBe(false)
   await game.close()
 }, 120_000)

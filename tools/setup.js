@@ -7,21 +7,37 @@ import { fileURLToPath } from 'node:url'
 
 export const root = resolve(fileURLToPath(import.meta.url), '../..')
 
+/**
+ * @param {string} why
+ * @returns {never}
+ */
 function stop(why) {
   console.error(why)
   process.exit(1)
 }
 
-/** The versions of Node that will do, such as `^20.19.0 || >=22.12.0`: 20 from 20.19 on, and all from 22.12 on. */
+/**
+ * The versions of Node that will do, such as `^20.19.0 || >=22.12.0`: 20 from 20.19 on, and all from 22.12 on.
+ * @type {string}
+ */
 const wanted = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8')).engines.node
-const [major, minor] = process.versions.node.split('.').map(Number)
+
+/** @param {string} version */
+const numbersOf = version => {
+  const [major = 0, minor = 0] = (version.match(/\d+/g) ?? []).map(Number)
+  return { major, minor }
+}
+const own = numbersOf(process.versions.node)
 const willDo = wanted.split(' || ').some(range => {
-  const [line, first] = range.match(/\d+/g).map(Number)
-  return major === line ? minor >= first : major > line && range.startsWith('>=')
+  const { major, minor } = numbersOf(range)
+  return own.major === major ? own.minor >= minor : own.major > major && range.startsWith('>=')
 })
 if (!willDo) stop(`Node ${process.versions.node} is too old: install a version that fits ${wanted}, best the newest.`)
 
-/** Vite reads paths as addresses, in which # and ? end the path; Vitest also decodes what stands behind a %. */
+/**
+ * Vite reads paths as addresses, in which # and ? end the path; Vitest also decodes what stands behind a %.
+ * @param {string[]} signs
+ */
 export function refuseInPath(...signs) {
   const sign = signs.find(one => root.includes(one))
   if (sign) stop(`This does not work in a folder with ${sign} in its path: rename it, or move the game. ${root}`)
@@ -44,7 +60,10 @@ export function installPackages() {
   if (status !== 0) stop('The packages could not be installed: npm says above what it lacks.')
 }
 
-/** Some programs are there, but only say how to install Chromium, or lack libraries. Chrome on Windows would open a window. */
+/**
+ * Some programs are there, but only say how to install Chromium, or lack libraries. Chrome on Windows would open a window.
+ * @param {string} program
+ */
 const starts = program =>
   existsSync(program) && (process.platform === 'win32' || spawnSync(program, ['--version'], { stdio: 'ignore' }).status === 0)
 
@@ -71,6 +90,10 @@ export function findChromium() {
 function installByApt() {
   const isDebian = existsSync('/etc/debian_version') && !/^ID=ubuntu$/m.test(readFileSync('/etc/os-release', 'utf8'))
   if (!isDebian || process.getuid?.() !== 0) return
+  /**
+   * @param {string[]} words
+   * @param {number} [timeout]
+   */
   const apt = (words, timeout) =>
     spawnSync('apt-get', words, {
       stdio: ['ignore', 'ignore', 'inherit'],
@@ -83,6 +106,7 @@ function installByApt() {
 }
 
 function installByPlaywright() {
+  /** @param {string[]} words */
   const playwright = (...words) =>
     spawnSync(process.execPath, [join(root, 'node_modules/playwright-core/cli.js'), ...words], {
       stdio: 'ignore',

@@ -1,18 +1,22 @@
-/** Measures levels: all replayed without a browser, and many played one after the other in the real game. */
+/**
+ * Measures levels: all replayed without a browser, and many played one after the other in the real game.
+ * @import { Browser, Page } from 'playwright-core'
+ */
 import { createServer } from 'vite'
 
+/** @param {string} root */
 function serve(root) {
   // Needed because an earlier build in this process may have set NODE_ENV to "production".
   process.env.NODE_ENV = 'development'
   return createServer({ root, logLevel: 'error', server: { port: 0, host: '127.0.0.1', hmr: false, watch: null } })
 }
 
+/** @param {string} root */
 export async function replayAll(root) {
   const server = await serve(root)
-  const load = path => server.ssrLoadModule(path)
-  const { levelFiles } = await load('/src/levels/files.ts')
-  const { loadLevel } = await load('/src/levels/index.ts')
-  const { replay } = await load('/src/levels/kit/test/check.ts')
+  const { levelFiles } = await server.ssrLoadModule('/src/levels/files.ts')
+  const { loadLevel } = await server.ssrLoadModule('/src/levels/index.ts')
+  const { replay } = await server.ssrLoadModule('/src/levels/kit/test/check.ts')
   const levels = await Promise.all([...levelFiles.keys()].map(loadLevel))
   const start = performance.now()
   for (const level of levels) replay(level)
@@ -21,7 +25,7 @@ export async function replayAll(root) {
   return { seconds, count: levels.length }
 }
 
-/** Counts the textures, which live outside the heap. */
+/** Counts in a page the textures, which live outside the heap. */
 function countTextures() {
   window.textures = 0
   const context = WebGL2RenderingContext.prototype
@@ -36,34 +40,55 @@ function countTextures() {
   }
 }
 
-/** Measures the milliseconds until the next level is there, and the memory in use after five and after fifty levels. */
+/** @param {Page} page */
+async function memoryOf(page) {
+  const session = await page.context().newCDPSession(page)
+  await session.send('HeapProfiler.collectGarbage')
+  const { usedSize } = await session.send('Runtime.getHeapUsage')
+  await session.detach()
+  return { heap: usedSize, textures: await page.evaluate(() => window.textures) }
+}
+
+/**
+ * Plays chapter after chapter until so many levels are done; returns the milliseconds until each next level was there.
+ * @param {Page} page
+ * @param {number} goal
+ */
+async function play(page, goal) {
+  const player = await page.evaluateHandle(
+    /** @returns {Promise<typeof import('./play.ts')>} */
+    file => import(file),
+    '/tools/bench/play.ts',
+  )
+  /** @type {number[]} */
+  const times = []
+  for (let chapter = 0, played = 0; played < goal; chapter++) {
+    const more = await player.evaluate(({ playChapter }, index) => playChapter(index), chapter)
+    times.push(...more)
+    played += more.length + 1
+  }
+  return times
+}
+
+/**
+ * Measures the milliseconds until the next level is there, and the memory in use after five and after fifty levels.
+ * @param {Browser} browser
+ * @param {string} root
+ */
 export async function playMany(browser, root) {
   const server = await serve(root)
   await server.listen()
   const page = await browser.newPage({ viewport: { width: 195, height: 422 }, hasTouch: true })
   await page.addInitScript(countTextures)
-  await page.goto(server.resolvedUrls.local[0])
+  await page.goto(`${server.resolvedUrls?.local[0]}`)
   await page.waitForFunction(() => performance.getEntriesByName('playable').length > 0, null, { timeout: 120_000 })
-  const session = await page.context().newCDPSession(page)
-  const memory = async () => {
-    await session.send('HeapProfiler.collectGarbage')
-    const { usedSize } = await session.send('Runtime.getHeapUsage')
-    return { heap: usedSize, textures: await page.evaluate(() => window.textures) }
-  }
-
-  const times = []
-  const play = async goal => {
-    for (let chapter = 0, played = 0; played < goal; chapter++) {
-      const more = await page.evaluate(i => import('/tools/bench/play.ts').then(({ playChapter }) => playChapter(i)), chapter)
-      times.push(...more)
-      played += more.length + 1
-    }
-    return memory()
-  }
   // Plays once before memory is measured, so that the levels' code has loaded.
-  await play(50)
-  const memories = { few: await play(5), many: await play(50) }
+  const times = await play(page, 50)
+  times.push(...(await play(page, 5)))
+  const few = await memoryOf(page)
+  times.push(...(await play(page, 50)))
+  const many = await memoryOf(page)
   await page.close()
   await server.close()
-  return { times, many: memories }
+  return { times, few, many }
 }

@@ -1,11 +1,10 @@
 /** Runs one variant of the benchmark. Each has its own page, as code optimised for one would slow down the other. */
-import type { Bench, SCENES } from './scene.ts'
+import type { SCENES } from './scene.ts'
 
 const words = new URLSearchParams(location.search)
 const scene = words.get('scene') as keyof typeof SCENES
 const variant = words.get('variant')
-const bench: Bench =
+window.bench =
   variant === 'plain'
     ? await (await import('./plain.ts')).plain(scene)
     : await (await import('./ours.ts')).ours(scene, variant === 'moving')
-Object.assign(window, { bench })

@@ -14,6 +14,14 @@ export interface Bench {
   run(frames: number): number
 }
 
+declare global {
+  interface Window {
+    bench: Bench
+    /** How many textures the game has. */
+    textures: number
+  }
+}
+
 export function movers(count: number): Mover[] {
   return Array.from({ length: count }, (_, i) => ({
     x: 100 + ((i * 137) % 550),

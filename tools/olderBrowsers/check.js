@@ -29,22 +29,32 @@ function runTypeScript() {
   return status === 0 ? '' : stripVTControlCharacters(stdout + stderr)
 }
 
-/** TypeScript marks the faulty code with ~ in the line below: the last word marked is what browsers may lack. */
-function faultOf(error) {
-  const [, place, fault] = /^(\S+):\d+ - error (.+)/.exec(error) ?? []
-  const [, line, mark] = [...error.matchAll(/^(.*)\n( *~+)$/gm)].pop() ?? []
-  const word = mark && /(\w+)\W*$/.exec(line.slice(0, mark.length))?.[1]
-  return place && word && fault.includes('undefined') ? `${place} ${unknown(word)}` : error.trim()
-}
+/** @param {string} word */
 const unknown = word => `not every browser that plays the game knows ${word}`
 
-const said = runTypeScript().replace(/\nFound \d+ errors?[\s\S]*$/, '')
-const faults = new Set(said ? said.split(/^(?=\S+ - error )/m).map(faultOf) : [])
+/**
+ * TypeScript marks the faulty code with ~ in the line below: the last word marked is what browsers may lack.
+ * @param {string} error
+ */
+function faultOf(error) {
+  const [, place, fault = ''] = /^(\S+):\d+ - error (.+)/.exec(error) ?? []
+  const [, line = '', mark = ''] = [...error.matchAll(/^(.*)\n( *~+)$/gm)].pop() ?? []
+  const word = /(\w+)\W*$/.exec(line.slice(0, mark.length))?.[1]
+  return place && word && fault.includes('undefined') ? `${place} ${unknown(word)}` : error.trim()
+}
 
-for (const name of readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' }))
-  if (/\.ts$/.test(name) && !/\.test\.ts$/.test(name))
-    for (const form of hardFormsIn(readFileSync(join(root, 'src', name), 'utf8')))
-      faults.add(`${join('src', name)} ${unknown(form)}`)
+/** Syntax that the compiler leaves as it is. */
+function hardForms() {
+  const files = readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })
+  return files
+    .filter(name => /\.ts$/.test(name) && !/\.test\.ts$/.test(name))
+    .flatMap(name =>
+      hardFormsIn(readFileSync(join(root, 'src', name), 'utf8')).map(form => `${join('src', name)} ${unknown(form)}`),
+    )
+}
+
+const output = runTypeScript().replace(/\nFound \d+ errors?[\s\S]*$/, '')
+const faults = new Set([...(output ? output.split(/^(?=\S+ - error )/m).map(faultOf) : []), ...hardForms()])
 
 for (const fault of faults) console.error(fault)
 console.log(`Words that older browsers lack: ${faults.size}`)

@@ -1,1 +1,0 @@
-export function replaceRelease(from: string, to: string, start: string): void
