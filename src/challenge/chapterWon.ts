@@ -47,7 +47,7 @@ function showWon({ won, next }: Chapters) {
   if (won) {
     won.show('finished')
     pressStamp(won.node.child('nodeFinish')!)
-    won.node.run(wait(0.3), scaleTo(0.95, 0.05), scaleTo(1, 0.2, 1, backOut))
+    won.node.run(wait(0.3), scaleTo(0.95, 0.05), scaleTo(1, 0.2, backOut))
   }
   if (!next) return 0.55
   const veil = next.node.child('nodeLock')!
@@ -57,7 +57,7 @@ function showWon({ won, next }: Chapters) {
     lock.child('#bow')!.run(par(moveBy(0, 9, 0.08), turnTo(38, 0.12)))
     const { light } = build({ light: shine(lock.x, lock.y, 76, '#fff3b0') }, veil)
     light.set({ z: -1, scale: 0.3 })
-    light.run(par(scaleTo(1.2, 0.24, 1.2, sineOut), turnBy(40, 0.24)), removeSelf)
+    light.run(par(scaleTo(1.2, 0.24, sineOut), turnBy(40, 0.24)), removeSelf)
   })
   const open = call(() => {
     next.show('current')
@@ -67,10 +67,10 @@ function showWon({ won, next }: Chapters) {
     next.node.after(0.25, () => void (hand.active = isShown))
     veil.active = true
     veil.run(
-      scaleTo(1, 0.3, 0, sineOut),
+      scaleTo({ x: 1, y: 0 }, 0.3, sineOut),
       call(() => void (veil.active = false)),
     )
-    next.node.run(scaleTo(1.07, 0.1), scaleTo(1, 0.25, 1, backOut))
+    next.node.run(scaleTo(1.07, 0.1), scaleTo(1, 0.25, backOut))
   })
   lock.run(wait(opens), rattle(13, 2), spring, wait(0.12), par(scaleTo(1.3, 0.12), fadeOut(0.12)), open)
   return opens + 0.95

@@ -121,7 +121,7 @@ function stampVerdict(n: ResultNodes, isRight: boolean, banner: Node) {
 function stampForMoment(node: Node) {
   node.stop()
   node.set({ active: true, y: 0, scale: 1 })
-  stampIn(node, 2, wait(1), par(scaleTo(1.7, 0.3, 1.7, easeIn(3)), fadeOut(0.3)), call(hide))
+  stampIn(node, 2, wait(1), par(scaleTo(1.7, 0.3, easeIn(3)), fadeOut(0.3)), call(hide))
 }
 
 function hide(node: Node) {

@@ -66,10 +66,19 @@ export const moveTo = (x: number, y: number, seconds: number, ease?: Ease) =>
 export const turnBy = (degrees: number, seconds: number, ease?: Ease) => add(seconds, ease, () => ({ angle: degrees }))
 /** Turns by the whole difference in degrees, never by a shorter way round. */
 export const turnTo = (degrees: number, seconds: number, ease?: Ease) => add(seconds, ease, n => ({ angle: degrees - n.angle }))
-export const scaleTo = (x: number, seconds: number, y = x, ease?: Ease) =>
-  add(seconds, ease, n => ({ scaleX: x - n.scaleX, scaleY: y - n.scaleY }))
-export const scaleBy = (x: number, seconds: number, y = x, ease?: Ease) =>
-  add(seconds, ease, n => ({ scaleX: n.scaleX * (x - 1), scaleY: n.scaleY * (y - 1) }))
+
+/** One number for both axes, or one for each. */
+type Scale = number | Vec
+const axesOf = (scale: Scale): Vec => (typeof scale === 'number' ? { x: scale, y: scale } : scale)
+
+export const scaleTo = (scale: Scale, seconds: number, ease?: Ease) => {
+  const { x, y } = axesOf(scale)
+  return add(seconds, ease, n => ({ scaleX: x - n.scaleX, scaleY: y - n.scaleY }))
+}
+export const scaleBy = (factor: Scale, seconds: number, ease?: Ease) => {
+  const { x, y } = axesOf(factor)
+  return add(seconds, ease, n => ({ scaleX: n.scaleX * (x - 1), scaleY: n.scaleY * (y - 1) }))
+}
 
 export const fadeTo = (opacity: number, seconds: number, ease?: Ease) =>
   timed(
@@ -83,9 +92,15 @@ export const fadeTo = (opacity: number, seconds: number, ease?: Ease) =>
 export const fadeIn = (seconds: number, ease?: Ease) => fadeTo(255, seconds, ease)
 export const fadeOut = (seconds: number, ease?: Ease) => fadeTo(0, seconds, ease)
 
-const hops = (hop: (node: Node) => Vec, height: number, count: number, seconds: number) =>
+interface Hops {
+  height: number
+  /** How often the node leaves the ground on its way; 1 if left out. */
+  count?: number
+}
+
+const jump = (offsetFrom: (node: Node) => Vec, seconds: number, { height, count = 1 }: Hops) =>
   timed(seconds, node => {
-    const offset = hop(node)
+    const offset = offsetFrom(node)
     const rise = (t: number) => {
       const part = (t * count) % 1
       return height * 4 * part * (1 - part)
@@ -96,10 +111,9 @@ const hops = (hop: (node: Node) => Vec, height: number, count: number, seconds: 
       node.y = now === 1 ? settle(y) : y
     }
   })
-export const jumpBy = (x: number, y: number, height: number, count: number, seconds: number) =>
-  hops(() => ({ x, y }), height, count, seconds)
-export const jumpTo = (x: number, y: number, height: number, count: number, seconds: number) =>
-  hops(n => ({ x: x - n.x, y: y - n.y }), height, count, seconds)
+export const jumpBy = (x: number, y: number, seconds: number, hops: Hops) => jump(() => ({ x, y }), seconds, hops)
+export const jumpTo = (x: number, y: number, seconds: number, hops: Hops) =>
+  jump(n => ({ x: x - n.x, y: y - n.y }), seconds, hops)
 
 /** A cubic curve; points count from where the node stands at the start. */
 export const curveBy = (bend1: Vec, bend2: Vec, end: Vec, seconds: number, ease?: Ease) =>

@@ -156,7 +156,7 @@ describe('actions', () => {
     const s = new Stage()
     const node = s.top.add(box('a'))
     node.run(moveTo(100, 0, 1))
-    node.run(jumpBy(0, 0, 50, 3, 1))
+    node.run(jumpBy(0, 0, 1, { height: 50, count: 3 }))
     node.run(moveBy(0, 7, 0.4))
     node.run(scaleTo(2, 1))
     s.skip(1 / 6)
@@ -168,7 +168,7 @@ describe('actions', () => {
   it('begin no earlier than the timer that starts them, whatever the rounding', () => {
     const s = new Stage()
     const node = s.top.add(box('a'))
-    node.every(0.05, () => node.run(scaleTo(2, 0.02, 2, easeOut(2))), 100)
+    node.every(0.05, () => node.run(scaleTo(2, 0.02, easeOut(2))), 100)
     s.skip(6)
     expect([node.scaleX, node.scaleY]).toEqual([2, 2])
   })
@@ -191,7 +191,7 @@ describe('actions', () => {
   it('do not drift', () => {
     const s = new Stage()
     const node = s.top.add(box('a', 0, 33.3))
-    node.run(forever(jumpBy(0, 0, 50, 1, 0.1)))
+    node.run(forever(jumpBy(0, 0, 0.1, { height: 50 })))
     s.skip(1000)
     expect(node.y).toBeCloseTo(33.3, 5)
   })

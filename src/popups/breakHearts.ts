@@ -29,7 +29,7 @@ export function breakHearts(v: baseComponent, labelLove: Node) {
       skeletonLove.visible = true
       heart.play('aixin', 1, () => {
         showWhole(0.3)
-        nodeLove.run(scaleTo(1, 0.25, 1, backOut))
+        nodeLove.run(scaleTo(1, 0.25, backOut))
       })
     })
   })

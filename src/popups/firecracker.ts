@@ -85,7 +85,7 @@ export const firecracker = () => ({
 const pulse = (by: number, seconds: number) => forever(scaleBy(1 + by, seconds), scaleBy(1 / (1 + by), seconds))
 const bloom = (node: Node, delay: number) => {
   node.scale = 0
-  node.run(wait(delay), scaleTo(1, 0.5, 1, backOut))
+  node.run(wait(delay), scaleTo(1, 0.5, backOut))
 }
 
 /** Returns `quiet`, which stops the sound that is playing. */
@@ -115,7 +115,7 @@ export function playFirecracker(n: NodesOf<ReturnType<typeof firecracker>>, ende
     n.imgFirecracker.active = false
     n.imgExplode.active = true
     n.imgExplode.scale = 0
-    n.imgExplode.run(scaleTo(1, 0.5, 1, backOut), call(bloomAll))
+    n.imgExplode.run(scaleTo(1, 0.5, backOut), call(bloomAll))
   }
   function bloomAll() {
     play('a_yanhua')
@@ -127,7 +127,7 @@ export function playFirecracker(n: NodesOf<ReturnType<typeof firecracker>>, ende
 
   n.imgFirecracker.active = true
   n.imgFirecracker.scale = 0
-  n.imgFirecracker.run(scaleTo(1, 0.3, 1, backOut), pulse(0.12, 0.2))
+  n.imgFirecracker.run(scaleTo(1, 0.3, backOut), pulse(0.12, 0.2))
   n.imgFire.run(pulse(0.1, 0.1))
   n.imgFire.run(...steps, call(explode))
   play('a_dianran')

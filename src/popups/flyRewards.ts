@@ -32,7 +32,7 @@ export function flyRewards(from: Node, kind: keyof typeof flying, count: number,
   const icon = (counter ?? counterOf(kind))?.child('#icon')
   const start = canvas.fromWorld(from.toWorld())
   const target = icon ? canvas.fromWorld(icon.toWorld()) : { x: start.x, y: start.y + 300 }
-  const greet = call(() => icon?.run(scaleTo(1.25, 0.08), scaleTo(1, 0.2, 1, backOut)))
+  const greet = call(() => icon?.run(scaleTo(1.25, 0.08), scaleTo(1, 0.2, backOut)))
   const ring = call(() => common.playEffect(kind === 'hearts' ? 'heartGet' : 'gold_collectcoin'))
   for (let i = 0; i < Math.min(count, MAX_ICONS); i++) {
     const reward = canvas.add(new Node('reward', flying[kind]).set({ width: 70, height: 70, z: Z }))

@@ -75,7 +75,7 @@ function rise({ nodeModels, nodeYear, nodeGaoKao }: NodesOf<typeof scene>) {
   nodeModels.run(moveBy(0, -300, 0), setOpacity(255), moveBy(0, 300, 0.1))
   for (const [i, node] of [nodeYear, nodeGaoKao].entries()) {
     node.scale = 0
-    node.run(wait(0.05 * i), scaleTo(1, 0.2, 1, backOut))
+    node.run(wait(0.05 * i), scaleTo(1, 0.2, backOut))
   }
 }
 

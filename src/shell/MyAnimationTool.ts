@@ -7,7 +7,7 @@ const grown = (scale: number, amount: number) => scale + Math.sign(scale) * amou
 
 /** Grows from the present size, and shrinks back to it. */
 export const swell = ({ scaleX, scaleY }: Node, dx: number, dy: number, t: number) =>
-  seq(scaleTo(grown(scaleX, dx), t, grown(scaleY, dy)), scaleTo(scaleX, t, scaleY))
+  seq(scaleTo({ x: grown(scaleX, dx), y: grown(scaleY, dy) }, t), scaleTo({ x: scaleX, y: scaleY }, t))
 
 export const MyAnimationTool = {
   /** Opens a popup: it springs up from nothing. */
@@ -17,7 +17,7 @@ export const MyAnimationTool = {
 
   scaleAnimation_heartbeat(node: Node) {
     const { scaleX, scaleY } = node
-    const beat = (amount: number, t: number) => scaleTo(grown(scaleX, amount), t, grown(scaleY, amount))
+    const beat = (amount: number, t: number) => scaleTo({ x: grown(scaleX, amount), y: grown(scaleY, amount) }, t)
     node.run(forever(beat(0.1, 0.1), beat(-0.1, 0.2), beat(0, 0.1), wait(0.6)))
   },
 
@@ -32,6 +32,6 @@ export const MyAnimationTool = {
   /** Makes the guide's finger tap again and again. */
   fingerScaleAnimation(node: Node, t = 0.3, d = 0.2) {
     const { scaleX, scaleY } = node
-    node.run(forever(scaleTo(grown(scaleX, -d), t, grown(scaleY, -d)), scaleTo(scaleX, t, scaleY)))
+    node.run(forever(scaleTo({ x: grown(scaleX, -d), y: grown(scaleY, -d) }, t), scaleTo({ x: scaleX, y: scaleY }, t)))
   },
 }

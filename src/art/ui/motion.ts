@@ -43,7 +43,7 @@ const land =
   node => {
     const { scaleX } = node
     node.set({ y: node.y - 30, opacity: 50, scale: from })
-    return par(scaleTo(scaleX, 0.3, scaleX, easeIn(3)), fadeIn(0.3), moveBy(0, 30, 0.3))(node)
+    return par(scaleTo(scaleX, 0.3, easeIn(3)), fadeIn(0.3), moveBy(0, 30, 0.3))(node)
   }
 
 /** Flies a reward to the counter that it is added to. */
@@ -62,4 +62,4 @@ export const flyTo =
 export const rattle = (degrees: number, times: number, pause = 0): Act =>
   seq(repeat(times, turnTo(degrees, 0.05), turnTo(-degrees, 0.1), turnTo(0, 0.05)), wait(pause))
 
-export const heartbeat: Act = forever(scaleTo(1.08, 0.35, 1.08, sineInOut), scaleTo(1, 0.35, 1, sineInOut))
+export const heartbeat: Act = forever(scaleTo(1.08, 0.35, sineInOut), scaleTo(1, 0.35, sineInOut))

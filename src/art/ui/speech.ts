@@ -74,12 +74,12 @@ export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: Spe
     /** Opens the bubble, which stays open. `widest` allows longer lines, for a speaker who talks alone. */
     say(words: string, widest = wrap) {
       show(words, widest)
-      node.run(scaleTo(1, 0.3, 1, backOut))
+      node.run(scaleTo(1, 0.3, backOut))
     },
     /** Opens the bubble, and closes it again after so many seconds. */
     hold(words: string, seconds: number) {
       show(words, wrap)
-      node.run(seq(scaleTo(1, 0.3, 1, backOut), wait(seconds), scaleTo(0, 0.3)))
+      node.run(seq(scaleTo(1, 0.3, backOut), wait(seconds), scaleTo(0, 0.3)))
     },
     hide,
   }

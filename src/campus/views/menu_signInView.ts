@@ -63,7 +63,7 @@ const wide = { width: 612, height: 166 }
 /** Today's card grows by as much whatever its width, or the last day's would leave the panel. */
 const pulse = ({ width }: Node) => {
   const maxScale = 1 + 14 / width
-  return forever(scaleTo(maxScale, 0.35, maxScale, sineInOut), scaleTo(1, 0.35, 1, sineInOut))
+  return forever(scaleTo(maxScale, 0.35, sineInOut), scaleTo(1, 0.35, sineInOut))
 }
 
 function dayCard(day: number, x: number, y: number): Spec {

@@ -141,7 +141,7 @@ export class game_finishPlayer {
     this.tag.run(wait(0.15), moveTo(x, TAGS_Y, 0.3))
     return seq(
       ...before,
-      jumpTo(x, this.podium.feet(order), 60, 1, 0.3),
+      jumpTo(x, this.podium.feet(order), 0.3, { height: 60 }),
       call(() => this.stand()),
     )
   }

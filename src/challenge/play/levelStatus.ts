@@ -68,12 +68,12 @@ export class game_levelStatus {
     const [isPassed, isCurrent] = [current > index, current === index]
     if (isPassed && !nodeRight.active) {
       nodeRight.scale = 0
-      nodeRight.run(scaleTo(1, 0.3, 1, backOut))
+      nodeRight.run(scaleTo(1, 0.3, backOut))
     }
     spriteStatus.frame(isCurrent ? 2 : isPassed ? 1 : 0)
     spriteStatus.z = isCurrent ? 1 : 0
     spriteStatus.stop()
-    spriteStatus.run(scaleTo(isCurrent ? CURRENT_SCALE : 1, 0.25, undefined, backOut))
+    spriteStatus.run(scaleTo(isCurrent ? CURRENT_SCALE : 1, 0.25, backOut))
     nodeRight.active = isPassed
     labelLevel.text = isPassed ? '' : String(level)
     if (labelLevel.look?.kind === 'text') labelLevel.show({ ...labelLevel.look, colour: isCurrent ? INK : SOFT_INK })
@@ -121,7 +121,7 @@ export function statusRow(parent: Node, current: number, { layout, stretch: minS
     width: length + width,
     /** Marks the level that the player has reached. */
     update(now: number) {
-      nodeBar.run(scaleTo((x(now - start) - x(0)) / length, 0.35, 1, sineOut))
+      nodeBar.run(scaleTo({ x: (x(now - start) - x(0)) / length, y: 1 }, 0.35, sineOut))
       for (const dot of dots) dot.init(now)
     },
   }

@@ -171,7 +171,7 @@ export class PlayerScreen1 {
   enter(level: number) {
     const { nodeNowLevel, nodeNextLevel, labelNextLevel } = this.n
     setLabel(nodeNowLevel, level)
-    nodeNowLevel.run(scaleTo(1.35, 0.12), scaleTo(1, 0.2, 1, backOut))
+    nodeNowLevel.run(scaleTo(1.35, 0.12), scaleTo(1, 0.2, backOut))
     labelNextLevel.text = `进入\n第${level}关`
     nodeNextLevel.stop()
     nodeNextLevel.active = true

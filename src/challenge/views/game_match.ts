@@ -117,7 +117,7 @@ export default view(
         node,
       )
       figure.scale = 0
-      figure.run(scaleTo(1, 0.3, 1, backOut))
+      figure.run(scaleTo(1, 0.3, backOut))
       node.run(scaleTo(1.08, 0.12), scaleTo(1, 0.15))
       if (index > 0) common.playEffect('pop')
     }

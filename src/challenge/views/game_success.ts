@@ -72,7 +72,7 @@ function animate(n: Nodes, hand: Node) {
   n.nodeTeacher.run(wait(0.15), moveTo(0, TEACHER.up, 0.4, backOut))
   for (const [i, star] of n.stars.entries()) {
     star.scale = 0
-    star.run(wait(0.25 + i * 0.12), scaleTo(1, 0.3, 1, backOut))
+    star.run(wait(0.25 + i * 0.12), scaleTo(1, 0.3, backOut))
   }
   hand.at(...HAND)
   hand.run(forever(...hop, ...hop, wait(0.5)))

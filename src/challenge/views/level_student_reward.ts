@@ -20,7 +20,7 @@ const streaks = [
   { y: 115, delay: 0.4 },
   { y: -128, delay: 0.6 },
 ]
-const appear = (seconds: number) => scaleTo(1, seconds, 1, backOut)
+const appear = (seconds: number) => scaleTo(1, seconds, backOut)
 
 export default view(
   'level_student_reward',

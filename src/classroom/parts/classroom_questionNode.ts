@@ -80,7 +80,7 @@ export const questionNode = part(
       n.imgQuestionBg.active = true
       n.imgQuestionBg.stop()
       n.imgQuestionBg.scale = 0
-      n.imgQuestionBg.run(scaleTo(1, 0.3, 1, backOut))
+      n.imgQuestionBg.run(scaleTo(1, 0.3, backOut))
     })
     v.listen(msg.classroomStudentHandsUp, () => {
       if (asksTeacher(currentKind())) n.imgQuestionBg.active = false

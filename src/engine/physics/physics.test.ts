@@ -85,7 +85,7 @@ describe('physics', () => {
     const { node: woman } = add('woman', [0, -320, 100, 160], { fixedRotation: true, allowSleep: false })
     const apple = add('apple', [-200, 0, 80, 80], { gravityScale: 0 })
     woman.attach({ update: () => void (woman.x += 4) })
-    woman.run(jumpBy(0, 0, 200, 1, 0.5))
+    woman.run(jumpBy(0, 0, 0.5, { height: 200 }))
     stage.skip(0.25)
     expect(woman.y).toBeGreaterThan(-150)
     stage.skip(2)

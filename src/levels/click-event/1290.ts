@@ -61,7 +61,7 @@ export default level(
           n.secondHand.angle += 6
         })
         n.human1.frame(1)
-        n.ball.run(moveBy(0, -90, 0.2), jumpBy(20, 0, 40, 1, 0.3), jumpBy(15, 0, 15, 1, 0.2))
+        n.ball.run(moveBy(0, -90, 0.2), jumpBy(20, 0, 0.3, { height: 40 }), jumpBy(15, 0, 0.2, { height: 15 }))
         l.at({
           3() {
             l.sound('cryBoy')

@@ -62,12 +62,12 @@ export default level(
           },
           '2.0'() {
             n.comb2.active = false
-            n.human11.run(jumpTo(back.x, back.y, 80, 1, 0.3))
+            n.human11.run(jumpTo(back.x, back.y, 0.3, { height: 80 }))
           },
           2.3() {
             l.swap(n.human11, n.human12)
             l.sound('movra_dasp_right_ding')
-            n.human12.run(jumpTo(front.x, front.y, 80, 1, 0.3))
+            n.human12.run(jumpTo(front.x, front.y, 0.3, { height: 80 }))
           },
           '3.0'() {
             l.pop(n.dialog)
@@ -78,7 +78,7 @@ export default level(
           },
           3.45() {
             l.swap(n.human21, n.human22)
-            n.wave.run(forever(scaleBy(1.1, 0.05, 1), scaleBy(1 / 1.1, 0.05, 1)))
+            n.wave.run(forever(scaleBy({ x: 1.1, y: 1 }, 0.05), scaleBy({ x: 1 / 1.1, y: 1 }, 0.05)))
             n.human22.run(forever(moveBy(15, 0, 0.05), moveBy(-15, 0, 0.05)))
           },
           6.3() {
@@ -86,7 +86,7 @@ export default level(
             n.human22.stop()
             n.wave.stop()
             n.human22.run(par(moveBy(375, 300, 0.3), turnBy(720, 0.3)))
-            n.wave.run(scaleTo(2, 0.15, 1))
+            n.wave.run(scaleTo({ x: 2, y: 1 }, 0.15))
           },
           6.6() {
             n.human22.active = false

@@ -118,14 +118,14 @@ export default level(
           n.frame.run(fadeOut(0.8))
           n.girl.frame(1)
         },
-        1.8: () => n.bg.run(scaleTo(1, 0.3, 1, backInOut)),
+        1.8: () => n.bg.run(scaleTo(1, 0.3, backInOut)),
         '2.0'() {
           l.sound('yanhua')
           n.NewYear.active = true
           n.NewYear.scale = 0
           n.NewYear.y += 200
           const fall = par(moveBy(0, -100, 0.2), turnBy(180, 0.2))
-          n.NewYear.run(par(fall, scaleTo(0.5, 0.2, 0.75)), par(fall, scaleTo(1, 0.2)))
+          n.NewYear.run(par(fall, scaleTo({ x: 0.5, y: 0.75 }, 0.2)), par(fall, scaleTo(1, 0.2)))
           n.fireworksRoot.active = true
           gameEvents.once('game_success2', l.root.every(0.3, launch), l)
         },

@@ -93,7 +93,7 @@ export default level(
       car.run(moveTo(x, y, 0.1))
       cover.run(moveTo(0, l.home(cover).y + LIFT + 15, 0.1))
       n.says.active = false
-      n.girlNode.run(jumpTo(x, y + 60, 120, 1, 0.4))
+      n.girlNode.run(jumpTo(x, y + 60, 0.4, { height: 120 }))
       l.after(0.4, () => {
         l.swap(n.girlNode, n.seated)
         l.sound('sparkle')

@@ -100,7 +100,7 @@ export default level(
       ball.run(
         par(scaleTo(1, 0.3), flight),
         call(bounce),
-        jumpTo(ground.x, ground.y, 50, 2, 0.5),
+        jumpTo(ground.x, ground.y, 0.5, { height: 50, count: 2 }),
         call(hits ? win : () => miss(isFree)),
       )
 

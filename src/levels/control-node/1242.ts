@@ -115,7 +115,7 @@ export default level(
     function open() {
       l.isEnd = true
       n.shadow.opacity = 0
-      n.curtain.run(par(scaleTo(0.12, 0.2, 1), moveTo(at(0.12), y, 0.2)))
+      n.curtain.run(par(scaleTo({ x: 0.12, y: 1 }, 0.2), moveTo(at(0.12), y, 0.2)))
       l.clickMusic()
       l.sound('caught')
       for (const pupil of [reader, player]) pupil.frame(1)

@@ -86,7 +86,7 @@ export default level(
         people[who]!.run(
           wait(0.2 * (i + 1)),
           call(() => l.clickMusic()),
-          jumpBy(0, 0, 50, 1, 0.2),
+          jumpBy(0, 0, 0.2, { height: 50 }),
         )
       })
       l.after(1.2, () => l.playRightAction(l.root, v(0, -98)))

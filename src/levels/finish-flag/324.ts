@@ -81,7 +81,7 @@ export default level(
         ),
       )
       wolf.run(
-        scaleTo(side, 0.1, 1),
+        scaleTo({ x: side, y: 1 }, 0.1),
         moveTo(side * (EDGE + wolf.width), wolf.y, 1),
         call(() => {
           wolf.active = false

@@ -76,7 +76,7 @@ export default level(
         isHeld = false
         clickNum = 0
         l.sound('shrink')
-        blown.run(seq(scaleTo(0.5, 0.3, 1)))
+        blown.run(seq(scaleTo({ x: 0.5, y: 1 }, 0.3)))
         l.after(0.3, () => {
           if (l.isEnd || isHeld) return
           l.swap(blown, limp)
@@ -99,12 +99,12 @@ export default level(
         // Made transparent and not hidden, since a hidden node would lose the finger that holds it.
         limp.opacity = 0
         blown.active = true
-        blown.run(scaleTo(0.5 + clickNum * 0.15, 0.2, 1))
+        blown.run(scaleTo({ x: 0.5 + clickNum * 0.15, y: 1 }, 0.2))
       })
       l.after(0.3, () => {
         isRunning = false
         if (!l.isFinsh) return
-        blown.run(scaleTo(1.1, 0.1, 1))
+        blown.run(scaleTo({ x: 1.1, y: 1 }, 0.1))
         l.solve()
       })
     }

@@ -99,7 +99,7 @@ export default level(
       ] as const
       for (const [who, seat] of aboard) {
         who.frame(1)
-        who.run(par(jumpTo(boat.x + seat * boat.scale, boat.y + 75, 70, 1, 0.5), scaleTo(0.7, 0.5)))
+        who.run(par(jumpTo(boat.x + seat * boat.scale, boat.y + 75, 0.5, { height: 70 }), scaleTo(0.7, 0.5)))
       }
       l.after(0.6, () => {
         l.sound('duck')

@@ -84,7 +84,7 @@ export default level(
         isRunning = true
         l.clickMusic()
         rabbit.run(
-          jumpBy(0, 0, 200, 1, 0.5),
+          jumpBy(0, 0, 0.5, { height: 200 }),
           call(() => {
             isRunning = false
           }),

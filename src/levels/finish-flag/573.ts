@@ -72,7 +72,7 @@ export default level(
       isRunning = true
       l.clickMusic()
       girl.run(
-        jumpBy(0, 0, 200, 1, 0.5),
+        jumpBy(0, 0, 0.5, { height: 200 }),
         call(() => {
           isRunning = false
         }),

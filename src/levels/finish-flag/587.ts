@@ -28,9 +28,9 @@ export default level(
           if (liesOn(real, fake)) {
             l.isFinsh = true
             l.sound('sizzle')
-            for (const i of [0, 1, 2]) l.after(i * 0.3, () => fake.run(scaleTo(1 + i * 0.1, 0.3, 0.75 - i * 0.25)))
+            for (const i of [0, 1, 2]) l.after(i * 0.3, () => fake.run(scaleTo({ x: 1 + i * 0.1, y: 0.75 - i * 0.25 }, 0.3)))
             l.after(0.9, () => {
-              fake.run(par(fadeOut(0.3), scaleTo(1.3, 0.3, 0)))
+              fake.run(par(fadeOut(0.3), scaleTo({ x: 1.3, y: 0 }, 0.3)))
               n.puddle.active = true
               l.solve()
             })

@@ -99,7 +99,7 @@ export default level(
       isRunning = true
       l.release(bar, ...n.posts)
       l.clickMusic()
-      rabbit.run(moveBy(170, 0, 0.3), jumpBy(clears ? 330 : 130, 0, clears ? 150 : 90, 1, 0.5))
+      rabbit.run(moveBy(170, 0, 0.3), jumpBy(clears ? 330 : 130, 0, 0.5, { height: clears ? 150 : 90 }))
       l.after(0.3, () => l.sound('jump'))
       if (!clears) l.after(0.65, () => l.swap(hurdle, fallen))
       l.after(0.9, () => (clears ? l.solve() : l.wrongOn(rabbit)))

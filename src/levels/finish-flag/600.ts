@@ -57,7 +57,7 @@ export default level(
     })
     l.onRight = () => {
       n.says.active = false
-      monkey.run(jumpBy(tree.x - 75 - monkey.x, tree.y - 60 - monkey.y, 90, 4, 0.9))
+      monkey.run(jumpBy(tree.x - 75 - monkey.x, tree.y - 60 - monkey.y, 0.9, { height: 90, count: 4 }))
       l.sound('monkey')
       l.after(1, () => {
         banana.active = false

@@ -92,7 +92,7 @@ export default level(
     function saved() {
       l.clickMusic()
       manSprite.frame(1)
-      manSprite.run(jumpBy(80, 0, 50, 2, 0.3))
+      manSprite.run(jumpBy(80, 0, 0.3, { height: 50, count: 2 }))
       womanSprite.frame(1)
       wordsOf(n.shout).text = '书包回来啦！'
       l.playRightAction(l.root, v(25, -350))

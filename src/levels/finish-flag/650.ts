@@ -111,7 +111,7 @@ export default level(
       mouse.scale = 0
       l.sound('mouse')
       mouse.run(scaleTo(1, 0.1))
-      l.after(0.5, () => mouse.run(jumpBy(cat.x + 90 - mouse.x, cat.y - 30 - mouse.y, 100, 1, 0.3)))
+      l.after(0.5, () => mouse.run(jumpBy(cat.x + 90 - mouse.x, cat.y - 30 - mouse.y, 0.3, { height: 100 })))
       l.after(0.9, () => {
         l.sound('cat')
         cat.frame(1)

@@ -58,7 +58,7 @@ export default level(
       heap.frame(1)
       l.sound('scrub')
       l.pop(bone, 0.1)
-      bone.run(jumpBy(80, 70, 100, 1, 0.3))
+      bone.run(jumpBy(80, 70, 0.3, { height: 100 }))
     }
     l.bothWays(spade, heap, dig)
     l.bothWays(bone, dog, () => l.solve())

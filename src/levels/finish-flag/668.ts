@@ -55,7 +55,7 @@ export default level(
       })
     }
     l.onRight = () => {
-      for (const node of [man, ...n.dumbbells]) node.run(jumpBy(0, 0, 50, 2, 0.5))
+      for (const node of [man, ...n.dumbbells]) node.run(jumpBy(0, 0, 0.5, { height: 50, count: 2 }))
       l.after(0.2, () => l.clickMusic())
       l.after(0.4, () => l.clickMusic())
       n.coach.frame(1)

@@ -97,7 +97,7 @@ export default level(
       l.sound('blow')
       const tongue = node.child('#tongue')!
       tongue.active = true
-      tongue.run(scaleTo(1, 0.3, 1))
+      tongue.run(scaleTo(1, 0.3))
     }
     for (const node of horns) {
       l.tap(node, () => (node === longest && blown.size === 3 ? l.solve(node) : l.wrongOn(node)))

@@ -104,7 +104,7 @@ export default level(
           forever(
             seq(
               call(() => l.clickMusic()),
-              jumpBy(0, 0, 30, 1, 0.3),
+              jumpBy(0, 0, 0.3, { height: 30 }),
             ),
           ),
         )

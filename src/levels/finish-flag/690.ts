@@ -113,10 +113,10 @@ export default level(
         left.angle = second[angles[1]!] ?? 90
         const isRight = angles[0]! % 180 === 135
         const isWarm = angles[1]! % 180 === 45
-        out.run(scaleTo(1, 0.4, 1))
-        l.after(0.4, () => down.run(scaleTo(1, 0.4, 1)))
+        out.run(scaleTo(1, 0.4))
+        l.after(0.4, () => down.run(scaleTo(1, 0.4)))
         if (!isRight) return l.after(0.8, () => l.wrongOn(down))
-        l.after(0.8, () => left.run(scaleTo(1, 0.4, 1)))
+        l.after(0.8, () => left.run(scaleTo(1, 0.4)))
         l.after(1.2, () => (isWarm ? l.solve() : l.wrongOn(left)))
       },
     }

@@ -71,7 +71,7 @@ export default level(
     inTurn(l, curtain, (side, isLast) => {
       const half = curtain.children[side < 0 ? 0 : 1]!
       if (isLast) open()
-      else half.run(scaleTo(half.scaleX * 0.6, 0.2, 1))
+      else half.run(scaleTo({ x: half.scaleX * 0.6, y: 1 }, 0.2))
     })
     curtain.on('up', () => l.isFinsh && l.solve())
     for (const node of [garlic, carrot]) {
@@ -89,7 +89,7 @@ export default level(
     l.onRight = () => {
       l.sound('curtain')
       n.ray.run(fadeTo(0, 0.3))
-      for (const half of curtain.children) half.run(scaleTo(Math.sign(half.scaleX) * 0.27, 0.4, 1))
+      for (const half of curtain.children) half.run(scaleTo({ x: Math.sign(half.scaleX) * 0.27, y: 1 }, 0.4))
       n.sun.run(forever(seq(scaleTo(1.15, 0.3), scaleTo(1, 0.3))))
       vampire.frame(1)
       vampire.run(...[1, 2, 3, 4].map(() => seq(turnBy(3, 0.1), turnBy(-6, 0.2), turnBy(3, 0.1))))

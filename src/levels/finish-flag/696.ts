@@ -99,7 +99,7 @@ export default level(
       weight.run(moveTo(side * end.x, end.y, 0.1), moveBy(0, -230, 0.3))
       n.plank.run(wait(0.2), turnTo(side * 30, 0.2))
       l.after(0.2, () => l.sound('fly'))
-      cat.run(wait(0.2), jumpBy(side * -750, 600, 100, 1, 0.5))
+      cat.run(wait(0.2), jumpBy(side * -750, 600, 0.5, { height: 100 }))
       l.after(0.7, () => {
         l.sound('cat')
         n.cloud.run(moveTo(-165, 105, 0.8))

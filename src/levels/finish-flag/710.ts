@@ -129,7 +129,7 @@ export default level(
       n.jarNode.active = false
       n.jarNode1.active = true
       n.jarNode2.active = true
-      n.jarNode2.run(par(jumpBy(195, 50, 100, 1, 0.5), turnBy(641, 0.5), scaleTo(0.65, 0.5)))
+      n.jarNode2.run(par(jumpBy(195, 50, 0.5, { height: 100 }), turnBy(641, 0.5), scaleTo(0.65, 0.5)))
     }
     for (const later of n.cracks.slice(1)) later.active = false
     l.counter(n.resultLabel, 8)

@@ -76,8 +76,8 @@ export default level(
     car.run(
       forever(
         seq(
-          par(moveTo(91, -196, 3), turnTo(-20, 3), scaleTo(-0.9, 3, 0.9)),
-          par(moveTo(-51, 62, 5), turnTo(-30, 5), scaleTo(-0.4, 5, 0.4)),
+          par(moveTo(91, -196, 3), turnTo(-20, 3), scaleTo({ x: -0.9, y: 0.9 }, 3)),
+          par(moveTo(-51, 62, 5), turnTo(-30, 5), scaleTo({ x: -0.4, y: 0.4 }, 5)),
           call(() => l.wrongOn(car)),
           wait(0.5),
           call(() => car.set({ ...home, angle: 0, scaleX: -1, scaleY: 1 })),

@@ -90,7 +90,7 @@ export default level(
     l.onRight = () => {
       closed.active = false
       n.dream.active = false
-      pill.run(par(moveTo(baby.x, baby.y - 104, 0.8, expoOut), scaleTo(0, 0.8, 0, easeIn(2)), turnBy(720, 0.8)))
+      pill.run(par(moveTo(baby.x, baby.y - 104, 0.8, expoOut), scaleTo(0, 0.8, easeIn(2)), turnBy(720, 0.8)))
       l.after(0.8, () => {
         l.sound('gulp')
         n.mother.frame(1)

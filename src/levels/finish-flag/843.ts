@@ -64,7 +64,7 @@ export default level(
         // The first touch only turns the shark round, even if it is a tap.
         drop.tapped = false
         moves.push(shark)
-        shark.run(scaleTo(-1, 0.1, 1))
+        shark.run(scaleTo({ x: -1, y: 1 }, 0.1))
         wordsOf(n.words).text = '咦，饭呢？'
         return false
       },

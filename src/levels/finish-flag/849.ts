@@ -95,7 +95,7 @@ export default level(
     })
     l.onRight = () => {
       mermaid.frame(1)
-      mermaid.run(jumpBy(-200, 0, 50, 3, 0.5))
+      mermaid.run(jumpBy(-200, 0, 0.5, { height: 50, count: 3 }))
       l.sound('doorOpen')
       n.words.active = false
       l.at({ 0: () => l.clickMusic(), 0.1: () => l.clickMusic(), 0.2: () => l.clickMusic() })

@@ -61,13 +61,13 @@ export default level(
       mouse.run(par(moveBy(0, 90, 0.3), turnBy(720, 0.4), scaleTo(0, 0.4)))
       cat.run(
         wait(0.4),
-        par(jumpTo(-60, -215, 60, 3, 0.4), scaleTo(0.85, 0.4)),
+        par(jumpTo(-60, -215, 0.4, { height: 60, count: 3 }), scaleTo(0.85, 0.4)),
         call(() => {
           l.sound('scream')
           n.curtain.run(par(moveBy(0, -260, 0.3), fadeOut(0.3)))
           wordsOf(n.words).text = '呀！我的浴帘！'
           man.run(
-            jumpBy(130, -60, 50, 3, 0.5),
+            jumpBy(130, -60, 0.5, { height: 50, count: 3 }),
             wait(0.3),
             call(() => l.playRightAction(l.root, v(-90, -10))),
           )

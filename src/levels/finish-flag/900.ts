@@ -89,7 +89,7 @@ export default level(
       n.man.frame(1)
       l.sound('yeah')
       n.man.run(
-        jumpBy(0, 0, 50, 3, 1),
+        jumpBy(0, 0, 1, { height: 50, count: 3 }),
         call(() => l.playRightAction(l.root, v(n.winner.x + 215, n.winner.y + 60))),
       )
       for (const moment of [0.15, 0.3, 0.45]) l.after(moment, () => l.clickMusic())

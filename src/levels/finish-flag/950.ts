@@ -78,7 +78,11 @@ export default level(
         l.after(i * 0.1, () => {
           l.clickMusic()
           const spread = ((i * 97) % 260) - 130
-          fly(notes[i % notes.length]!, par(jumpTo(goddess.x + spread, -300, 260, 1, 0.8), turnBy(360, 0.8)), fadeOut(0.2))
+          fly(
+            notes[i % notes.length]!,
+            par(jumpTo(goddess.x + spread, -300, 0.8, { height: 260 }), turnBy(360, 0.8)),
+            fadeOut(0.2),
+          )
         })
       }
       l.after(NOTES * 0.1, run)
@@ -96,9 +100,9 @@ export default level(
       wordsOf(n.says).text = '有你们真好！'
       for (let i = 0; i < 12; i++) l.after(i * 0.16, () => l.clickMusic())
       goddess.run(
-        jumpTo(out, y, 30, 6, 1),
+        jumpTo(out, y, 1, { height: 30, count: 6 }),
         call(() => goddess.at(-out, y)),
-        jumpTo(l.home(goddess).x, y, 30, 6, 1),
+        jumpTo(l.home(goddess).x, y, 1, { height: 30, count: 6 }),
         call(() => {
           goddess.frame(2)
           l.sound('yeah')

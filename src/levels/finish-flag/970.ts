@@ -102,7 +102,7 @@ export default level(
     l.onRight = () => {
       l.sound('boing')
       head.run(moveTo(45, -95, 0.4))
-      neckNode.run(scaleTo(1, 0.4, 1))
+      neckNode.run(scaleTo(1, 0.4))
       l.after(0.5, () => {
         head.frame(1)
         n.girl.frame(1)

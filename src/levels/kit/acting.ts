@@ -165,9 +165,9 @@ export class Acting {
     bubble.scaleX = 0.1 * side
     bubble.scaleY = 0.1
     this.clickMusic()
-    const open = scaleTo(side, 0.1, 1)
+    const open = scaleTo({ x: side, y: 1 }, 0.1)
     const close = seq(
-      scaleTo(0.1 * side, 0.1, 0.1),
+      scaleTo({ x: 0.1 * side, y: 0.1 }, 0.1),
       call(() => {
         bubble.active = false
       }),

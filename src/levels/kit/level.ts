@@ -76,7 +76,7 @@ export class Level extends Acting {
     mark.run(
       call(() => this.notifyGameSuccess1()),
       fadeIn(0.1),
-      scaleTo(1, 0.3, 1, expoOut),
+      scaleTo(1, 0.3, expoOut),
       wait(this.rightPause),
       call(() => this.notifyGameSuccess2()),
     )
@@ -106,7 +106,7 @@ export class Level extends Acting {
     this.sound(WRONG_ANSWER)
     for (const action of this.wrongListeners) action()
     const mark = addMark(this.root, 'wrong', point)
-    mark.run(fadeIn(0.1), scaleTo(1, MARKED - 0.3, 1, expoOut), scaleTo(0.3, 0.1), fadeOut(0.1))
+    mark.run(fadeIn(0.1), scaleTo(1, MARKED - 0.3, expoOut), scaleTo(0.3, 0.1), fadeOut(0.1))
     this.after(MARKED, () => {
       mark.remove()
       this.notifyGameQuakeScreen()

@@ -89,7 +89,7 @@ export default level(
     l.onRight = () => {
       l.sound('pour')
       n.water.scaleY = 0.05
-      n.water.run(fadeIn(0.1), scaleTo(1, 0.8, 1))
+      n.water.run(fadeIn(0.1), scaleTo(1, 0.8))
       n.plumber.frame(1)
       wordsOf(n.says).text = '2号满啦！'
       l.showRedCircle(n.redCircleNode, v(280, -350))

@@ -107,7 +107,7 @@ export default level(
           n.shine.at(x, y - 40)
           n.shine.active = true
           l.sound('cat')
-          cat.run(par(jumpTo(x, y - 88, 60, 1, 0.4), scaleTo(0.5, 0.4)))
+          cat.run(par(jumpTo(x, y - 88, 0.4, { height: 60 }), scaleTo(0.5, 0.4)))
         },
         0.9: () => l.playRightAction(l.root, v(x, y - 190)),
       })

@@ -52,7 +52,7 @@ export default level(
         l.swap(n.peopleNode1, n.peopleNode2)
         n.teacher.frame(1)
         n.truth.active = true
-        n.truth.run(jumpTo(-60, -325, 60, 1, 0.5))
+        n.truth.run(jumpTo(-60, -325, 0.5, { height: 60 }))
         l.playRightAction(l.root, v(balloon.x + 50, balloon.y - 90))
       })
     }

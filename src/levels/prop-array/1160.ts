@@ -63,7 +63,7 @@ export default level(
       l.clickMusic()
       n.sniff.active = false
       l.appear(drumstick, 0.2)
-      dog.run(jumpTo(-105, -330, 50, 3, 0.6))
+      dog.run(jumpTo(-105, -330, 0.6, { height: 50, count: 3 }))
       l.after(0.6, () => {
         n.student1.frame(1)
         wordsOf(n.excuse).text = '我的鸡腿！'

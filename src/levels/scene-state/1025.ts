@@ -89,7 +89,7 @@ export default level(
         0.6() {
           bat2.active = false
           bee.active = true
-          bee.run(jumpTo(175, -130, 50, 4, 1))
+          bee.run(jumpTo(175, -130, 1, { height: 50, count: 4 }))
         },
         1.6() {
           l.sound('bee')

@@ -78,7 +78,7 @@ export default level(
         1.3() {
           l.swap(n.inBush, n.ming)
           l.sound('jump')
-          n.ming.run(jumpTo(n.ming2.x, n.ming2.y, 100, 4, 0.8), wait(0.2))
+          n.ming.run(jumpTo(n.ming2.x, n.ming2.y, 0.8, { height: 100, count: 4 }), wait(0.2))
         },
         2.3() {
           l.say(n.dialogueNode2)

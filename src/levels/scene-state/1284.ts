@@ -39,7 +39,7 @@ export default level(
         l.at({
           1: () => l.say(n.dialogueNode3, undefined, '别跑！'),
           1.4() {
-            wolf.run(jumpTo(500, 100, 100, 4, 1.2))
+            wolf.run(jumpTo(500, 100, 1.2, { height: 100, count: 4 }))
             for (const hop of [0.3, 0.6, 0.9]) l.after(hop, () => l.sound('jump'))
           },
           2.6: () => l.playRightAction(),

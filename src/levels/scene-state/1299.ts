@@ -80,7 +80,7 @@ export default level(
       if (isGuarded) l.isPlaying = true
       else l.isEnd = true
       const land = call(isGuarded ? save : score)
-      ball.run(par(scaleTo(0.8, 0.3), jumpTo(x, y + (isGuarded ? -20 : 60), 100, 1, 0.5)), land)
+      ball.run(par(scaleTo(0.8, 0.3), jumpTo(x, y + (isGuarded ? -20 : 60), 0.5, { height: 100 })), land)
     }
 
     /** A saved ball costs a heart; keeper and ball go back to the start. */

@@ -117,7 +117,7 @@ export default level(
       n.NewYear.y += 200
       n.NewYear.scale = 0
       n.NewYear.run(
-        par(moveBy(0, -100, 0.2), turnBy(180, 0.2), scaleTo(0.5, 0.2, 0.75)),
+        par(moveBy(0, -100, 0.2), turnBy(180, 0.2), scaleTo({ x: 0.5, y: 0.75 }, 0.2)),
         par(moveBy(0, -100, 0.2), turnBy(180, 0.2), scaleTo(1, 0.2)),
       )
       for (const [i, guest] of n.guests.entries()) l.after((i + 1) * 0.2, () => guest.run(scaleTo(1, 0.4)))

@@ -126,7 +126,7 @@ export default level(
         '2.0'() {
           n.dialogueNode2.active = false
           for (const hop of [0, 0.25, 0.5, 0.75]) l.after(hop, () => l.sound('jump'))
-          n.m8.run(jumpBy(400, 400, 50, 4, 1))
+          n.m8.run(jumpBy(400, 400, 1, { height: 50, count: 4 }))
         },
         3.2: () => l.sound('laughBoys'),
         3.5: () => l.playRightAction(),

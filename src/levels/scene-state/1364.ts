@@ -128,7 +128,7 @@ export default level(
         moveBy(0, -height, 0.3, t => 1 - sineOut(1 - t)),
       ]
       for (const [i, ball] of n.balls.entries()) {
-        if (i !== found) ball.run(scaleTo(1.15, 0.1, 0.75))
+        if (i !== found) ball.run(scaleTo({ x: 1.15, y: 0.75 }, 0.1))
         else
           ball.run(
             ...bounce(90),

@@ -88,7 +88,7 @@ export default level(
           seal.active = true
           seal.scale = 3
           seal.opacity = 50
-          seal.run(par(scaleTo(1, 0.3, 1, easeIn(3)), fadeIn(0.3)))
+          seal.run(par(scaleTo(1, 0.3, easeIn(3)), fadeIn(0.3)))
         })
         l.after(0.6, () => {
           l.sound('stamp')

@@ -86,7 +86,7 @@ export default level(
           l.sound('scream')
           startled.run(l.hop(2, 0.2, 50, false))
         },
-        1.4: () => startled.run(jumpTo(prince.x + 175, prince.y, 100, 1, 0.4)),
+        1.4: () => startled.run(jumpTo(prince.x + 175, prince.y, 0.4, { height: 100 })),
         1.9() {
           n.heart.active = true
           n.heart.run(scaleTo(1, 0.3))

@@ -59,7 +59,7 @@ export default level(
     n.wireNode.on('up', () => {
       if (!l.ignoresTouches) wiggle(n.wireNode)
     })
-    saw.run(forever(scaleTo(-1.1, 0.2, 1.1), scaleTo(-1, 0.2, 1)))
+    saw.run(forever(scaleTo({ x: -1.1, y: 1.1 }, 0.2), scaleTo({ x: -1, y: 1 }, 0.2)))
     onAnyGesture(l, n.socketNode)
     // Once the socket is in sight, the plug can also be pulled out by its wire.
     pulledIn(l, n.touchNode, n.wireNode, () => n.touchNode.x < -WAY / 2 && unplug())

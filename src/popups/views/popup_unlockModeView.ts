@@ -64,7 +64,7 @@ function bloomOn(n: Nodes) {
   n.viewFireworksNode.active = true
   for (const [i, node] of n.blooms.entries()) {
     node.scale = 0
-    node.run(forever(wait(0.1 + 0.2 * i), scaleTo(1, 0.4, 1, backOut), wait(2), scaleTo(0, 0)))
+    node.run(forever(wait(0.1 + 0.2 * i), scaleTo(1, 0.4, backOut), wait(2), scaleTo(0, 0)))
   }
 }
 

@@ -59,7 +59,7 @@ export class AnimationComponent implements Component {
     const half = loop.duration / 2
     if (loop.animationType === 'SCALE_ANIM') {
       const { scaleGoTo, scaleBackTo } = loop
-      return seq(scaleTo(scaleGoTo.x, half, scaleGoTo.y), scaleTo(scaleBackTo.x, half, scaleBackTo.y))
+      return seq(scaleTo({ x: scaleGoTo.x, y: scaleGoTo.y }, half), scaleTo({ x: scaleBackTo.x, y: scaleBackTo.y }, half))
     }
     if (loop.animationType === 'SHAKE_ANIM') {
       const quarter = loop.duration / (4 * loop.rotateTime)

@@ -208,19 +208,19 @@ export class Dropper {
     water.stop()
     water.pos = point
     if (colour < 0) {
-      water.run(scaleTo(0, FLOW, 0, easeOut(2)))
+      water.run(scaleTo(0, FLOW, easeOut(2)))
       return
     }
     water.scale = 0
     water.show(dropOf(this.rules.colours[colour]!))
-    water.run(scaleTo(1, FLOW, 1, easeIn(2)))
+    water.run(scaleTo(1, FLOW, easeIn(2)))
   }
 
   /** The rubber bulb is squeezed, and is round again when the paint has flowed. */
   private showNeedleAnim() {
     const { bulb } = this.n
     bulb.stop()
-    bulb.run(scaleTo(0.55, 0.08, 1.12, easeOut(2)), scaleTo(1.16, 0.16, 0.94, smooth), scaleTo(1, 0.14))
+    bulb.run(scaleTo({ x: 0.55, y: 1.12 }, 0.08, easeOut(2)), scaleTo({ x: 1.16, y: 0.94 }, 0.16, smooth), scaleTo(1, 0.14))
   }
 
   /** The colours in the dropper's glass: the newest one pops up and pushes the others down. */

@@ -114,7 +114,7 @@ class Guard {
   private fire(ball: Node, flash: Node) {
     const { l } = this
     l.sound('bullet')
-    flash.run(scaleTo(1, 0.1, 1, backInOut))
+    flash.run(scaleTo(1, 0.1, backInOut))
     l.after(0.1, () => {
       ball.active = true
       this.makeDangerous(ball, 'dynamic', ball.width / 2).velocity = { x: -1300, y: 150 }

@@ -225,7 +225,7 @@ class Finder {
     this.l.sound('movra_dasp_right_ding')
     mark.active = true
     mark.scale = 0
-    mark.run(scaleTo(1, 0.3, 1, expoOut))
+    mark.run(scaleTo(1, 0.3, expoOut))
     if (++this.ticked === this.n.weapons.length) this.win()
   }
 
@@ -233,7 +233,7 @@ class Finder {
   private circle(ring: Node) {
     this.l.isPlaying = true
     ring.set({ active: true, opacity: 50, scale: 2, y: ring.y - 30 })
-    ring.run(par(scaleTo(1, 0.3, 1, easeIn(3)), fadeTo(255, 0.3), moveBy(0, 30, 0.3)))
+    ring.run(par(scaleTo(1, 0.3, easeIn(3)), fadeTo(255, 0.3), moveBy(0, 30, 0.3)))
     this.l.after(0.3, () => this.win())
   }
 

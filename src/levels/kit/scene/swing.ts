@@ -15,7 +15,7 @@ export function swing(shares: readonly number[], each: number): Act {
     const { scaleX, scaleY } = last && isOfSize(node, last.lastSet) ? last.real : node
     const own = { real: { scaleX, scaleY }, lastSet: sizeOf(node) }
     swings.set(node, own)
-    const grow = seq(...shares.map(fraction => scaleTo(scaleX * fraction, each, scaleY * fraction)))(node)
+    const grow = seq(...shares.map(fraction => scaleTo({ x: scaleX * fraction, y: scaleY * fraction }, each)))(node)
     const idle = wait(shares.length * each)(node)
     return seconds => {
       const rest = idle(seconds)
