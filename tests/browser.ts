@@ -1,9 +1,10 @@
 /** Opens the game in Chromium: served by vite, touched like a phone. Records what the console complains about. */
 import type { CDPSession, ConsoleMessage, Page } from 'playwright-core'
 import sharp from 'sharp'
-import { createServer, type ViteDevServer } from 'vite'
+import type { ViteDevServer } from 'vite'
 import type { Vec } from '../src/engine/geometry.ts'
 import { launchChromium } from '../tools/chromium.js'
+import { createToolServer } from '../tools/server.js'
 
 /** Messages about the browser itself, which are no fault of the game. */
 const CHATTER = /GL Driver Message|Automatic fallback to software WebGL/
@@ -38,7 +39,7 @@ export async function openPage(
   path: string,
   { width = 390, height = 693, density = 0.25, saved = {} }: PageOptions = {},
 ): Promise<GamePage> {
-  server ??= createServer({ server: { port: 0, host: '127.0.0.1', hmr: false }, logLevel: 'error' }).then(vite => vite.listen())
+  server ??= createToolServer().then(vite => vite.listen())
   const address = (await server).resolvedUrls!.local[0]
   const browser = await launchChromium()
   const context = await browser.newContext({
@@ -74,7 +75,7 @@ export class GamePage {
   }
 
   /** A value from the page, such as 'game.find("menu/label").text'. */
-  read = <T>(words: string) => this.page.evaluate(words) as Promise<T>
+  read = <T>(expression: string) => this.page.evaluate(expression) as Promise<T>
 
   place = (path: string) => this.read<Vec>(`game.place(${JSON.stringify(path)})`)
 

@@ -3,8 +3,8 @@ import { installChromium, installPackages } from './setup.js'
 
 installPackages()
 if (!installChromium()) process.exit(1)
-const { createServer } = await import('vite')
-const server = await createServer({ server: { port: 0, host: '127.0.0.1', hmr: false, watch: null }, logLevel: 'error' })
+const { createToolServer } = await import('./server.js')
+const server = await createToolServer()
 try {
   const { drawDocs } = await server.ssrLoadModule('/tools/docs/draw.ts')
   await drawDocs(process.argv.slice(2), server)

@@ -3,12 +3,8 @@ import { installPackages } from './setup.js'
 
 installPackages()
 process.setSourceMapsEnabled(true)
-const { createServer } = await import('vite')
-const server = await createServer({
-  logLevel: 'error',
-  server: { middlewareMode: false, port: 0, host: '127.0.0.1', hmr: false, watch: null },
-  appType: 'mpa',
-})
+const { createToolServer } = await import('./server.js')
+const server = await createToolServer()
 let failed = 1
 try {
   const { run } = await server.ssrLoadModule('/tools/levels/run.ts')

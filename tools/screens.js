@@ -44,7 +44,7 @@ const searches = readWords()
 installPackages()
 if (!installChromium()) process.exit(1)
 const { default: sharp } = await import('sharp')
-const { createServer } = await import('vite')
+const { createToolServer } = await import('./server.js')
 const { launchChromium } = await import('./chromium.js')
 
 /** The records of the newest save. */
@@ -55,7 +55,7 @@ function readSave() {
 }
 
 const save = readSave()
-const server = await createServer({ server: { port: 0, host: '127.0.0.1', hmr: false, watch: null }, logLevel: 'error' })
+const server = await createToolServer()
 await server.listen()
 const browser = await launchChromium()
 

@@ -2,18 +2,16 @@
  * Measures levels: all replayed without a browser, and many played one after the other in the real game.
  * @import { Browser, Page } from 'playwright-core'
  */
-import { createServer } from 'vite'
+import { createToolServer } from '../server.js'
 
-/** @param {string} root */
-function serve(root) {
+function serve() {
   // Needed because an earlier build in this process may have set NODE_ENV to "production".
   process.env.NODE_ENV = 'development'
-  return createServer({ root, logLevel: 'error', server: { port: 0, host: '127.0.0.1', hmr: false, watch: null } })
+  return createToolServer()
 }
 
-/** @param {string} root */
-export async function replayAll(root) {
-  const server = await serve(root)
+export async function replayAll() {
+  const server = await serve()
   const { levelFiles } = await server.ssrLoadModule('/src/levels/files.ts')
   const { loadLevel } = await server.ssrLoadModule('/src/levels/index.ts')
   const { replay } = await server.ssrLoadModule('/src/levels/kit/test/check.ts')
@@ -73,10 +71,9 @@ async function play(page, goal) {
 /**
  * Measures the milliseconds until the next level is there, and the memory in use after five and after fifty levels.
  * @param {Browser} browser
- * @param {string} root
  */
-export async function playMany(browser, root) {
-  const server = await serve(root)
+export async function playMany(browser) {
+  const server = await serve()
   await server.listen()
   const page = await browser.newPage({ viewport: { width: 195, height: 422 }, hasTouch: true })
   await page.addInitScript(countTextures)

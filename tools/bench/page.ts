@@ -1,9 +1,9 @@
 /** Runs one variant of the benchmark. Each has its own page, as code optimised for one would slow down the other. */
 import type { SCENES } from './scene.ts'
 
-const words = new URLSearchParams(location.search)
-const scene = words.get('scene') as keyof typeof SCENES
-const variant = words.get('variant')
+const query = new URLSearchParams(location.search)
+const scene = query.get('scene') as keyof typeof SCENES
+const variant = query.get('variant')
 window.bench =
   variant === 'plain'
     ? await (await import('./plain.ts')).plain(scene)

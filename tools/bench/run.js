@@ -57,11 +57,11 @@ async function measureFrames(browser) {
 
 /** @param {Browser} browser */
 async function measureLevels(browser) {
-  const { times, few, many } = await playMany(browser, root)
+  const { times, few, many } = await playMany(browser)
   console.log(`next level after the tap ${Math.round(median(times))} ms`)
   console.log(`memory after 50 levels, against 5 ${ratio(many.heap, few.heap)}`)
   console.log(`textures after 50 levels, against 5 ${ratio(many.textures, few.textures)}`)
-  const { seconds, count } = await replayAll(root)
+  const { seconds, count } = await replayAll()
   console.log(`replay of ${count} levels ${seconds.toFixed(1)} s`)
 }
 

@@ -5,10 +5,10 @@ import sharp, { type Sharp } from 'sharp'
 import type { ViteDevServer } from 'vite'
 import { poses } from '../../src/art/people/poses.ts'
 import { closeServer, type GamePage, openPage } from '../../tests/browser.ts'
-import { launchChromium } from '../chromium.js'
 import { drawSheets } from '../levels/sheet.ts'
 import { paint } from '../pictures/render.ts'
 import { compose, figures } from '../pictures/sheets.ts'
+import { drawParts } from '../ui/draw.js'
 
 const root = join(import.meta.dirname, '../..')
 const folder = join(root, 'docs')
@@ -107,22 +107,15 @@ async function engine() {
   return sharp(shot)
 }
 
-async function parts(server: ViteDevServer) {
-  const browser = await launchChromium()
-  const page = await browser.newPage({ viewport: { width: 750, height: 1334 } })
-  const shots: Sharp[] = []
-  for (const search of ['', '?more']) {
-    await page.goto(`${server.resolvedUrls!.local[0]}tools/ui/index.html${search}`)
-    await page.locator('body[data-shown]').waitFor()
-    shots.push(sharp(await page.screenshot()))
-  }
-  await browser.close()
-  return sideBySide(shots, 360)
-}
+const parts = async (server: ViteDevServer) =>
+  sideBySide(
+    (await drawParts(server)).map(picture => sharp(picture)),
+    360,
+  )
 
 async function level(number: number, server: ViteDevServer) {
   const file = join(root, 'out/level.png')
-  await drawSheets([number], file, server)
+  await drawSheets({ numbers: [number], file }, server)
   return sharp(readFileSync(file))
 }
 

@@ -13,13 +13,25 @@ import { draw } from '../pictures/draw.ts'
 import { installChromium } from '../setup.js'
 import { drawSheets } from './sheet.ts'
 
-const ways = ['sheet', 'starts', 'places', 'try', 'games']
+const optionNames = ['sheet', 'starts', 'places', 'try', 'games'] as const
+type Options = { [name in (typeof optionNames)[number]]?: string }
 const help = `npm run levels -- 36 c5 plays levels by number or chapter; without any, all there are.
   --sheet FILE.png    draws each at its start and solved
   --starts FILE.png   draws the starts alone, for somebody who is to guess
   --places FILE.png   draws the starts under a grid of coordinates
   --try '0,0 90,0'    plays gestures by hand: see src/levels/README.md
   --games 1000        lets so many aimless players try each`
+
+/** Not by Node's `parseArgs`, which refuses values that begin with a minus: the numbers of some levels do, and some gestures. */
+function readArguments(args: string[]) {
+  const isOption = (arg = '') => arg.startsWith('--')
+  const options = args.flatMap((arg, i) => (isOption(arg) ? [[arg.slice(2), args[i + 1]] as const] : []))
+  return {
+    chosen: args.filter((arg, i) => !isOption(arg) && !isOption(args[i - 1])),
+    options: Object.fromEntries(options) as Options,
+    areKnown: options.every(([name, value]) => value && (optionNames as readonly string[]).includes(name)),
+  }
+}
 
 /** `c5` is chapter 5, `all` everything there is. */
 function choose(words: string[]): number[] {
@@ -35,28 +47,24 @@ function choose(words: string[]): number[] {
   })
 }
 
-const isOption = (word = '') => word.startsWith('--')
-
-export async function run(words: string[], server: ViteDevServer): Promise<number> {
-  const options = new Map(words.flatMap((word, i) => (isOption(word) ? [[word.slice(2), words[i + 1] ?? '']] : [])))
-  if ([...options].some(([option, value]) => !ways.includes(option) || !value)) {
+/** Returns how many levels failed. */
+export async function run(args: string[], server: ViteDevServer): Promise<number> {
+  const { chosen, options, areKnown } = readArguments(args)
+  if (!areKnown) {
     console.log(help)
-    return options.has('help') ? 0 : 1
+    return args.includes('--help') ? 0 : 1
   }
-  if (['sheet', 'starts', 'places'].some(option => options.has(option)) && !installChromium()) return 1
-  const chosen = words.filter((word, i) => !isOption(word) && !isOption(words[i - 1]))
+  const { sheet, starts, places, try: gestures, games } = options
+  if ((sheet || starts || places) && !installChromium()) return 1
   const numbers = choose(chosen.length > 0 ? chosen : ['all'])
-  for (const option of ['starts', 'places'] as const)
-    if (options.has(option)) await drawSheets(numbers, options.get(option)!, server, option)
-  if (options.has('try'))
-    for (const number of numbers) console.log(`${number} ${tryGestures(await loadLevel(number), options.get('try')!)}`)
-  if (options.has('games')) return playAimlessly(numbers, Number(options.get('games')))
-  const file = options.get('sheet')
+  if (starts) await drawSheets({ numbers, file: starts, moments: 'starts' }, server)
+  if (places) await drawSheets({ numbers, file: places, moments: 'places' }, server)
+  if (gestures) for (const number of numbers) console.log(`${number} ${tryGestures(await loadLevel(number), gestures)}`)
+  if (games) return playAimlessly(numbers, Number(games))
   // With `--starts` no checks run: their results could give away the solutions that are to be guessed.
-  if (options.size > 0 && !file) return 0
+  if ((starts || places || gestures) && !sheet) return 0
   const results = await examineAll(numbers)
-  const existing = numbers.filter(number => levelFiles.has(number))
-  if (file) await drawSheets(existing, file, server)
+  if (sheet) await drawSheets({ numbers: numbers.filter(number => levelFiles.has(number)), file: sheet }, server)
   return printSum(results)
 }
 

@@ -15,11 +15,15 @@ const PAIRS = 3
 /** Levels in one picture, at most: more would be too small to look at. */
 const LEVELS = 12
 
-/** What is drawn of each level: `places` is its start under a grid of its own coordinates. */
-export type Moments = 'both' | 'starts' | 'places'
+interface Sheet {
+  numbers: readonly number[]
+  file: string
+  /** What is drawn of each level: `places` is its start under a grid of its own coordinates. */
+  moments?: 'both' | 'starts' | 'places'
+}
 
 /** More levels than fit fill further files: FILE-2.png and so on. */
-export async function drawSheets(numbers: number[], file: string, server: ViteDevServer, moments: Moments = 'both') {
+export async function drawSheets({ numbers, file, moments }: Sheet, server: ViteDevServer) {
   if (!server.resolvedUrls) await server.listen()
   const browser = await launchChromium()
   // Half as large as it is played: so it is drawn four times as fast.
@@ -30,12 +34,12 @@ export async function drawSheets(numbers: number[], file: string, server: ViteDe
   await mkdir(dirname(file), { recursive: true })
   for (let i = 0; i < numbers.length; i += LEVELS) {
     const name = i === 0 ? file : file.replace(/(\.\w+)?$/, ending => `-${i / LEVELS + 1}${ending}`)
-    await drawSheet(numbers.slice(i, i + LEVELS), name, page, moments)
+    await drawSheet({ numbers: numbers.slice(i, i + LEVELS), file: name, moments }, page)
   }
   await browser.close()
 }
 
-async function drawSheet(numbers: number[], file: string, page: Page, moments: Moments) {
+async function drawSheet({ numbers, file, moments = 'both' }: Sheet, page: Page) {
   const pictures: Buffer[] = []
   for (const number of numbers) {
     for (const moment of [`open(${number})`, ...(moments === 'both' ? ['solve()'] : [])]) {
@@ -64,8 +68,8 @@ async function drawSheet(numbers: number[], file: string, page: Page, moments: M
 
 /** A line for each hundred of the level's coordinates. */
 function grid() {
-  const label = (x: number, y: number, words: number) =>
-    `<text x="${x}" y="${y}" font-size="22" fill="#00f" stroke="#fff" stroke-width="5" paint-order="stroke">${words}</text>`
+  const label = (x: number, y: number, coordinate: number) =>
+    `<text x="${x}" y="${y}" font-size="22" fill="#00f" stroke="#fff" stroke-width="5" paint-order="stroke">${coordinate}</text>`
   const lines = [-3, -2, -1, 0, 1, 2, 3].map(i => i * 100)
   const down = lines.map(x => `<path d="M${x - LEVEL_CARD.x} 0v790"/>${label(x - LEVEL_CARD.x + 4, 784, x)}`)
   const top = LEVEL_CARD.y + LEVEL_CARD.height

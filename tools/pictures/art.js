@@ -1,30 +1,26 @@
 /** Contact sheets into out/: of all our drawings, or the named ones. `questions [jgw | yw12 …]`: the lessons' pictures. */
-import { join } from 'node:path'
+import { writeFileSync } from 'node:fs'
 import { installChromium, installPackages } from '../setup.js'
 
 installPackages()
-const { createServer } = await import('vite')
+const { createToolServer } = await import('../server.js')
 const names = process.argv.slice(2)
-const server = await createServer({ server: { port: 0, host: '127.0.0.1', hmr: false, watch: null }, logLevel: 'error' })
+const server = await createToolServer()
 
-async function drawParts() {
-  const { launchChromium } = await import('../chromium.js')
+async function writeParts() {
+  const { drawParts } = await import('../ui/draw.js')
   await server.listen()
-  const browser = await launchChromium()
-  const page = await browser.newPage({ viewport: { width: 750, height: 1334 } })
-  for (const [file, search] of Object.entries({ 'ui-1.png': '', 'ui-2.png': '?more' })) {
-    await page.goto(`${server.resolvedUrls?.local[0]}tools/ui/index.html${search}`)
-    await page.locator('body[data-shown]').waitFor()
-    await page.screenshot({ path: join('out', file) })
-    console.log(`out/${file}: parts of screens`)
+  for (const [i, picture] of (await drawParts(server)).entries()) {
+    const file = `out/ui-${i + 1}.png`
+    writeFileSync(file, picture)
+    console.log(`${file}: parts of screens`)
   }
-  await browser.close()
 }
 
 try {
   const { drawSheets } = await server.ssrLoadModule('/tools/pictures/sheets.ts')
   await drawSheets(names)
-  if (names.length === 0 && installChromium()) await drawParts()
+  if (names.length === 0 && installChromium()) await writeParts()
 } finally {
   await server.close()
 }
