@@ -9,7 +9,7 @@ import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
 import { withFingerprint } from '../src/engine/browser/fingerprints.ts'
 import { bundle, unbundle } from '../src/engine/bundle.ts'
 import { launchChromium } from '../tools/chromium.js'
-import { missingWords, type Words } from '../tools/olderBrowsers/words.js'
+import { type Missing, missingFeatures } from '../tools/olderBrowsers/features.js'
 import { isComplaint } from './browser.ts'
 import { missingNotices } from './notices.ts'
 
@@ -184,15 +184,15 @@ function beOldPhone() {
 }
 
 /** Removes all that the oldest supported browsers lack, to find out whether a library relies on any of it. */
-function forget({ things, parts }: Words) {
+function forget({ globals, members }: Missing) {
   const all = globalThis as unknown as Record<string, { prototype?: object }>
-  for (const [owner, part] of parts)
-    for (const place of [all[owner], all[owner]?.prototype]) if (place) Reflect.deleteProperty(place, part)
+  for (const [owner, member] of members)
+    for (const place of [all[owner], all[owner]?.prototype]) if (place) Reflect.deleteProperty(place, member)
   // Playwright itself needs BigInt.
-  for (const thing of things) if (!thing.startsWith('Big')) Reflect.deleteProperty(all, thing)
+  for (const name of globals) if (!name.startsWith('Big')) Reflect.deleteProperty(all, name)
 }
 
-it('looks the same on a phone of 2020, without WebP, WebGL 2 and all words that are younger, and sounds there', async () => {
+it('looks the same on a phone of 2020, without WebP, WebGL 2 and all features that are younger, and sounds there', async () => {
   const look = async (page: Page) => {
     await page.goto(address())
     await playable(page)
@@ -209,7 +209,7 @@ it('looks the same on a phone of 2020, without WebP, WebGL 2 and all words that 
   const complaints: string[] = []
   old.on('console', message => isComplaint(message) && complaints.push(message.text()))
   await old.addInitScript(beOldPhone)
-  await old.addInitScript(forget, missingWords())
+  await old.addInitScript(forget, missingFeatures())
   const then = await look(old)
   const different = now.filter((byte, i) => Math.abs(byte - then[i]!) > 40).length / now.length
   expect(different).toBeLessThan(0.01)

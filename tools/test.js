@@ -1,5 +1,5 @@
 /**
- * `npm test`, all checks: types, style, imports, words that older browsers lack, tests in Node and in Chromium, and the release build.
+ * `npm test`, all checks: types, style, imports, features that older browsers lack, tests in Node and in Chromium, and the release build.
  * Closes with the sum.
  * `npm run check` leaves out what takes minutes.
  */
@@ -27,10 +27,10 @@ function remindOf(name) {
 /**
  * Runs a step and prints what it says.
  * @param {string} name
- * @param {string[]} words
+ * @param {string[]} args
  */
-async function follow(name, words) {
-  const step = spawn(process.execPath, words, {
+async function follow(name, args) {
+  const step = spawn(process.execPath, args, {
     cwd: root,
     stdio: ['ignore', 'pipe', 'pipe'],
     env: { ...process.env, NO_COLOR: '1', FORCE_COLOR: '0' },
@@ -56,13 +56,13 @@ async function follow(name, words) {
 /**
  * Runs a step and adds its result to the sum.
  * @param {string} name
- * @param {string[]} words
+ * @param {string[]} args
  * @param {{ count?: (log: string) => Sum, advice?: string }} [options] `count` finds the sum of the step's own tests;
  *   `advice` says what to do when it fails.
  */
-async function run(name, words, { count, advice } = {}) {
+async function run(name, args, { count, advice } = {}) {
   console.log(`\n== ${name}`)
-  const { status, log } = await follow(name, words)
+  const { status, log } = await follow(name, args)
   if (advice && status !== 0) console.log(advice)
   const own = count?.(log)
   sum.passed += own?.passed ?? (status === 0 ? 1 : 0)
@@ -95,12 +95,12 @@ const typesFit = await run('types', [bin('typescript', 'bin/tsc'), '--noEmit'])
 await run('style and imports', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'], {
   advice: 'npm run format puts right what it can.',
 })
-// This check runs TypeScript, too: it would report wrong types again, as words that older browsers lack.
+// This check runs TypeScript, too: it would report wrong types again, as features that older browsers lack.
 if (typesFit)
   await run('older browsers', ['tools/olderBrowsers/check.js'], {
     advice: 'Ask whether it is there before you use it, or give it to all in src/engine/browser/older.ts.',
   })
-else console.log('\nWords that older browsers lack are looked for once the types are right.')
+else console.log('\nFeatures that older browsers lack are looked for once the types are right.')
 if (!isShort) await testAndBuild()
 
 console.log(`\n${sum.passed} passed, ${sum.failed} failed`)

@@ -6,8 +6,8 @@ import { spawnSync } from 'node:child_process'
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { stripVTControlCharacters } from 'node:util'
+import { unsupportedSyntaxIn } from './features.js'
 import { describeBrowser } from './types.js'
-import { hardFormsIn } from './words.js'
 
 const root = join(import.meta.dirname, '../..')
 const folder = join(root, '.cache/olderBrowsers')
@@ -24,8 +24,8 @@ function runTypeScript() {
   mkdirSync(folder, { recursive: true })
   writeFileSync(join(folder, 'browser.d.ts'), describeBrowser())
   writeFileSync(join(folder, 'tsconfig.json'), JSON.stringify(settings))
-  const words = ['node_modules/typescript/bin/tsc', '--noEmit', '--pretty', '-p', folder]
-  const { status, stdout, stderr } = spawnSync(process.execPath, words, { cwd: root, encoding: 'utf8' })
+  const args = ['node_modules/typescript/bin/tsc', '--noEmit', '--pretty', '-p', folder]
+  const { status, stdout, stderr } = spawnSync(process.execPath, args, { cwd: root, encoding: 'utf8' })
   return status === 0 ? '' : stripVTControlCharacters(stdout + stderr)
 }
 
@@ -44,18 +44,18 @@ function faultOf(error) {
 }
 
 /** Syntax that the compiler leaves as it is. */
-function hardForms() {
+function unsupportedSyntax() {
   const files = readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })
   return files
     .filter(name => /\.ts$/.test(name) && !/\.test\.ts$/.test(name))
     .flatMap(name =>
-      hardFormsIn(readFileSync(join(root, 'src', name), 'utf8')).map(form => `${join('src', name)} ${unknown(form)}`),
+      unsupportedSyntaxIn(readFileSync(join(root, 'src', name), 'utf8')).map(form => `${join('src', name)} ${unknown(form)}`),
     )
 }
 
 const output = runTypeScript().replace(/\nFound \d+ errors?[\s\S]*$/, '')
-const faults = new Set([...(output ? output.split(/^(?=\S+ - error )/m).map(faultOf) : []), ...hardForms()])
+const faults = new Set([...(output ? output.split(/^(?=\S+ - error )/m).map(faultOf) : []), ...unsupportedSyntax()])
 
 for (const fault of faults) console.error(fault)
-console.log(`Words that older browsers lack: ${faults.size}`)
+console.log(`Features that older browsers lack: ${faults.size}`)
 process.exit(faults.size > 0 ? 1 : 0)

@@ -54,30 +54,30 @@ export function isKnown(feature) {
 }
 
 /** Syntax that some supported browsers cannot parse and that the build does not transpile. */
-const hardForms = {
+const unsupportedSyntax = {
   '(?<=…) and (?<!…)': /\(\?<[=!]/,
   'a?.(...b, c)': /\?\.\([^()[\]{}]*\.\.\.[^()[\]{},]+,/,
 }
 /** @param {string} code */
-export const hardFormsIn = code =>
-  Object.entries(hardForms)
+export const unsupportedSyntaxIn = code =>
+  Object.entries(unsupportedSyntax)
     .filter(([, form]) => form.test(code))
     .map(([name]) => name)
 
 /**
- * What some supported browsers lack: globals (`things`), and members of others (`parts`).
- * @typedef {{ things: string[], parts: [owner: string, part: string][] }} Words
- * @returns {Words}
+ * What some supported browsers lack: whole globals, and members of globals.
+ * @typedef {{ globals: string[], members: [owner: string, member: string][] }} Missing
+ * @returns {Missing}
  */
-export function missingWords() {
+export function missingFeatures() {
   const features = /** @type {[string, Identifier][]} */ (Object.entries({ ...interfaces, ...builtins }))
   const globals = features.filter(([, feature]) => feature.__compat)
   return {
-    things: globals.filter(([, feature]) => !isKnown(feature)).map(([name]) => name),
-    parts: globals.flatMap(([owner, feature]) =>
+    globals: globals.filter(([, feature]) => !isKnown(feature)).map(([name]) => name),
+    members: globals.flatMap(([owner, feature]) =>
       Object.keys(feature)
-        .filter(part => isKnown(feature[part]) === false)
-        .map(part => /** @type {Words['parts'][number]} */ ([owner, part.replace(/_static$/, '')])),
+        .filter(member => isKnown(feature[member]) === false)
+        .map(member => /** @type {Missing['members'][number]} */ ([owner, member.replace(/_static$/, '')])),
     ),
   }
 }

@@ -1,7 +1,7 @@
 /** Transpiles a release for the oldest supported browsers: package.json names them. */
 import type { Plugin } from 'vite'
 import game from '../../package.json' with { type: 'json' }
-import { hardFormsIn } from './words.js'
+import { unsupportedSyntaxIn } from './features.js'
 
 // Without Chrome: its oldest version fails at one rare form of `?.`, for which the build would rewrite every `?.`. Such forms are
 // refused below.
@@ -13,7 +13,7 @@ export const olderBrowsers = (): Plugin => ({
   config: () => ({ build: { target } }),
   generateBundle(_, bundle) {
     for (const part of Object.values(bundle))
-      for (const form of part.type === 'chunk' ? hardFormsIn(part.code) : [])
+      for (const form of part.type === 'chunk' ? unsupportedSyntaxIn(part.code) : [])
         this.error(`${part.fileName}: not every browser that plays the game knows ${form}`)
   },
 })

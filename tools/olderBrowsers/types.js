@@ -4,7 +4,7 @@
  */
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { builtins, interfaces, isKnown } from './words.js'
+import { builtins, interfaces, isKnown } from './features.js'
 
 const root = join(import.meta.dirname, '../..')
 /** @param {string} file */
@@ -151,7 +151,7 @@ class Marker {
 function refuseNewLayout(marked) {
   if ([/^\};/, /^ {4}\w/].every(form => marked.some(line => form.test(line)))) return
   console.error(
-    'Words that older browsers lack cannot be found: this version of TypeScript describes browsers in a layout that Marker in tools/olderBrowsers/types.js does not read yet.',
+    'Features that older browsers lack cannot be found: this version of TypeScript describes browsers in a layout that Marker in tools/olderBrowsers/types.js does not read yet.',
   )
   process.exit(1)
 }
