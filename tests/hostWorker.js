@@ -117,18 +117,18 @@
     let multiplies = false
     const around = (name, change) => {
       const call = gl[name].bind(gl)
-      gl[name] = (...words) => call(...change(words))
+      gl[name] = (...args) => call(...change(args))
     }
-    const bare = words => words.map(word => (word instanceof Picture ? (multiplies ? word.multiplied : word.plain) : word))
+    const bare = args => args.map(word => (word instanceof Picture ? (multiplies ? word.multiplied : word.plain) : word))
     around('texImage2D', bare)
     around('texSubImage2D', bare)
-    around('pixelStorei', words => {
-      if (words[0] === gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL) multiplies = words[1]
-      return words
+    around('pixelStorei', args => {
+      if (args[0] === gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL) multiplies = args[1]
+      return args
     })
-    around('drawElements', words => {
+    around('drawElements', args => {
       pictures++
-      return words
+      return args
     })
   }
 

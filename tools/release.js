@@ -96,9 +96,9 @@ export function replaceRelease(from, to, start) {
 export async function makeRelease(name) {
   const { config, start } = kinds[name]
   const made = join('.cache', name)
-  const words = ['build', '--config', config, '--outDir', made, '--logLevel', 'warn']
+  const args = ['build', '--config', config, '--outDir', made, '--logLevel', 'warn']
   // Else a line in .env could make it a development build.
-  const { status, other } = await runVite(words, { ...process.env, NODE_ENV: 'production' })
+  const { status, other } = await runVite(args, { ...process.env, NODE_ENV: 'production' })
   if (other) console.error(`Another build is running in this folder (process ${other.id}): wait until it is done, or end it.`)
   if (status !== 0) return false
   try {

@@ -91,11 +91,11 @@ function installByApt() {
   const isDebian = existsSync('/etc/debian_version') && !/^ID=ubuntu$/m.test(readFileSync('/etc/os-release', 'utf8'))
   if (!isDebian || process.getuid?.() !== 0) return
   /**
-   * @param {string[]} words
+   * @param {string[]} args
    * @param {number} [timeout]
    */
-  const apt = (words, timeout) =>
-    spawnSync('apt-get', words, {
+  const apt = (args, timeout) =>
+    spawnSync('apt-get', args, {
       stdio: ['ignore', 'ignore', 'inherit'],
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
       timeout,
@@ -106,9 +106,9 @@ function installByApt() {
 }
 
 function installByPlaywright() {
-  /** @param {string[]} words */
-  const playwright = (...words) =>
-    spawnSync(process.execPath, [join(root, 'node_modules/playwright-core/cli.js'), ...words], {
+  /** @param {string[]} args */
+  const playwright = (...args) =>
+    spawnSync(process.execPath, [join(root, 'node_modules/playwright-core/cli.js'), ...args], {
       stdio: 'ignore',
       // How long a server may be silent, in each of five tries.
       env: { PLAYWRIGHT_DOWNLOAD_CONNECTION_TIMEOUT: '5000', ...process.env },

@@ -6,11 +6,11 @@ import { root } from './setup.js'
 
 /**
  * @typedef {{ address?: string, id: string }} Other A process that already does this job; `address`: where it serves, if it does.
- * @param {string[]} words
+ * @param {string[]} args
  * @returns {Promise<{ status: number | null, other?: Other }>}
  */
-export async function runVite(words, env = process.env) {
-  const vite = spawn(process.execPath, [join(root, 'node_modules/vite/bin/vite.js'), ...words], {
+export async function runVite(args, env = process.env) {
+  const vite = spawn(process.execPath, [join(root, 'node_modules/vite/bin/vite.js'), ...args], {
     cwd: root,
     stdio: ['inherit', 'inherit', 'pipe'],
     env,

@@ -92,9 +92,9 @@ export class fw_ruvo_SdkMgr {
     callHost('destoryBannerAd', () => this.adCtrler?.destoryBannerAd?.())
   }
 
-  jumpApp(...words: Parameters<Tools['jumpApp']>) {
-    console.info('appid', words[0])
-    callHost('jumpApp', () => this.platfromCtrler?.jumpApp?.(...words))
+  jumpApp(...args: Parameters<Tools['jumpApp']>) {
+    console.info('appid', args[0])
+    callHost('jumpApp', () => this.platfromCtrler?.jumpApp?.(...args))
   }
 
   get moreGames() {
@@ -106,8 +106,8 @@ export class fw_ruvo_SdkMgr {
     return callHost('hasMotion', () => this.platfromCtrler?.hasMotion)
   }
 
-  addAccelerometerEvent(...words: Parameters<Tools['addAccelerometerEvent']>) {
-    callHost('addAccelerometerEvent', () => this.platfromCtrler?.addAccelerometerEvent?.(...words))
+  addAccelerometerEvent(...args: Parameters<Tools['addAccelerometerEvent']>) {
+    callHost('addAccelerometerEvent', () => this.platfromCtrler?.addAccelerometerEvent?.(...args))
   }
 
   stopAccelerometerEvent() {

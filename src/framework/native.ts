@@ -2,7 +2,7 @@
 import { attempt } from './attempt.ts'
 
 interface AndroidShell {
-  [method: string]: ((...words: string[]) => unknown) | undefined
+  [method: string]: ((...args: string[]) => unknown) | undefined
 }
 interface Shells {
   /** Put into the page by the Android activity. */
@@ -17,13 +17,13 @@ export function knowsNative(method: string) {
 }
 
 /** Calls a method of the app without waiting for an answer. Its errors are only logged. */
-export function tellNative(method: string, ...words: string[]) {
-  attempt(`[native][${method}]`, () => callNative(method, ...words))
+export function tellNative(method: string, ...args: string[]) {
+  attempt(`[native][${method}]`, () => callNative(method, ...args))
 }
 
 /** Gives back what the Android activity answers; the iOS app controller answers through global functions only. */
-export function callNative(method: string, ...words: string[]): unknown {
+export function callNative(method: string, ...args: string[]): unknown {
   const { nativeShell, webkit } = globalThis as Shells
-  if (nativeShell) return nativeShell[method]?.(...words)
-  webkit?.messageHandlers?.nativeShell?.postMessage({ method, words })
+  if (nativeShell) return nativeShell[method]?.(...args)
+  webkit?.messageHandlers?.nativeShell?.postMessage({ method, words: args })
 }

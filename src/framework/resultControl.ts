@@ -4,7 +4,7 @@ import { environment } from '../engine/environment.ts'
 import { Node, type Shape } from '../engine/index.ts'
 import { fw } from './fw.ts'
 
-const words = {
+const labels = {
   twoFingers: '双指',
   together: '一起按',
   spread: '张开',
@@ -13,7 +13,7 @@ const words = {
   shake: '摇一摇',
   handstand: '倒过来',
 }
-export type DeviceGesture = keyof typeof words
+export type DeviceGesture = keyof typeof labels
 const motions: readonly DeviceGesture[] = ['tilt', 'shake', 'handstand']
 
 /** Whether the device cannot sense the gesture. In test mode always true. */
@@ -33,8 +33,8 @@ export function resultControl(gesture: DeviceGesture, use: () => void) {
   control.set({ width: size, height: size, z: 100, button: { call: use } })
   const label = new Node('label', {
     kind: 'text',
-    text: words[gesture],
-    size: words[gesture].length > 2 ? 25 : 32,
+    text: labels[gesture],
+    size: labels[gesture].length > 2 ? 25 : 32,
     colour: '#ffffff',
   })
   label.fitText()

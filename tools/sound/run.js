@@ -16,8 +16,10 @@ const works = (program, ...args) => spawnSync(program, args, { stdio: 'ignore' }
  * @param {string[]} args
  */
 function run(file, ...args) {
-  const words = ['-B', join(root, 'tools/sound', file), ...args]
-  const { status, stderr } = spawnSync('python3', words, { stdio: ['ignore', 'inherit', 'pipe'], encoding: 'utf8' })
+  const { status, stderr } = spawnSync('python3', ['-B', join(root, 'tools/sound', file), ...args], {
+    stdio: ['ignore', 'inherit', 'pipe'],
+    encoding: 'utf8',
+  })
   if (stderr) console.error(stderr)
   if (status !== 0) process.exit(status ?? 1)
 }

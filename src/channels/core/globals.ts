@@ -19,16 +19,16 @@ const joined = (parts: Members[]) =>
   })
 
 // biome-ignore lint/suspicious/noExplicitAny: each shell passes what it likes, and every function checks it
-type Functions = Record<string, (...words: any[]) => unknown>
+type Functions = Record<string, (...args: any[]) => unknown>
 
 /** Catches errors in the functions that a native app calls, as they could stop the app. */
 export const guarded = (functions: Functions): Functions =>
   Object.fromEntries(
     Object.entries(functions).map(([name, call]) => [
       name,
-      (...words) => {
+      (...args) => {
         try {
-          return call(...words)
+          return call(...args)
         } catch (error) {
           console.error(`[${name}]`, error)
         }

@@ -114,11 +114,11 @@ export class Promotion {
   }
 
   /** `take` gets the `data` field of the backend's reply. */
-  private send(url: string, words: { data?: Fields; header?: Record<string, string> }, take?: (data: unknown) => void) {
+  private send(url: string, options: { data?: Fields; header?: Record<string, string> }, take?: (data: unknown) => void) {
     this.host?.request?.({
       url,
-      method: words.data ? 'POST' : 'GET',
-      ...words,
+      method: options.data ? 'POST' : 'GET',
+      ...options,
       success: reply => take?.(record(reply.data).data),
       fail: error => console.info('[ttPindleCommon]', url, error),
     })
