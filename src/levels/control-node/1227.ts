@@ -99,15 +99,10 @@ export default level(
       thrower.frame(1)
       ball.run(
         par(scaleTo(1, 0.3), flight),
-        call(bounce),
+        call(() => l.sound('ball')),
         jumpTo(ground.x, ground.y, 0.5, { height: 50, count: 2 }),
         call(hits ? win : () => miss(isFree)),
       )
-
-      function bounce() {
-        l.clickMusic()
-        l.root.every(0.2, () => l.clickMusic(), 3)
-      }
     }
     function win() {
       thrower.frame(2)

@@ -68,7 +68,7 @@ export default level(
 
     function win() {
       l.isEnd = true
-      l.sound('sparkle')
+      l.sound('cheer')
       n.stars.active = true
       for (const node of [...n.touchErrorNode, n.team]) node.frame(1)
       for (const dropped of [n.rope, n.marker]) dropped.run(moveBy(0, -70, 0.2))

@@ -87,6 +87,7 @@ export default level(
         n.hiddenLayer.active = false
         n.lens.run(fadeOut(0.2))
         n.suspect.frame(1)
+        l.sound('ku')
       })
       l.after(0.7, () => l.playRightAction(l.root, v(215, -60)))
     }

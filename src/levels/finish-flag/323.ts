@@ -41,6 +41,7 @@ export default level(
       n.item1.frame(1)
       n.item1.run(l.hop(2, 0.15, 40, false))
       wordsOf(n.boast).text = '嘿…哟…'
+      l.after(0.2, () => l.sound('metal'))
       l.after(0.7, () => {
         l.sound('faint')
         n.item1.frame(2)

@@ -30,7 +30,6 @@ export default level(
       mother: person('mother', { pose: 'point', hold: 'umbrella' }, -235, -262, 250, {
         frames: [{ pose: 'cheer', face: 'laugh', hold: 'nothing' }],
       }),
-      words: bubble('打盆水来！', -215, 20),
       ground: area(0, -415, 1000, 30),
       closestoolNode: pic(
         'basin',
@@ -49,6 +48,7 @@ export default level(
         '#boy': person('xiaoming', { pose: 'wave', hold: 'water-balloon' }, 0, 28, 180),
         '#cloud': pic('white-cloud', 0, -72, 190, { tint: '#d9e4ff' }),
       }),
+      words: bubble('打盆水来！', -215, 20),
       touchNode: anywhere(),
       rightNode: rightMark(270, -180),
     },

@@ -64,7 +64,7 @@ export default level(
               n.man6.active = true
               n.dialogueNode.active = false
               l.say(n.dialogueNode, undefined, '出道了')
-              l.sound('laughBoys')
+              l.sound('cheer')
               n.man5.run(l.shake(4, 10, 0.1, 'y'))
               n.man6.run(l.shake(10, 5))
             },
