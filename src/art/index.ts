@@ -10,7 +10,7 @@ export interface ArtBox {
   width: number
   height: number
   /** What the drawn picture covers, as fractions of the box, from its lower left corner. */
-  frame: readonly [x: number, y: number, width: number, height: number]
+  extent: readonly [x: number, y: number, width: number, height: number]
 }
 
 const WHOLE = [0, 0, 1, 1] as const
@@ -29,7 +29,7 @@ export const isPerson = (art: string): art is PersonArt => /^(person|head|part)\
 export function artBox(art: Art): ArtBox {
   if (isPerson(art)) return personBox(art)
   const proportion = proportionOf(art)
-  return { width: Math.min(1, proportion), height: Math.min(1, 1 / proportion), frame: WHOLE }
+  return { width: Math.min(1, proportion), height: Math.min(1, 1 / proportion), extent: WHOLE }
 }
 
 function proportionOf(art: Art) {

@@ -12,7 +12,7 @@ export type SceneOptions = NodeOptions & {
 /** A picture's look at a size: the longer side of a thing, the height of a person. */
 export function picture(art: Art, size: number, breathes = false): Look {
   useArt(art, size)
-  return { kind: 'picture', art, frame: artBox(art).frame, breathes }
+  return { kind: 'picture', art, extent: artBox(art).extent, breathes }
 }
 
 export function pictureSize(art: Art, size: number): [width: number, height: number] {

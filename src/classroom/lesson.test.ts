@@ -144,7 +144,7 @@ test('while a picture is asked about, the board does not show the last answer, a
   expect(shown(uiName.classroom_pictureQuestionView)).toBeTruthy()
   tap(part(lesson, 'btnBack'))
   expect(!!shown(uiName.classroom_chooseCourseView)).toBe(true)
-  expect(lesson.gone).toBe(true)
+  expect(lesson.removed).toBe(true)
 })
 
 test.each([
@@ -186,7 +186,7 @@ test.each([
   }
   expect(counts()).toEqual([20, 50 + 12 * prize])
   expect(!!shown(uiName.classroom_chooseCourseView)).toBe(true)
-  expect(lesson.gone).toBe(true)
+  expect(lesson.removed).toBe(true)
 })
 
 test('who taps as the pupils begin to speak has not read what they say', async () => {
@@ -385,7 +385,7 @@ test('a level that is solved pays, whatever is tapped before its mark appears', 
   level.solve()
   for (const button of [part(sheet, 'btnSkip'), part(lesson, 'btnBack')]) tap(button)
   stage.skip(5)
-  expect([lesson.gone, ...counts()]).toEqual([false, 20, 50 + prize])
+  expect([lesson.removed, ...counts()]).toEqual([false, 20, 50 + prize])
 })
 
 test('one video rings the right answer: the other hint has nothing more to sell', async () => {

@@ -7,7 +7,7 @@ import { type Ease, linear } from './ease.ts'
 import type { Vec } from './geometry.ts'
 import type { Node } from './node.ts'
 
-export type Act = (node: Node) => Step
+export type Action = (node: Node) => Step
 /** Advances an action by the time `left`; returns the time that it did not need, or -1 while it goes on. */
 export type Step = (left: number) => number
 
@@ -18,7 +18,7 @@ type Make = (node: Node) => (now: number, before: number) => void
 
 /** `make` returns the function to call in every step, with the progress now and one step before, both from 0 to 1. */
 export const timed =
-  (seconds: number, make: Make, ease: Ease = linear): Act =>
+  (seconds: number, make: Make, ease: Ease = linear): Action =>
   node => {
     const apply = make(node)
     // In an object, because a number in a closure takes new memory at every change.
@@ -131,7 +131,7 @@ export const curveBy = (bend1: Vec, bend2: Vec, end: Vec, seconds: number, ease?
     },
     ease,
   )
-export const curveTo = (bend1: Vec, bend2: Vec, end: Vec, seconds: number, ease?: Ease): Act => {
+export const curveTo = (bend1: Vec, bend2: Vec, end: Vec, seconds: number, ease?: Ease): Action => {
   const from = (n: Node, p: Vec) => ({ x: p.x - n.x, y: p.y - n.y })
   return node => curveBy(from(node, bend1), from(node, bend2), from(node, end), seconds, ease)(node)
 }
@@ -152,7 +152,7 @@ export const tween = (from: number, to: number, seconds: number, set: (value: nu
 export const wait = (seconds: number) => timed(seconds, () => () => {})
 /** Calls `action`; meanwhile the stage's clock shows the exact moment, not the end of the step. */
 export const call =
-  (action: (node: Node) => void): Act =>
+  (action: (node: Node) => void): Action =>
   node =>
   left => {
     node.stage?.setMoment(left)
@@ -171,7 +171,7 @@ export const putAt = (x: number, y: number) => call(node => node.at(x, y))
 export const removeSelf = call(node => node.remove())
 
 export const seq =
-  (...acts: Act[]): Act =>
+  (...acts: Action[]): Action =>
   node => {
     let next = 0
     let step: Step | undefined
@@ -179,7 +179,7 @@ export const seq =
       while (next < acts.length) {
         step ??= acts[next]!(node)
         const rest = step(left)
-        if (rest < 0 || node.gone) return -1
+        if (rest < 0 || node.removed) return -1
         left = rest
         step = undefined
         next++
@@ -190,7 +190,7 @@ export const seq =
 
 /** Runs all actions at once, and ends with the longest. */
 export const par =
-  (...acts: Act[]): Act =>
+  (...acts: Action[]): Action =>
   node => {
     let steps = acts.map(act => act(node))
     let spare = 0
@@ -208,7 +208,7 @@ export const par =
   }
 
 export const repeat =
-  (times: number, ...acts: Act[]): Act =>
+  (times: number, ...acts: Action[]): Action =>
   node => {
     let done = 0
     let step: Step | undefined
@@ -216,7 +216,7 @@ export const repeat =
       for (let idle = 0; done < times; done++) {
         step ??= seq(...acts)(node)
         const rest = step(left)
-        if (rest < 0 || node.gone) return -1
+        if (rest < 0 || node.removed) return -1
         idle = rest < left ? 0 : idle + 1
         if (idle > 1000 && times === Infinity) throw new Error(`An endless action on "${node.name}" takes no time`)
         left = rest
@@ -225,4 +225,4 @@ export const repeat =
       return left
     }
   }
-export const forever = (...acts: Act[]) => repeat(Infinity, ...acts)
+export const forever = (...acts: Action[]) => repeat(Infinity, ...acts)

@@ -226,11 +226,11 @@ export class AudioPlayer {
     })
     const start = () => {
       const isLate = !loop && !clip.music && performance.now() - requestedAt > MAX_DELAY * 1000
-      if (voice.isOver || isLate || !item.thing || this.join(voice)) done()
-      else if (this.context) voice.start(item.thing, { context: this.context, output: this.outputOf(this.context), fade, done })
+      if (voice.isOver || isLate || !item.asset || this.join(voice)) done()
+      else if (this.context) voice.start(item.asset, { context: this.context, output: this.outputOf(this.context), fade, done })
       else this.waiting.push(start)
     }
-    if (item.thing) start()
+    if (item.asset) start()
     else void item.ready.then(start)
     return voice
   }

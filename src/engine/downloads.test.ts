@@ -37,7 +37,7 @@ it('never lets who waits stand behind what was only expected', async () => {
   await moment()
   const wanted = things.use('e')
   await vi.advanceTimersByTimeAsync(SECOND)
-  expect(wanted.thing).toBe('e')
+  expect(wanted.asset).toBe('e')
   expect(begun).toEqual(['a', 'b', 'c', 'e'])
   release()
   await vi.advanceTimersByTimeAsync(5 * SECOND)

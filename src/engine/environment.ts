@@ -21,8 +21,8 @@ export interface Environment {
   loadPicture(address: string): Promise<LoadedPicture>
   /** Returns the name by which texts ask for the font. `range`: the characters that the font is for, if not for all. */
   loadFont(file: string, name: string, range?: string): Promise<string>
-  /** Throws when no answer came within so many seconds. */
-  request(address: string, order: Order, limit: number): Promise<Reply>
+  /** Throws when no answer came within `timeout` seconds. */
+  request(address: string, request: HttpRequest, timeout: number): Promise<Reply>
   storage: StringStorage
   sound: Sound
   device: Device
@@ -48,13 +48,13 @@ export interface Surface {
    * The area that the canvas may fill; undefined while a phone's keyboard covers half of the page. `covered`: the height of the
    * strip at its upper edge that lies under the phone's camera and clock.
    */
-  room(): { width: number; height: number; covered: number } | undefined
+  availableArea(): { width: number; height: number; covered: number } | undefined
   /** Centres the stage, which is `width` wide. Returns the width of the canvas, which may be larger. */
   place(width: number): number
   /** Edges and width of the stage, once placed. */
   stageBox(): { left: number; bottom: number; width: number }
-  /** `resized`: the screen's size may have changed. `touched`: what fingers do. `invites`: where the mouse becomes a hand. */
-  listen(resized: () => void, touched: PointerListener, invites: (point: Vec) => boolean): void
+  /** `resized`: the screen's size may have changed. `touched`: what fingers do. `hasHandCursor`: where the mouse becomes a hand. */
+  listen(resized: () => void, touched: PointerListener, hasHandCursor: (point: Vec) => boolean): void
   /** Shows these words where the game cannot be drawn. */
   showError(words: string): void
 }
@@ -68,7 +68,7 @@ export interface LoadedPicture {
   isPremultiplied: boolean
 }
 
-export interface Order {
+export interface HttpRequest {
   method: 'GET' | 'POST'
   body?: string
   /** The body's media type. */

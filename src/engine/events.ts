@@ -1,4 +1,4 @@
-/** Event emitter. A listener can have an owner: then `leave` removes it with all others of that owner. */
+/** Event emitter. A listener can have an owner: then `offAll` removes it with all others of that owner. */
 import { faults } from './faults.ts'
 
 // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own
@@ -25,7 +25,7 @@ export class Events<Payloads extends { [Name in keyof Payloads]: readonly unknow
   }
 
   /** Removes all listeners of `owner`. */
-  leave(owner: object) {
+  offAll(owner: object) {
     for (const [name, list] of this.listeners) {
       this.listeners.set(
         name,

@@ -66,7 +66,7 @@ it('a skeleton stands in its box, and its limbs turn around their joints with wh
   expect(figure.part('arm')!.angle).toBeCloseTo(-45)
   s.skip(10)
   expect(figure.part('arm')!.angle).toBeCloseTo(-45)
-  expect(figure.part('arm')!.parent!.drawn[0]!.name).toBe('arm')
+  expect(figure.part('arm')!.parent!.drawOrder[0]!.name).toBe('arm')
 })
 
 it('plays so many times, tells its end, crosses over softly, and forgets what was replaced', () => {

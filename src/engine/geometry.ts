@@ -25,7 +25,7 @@ export const boxContains = (b: Box, p: Vec) => p.x >= b.x && p.x <= b.x + b.widt
 export const boxMiddle = ({ x, y, width, height }: Box): Vec => ({ x: x + width / 2, y: y + height / 2 })
 
 /** How far a point lies outside of a box. */
-export const farFrom = (b: Box, p: Vec) =>
+export const distanceFromBox = (b: Box, p: Vec) =>
   Math.hypot(Math.max(b.x - p.x, 0, p.x - b.x - b.width), Math.max(b.y - p.y, 0, p.y - b.y - b.height))
 
 /** The point of the box that is nearest to `p`. */

@@ -40,7 +40,7 @@ function hitsBy(top: Node, point: Vec, isHit: (node: Node) => boolean): Node[] {
   const found: Node[] = []
   const visit = (node: Node): boolean => {
     if (!node.active || !node.visible || !node.maskContains(point)) return false
-    const children = node.drawn
+    const children = node.drawOrder
     for (let i = children.length - 1; i >= 0; i--) if (visit(children[i]!)) return true
     if (!node.listens || !isHit(node)) return false
     found.push(node)

@@ -3,14 +3,14 @@ import { environment } from './environment.ts'
 
 export type Fields = Record<string, unknown>
 
-export interface Request {
+export interface RequestOptions {
   method?: 'GET' | 'POST'
   /** Sent in the address of a GET, or as the form of a POST. */
   fields?: Fields
   /** Sent as the body of a POST, in place of fields. */
   json?: unknown
   /** Seconds after which the request counts as failed. */
-  limit?: number
+  timeout?: number
 }
 
 export interface Reply {
@@ -33,10 +33,13 @@ export function formText(fields: Fields) {
 }
 
 /** Throws when no answer came; an answer that refuses is given back with `ok` false. */
-export async function send(address: string, { method = 'GET', fields = {}, json, limit = 10 }: Request = {}): Promise<Reply> {
+export async function send(
+  address: string,
+  { method = 'GET', fields = {}, json, timeout = 10 }: RequestOptions = {},
+): Promise<Reply> {
   const form = formText(fields)
-  const post = (type: string, body: string) => environment.request(address, { method, type, body }, limit)
+  const post = (type: string, body: string) => environment.request(address, { method, type, body }, timeout)
   if (json !== undefined) return post('application/json', JSON.stringify(json))
   if (method === 'POST') return post('application/x-www-form-urlencoded', form)
-  return environment.request(form ? `${address}?${form}` : address, { method }, limit)
+  return environment.request(form ? `${address}?${form}` : address, { method }, timeout)
 }

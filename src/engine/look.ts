@@ -8,7 +8,7 @@ export interface Picture {
   /** A name that the resources can turn into an address. */
   art: string
   /** The area that the drawn picture covers, in shares of the node's box, from its lower left corner; the whole box if left out. */
-  frame?: readonly [x: number, y: number, width: number, height: number]
+  extent?: readonly [x: number, y: number, width: number, height: number]
   /** Visible share of the picture, from 0 to 1, beginning at the side `fillFrom`. */
   fill?: number
   fillFrom?: 'left' | 'right' | 'top' | 'bottom'

@@ -1,5 +1,5 @@
 /** A node of the scene graph: a place in the tree with a size, a look, touches, timers and actions. */
-import { type Act, type Step, seq } from './actions.ts'
+import { type Action, type Step, seq } from './actions.ts'
 import { type Component, Components } from './components.ts'
 import { faults } from './faults.ts'
 import type { Look } from './look.ts'
@@ -17,7 +17,7 @@ export interface Button {
   /** Does not click until this moment of the stage's clock. */
   lockedUntil?: number
   /** The mouse cursor becomes a hand over the button. Not in puzzles, where finding the button is the point. */
-  invites?: boolean
+  handCursor?: boolean
   /** Tap slop: how far a finger may move for its press to count as a tap; lifting it just outside the button then counts, too. */
   tapSlop?: number
 }
@@ -33,10 +33,10 @@ export interface Timer {
 }
 
 /** An action that a node runs. */
-export interface Running {
+export interface RunningAction {
   /** Set once it has begun. */
   step?: Step
-  act: Act
+  act: Action
   /** Until when it has run. */
   time: number
   stop(): void
@@ -69,9 +69,9 @@ export class Node extends TouchArea {
   script: object | null = null
   touchListeners: TouchListener[] = []
   timers: Timer[] = []
-  running: Running[] = []
+  running: RunningAction[] = []
   /** Removed for good. */
-  gone = false
+  removed = false
   /** Filled by whatever draws the node. */
   view: unknown = null
   private fitsText = false
@@ -130,14 +130,14 @@ export class Node extends TouchArea {
   }
 
   /** Whether it is frozen, itself or with a node above it. */
-  get standsStill(): boolean {
-    return this.isFrozen || !!this.parent?.standsStill
+  get frozenInTree(): boolean {
+    return this.isFrozen || !!this.parent?.frozenInTree
   }
 
   // The tree
 
   add<N extends Node>(child: N, index = this.children.length): N {
-    if (child.gone) throw new Error(`"${child.name}" was removed and cannot be added again`)
+    if (child.removed) throw new Error(`"${child.name}" was removed and cannot be added again`)
     const lived = child.activeInTree
     child.parent?.children.splice(child.parent.children.indexOf(child), 1)
     child.parent = this
@@ -166,7 +166,7 @@ export class Node extends TouchArea {
 
   /** Teardown: takes the node out for good, with its timers, actions and listeners. */
   remove() {
-    if (this.gone) return
+    if (this.removed) return
     this.detach()
     this.destroy()
   }
@@ -176,7 +176,7 @@ export class Node extends TouchArea {
   }
 
   private destroy() {
-    this.gone = true
+    this.removed = true
     this.components?.destroy()
     this.timers = []
     this.running = []
@@ -197,7 +197,7 @@ export class Node extends TouchArea {
   }
 
   /** The children as they are drawn, the topmost last. */
-  get drawn(): readonly Node[] {
+  get drawOrder(): readonly Node[] {
     // Runs for every node in every frame: so the list is copied only if it must be sorted.
     const { children } = this
     for (let i = 0; i < children.length; i++) if (children[i]!.z !== 0) return [...children].sort((a, b) => a.z - b.z)
@@ -221,19 +221,32 @@ export class Node extends TouchArea {
     return node
   }
 
-  /** A copy of the node and all below it, with the components that can be copied. It begins a life of its own: without listeners, timers and actions. */
+  /**
+   * A copy of the node and all below it, with the components that can be copied. It begins a life of its own: all that is named
+   * here, such as listeners, timers and actions, is as in a new node.
+   */
   copy(): Node {
-    const alone = { parent: null, children: [], script: null, stageHere: null, view: null, gone: false }
-    const idle = { components: null, touchListeners: [], timers: [], running: [], waitsSince: -Infinity, isFrozen: false }
-    const copy = new Node()
-    Object.assign(copy, this, alone, idle, {
-      isPressed: false,
-      visualScale: 1,
-      visualStretch: 0,
-      button: this.button && { ...this.button },
-    })
-    for (const child of this.children) copy.add(child.copy())
-    this.components?.copyTo(copy)
+    const {
+      parent,
+      children,
+      script,
+      stageHere,
+      view,
+      removed,
+      components,
+      touchListeners,
+      timers,
+      running,
+      waitsSince,
+      isFrozen,
+      isPressed,
+      visualScale,
+      visualStretch,
+      ...looks
+    } = this
+    const copy: Node = Object.assign(new Node(), looks, { button: this.button && { ...this.button } })
+    for (const child of children) copy.add(child.copy())
+    components?.copyTo(copy)
     return copy
   }
 
@@ -245,7 +258,7 @@ export class Node extends TouchArea {
     return component
   }
 
-  private wake(awake: boolean, now = this.stage?.now ?? 0, waited = awake || this.standsStill) {
+  private wake(awake: boolean, now = this.stage?.now ?? 0, waited = awake || this.frozenInTree) {
     if (waited) this.catchUp(now)
     this.waitsSince = now
     this.components?.wake(awake)
@@ -253,7 +266,7 @@ export class Node extends TouchArea {
   }
 
   /** Called whenever time stops or goes on for the node and all below it. */
-  private wait(now: number, waited = this.standsStill) {
+  private wait(now: number, waited = this.frozenInTree) {
     if (waited) this.catchUp(now)
     this.waitsSince = now
     for (const child of this.children) if (child.isActive) child.wait(now, waited)
@@ -333,7 +346,7 @@ export class Node extends TouchArea {
   // Its button
 
   /** Whether the node has a button that is not locked now. */
-  get clicks() {
+  get canClick() {
     const { button } = this
     return !!button && !button.locked && (this.stage?.now ?? 0) >= (button.lockedUntil ?? 0) - 1e-6
   }
@@ -359,15 +372,15 @@ export class Node extends TouchArea {
   // Time
 
   /** Runs the actions one after the other, beside what already runs on the node. */
-  run(...acts: Act[]): Running {
-    const running: Running = {
+  run(...acts: Action[]): RunningAction {
+    const running: RunningAction = {
       act: acts.length === 1 ? acts[0]! : seq(...acts),
       time: this.stage?.now ?? 0,
       stop: () => {
         this.running = this.running.filter(other => other !== running)
       },
     }
-    if (!this.gone) this.running = [...this.running, running]
+    if (!this.removed) this.running = [...this.running, running]
     return running
   }
 
@@ -390,7 +403,7 @@ export class Node extends TouchArea {
     const since = this.stage?.now ?? 0
     const due = seconds > 0 ? since + seconds : (this.stage?.nextStep ?? 0)
     const timer: Timer = { due, since, every, times, call }
-    if (!this.gone) this.timers.push(timer)
+    if (!this.removed) this.timers.push(timer)
     return () => {
       this.timers = this.timers.filter(other => other !== timer)
     }

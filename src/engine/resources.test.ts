@@ -22,7 +22,7 @@ describe('what does not load', () => {
   it('never hangs, and may come late', async () => {
     let tries = 0
     const load = () => (++tries < 3 ? new Promise<string>(() => {}) : 'here')
-    const answer = retry(load, { limit: 5, pause: 1 })
+    const answer = retry(load, { timeout: 5, pause: 1 })
     await vi.runAllTimersAsync()
     expect(await answer).toBe('here')
   })
@@ -45,7 +45,7 @@ describe('library', () => {
   it('loads once for all users and lets go after the last', async () => {
     const { log, things } = library()
     await things.preload(['a', 'b', 'a'])
-    expect(things.use('a').thing).toBe('a')
+    expect(things.use('a').asset).toBe('a')
     things.releaseAll(['a', 'b', 'a'])
     expect(log).toEqual(['+a', '+b', '-b'])
     things.release('a')

@@ -30,7 +30,7 @@ const freely: Schedule = load => load()
 
 export interface Item<T> {
   /** Undefined until it is loaded. */
-  thing?: T
+  asset?: T
   failed: boolean
   ready: Promise<void>
   users: number
@@ -69,7 +69,7 @@ export class Library<T> {
 
   /** Whether all of these things are loaded. */
   has(names: readonly string[]) {
-    return names.every(name => this.items.get(name)?.thing !== undefined)
+    return names.every(name => this.items.get(name)?.asset !== undefined)
   }
 
   /** Loads what is missing. Every use needs its `release`. `schedule`: for what may come late, `downloads.later`. */
@@ -103,7 +103,7 @@ export class Library<T> {
   }
 
   private weigh(name: string) {
-    const thing = this.items.get(name)?.thing
+    const thing = this.items.get(name)?.asset
     return thing === undefined ? 1 : (this.source.weight?.(thing) ?? 1)
   }
 
@@ -147,7 +147,7 @@ export class Library<T> {
     if (schedule !== downloads.later && !this.semaphore.isFull) {
       const loaded = this.source.load(name)
       if (!(loaded instanceof Promise)) {
-        item.thing = loaded
+        item.asset = loaded
         return
       }
       first = loaded
@@ -159,7 +159,7 @@ export class Library<T> {
     }
     item.ready = retry(attempt, this.retryOptions, load => schedule(() => this.semaphore.take(load))).then(
       thing => {
-        item.thing = thing
+        item.asset = thing
         // The thing was released while it was loading: so it is unloaded at once.
         if (this.items.get(name) !== item) this.source.unload(thing, name)
       },
@@ -174,7 +174,7 @@ export class Library<T> {
     const item = this.items.get(name)
     this.items.delete(name)
     this.unused.delete(name)
-    if (item?.thing !== undefined) this.source.unload(item.thing, name)
+    if (item?.asset !== undefined) this.source.unload(item.asset, name)
   }
 }
 

@@ -4,7 +4,7 @@ import { downloads, type Schedule } from './downloads.ts'
 export interface RetryOptions {
   tries?: number
   /** Seconds that one try may take. */
-  limit?: number
+  timeout?: number
   /** Seconds before the second try; each further pause is twice as long. */
   pause?: number
 }
@@ -17,12 +17,12 @@ export const pauseFor = (seconds: number) => new Promise<void>(resolve => setTim
  */
 export async function retry<T>(
   load: () => T | Promise<T>,
-  { tries = 4, limit = 20, pause = 0.5 }: RetryOptions = {},
+  { tries = 4, timeout = 20, pause = 0.5 }: RetryOptions = {},
   schedule: Schedule = downloads.now,
 ): Promise<T> {
   for (let attempt = 1; ; attempt++) {
     try {
-      return await schedule(() => inTime(load, limit))
+      return await schedule(() => inTime(load, timeout))
     } catch (error) {
       if (attempt >= tries) throw error
       await pauseFor(pause * 2 ** (attempt - 1))
@@ -30,10 +30,10 @@ export async function retry<T>(
   }
 }
 
-export async function inTime<T>(load: () => T | Promise<T>, limit: number): Promise<T> {
+export async function inTime<T>(load: () => T | Promise<T>, timeout: number): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error(`Nothing came within ${limit} s`)), limit * 1000)
+    timer = setTimeout(() => reject(new Error(`Nothing came within ${timeout} s`)), timeout * 1000)
   })
   try {
     return await Promise.race([load(), late])

@@ -18,7 +18,7 @@ export interface Part {
   height?: number
   /** The joint's place in the part's own picture, in shares from its lower left corner; the middle if left out. */
   anchor?: readonly [x: number, y: number]
-  frame?: Picture['frame']
+  extent?: Picture['extent']
 }
 
 type Keys<V = number> = readonly (readonly [time: number, value: V])[]
@@ -131,8 +131,8 @@ export class Skeleton implements Component {
   }
 
   private addPart(part: Part, figure: Node) {
-    const { name, art, width = 0, height = 0, anchor = [0.5, 0.5], frame, z = 0 } = part
-    const node = figure.add(new Node(name, art ? { kind: 'picture', art, frame } : null))
+    const { name, art, width = 0, height = 0, anchor = [0.5, 0.5], extent, z = 0 } = part
+    const node = figure.add(new Node(name, art ? { kind: 'picture', art, extent } : null))
     node.set({ width, height, anchorX: anchor[0], anchorY: anchor[1], z })
     this.limbs.set(name, { part, node, pose: { ...rest }, from: { ...rest } })
   }

@@ -324,12 +324,12 @@ describe('touches', () => {
     const goOn = s.freeze()
     s.touch('end', 1, 375, 667)
     expect(s.isTouched).toBe(false)
-    expect(s.isBehind).toBe(true)
+    expect(s.hasPendingTouches).toBe(true)
     s.resize(1667)
     goOn()
     s.step()
     expect(log).toEqual(['cup start 0', 'cup end 0'])
-    expect(s.isBehind).toBe(false)
+    expect(s.hasPendingTouches).toBe(false)
   })
 
   it('belong to the topmost listener, follow it anywhere, and go up to the parents', () => {
@@ -446,9 +446,9 @@ describe('touches', () => {
   it('tell how far a finger has strayed; who hears first can let go of the button', () => {
     const s = new Stage()
     const clicks: number[] = []
-    s.top.on('move', e => e.far > 15 && e.unpress(), 'capture')
+    s.top.on('move', e => e.maxDistance > 15 && e.unpress(), 'capture')
     const button = s.top.add(box('button'))
-    button.button = { call: e => void clicks.push(e.far) }
+    button.button = { call: e => void clicks.push(e.maxDistance) }
     for (const distance of [10, 20]) {
       drag(s, 1, [0, 0])
       s.step()

@@ -96,8 +96,8 @@ export class Stage {
   }
 
   /** Whether fingers have done something that the nodes will only hear in the next step. */
-  get isBehind() {
-    return this.touches.isBehind
+  get hasPendingTouches() {
+    return this.touches.hasPending
   }
 
   /** Hit test: the node that would get a touch at this world point. */

@@ -4,9 +4,9 @@ import { screenOf } from './hitTest.ts'
 import type { Node } from './node.ts'
 
 /** Seconds and distance between the two taps of a double tap, at most. */
-export const DOUBLE = { seconds: 0.35, distance: 60 }
+export const DOUBLE_TAP = { seconds: 0.35, distance: 60 }
 export const isDoubleTap = (first: Vec & { time: number }, second: Vec, now: number) =>
-  now - first.time < DOUBLE.seconds && distance(first, second) < DOUBLE.distance
+  now - first.time < DOUBLE_TAP.seconds && distance(first, second) < DOUBLE_TAP.distance
 /** For so many seconds after a view closes by itself, taps where its buttons stood are swallowed. */
 const GUARD_SECONDS = 0.3
 /** After a swallowed tap, quick further taps are swallowed too, but for no more than so many seconds. */
@@ -30,7 +30,7 @@ export class TapGuard {
     const until = now + GUARD_SECONDS
     const visit = (node: Node) => {
       if (!node.active || !node.visible) return
-      if (node.clicks) this.closed.push({ box: node.box, until })
+      if (node.canClick) this.closed.push({ box: node.box, until })
       node.children.forEach(visit)
     }
     visit(view)

@@ -23,7 +23,7 @@ export interface Touch extends Vec {
   startX: number
   startY: number
   /** The farthest that the finger has been from where it came down. */
-  far: number
+  maxDistance: number
   /** Movement since this finger's last event. */
   dx: number
   dy: number

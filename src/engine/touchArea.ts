@@ -27,7 +27,7 @@ export abstract class TouchArea extends Transform {
   /** Hit test for pictures that are drawn beyond their box: hats, raised hands, falling people. */
   reaches(point: Vec) {
     const { look } = this
-    const [x, y, width, height] = (look?.kind === 'picture' && look.frame) || [0, 0, 0, 0]
+    const [x, y, width, height] = (look?.kind === 'picture' && look.extent) || [0, 0, 0, 0]
     const { x: left, y: low, width: boxWidth, height: boxHeight } = this.ownBox
     const p = this.fromWorld(point)
     const share = { x: ((p.x - left) / boxWidth - 0.5) / DRAWN.width + 0.5, y: (p.y - low) / boxHeight / DRAWN.height }

@@ -55,7 +55,7 @@ export class Touches {
   }
 
   /** Whether fingers have done something that no node has heard yet. */
-  get isBehind() {
+  get hasPending() {
     return this.queue.waiting.length > 0
   }
 
@@ -117,7 +117,7 @@ export class Touches {
     const { touch } = pointer
     Object.assign(touch, { phase, dx: x - touch.x, dy: y - touch.y, x, y })
     if (phase === 'move' && touch.dx === 0 && touch.dy === 0) return
-    touch.far = Math.max(touch.far, Math.hypot(x - touch.startX, y - touch.startY))
+    touch.maxDistance = Math.max(touch.maxDistance, Math.hypot(x - touch.startX, y - touch.startY))
     if (phase !== 'move') {
       this.pointers.delete(id)
       if (pointer.pressed) pointer.pressed.isPressed = false
@@ -193,12 +193,12 @@ export class Touches {
   private press(node: Node, pointer: Pointer) {
     const { touch } = pointer
     // A finger that was down before the button accepted taps does not click it, nor does one that has moved too far.
-    if (pointer.since < tappableFrom(node) || touch.far > (node.button?.tapSlop ?? Infinity)) touch.unpress()
+    if (pointer.since < tappableFrom(node) || touch.maxDistance > (node.button?.tapSlop ?? Infinity)) touch.unpress()
     if (touch.phase === 'start') {
       pointer.pressed = node
-      node.isPressed = node.clicks
+      node.isPressed = node.canClick
     } else if (touch.phase === 'move') {
-      node.isPressed = pointer.pressed === node && node.clicks && isOver(node, touch)
+      node.isPressed = pointer.pressed === node && node.canClick && isOver(node, touch)
     } else {
       node.isPressed = false
       if (!this.isClick(node, pointer)) return
@@ -209,7 +209,7 @@ export class Touches {
 
   private isClick(node: Node, pointer: Pointer) {
     const { touch } = pointer
-    if (pointer.pressed !== node || !node.clicks) return false
+    if (pointer.pressed !== node || !node.canClick) return false
     const hasSlipped = node.button?.tapSlop !== undefined && !node.isUnder(touch)
     return (touch.phase === 'end' || hasSlipped) && !this.isCovered(pointer)
   }
@@ -225,6 +225,6 @@ export class Touches {
 const isOver = (node: Node, point: Vec) => node.isUnder(point) || node.isBeside(point)
 
 function newTouch({ id, x, y }: PointerSample, target: Node): Touch {
-  const place = { x, y, startX: x, startY: y, far: 0, dx: 0, dy: 0 }
+  const place = { x, y, startX: x, startY: y, maxDistance: 0, dx: 0, dy: 0 }
   return { phase: 'start', id, ...place, all: [], target, node: target, stop() {}, unpress() {}, claim() {} }
 }

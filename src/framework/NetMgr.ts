@@ -1,5 +1,5 @@
 /** Requests to the game's backend, by path. Without a backend address nothing is sent, and every request fails at once. */
-import { type Fields, type Request, send } from '../engine/http.ts'
+import { type Fields, type RequestOptions, send } from '../engine/http.ts'
 
 export interface NetMgrConfig {
   backend: string
@@ -39,7 +39,7 @@ export class fw_ruvo_NetMgr {
     )
   }
 
-  async request(path: string, request: Request): Promise<BackendAnswer> {
+  async request(path: string, request: RequestOptions): Promise<BackendAnswer> {
     if (!this.hasBackend) throw new Error('This build has no backend')
     const { ok, status, text } = await send(this.address(path), request)
     if (!ok) throw new Error(`The backend answered with ${status}`)

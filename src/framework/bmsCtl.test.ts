@@ -95,7 +95,7 @@ test('answers may come in any order; a silent backend ends the request in time',
   await Promise.all([bms().requestConfig(), bms().requestShare()])
   expect(common.shareList).toEqual({ 3: [{ position: '3', id: 7, title: 't' }] })
   expect(common.getShareInfo(3)).toMatchObject({ id: 7, title: 't' })
-  await expect(send(`${backend.address}/silent`, { limit: 0.05 })).rejects.toThrow('No answer within')
+  await expect(send(`${backend.address}/silent`, { timeout: 0.05 })).rejects.toThrow('No answer within')
 })
 
 test('without a backend address nothing is sent', async () => {

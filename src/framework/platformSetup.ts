@@ -33,7 +33,7 @@ async function loadHost({ folder }: PlatformRow, { load = {} }: Hosts): Promise<
   try {
     const found = load[folder]
     if (!found) throw new Error(`There is no src/channels/${folder}/index.ts, which platforms.ts names`)
-    const host = (await retry(found, { tries: 2, limit: 10 })).default
+    const host = (await retry(found, { tries: 2, timeout: 10 })).default
     attempt(`[StartUp][${folder}]`, () => host.prepare?.())
     return host
   } catch (error) {

@@ -125,7 +125,7 @@ function soleBackdrop(window: Node) {
   const isSeen = ({ box: { x, y, width, height } }: Node) => x < high.x && low.x < x + width && y < high.y && low.y < y + height
   let sole: Node | undefined
   const visit = (node: Node, isWhole: boolean) => {
-    for (const child of node.drawn) {
+    for (const child of node.drawOrder) {
       if (!child.active || !child.visible || child.opacity === 0) continue
       const isOpaque = isWhole && child.opacity === 255 && !child.mask
       const fills = !!child.look && corners.every(corner => child.contains(corner))
@@ -188,9 +188,9 @@ function backdropsIn(window: Node): Backdrop[] {
     if (art && left < right && y <= foot && foot <= y + height) {
       if (opacity === 255) found = found.filter(lower => lower.left < left || lower.right > right)
       found.push({ node, art, opacity, left, right })
-    } else for (const child of node.drawn) visit(child, opacity)
+    } else for (const child of node.drawOrder) visit(child, opacity)
   }
-  for (const level of window.drawn) visit(level, window.opacity)
+  for (const level of window.drawOrder) visit(level, window.opacity)
   return found
 }
 
@@ -243,8 +243,8 @@ function liesOver(node: Node, other: Node) {
   const [line, others] = [node, other].map(lineOf) as [Node[], Node[]]
   const fork = line.findIndex((node, i) => node !== others[i])
   if (fork < 1 || !others[fork]) return false
-  const { drawn } = line[fork - 1]!
-  return drawn.indexOf(line[fork]!) > drawn.indexOf(others[fork])
+  const { drawOrder } = line[fork - 1]!
+  return drawOrder.indexOf(line[fork]!) > drawOrder.indexOf(others[fork])
 }
 
 /** The node and all that it lies in, from the root of the tree down. */

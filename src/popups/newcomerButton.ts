@@ -115,7 +115,7 @@ export function newcomer(v: baseComponent, node: Node, rules: NewcomerRules) {
     }
     video.watch(() => {
       addVideo(id, 1)
-      if (isOwned(id) && !v.node.gone) gameEvents.emit(popupEvents[kind], id, true, true)
+      if (isOwned(id) && !v.node.removed) gameEvents.emit(popupEvents[kind], id, true, true)
       else tellProgress(v, kind, id)
     }, setNewStudentBtnShow)
   })

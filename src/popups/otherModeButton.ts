@@ -123,7 +123,7 @@ export const otherModeButton = (name: `popup_otherModeButtonBy${'Level' | 'Main'
       /** Keeps this view's copy of the button exactly over `button`, the one that was tapped. */
       init(button) {
         const follow = () => {
-          if (button.gone) return
+          if (button.removed) return
           const { x, y } = v.node.fromWorld(button.toWorld())
           n.corner.at(x, y)
         }

@@ -35,7 +35,7 @@ export function watchVideo(v: baseComponent, give: () => void, { show, answered 
     if (code === -1) v.showTipsUI('暂无广告，敬请期待')
     if (code !== 0) return
     give()
-    if (!v.node.gone) show?.()
+    if (!v.node.removed) show?.()
   })
 }
 

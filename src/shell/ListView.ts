@@ -1,6 +1,6 @@
 /** A virtual list: few nodes show many rows. A node that scrolls out of sight comes back at the other end with another row. */
 import { type Component, Node } from '../engine/index.ts'
-import { type ScrollRules, ScrollView } from '../engine/ui/scroll.ts'
+import { type ScrollOptions, ScrollView } from '../engine/ui/scroll.ts'
 import type { Item, ItemFile } from './item.ts'
 
 export class DataAdapter<Row> {
@@ -17,7 +17,7 @@ export class DataAdapter<Row> {
   }
 }
 
-export interface ListRules extends ScrollRules {
+export interface ListRules extends ScrollOptions {
   /** The gap before each row and after the last. */
   spacing?: number
   /** Shifts all rows down. */

@@ -46,7 +46,7 @@ class ViewManager {
   /** The view's node, shown or hidden. */
   nodeOf(path: ViewPath) {
     const node = this.nodes.get(path)
-    return node?.gone ? undefined : node
+    return node?.removed ? undefined : node
   }
 
   /** Screens and parts of them that are not yet loaded. */
@@ -229,7 +229,7 @@ class ViewManager {
 
   /** Opens a new node, unless the parent has gone meanwhile. */
   private open(path: ViewPath, parent: Node) {
-    if (parent.gone || !parent.stage) return
+    if (parent.removed || !parent.stage) return
     const node = this.files.get(path)!.open(parent, uiPath.layerIndex[path] ?? 0, path)
     this.nodes.set(path, node)
     ignoreEarlyTaps(node)

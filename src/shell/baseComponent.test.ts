@@ -156,7 +156,7 @@ test('a button rests after its click; toasts and questions lie over all', () => 
   expect(toast.find('#label')!.text).toBe('二')
   expect(toast.opacity).toBe(255)
   stage.skip(3.2)
-  expect(toast.gone).toBe(true)
+  expect(toast.removed).toBe(true)
 
   vi.useFakeTimers()
   const goOn = stage.freeze()
@@ -165,7 +165,7 @@ test('a button rests after its click; toasts and questions lie over all', () => 
   expect(still.scale).toBe(1)
   expect(still.opacity).toBe(255)
   vi.advanceTimersByTime(3000)
-  expect(still.gone).toBe(true)
+  expect(still.removed).toBe(true)
   vi.useRealTimers()
   goOn()
 
@@ -178,5 +178,5 @@ test('a button rests after its click; toasts and questions lie over all', () => 
   stage.touch('end', 1, point.x, point.y)
   stage.step()
   expect(yes).toHaveBeenCalledOnce()
-  expect(panel.gone).toBe(true)
+  expect(panel.removed).toBe(true)
 })

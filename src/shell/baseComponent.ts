@@ -81,7 +81,7 @@ export class baseComponent {
   /** Makes a button: a tap plays a sound, and then further taps are ignored for a moment. */
   click(node: Node, handler: (touch: Touch) => void, seconds = 1) {
     node.button = {
-      invites: true,
+      handCursor: true,
       call: touch => {
         this.baseBtnClick(touch, seconds)
         uiManage.answerTap(() => handler(touch), touch.node)

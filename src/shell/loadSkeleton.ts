@@ -13,7 +13,7 @@ export async function loadSkeleton(node: Node, data: SkeletonData): Promise<Skel
   try {
     // If the pictures are loaded, the new figure replaces the last one within the same frame, without a gap.
     if (!pictures.has(arts)) await ready
-    if (holder.gone) return undefined
+    if (holder.removed) return undefined
     holder.attach(holding(arts))
     return holder.attach(new Skeleton(holder, data))
   } catch (error) {

@@ -21,7 +21,7 @@ let stage: Stage
 let router: orvex_start
 
 afterEach(() => {
-  gameEvents.leave(router)
+  gameEvents.offAll(router)
   vi.useRealTimers()
 })
 beforeAll(() => {
@@ -96,7 +96,7 @@ test('a page left open is the new release after one tap for what only that can b
   vi.spyOn(console, 'error').mockImplementation(() => {})
   let reload: Promise<void> | undefined
   const reloadIfOutdated = vi.fn(() => reload)
-  gameEvents.leave(router)
+  gameEvents.offAll(router)
   router = new orvex_start(stage.top, { preloadLevel: () => come(), reloadIfOutdated })
   const complain = vi.spyOn(router, 'showTipsUI')
   await router.start()

@@ -60,8 +60,8 @@ export function view<const Name extends string, const N>(name: Name, nodes: N, r
         onResize: fill,
         update: fill,
         onDestroy() {
-          gameEvents.leave(script)
-          directorEvents.leave(script)
+          gameEvents.offAll(script)
+          directorEvents.offAll(script)
         },
       })
       root.active = true

@@ -14,7 +14,7 @@ export async function waitForArt(art: readonly string[]) {
   const items = [...new Set(art)].map(one => pictures.use(one))
   const patience = new Promise<void>(resolve => setTimeout(resolve, TIMEOUT))
   await Promise.race([Promise.all(items.map(item => item.ready)), patience])
-  for (const item of items) if (item.thing === undefined) late.add(item)
+  for (const item of items) if (item.asset === undefined) late.add(item)
   letGoSoon(art)
 }
 
@@ -22,7 +22,7 @@ export async function waitForArt(art: readonly string[]) {
 export function isArtLoaded(art: readonly string[]) {
   const items = [...new Set(art)].map(one => pictures.use(one))
   letGoSoon(art)
-  return items.every(item => item.thing !== undefined || late.has(item))
+  return items.every(item => item.asset !== undefined || late.has(item))
 }
 
 /** Prefetches pictures that no screen needs yet. The cache keeps some of them. */

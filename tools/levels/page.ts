@@ -45,7 +45,7 @@ Object.assign(globalThis, {
       gameEvents.on('game_success2', () => (solved = true), owner)
       file.solve(new Finger(stage, root), nodes)
       stage.skip(30, () => solved)
-      gameEvents.leave(owner)
+      gameEvents.offAll(owner)
       await draw()
     }
   },

@@ -57,6 +57,6 @@ export function draw(art: string): string {
 /** The width and height, in scene units, of a picture that a scene shows with this `size`. */
 export function drawnSize(art: string, size: number): [width: number, height: number] {
   if (art.startsWith('place/')) return [(PLACE_SIZE[0] / PLACE_SIZE[1]) * size, size]
-  const { width, height, frame } = artBox(art as Art)
-  return [width * frame[2] * size, height * frame[3] * size]
+  const { width, height, extent } = artBox(art as Art)
+  return [width * extent[2] * size, height * extent[3] * size]
 }

@@ -25,11 +25,16 @@ const lay = (svg: string, [x, y, width, height]: readonly number[]) =>
   })
 
 export function drawPart({ art, x, y, size, turn = 0, flip, opacity = 1 }: Part, draw: Draw): string {
-  const { width, height, frame } = artBox(art)
+  const { width, height, extent } = artBox(art)
   const [boxWidth, boxHeight] = [width * size, height * size]
   // A person's feet stand at x, y; of a thing, the middle lies there.
   const low = isPerson(art) && !art.startsWith('head/') ? 0 : boxHeight / 2
-  const place = [boxWidth * (frame[0] - 0.5), low - boxHeight * (frame[1] + frame[3]), boxWidth * frame[2], boxHeight * frame[3]]
+  const place = [
+    boxWidth * (extent[0] - 0.5),
+    low - boxHeight * (extent[1] + extent[3]),
+    boxWidth * extent[2],
+    boxHeight * extent[3],
+  ]
   const drawing = lay(draw(art), place)
   return `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${flip ? -1 : 1} 1)" opacity="${opacity}">${drawing}</g>`
 }

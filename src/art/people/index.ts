@@ -24,7 +24,7 @@ const SHORT_HAIR =
 function frame(art: PersonArt, unit: number, low: number, drawing: string): Drawing {
   const {
     width: boxWidth,
-    frame: [x, y, shareX, shareY],
+    extent: [x, y, shareX, shareY],
   } = personBox(art)
   const [width, height] = [boxWidth * shareX * unit, shareY * unit]
   const left = (x - 0.5) * boxWidth * unit

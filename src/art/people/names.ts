@@ -184,17 +184,17 @@ export interface PersonBox {
   width: number
   height: number
   /** What the drawing covers, as fractions of the box, from its lower left corner. */
-  frame: readonly [x: number, y: number, width: number, height: number]
+  extent: readonly [x: number, y: number, width: number, height: number]
 }
 
 export function personBox(art: PersonArt): PersonBox {
   const [kind, , pose] = art.split('/')
-  if (kind === 'head') return { width: 1, height: 1, frame: [-HEAD_FRAME, -HEAD_FRAME, 1 + 2 * HEAD_FRAME, 1 + 2 * HEAD_FRAME] }
+  if (kind === 'head') return { width: 1, height: 1, extent: [-HEAD_FRAME, -HEAD_FRAME, 1 + 2 * HEAD_FRAME, 1 + 2 * HEAD_FRAME] }
   if (kind === 'part') {
     const [left, right, top, below] = partReaches[pose!]!
-    return { width: 1, height: 1, frame: [0.5 - left, 0.5 - below, left + right, top + below] }
+    return { width: 1, height: 1, extent: [0.5 - left, 0.5 - below, left + right, top + below] }
   }
   const [back, front, top, below = BELOW] = reaches[pose as Pose] ?? USUAL
   const [left, right] = art.endsWith('/flip') ? [front, back] : [back, front]
-  return { width: WIDTH, height: 1, frame: [0.5 - left / WIDTH, -below, (left + right) / WIDTH, top + below] }
+  return { width: WIDTH, height: 1, extent: [0.5 - left / WIDTH, -below, (left + right) / WIDTH, top + below] }
 }

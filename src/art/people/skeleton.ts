@@ -14,7 +14,7 @@ function jointed(who: Who, buildName: BuildName, names: readonly GestureName[], 
   const { height, hip, neck, shoulder, halfWidth } = builds[buildName]
   const part = (name: string, parent: string | undefined, look: PartName, x: number, y: number, z: number): Part => {
     const art = partArt(who, look)
-    return { name, parent, art, frame: personBox(art).frame, width: height, height, x, y, z }
+    return { name, parent, art, extent: personBox(art).extent, width: height, height, x, y, z }
   }
   const foot = 11 * Math.sqrt(girth) + 2
   const arm = halfWidth * girth - 4

@@ -26,7 +26,7 @@ function bare(place: string) {
 const mirrored = (art: string, fill: number): Look => ({
   kind: 'picture',
   art,
-  frame: [0, 0, 1, 1 / fill],
+  extent: [0, 0, 1, 1 / fill],
   fill,
   fillFrom: 'bottom',
 })
@@ -37,5 +37,5 @@ function nearer(art: string, { width, height }: Size, depth: number, [x, y]: rea
   const scale = 1 + depth / unit / (DRAWN_HEIGHT - y)
   const left = (x * (1 - scale) * unit) / width
   const fill = ((DRAWN_HEIGHT - y) * (1 - 1 / scale)) / DRAWN_HEIGHT
-  return { kind: 'picture', art, frame: [left, 0, scale, (scale * height) / depth], fill, fillFrom: 'bottom' }
+  return { kind: 'picture', art, extent: [left, 0, scale, (scale * height) / depth], fill, fillFrom: 'bottom' }
 }

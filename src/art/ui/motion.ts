@@ -1,6 +1,6 @@
 /** Animations with which nodes appear, disappear and attract attention. */
 import {
-  type Act,
+  type Action,
   backOut,
   curveTo,
   easeIn,
@@ -27,19 +27,19 @@ const setScale = (scale: number, node: Node) => {
 // A node opened by a timer is drawn once before its actions start: `popIn` and `stampIn` hide it at once to avoid a flash.
 
 /** Springs up from nothing; `next` follows. */
-export function popIn(node: Node, ...next: Act[]) {
+export function popIn(node: Node, ...next: Action[]) {
   node.scale = 0
   node.run(tween(0, 1, 0.3, setScale, backOut), ...next)
 }
 
 /** A stamp comes down where the node is, shrinking from the scale `from` to the node's own; `next` follows. */
-export function stampIn(node: Node, from = 3, ...next: Act[]) {
+export function stampIn(node: Node, from = 3, ...next: Action[]) {
   node.opacity = 0
   node.run(land(from), ...next)
 }
 
 const land =
-  (from: number): Act =>
+  (from: number): Action =>
   node => {
     const { scaleX } = node
     node.set({ y: node.y - 30, opacity: 50, scale: from })
@@ -48,7 +48,7 @@ const land =
 
 /** Flies a reward to the counter that it is added to. */
 export const flyTo =
-  (to: Vec, seconds = 0.6): Act =>
+  (to: Vec, seconds = 0.6): Action =>
   node => {
     const side = to.x > node.x ? -1 : 1
     const bend = { x: node.x + side * 160, y: (node.y + to.y) / 2 + 60 }
@@ -59,7 +59,7 @@ export const flyTo =
   }
 
 /** Rattles `times` times to both sides, then pauses. */
-export const rattle = (degrees: number, times: number, pause = 0): Act =>
+export const rattle = (degrees: number, times: number, pause = 0): Action =>
   seq(repeat(times, turnTo(degrees, 0.05), turnTo(-degrees, 0.1), turnTo(0, 0.05)), wait(pause))
 
-export const heartbeat: Act = forever(scaleTo(1.08, 0.35, sineInOut), scaleTo(1, 0.35, sineInOut))
+export const heartbeat: Action = forever(scaleTo(1.08, 0.35, sineInOut), scaleTo(1, 0.35, sineInOut))

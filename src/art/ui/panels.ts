@@ -1,6 +1,6 @@
 /** Panels, ribbons and cards, and the backdrop behind popups. */
 import {
-  type Act,
+  type Action,
   call,
   fadeIn,
   type Node,
@@ -37,7 +37,7 @@ export const dim = (opacity = DARKNESS, options?: NodeOptions): Spec =>
   })
 
 /** Fades one backdrop out while another fades in over it, so that both together stay evenly dark. */
-export const giveWay = (): Act =>
+export const giveWay = (): Action =>
   seq(
     timed(FALL, shade => {
       const dark = (DARKNESS * shade.opacity) / 255

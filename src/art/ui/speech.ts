@@ -26,7 +26,7 @@ const LARGE = 36
 export const speechBubble = (x: number, y: number, options: NodeOptions = {}): Spec =>
   spec(null, x, y, [0, 0], { ...options, hidden: true })
 
-export interface SpeechRules {
+export interface SpeechOptions {
   size?: number
   /** The widest line, in units. */
   wrap?: number
@@ -43,7 +43,7 @@ function balanced(words: string, size: number, wrap: number) {
   return lines(Math.min(width, wrap)).join('\n')
 }
 
-export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: SpeechRules = {}) {
+export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: SpeechOptions = {}) {
   const show = (words: string, widest: number) => {
     const size = words.length <= SHORT_LENGTH ? Math.max(usual, LARGE) : usual
     const lines = balanced(words, size, widest)

@@ -105,7 +105,7 @@ export class LevelHost implements GameScene {
     const wish = ++this.wish
     const number = levelInPlay()!
     const arrive = (file: LevelFile) => {
-      if (wish !== this.wish || node.gone) return
+      if (wish !== this.wish || node.removed) return
       this.wish++
       stopWaiting()
       this.race.resume()
@@ -114,7 +114,7 @@ export class LevelHost implements GameScene {
       then()
     }
     const fail = (error?: unknown) => {
-      if (wish !== this.wish || node.gone) return
+      if (wish !== this.wish || node.removed) return
       this.wish++
       this.giveUp(error)
     }
@@ -225,7 +225,7 @@ export class LevelHost implements GameScene {
     const { node } = this.v
     let isWaiting = true
     const endWaiting = () => {
-      const wasWaiting = isWaiting && !node.gone
+      const wasWaiting = isWaiting && !node.removed
       isWaiting = false
       stopWaiting()
       if (wasWaiting) game.setGameSuccess(false)

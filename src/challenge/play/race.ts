@@ -140,7 +140,7 @@ export class Race {
     const number = this.levels[index]!
     const show = () => {
       const { node } = this.v
-      if (node.gone || !node.stage || this.status[card] !== index) return
+      if (node.removed || !node.stage || this.status[card] !== index) return
       const screen = this.cards[card]!
       screen.picture = thumbnail(node.stage, chapterLevels.atHand(number), ...screen.pictureSize)
     }

@@ -42,7 +42,7 @@ export default view('gameView', { ground: ground('play') }, v => {
     // The matchmaking screen stays visible until the play screen has loaded.
     const goOn = once((then: () => void) => {
       stopWaiting()
-      if (!v.node.gone) then()
+      if (!v.node.removed) then()
     })
     const stopWaiting = whenDownloadStalls(v.node, () => goOn(giveUp))
     ready.then(
@@ -56,7 +56,7 @@ export default view('gameView', { ground: ground('play') }, v => {
       // The racers' pictures are prefetched last, after the levels.
       const levels = chapterLevels.open()
       void levels.then(() => {
-        if (!v.node.gone) release = pictures.prefetch(racersArt(), downloads.later).release
+        if (!v.node.removed) release = pictures.prefetch(racersArt(), downloads.later).release
       })
       open(gameMatchView)
       ready = Promise.all(playViews.map(path => uiManage.prepare(path))).then(() => {})

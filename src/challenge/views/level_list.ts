@@ -53,7 +53,7 @@ function flyToClass(v: baseComponent, { id, seconds }: Starter, { from, to }: { 
 function greet(list: Node, id: number) {
   if (Cfg.Student.get(id)?.unlockKind === 1) return
   afterGifts(list.stage!.top, () => {
-    if (!list.gone) UIManage.GetInstance().showUI(uiPath.uiName.levelStudentView, list.parent!, view => view.initData(id))
+    if (!list.removed) UIManage.GetInstance().showUI(uiPath.uiName.levelStudentView, list.parent!, view => view.initData(id))
   })
 }
 

@@ -35,7 +35,7 @@ export class Interstitials {
       if (isKept) this.kept = ad
       if (!ad) return
       if (this.isReady && (await this.showAgain(ad))) return
-      await retry(() => loadAd(ad), { tries, limit: LOAD_TIMEOUT / 1000, pause: 1 })
+      await retry(() => loadAd(ad), { tries, timeout: LOAD_TIMEOUT / 1000, pause: 1 })
       this.isReady = !!isKept
       if (steadyTime() - askedAt > LOAD_TIMEOUT) return
       this.lastAt = steadyTime()

@@ -108,10 +108,10 @@ function showWhole(node: Node, art: string) {
   const item = pictures.use(art)
   void item.ready.then(() => {
     if (!isWanted || item.failed) return
-    const { width = node.width, height = node.height } = item.thing as { width?: number; height?: number }
+    const { width = node.width, height = node.height } = item.asset as { width?: number; height?: number }
     const scale = Math.min(node.width / width, node.height / height)
     const [frameWidth, frameHeight] = [(width * scale) / node.width, (height * scale) / node.height]
-    node.show({ kind: 'picture', art, frame: [(1 - frameWidth) / 2, (1 - frameHeight) / 2, frameWidth, frameHeight] })
+    node.show({ kind: 'picture', art, extent: [(1 - frameWidth) / 2, (1 - frameHeight) / 2, frameWidth, frameHeight] })
   })
   return () => {
     isWanted = false

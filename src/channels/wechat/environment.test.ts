@@ -45,7 +45,7 @@ test('on a wide screen the picture stands in the middle; a number that comes aga
   emit('onTouchMove', { changedTouches: [at(0, 12), at(1, 21)] })
   emit('onTouchStart', { changedTouches: [at(0, 30)] })
   emit('onWindowResize', { windowWidth: 750, windowHeight: 1334 })
-  expect([touches, surface.room(), surface.stageBox().left]).toEqual([
+  expect([touches, surface.availableArea(), surface.stageBox().left]).toEqual([
     [['start', 1, 10], ['start', 2, 20], ['end', 1, 11], ['move', 2, 21], ['start', 3, 30], 'resized'],
     { width: 750, height: 1334, covered: 44 },
     // The stage has not been placed anew.

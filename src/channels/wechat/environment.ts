@@ -27,8 +27,8 @@ export function hostEnvironment(host = hostObject<PageRuntime>('wx', 'qq', 'tt')
       const own = fonts[file]
       return (own && host.loadFont?.(own)) || 'sans-serif'
     },
-    async request(url, { method, body, type }, limit) {
-      const { statusCode: status, data } = await send(host, { url, method, data: body, type, dataType: 'text' }, limit)
+    async request(url, { method, body, type }, timeout) {
+      const { statusCode: status, data } = await send(host, { url, method, data: body, type, dataType: 'text' }, timeout)
       return { ok: status >= 200 && status < 300, status, text: String(data) }
     },
     storage: carefulStorage({

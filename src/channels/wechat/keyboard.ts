@@ -24,10 +24,10 @@ export class Keyboard implements TextField {
   private open = () => {
     if (this.isOpen) return
     this.isOpen = true
-    const { text, rules } = this.edit
+    const { text, options } = this.edit
     this.host.onKeyboardInput?.(this.write)
     this.host.onKeyboardComplete?.(this.close)
-    const maxLength = rules.maxLength ?? 100
+    const maxLength = options.maxLength ?? 100
     this.host.showKeyboard?.({ defaultValue: text, maxLength, multiple: false, confirmHold: false, confirmType: 'done' })
   }
 
@@ -38,6 +38,6 @@ export class Keyboard implements TextField {
     this.isOpen = false
     this.host.offKeyboardInput?.(this.write)
     this.host.offKeyboardComplete?.(this.close)
-    this.edit.rules.ended?.(this.edit.text)
+    this.edit.options.ended?.(this.edit.text)
   }
 }

@@ -18,7 +18,7 @@ export function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surfac
   return {
     canvas,
     density,
-    room: () => room,
+    availableArea: () => room,
     place(width) {
       stageBox = { left: (room.width - width) / 2, bottom: room.height, width }
       return room.width

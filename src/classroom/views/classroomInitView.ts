@@ -118,7 +118,7 @@ class Classroom {
     if (!classroom.setTopicIdArr(...kinds)) return this.apologise('暂无题库，敬请期待！')
     const wish = {}
     this.coming = wish
-    const isWanted = () => this.coming === wish && !node.gone
+    const isWanted = () => this.coming === wish && !node.removed
     this.n.cover.active = true
     uiManage.cancelPendingPopups()
     const fail = async (error?: unknown) => {

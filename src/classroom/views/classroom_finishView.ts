@@ -196,7 +196,7 @@ class TopicEnd {
 
   /** The video may end after the player has left the screen. */
   private collectDouble() {
-    if (this.v.node.gone) bookMedals(this.claim() + this.medals)
+    if (this.v.node.removed) bookMedals(this.claim() + this.medals)
     else this.pay(this.medals)
   }
 

@@ -1,5 +1,5 @@
 /** The platform adapter for browsers. Nothing here runs before it is called: tests in Node have no page at all. */
-import type { Environment, Order } from '../environment.ts'
+import type { Environment, HttpRequest } from '../environment.ts'
 import { storage } from '../storage.ts'
 import { device } from './device.ts'
 import { withFingerprint } from './fingerprints.ts'
@@ -11,9 +11,9 @@ import { sound } from './sound.ts'
 import { PageSurface } from './surface.ts'
 import { DomField } from './textField.ts'
 
-async function request(address: string, { method, body, type }: Order, limit: number) {
+async function request(address: string, { method, body, type }: HttpRequest, timeout: number) {
   const stop = new AbortController()
-  const timer = setTimeout(() => stop.abort(new Error(`No answer within ${limit} s from ${address}`)), limit * 1000)
+  const timer = setTimeout(() => stop.abort(new Error(`No answer within ${timeout} s from ${address}`)), timeout * 1000)
   try {
     const headers = type ? { 'Content-Type': type } : undefined
     const answer = await fetch(address, { method, body, headers, signal: stop.signal })

@@ -26,13 +26,13 @@ export const distrustCache = (name: string) => void distrusted.add(withFingerpri
 /** Whether a network sent its login page in place of the file. The type is no proof: some servers label pictures as pages. */
 const isPage = async (file: Blob) => /html/.test(file.type) && /^\s*</.test(await file.slice(0, 99).text())
 
-export async function fetchFile(name: string, order?: RequestInit): Promise<Blob> {
+export async function fetchFile(name: string, options?: RequestInit): Promise<Blob> {
   const address = withFingerprint(name)
   const { prefetched = {} } = window
   const prefetch = prefetched[address]
   delete prefetched[address]
   try {
-    const file = await (prefetch ? inTime(() => prefetch, STALLED) : fetchWhole(address, order))
+    const file = await (prefetch ? inTime(() => prefetch, STALLED) : fetchWhole(address, options))
     if (await isPage(file)) throw new Error(`${address} came as a page`)
     distrusted.delete(address)
     return file
@@ -43,7 +43,7 @@ export async function fetchFile(name: string, order?: RequestInit): Promise<Blob
 }
 
 /** Without a limit for the whole file: the network may be slow, as long as something comes. */
-export async function fetchWhole(address: string, order?: RequestInit) {
+export async function fetchWhole(address: string, options?: RequestInit) {
   const stop = new AbortController()
   let timer = 0
   const restartTimer = () => {
@@ -52,7 +52,11 @@ export async function fetchWhole(address: string, order?: RequestInit) {
   }
   restartTimer()
   try {
-    const answer = await fetch(address, { cache: distrusted.has(address) ? 'reload' : 'default', ...order, signal: stop.signal })
+    const answer = await fetch(address, {
+      cache: distrusted.has(address) ? 'reload' : 'default',
+      ...options,
+      signal: stop.signal,
+    })
     if (!answer.ok) throw new Error(`${answer.status} ${address}`)
     const parts: BlobPart[] = []
     const reader = answer.body!.getReader()

@@ -18,7 +18,7 @@ export class PageSurface implements Surface {
     return devicePixelRatio
   }
 
-  room() {
+  availableArea() {
     const { clientWidth: width, clientHeight: height } = this.parent
     // A phone's keyboard covers half of the page: the canvas keeps its size until the player has typed.
     if (width === 0 || height === 0 || document.activeElement instanceof HTMLInputElement) return undefined
@@ -37,7 +37,7 @@ export class PageSurface implements Surface {
     return { left: left + (width - this.stageWidth) / 2, bottom, width: this.stageWidth }
   }
 
-  listen(resized: () => void, touched: PointerListener, invites: (point: Vec) => boolean) {
+  listen(resized: () => void, touched: PointerListener, hasHandCursor: (point: Vec) => boolean) {
     const { canvas, parent, strip } = this
     parent.append(canvas, strip)
     const observer = new ResizeObserver(resized)
@@ -45,7 +45,7 @@ export class PageSurface implements Surface {
     addEventListener('focusout', () => requestAnimationFrame(resized))
     new PointerInput(canvas, touched).listen()
     canvas.addEventListener('pointermove', ({ pointerType, buttons, clientX: x, clientY: y }) => {
-      if (pointerType === 'mouse' && buttons === 0) canvas.style.cursor = invites({ x, y }) ? 'pointer' : ''
+      if (pointerType === 'mouse' && buttons === 0) canvas.style.cursor = hasHandCursor({ x, y }) ? 'pointer' : ''
     })
   }
 

@@ -12,11 +12,11 @@ export class DomField implements TextField {
     private onPage: (box: Box) => Box,
   ) {
     const { input } = this
-    const { look, rules } = edit
+    const { look, options } = edit
     input.type = 'text'
     input.value = edit.text
-    input.placeholder = rules.placeholder ?? ''
-    input.inputMode = rules.digits ? 'numeric' : 'text'
+    input.placeholder = options.placeholder ?? ''
+    input.inputMode = options.digits ? 'numeric' : 'text'
     input.enterKeyHint = 'done'
     input.autocomplete = 'off'
     Object.assign(input.style, {

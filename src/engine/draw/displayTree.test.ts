@@ -16,7 +16,7 @@ const containerOf = (node: Node) => (node.view as { container: Container }).cont
 function expected(node: Node, seen: [Node, string][] = []) {
   const { x, y } = node.toWorld({ x: 10, y: 5 })
   seen.push([node, `${x.toFixed(2)} ${y.toFixed(2)}`])
-  for (const child of node.drawn) if (child.active && child.visible) expected(child, seen)
+  for (const child of node.drawOrder) if (child.active && child.visible) expected(child, seen)
   return seen
 }
 
@@ -62,7 +62,7 @@ it('shows what the tree says, whatever happens to it, and paints only what is ne
       node => node !== top && node.detach(),
       node => {
         const under = any()
-        if (node !== top && !node.gone && !under.gone && !holds(node, under)) under.add(node)
+        if (node !== top && !node.removed && !under.removed && !holds(node, under)) under.add(node)
       },
       node => void (node.order = roll(4)),
       node => void (node.z = roll(3)),
@@ -76,7 +76,7 @@ it('shows what the tree says, whatever happens to it, and paints only what is ne
     for (let turn = 0; turn < 150; turn++) {
       for (let i = roll(4); i >= 0; i--) {
         const node = any()
-        if (!node.gone) deeds[roll(deeds.length)]!(node)
+        if (!node.removed) deeds[roll(deeds.length)]!(node)
       }
       const before = stateOf(display.root)
       display.changed = false

@@ -237,7 +237,7 @@ export class DisplayTree {
     const { container } = view
     view.hasChildren = node.children.length > 0
     let index = (view.drawing ? 1 : 0) + (view.mask?.childCount ?? 0)
-    for (const child of node.drawn) {
+    for (const child of node.drawOrder) {
       const isShown = child.active && child.visible
       if (!isShown && !child.view) continue
       const own = this.viewOf(child)

@@ -10,7 +10,7 @@ const FREE = 50
  * `width`: of the stage, in the page's pixels. `height`: of the stage, in units. `above`: units above the stage, on phones whose
  * camera reaches deeper into the screen than what is free; only backgrounds are drawn there.
  */
-export function fitStage(room: NonNullable<ReturnType<Surface['room']>>) {
+export function fitStage(room: NonNullable<ReturnType<Surface['availableArea']>>) {
   const { covered } = room
   const width = Math.min(room.width, (room.height * WIDTH) / MIN_HEIGHT, ((room.height - covered) * WIDTH) / (MIN_HEIGHT - FREE))
   const above = Math.max(0, Math.round((covered * WIDTH) / width) - FREE)

@@ -49,9 +49,9 @@ export class GameView {
     this.renderer = await startRenderer(surface.canvas, this.background)
     drawPictures(this.renderer)
     surface.canvas.addEventListener('webglcontextrestored', this.restore)
-    surface.listen(this.fit, this.touch, point => this.invites(this.toWorld(point)))
+    surface.listen(this.fit, this.touch, point => this.hasHandCursor(this.toWorld(point)))
     this.fit()
-    textFields.lay = edit => environment.makeTextField(edit, this.onPage)
+    textFields.create = edit => environment.makeTextField(edit, this.onPage)
     stage.snapshot = (width, height) => takeSnapshot(this, { width, height })
     stage.snapshotOf = (node, width, height) => takeSnapshotOf(node, this, { width, height })
     stage.onScreen = this.onPage
@@ -72,8 +72,8 @@ export class GameView {
   private fit = () => {
     const timePasses = !this.paused && !this.stage.isFrozen
     this.stage.cancelTouches(FORGOTTEN)
-    this.mustFit = this.stage.isTouched || (timePasses && this.stage.isBehind)
-    const room = this.surface.room()
+    this.mustFit = this.stage.isTouched || (timePasses && this.stage.hasPendingTouches)
+    const room = this.surface.availableArea()
     if (!room || this.mustFit) return
     const { width, height, above } = fitStage(room)
     const canvas = { width: (this.surface.place(width) / width) * WIDTH, height: height + above }
@@ -129,8 +129,9 @@ export class GameView {
   }
 
   /** Whether the mouse cursor becomes a hand at this point. */
-  private invites(point: Vec) {
-    for (let node = this.stage.hit(point); node; node = node.parent) if (node.button) return !!node.button.invites && node.clicks
+  private hasHandCursor(point: Vec) {
+    for (let node = this.stage.hit(point); node; node = node.parent)
+      if (node.button) return !!node.button.handCursor && node.canClick
     return false
   }
 

@@ -45,7 +45,7 @@ export class MaskDrawing {
     const { x, y, width, height } = node.ownBox
     this.picture ??= { sprite: new Sprite(), item: pictures.use(art), art }
     const { sprite, item } = this.picture
-    const texture = item.thing as Texture | undefined
+    const texture = item.asset as Texture | undefined
     // Nothing shows before the mask's picture has loaded.
     this.container.renderable = !!texture || !!this.mask?.off
     if (!texture) return

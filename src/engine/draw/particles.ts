@@ -82,7 +82,7 @@ export class ParticlesDrawing implements Drawing<Particles> {
   private textureOf(art: string) {
     const item = pictures.use(art)
     pictures.release(art)
-    return item.thing as Texture | undefined
+    return item.asset as Texture | undefined
   }
 
   private releaseArt() {

@@ -28,7 +28,7 @@ export class PictureDrawing implements Drawing<Picture> {
     this.look = look
     this.object.tint = node.tint
     const box = node.ownBox
-    const [x, y, width, height] = look.frame ?? [0, 0, 1, 1]
+    const [x, y, width, height] = look.extent ?? [0, 0, 1, 1]
     this.area = {
       x: box.x + x * box.width,
       y: -(box.y + (y + height) * box.height),
@@ -42,7 +42,7 @@ export class PictureDrawing implements Drawing<Picture> {
     const old = this.look?.art
     this.item = pictures.use(art)
     if (old !== undefined) pictures.release(old)
-    const isThere = this.item.thing !== undefined
+    const isThere = this.item.asset !== undefined
     this.object.renderable = isThere
     this.tick = isThere ? null : this.wait
     // Ends the fade-in of the picture that was shown before.
@@ -51,7 +51,7 @@ export class PictureDrawing implements Drawing<Picture> {
 
   /** A picture that loads late fades in; one that was loaded before shows at once. */
   private wait = (seconds: number) => {
-    if (this.item?.thing === undefined) {
+    if (this.item?.asset === undefined) {
       this.retry(seconds)
       return false
     }
@@ -78,7 +78,7 @@ export class PictureDrawing implements Drawing<Picture> {
   }
 
   private draw() {
-    const texture = this.item?.thing as Texture | undefined
+    const texture = this.item?.asset as Texture | undefined
     if (!texture || !this.look) return
     const { fill = 1 } = this.look
     if (fill < 1) {

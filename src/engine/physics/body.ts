@@ -1,5 +1,5 @@
 /** A node's body in a physics world. */
-import { Box, Circle, type Body as Inner, Polygon, type Shape } from 'planck'
+import { Box, Circle, type Body as PlanckBody, Polygon, type Shape } from 'planck'
 import type { Component } from '../components.ts'
 import type { Outline, Vec } from '../geometry.ts'
 import type { Node } from '../node.ts'
@@ -11,7 +11,7 @@ import type { PhysicsWorld } from './world.ts'
 /** `line`: a bent bar with round ends, as a pen of that width draws it. */
 export type Solid = Area | { line: Outline; width: number }
 
-export interface BodyRules {
+export interface BodyOptions {
   /** `kinematic`: moved by code or by its velocity only, and carries what lies on it. */
   type?: 'dynamic' | 'static' | 'kinematic'
   /** The node's own box if left out, whatever its size becomes. */
@@ -26,13 +26,13 @@ export interface BodyRules {
   allowSleep?: boolean
   fixedRotation?: boolean
   /** Called when two bodies begin to touch, with the points of the world where they do. Any body may be changed here. */
-  begin?: (other: Body, own: Body, points: Vec[]) => void
+  touched?: (other: Body, own: Body, points: Vec[]) => void
 }
 
 export class Body implements Component {
-  readonly inner: Inner
+  readonly inner: PlanckBody
   tag: number
-  begin?: BodyRules['begin']
+  touched?: BodyOptions['touched']
   private shaped = ''
   private solid: Solid | null
   /** Where the last step left the node: if it stands elsewhere now, code has moved it. */
@@ -41,13 +41,21 @@ export class Body implements Component {
   constructor(
     readonly node: Node,
     readonly world: PhysicsWorld,
-    private rules: BodyRules = {},
+    private options: BodyOptions = {},
   ) {
-    const { type = 'dynamic', area = null, tag = 0, gravityScale = 4, allowSleep = true, fixedRotation = false, begin } = rules
+    const {
+      type = 'dynamic',
+      area = null,
+      tag = 0,
+      gravityScale = 4,
+      allowSleep = true,
+      fixedRotation = false,
+      touched,
+    } = options
     this.inner = world.inner.createBody({ type, gravityScale, allowSleep, fixedRotation, active: false, userData: this })
     this.solid = area
     this.tag = tag
-    this.begin = begin
+    this.touched = touched
   }
 
   get type() {
@@ -105,8 +113,8 @@ export class Body implements Component {
   }
 
   copy(node: Node) {
-    const { type, tag, gravityScale, allowSleep, begin, world } = this
-    return new Body(node, world, { ...this.rules, type, tag, gravityScale, allowSleep, begin, area: this.solid ?? undefined })
+    const { type, tag, gravityScale, allowSleep, touched, world } = this
+    return new Body(node, world, { ...this.options, type, tag, gravityScale, allowSleep, touched, area: this.solid ?? undefined })
   }
 
   /** Before a step: the body goes where code has put the node. `seconds` is 0 outside of steps. */
@@ -157,7 +165,7 @@ export class Body implements Component {
   }
 
   private shape({ scaleX, scaleY }: Spot) {
-    const { node, inner, solid, rules } = this
+    const { node, inner, solid, options } = this
     const shaped = `${scaleX.toFixed(4)} ${scaleY.toFixed(4)}${solid ? '' : ` ${node.width} ${node.height} ${node.anchorX} ${node.anchorY}`}`
     if (shaped === this.shaped) return
     this.shaped = shaped
@@ -166,7 +174,7 @@ export class Body implements Component {
       inner.destroyFixture(fixture)
       fixture = next
     }
-    const { density = 1, friction = 0.2, restitution = 0 } = rules
+    const { density = 1, friction = 0.2, restitution = 0 } = options
     for (const shape of shapesOf(solid ?? ownArea(node), scaleX, scaleY))
       inner.createFixture({ shape, density, friction, restitution })
   }

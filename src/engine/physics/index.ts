@@ -1,3 +1,3 @@
-export { Body, type BodyRules, type Solid } from './body.ts'
+export { Body, type BodyOptions, type Solid } from './body.ts'
 export { convexParts } from './convex.ts'
 export { type Hit, PhysicsWorld, physics } from './world.ts'

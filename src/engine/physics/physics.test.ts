@@ -1,22 +1,22 @@
 import { describe, expect, it } from 'vitest'
 import { jumpBy, moveBy, Node, type Outline, Stage } from '../index.ts'
-import { type BodyRules, convexParts, physics } from './index.ts'
+import { type BodyOptions, convexParts, physics } from './index.ts'
 
 /** A root as a level has it, with a floor whose upper side lies at -400. */
 function scene() {
   const stage = new Stage()
   const root = stage.top.add(new Node('root').at(0, -45))
   const world = physics(root)
-  const add = (name: string, [x, y, width, height]: number[], rules: BodyRules = {}, parent = root) => {
+  const add = (name: string, [x, y, width, height]: number[], options: BodyOptions = {}, parent = root) => {
     const node = parent.add(new Node(name).at(x!, y!))
     Object.assign(node, { width, height })
-    return world.body(node, rules)
+    return world.body(node, options)
   }
   add('floor', [0, -410, 750, 20], { type: 'static' })
   return { stage, root, world, add }
 }
 
-const ball: BodyRules = { area: { circle: [0, 0, 45] } }
+const ball: BodyOptions = { area: { circle: [0, 0, 45] } }
 
 describe('convex parts', () => {
   const size = (points: readonly { x: number; y: number }[]) =>
@@ -68,7 +68,7 @@ describe('physics', () => {
     const landings: unknown[] = []
     const { node } = add('ball', [50, 340, 90, 90], {
       ...ball,
-      begin: (other, _, [point]) => landings.push([other.node.name, stage.now, Math.round(point!.x), Math.round(point!.y)]),
+      touched: (other, _, [point]) => landings.push([other.node.name, stage.now, Math.round(point!.x), Math.round(point!.y)]),
     })
     stage.skip(4)
     expect(node.y).toBeCloseTo(-355, 0)
@@ -155,7 +155,7 @@ describe('physics', () => {
       'drop',
       [0, 0, 40, 40],
       {
-        begin: (other, own) => {
+        touched: (other, own) => {
           if (other.tag !== 2) return
           own.node.active = false
           landed.push(own.node.toWorld().x)

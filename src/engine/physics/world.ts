@@ -1,10 +1,10 @@
 /** Physics for the nodes below a root: bodies fall, roll and push. Loaded only with the levels that need it. */
-import { type Contact, type Body as Inner, RevoluteJoint, World } from 'planck'
+import { type Contact, type Body as PlanckBody, RevoluteJoint, World } from 'planck'
 import type { Component } from '../components.ts'
 import type { Vec } from '../geometry.ts'
 import type { Node } from '../node.ts'
 import type { Stage } from '../stage.ts'
-import { Body, type BodyRules } from './body.ts'
+import { Body, type BodyOptions } from './body.ts'
 import { UNIT } from './spot.ts'
 
 /** Metres. A kinematic body that code moves further than this in one step is placed there, and pushes nothing on its way. */
@@ -39,7 +39,7 @@ export class PhysicsWorld implements Component {
     gravity: Vec = { x: 0, y: -320 },
   ) {
     this.inner = new World({ gravity: { x: gravity.x / UNIT, y: gravity.y / UNIT } })
-    this.inner.on('begin-contact', contact => this.touched(contact))
+    this.inner.on('begin-contact', contact => this.beginTouch(contact))
     this.inner.on('end-contact', contact => this.pairOf(contact).count--)
   }
 
@@ -54,8 +54,8 @@ export class PhysicsWorld implements Component {
   }
 
   /** Gives the node a body. */
-  body(node: Node, rules?: BodyRules) {
-    return node.attach(new Body(node, this, rules))
+  body(node: Node, options?: BodyOptions) {
+    return node.attach(new Body(node, this, options))
   }
 
   get bodies() {
@@ -103,7 +103,7 @@ export class PhysicsWorld implements Component {
   }
 
   step(seconds: number) {
-    if (!this.enabled || this.node.standsStill) return
+    if (!this.enabled || this.node.frozenInTree) return
     const bodies = this.bodies.filter(body => body.inner.isActive())
     for (const body of bodies) body.follow(seconds)
     this.inner.step(seconds, 10, 8)
@@ -113,7 +113,7 @@ export class PhysicsWorld implements Component {
   }
 
   /** Moves a kinematic body by speed, so that it takes along what lies on it. False if the way is too long for that. */
-  push(inner: Inner, { point, turn, seconds }: { point: Vec; turn: number; seconds: number }) {
+  push(inner: PlanckBody, { point, turn, seconds }: { point: Vec; turn: number; seconds: number }) {
     const from = inner.getPosition()
     const offset = { x: point.x - from.x, y: point.y - from.y }
     if (Math.hypot(offset.x, offset.y) > LEAP) return false
@@ -144,7 +144,7 @@ export class PhysicsWorld implements Component {
     return pair
   }
 
-  private touched(contact: Contact) {
+  private beginTouch(contact: Contact) {
     const pair = this.pairOf(contact)
     pair.count++
     pair.began ??= contact.getWorldManifold(null)?.points.map(({ x, y }) => ({ x, y })) ?? []
@@ -168,7 +168,7 @@ export class PhysicsWorld implements Component {
         [a, b],
         [b, a],
       ] as const) {
-        if (a.inner.isActive() && b.inner.isActive()) this.stage!.guard(own.node, () => own.begin?.(other, own, points))
+        if (a.inner.isActive() && b.inner.isActive()) this.stage!.guard(own.node, () => own.touched?.(other, own, points))
       }
     }
   }

@@ -4,7 +4,7 @@ import type { Text } from '../look.ts'
 import { Node } from '../node.ts'
 import { type TextField, textFields } from './textFields.ts'
 
-export interface EditRules {
+export interface EditBoxOptions {
   text?: string
   placeholder?: string
   /** In characters, as a reader counts them. */
@@ -27,13 +27,13 @@ export class EditBox implements Component {
 
   constructor(
     readonly node: Node,
-    readonly rules: EditRules = {},
+    readonly options: EditBoxOptions = {},
   ) {
     node.blocks = true
     this.label = node.child('text') ?? node.add(new Node('text', { kind: 'text', text: '', size: 34, colour: '#5a4632' }))
     this.style = this.label.look as Text
     this.label.fitText()
-    this.text = rules.text ?? ''
+    this.text = options.text ?? ''
   }
 
   get text() {
@@ -46,14 +46,14 @@ export class EditBox implements Component {
 
   /** What a text becomes here: one line, not too long. */
   fit(text: string) {
-    return [...text.replace(/[\r\n]+/g, ' ')].slice(0, this.rules.maxLength).join('')
+    return [...text.replace(/[\r\n]+/g, ' ')].slice(0, this.options.maxLength).join('')
   }
 
   /** Takes over what the player has typed. */
   write(text: string) {
     const before = this.written
     this.text = text
-    if (this.written !== before) this.rules.changed?.(this.written)
+    if (this.written !== before) this.options.changed?.(this.written)
   }
 
   /** True while the player writes: then the real text field shows the text, with its cursor. */
@@ -64,7 +64,7 @@ export class EditBox implements Component {
     if (writing === this.writing) return
     this.writing = writing
     this.show()
-    if (!writing) this.rules.ended?.(this.written)
+    if (!writing) this.options.ended?.(this.written)
   }
 
   get look(): Readonly<Text> {
@@ -72,7 +72,7 @@ export class EditBox implements Component {
   }
 
   update() {
-    this.field ??= textFields.lay?.(this)
+    this.field ??= textFields.create?.(this)
     if (!this.field) return
     const { x, y, width, height } = this.node.ownBox
     const low = this.node.toWorld({ x, y })
@@ -88,16 +88,16 @@ export class EditBox implements Component {
   }
 
   copy(node: Node) {
-    return new EditBox(node, { ...this.rules, text: this.written })
+    return new EditBox(node, { ...this.options, text: this.written })
   }
 
   private show() {
     const hint = this.written === ''
     this.label.visible = !this.writing
-    this.label.look = { ...this.style, text: hint ? (this.rules.placeholder ?? '') : this.written }
+    this.label.look = { ...this.style, text: hint ? (this.options.placeholder ?? '') : this.written }
     this.label.fitText()
     this.label.opacity = hint ? 130 : 255
   }
 }
 
-export const editBox = (node: Node, rules?: EditRules) => node.attach(new EditBox(node, rules))
+export const editBox = (node: Node, options?: EditBoxOptions) => node.attach(new EditBox(node, options))

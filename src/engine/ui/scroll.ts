@@ -8,7 +8,7 @@ import type { Touch } from '../touch.ts'
 
 export type ScrollEvent = 'scrolling' | 'scroll-ended' | 'bounce-bottom'
 
-export interface ScrollRules {
+export interface ScrollOptions {
   direction?: 'vertical' | 'horizontal'
 }
 
@@ -45,10 +45,10 @@ export class ScrollView extends Events implements Component {
 
   constructor(
     readonly node: Node,
-    private rules: ScrollRules = {},
+    private options: ScrollOptions = {},
   ) {
     super()
-    this.vertical = rules.direction !== 'horizontal'
+    this.vertical = options.direction !== 'horizontal'
     node.mask ??= {}
     node.blocks = true
     node.on('start', touch => this.grab(touch), 'capture')
@@ -114,7 +114,7 @@ export class ScrollView extends Events implements Component {
   }
 
   copy(node: Node) {
-    return new (this.constructor as typeof ScrollView)(node, this.rules)
+    return new (this.constructor as typeof ScrollView)(node, this.options)
   }
 
   /** Called when the finger is lifted: the content glides on. Pages snap instead. */
@@ -279,4 +279,4 @@ export class ScrollView extends Events implements Component {
   }
 }
 
-export const scroll = (node: Node, rules?: ScrollRules) => node.attach(new ScrollView(node, rules))
+export const scroll = (node: Node, options?: ScrollOptions) => node.attach(new ScrollView(node, options))

@@ -9,4 +9,4 @@ export interface TextField {
 }
 
 /** Set where the game has a screen. Without it, as in tests, `EditBox.write` stands for typing. */
-export const textFields: { lay?: (edit: EditBox) => TextField } = {}
+export const textFields: { create?: (edit: EditBox) => TextField } = {}

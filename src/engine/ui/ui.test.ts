@@ -233,7 +233,7 @@ it('an edit box keeps one line of so many characters, and lays its field only wh
   expect(edit.label.text).toBe('小明 👍')
   expect(calls).toEqual(['小明 👍'])
   const places: unknown[] = []
-  textFields.lay = () => ({
+  textFields.create = () => ({
     place: (box, isReachable) => places.push([box.x, box.y, isReachable]),
     remove: () => places.push('gone'),
   })
@@ -244,7 +244,7 @@ it('an edit box keeps one line of so many characters, and lays its field only wh
   edit.isWriting = true
   expect(edit.label.visible, 'the field shows the text').toBe(false)
   name.active = false
-  textFields.lay = undefined
+  textFields.create = undefined
   expect(places).toEqual([[225, 627, true], [225, 627, false], 'gone'])
   name.active = true
   expect(edit.label.visible, 'a box that was closed while writing shows its text again').toBe(true)

@@ -6,7 +6,7 @@ export const resLoader = {
   async loadRes(path: string, callback: (error?: Error, picture?: unknown) => void) {
     const item = pictures.use(path)
     await item.ready
-    if (!item.failed) return callback(undefined, item.thing)
+    if (!item.failed) return callback(undefined, item.asset)
     pictures.release(path)
     callback(new Error(`${path} did not load`))
   },

@@ -113,8 +113,8 @@ export default level(
     function pull(cover: Node, up: () => void) {
       l.drag(cover, {
         moves: false,
-        move({ far }) {
-          if (far >= 60) up()
+        move({ maxDistance }) {
+          if (maxDistance >= 60) up()
         },
         drop: () => (cover === n.skirt2 ? l.wrongOn(cover) : wiggle(n.girl1)),
       })

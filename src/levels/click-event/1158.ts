@@ -1,4 +1,4 @@
-import { DOUBLE } from '../../engine/index.ts'
+import { DOUBLE_TAP } from '../../engine/index.ts'
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import {
   box,
@@ -86,7 +86,7 @@ export default level(
       n.paper2.scaleX = 0.8
       n.paper2.run(scaleTo(1, 0.3))
       l.appear(btn4)
-      ignoreEarlyTaps(btn4, DOUBLE.seconds)
+      ignoreEarlyTaps(btn4, DOUBLE_TAP.seconds)
     })
     l.tap(btn4, () => {
       l.isEnd = true

@@ -1,4 +1,4 @@
-import { DOUBLE } from '../../engine/index.ts'
+import { DOUBLE_TAP } from '../../engine/index.ts'
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import {
   ClickPlaces,
@@ -74,7 +74,7 @@ export default level(
         const { x, y } = l.home(thing)
         thing.active = true
         thing.at(0, 0).run(moveTo(x, y, 0.3))
-        ignoreEarlyTaps(thing, DOUBLE.seconds)
+        ignoreEarlyTaps(thing, DOUBLE_TAP.seconds)
       }
       cancelHand = l.after(3, () => {
         n.hand.active = true

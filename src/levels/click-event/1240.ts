@@ -42,8 +42,8 @@ export default level(
     l.prop(n.chalk)
     l.prop(n.pointer)
     // Dragging the teacher's speech bubble only makes it wiggle: a tap on it is right.
-    n.dialog.on('up', ({ far }) => {
-      if (far > TAP_SLOP && !l.ignoresTouches) wiggle(n.dialog)
+    n.dialog.on('up', ({ maxDistance }) => {
+      if (maxDistance > TAP_SLOP && !l.ignoresTouches) wiggle(n.dialog)
     })
     l.tap(n.dialog, scold)
     onAnyGesture(l, n.triggerNode, scold)

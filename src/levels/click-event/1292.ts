@@ -52,8 +52,8 @@ export default level(
       })
     }
     // Dragging the bag makes the things that are not yet in it wiggle.
-    n.bag1.on('up', ({ far }) => {
-      if (far <= TAP_SLOP || l.ignoresTouches) return
+    n.bag1.on('up', ({ maxDistance }) => {
+      if (maxDistance <= TAP_SLOP || l.ignoresTouches) return
       for (const thing of [n.food, n.book]) if (thing.active) wiggle(thing)
     })
     l.prop(n.bag1, {

@@ -50,8 +50,8 @@ export default level(
     l.prop(n.magnifyingGlass)
     explains(l, n.dialog1, [[n.magnifyingGlass, '隔着衣服\n看不见！']])
     // Once the coat is lifted, the present itself shows in place of its corner.
-    n.cloth.on('move', ({ far }) => {
-      if (far > TAP_SLOP) n.corner.active = false
+    n.cloth.on('move', ({ maxDistance }) => {
+      if (maxDistance > TAP_SLOP) n.corner.active = false
     })
     n.cloth.on('up', () =>
       l.after(0.1, () => {

@@ -132,7 +132,7 @@ export default level(
         '4.0': () => l.playRightAction(l.root, v(0, -182)),
       })
     }
-    l.root.attach({ onDestroy: () => gameEvents.leave(l) })
+    l.root.attach({ onDestroy: () => gameEvents.offAll(l) })
 
     function launch() {
       const node = anyOf(fireworks)

@@ -85,7 +85,7 @@ export default level(
         if (isTasting) return
         l.clickMusic()
         // Dragging one choice onto another chooses both.
-        const other = touch.far > TAP_SLOP && n.choices.find(it => it !== node && it.contains(touch))
+        const other = touch.maxDistance > TAP_SLOP && n.choices.find(it => it !== node && it.contains(touch))
         if (other) for (const it of [other, node]) choose(it, true)
         else toggle()
       })

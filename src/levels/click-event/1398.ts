@@ -55,8 +55,8 @@ export default level(
     l.tapWrong(...n.papers)
     // Dragging the dream makes the sleeper wiggle who dreams it.
     for (const node of [n.dream, ...n.papers])
-      node.on('up', ({ far }) => {
-        if (far > TAP_SLOP && !l.ignoresTouches) wiggle(sleeper)
+      node.on('up', ({ maxDistance }) => {
+        if (maxDistance > TAP_SLOP && !l.ignoresTouches) wiggle(sleeper)
       })
     taps(l, sleeper, palms.length, wake, { hear: 'start', each: ring })
 

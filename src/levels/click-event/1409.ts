@@ -56,8 +56,8 @@ export default level(
     let completedCount = 0
     l.tapWrong(boy, n.human6, n.human7)
     // Dragging the boy does not help: the two who block his way wiggle.
-    boy.on('up', ({ far }) => {
-      if (far <= TAP_SLOP || l.ignoresTouches) return
+    boy.on('up', ({ maxDistance }) => {
+      if (maxDistance <= TAP_SLOP || l.ignoresTouches) return
       wiggle(n.human2)
       wiggle(n.human3)
     })

@@ -95,7 +95,7 @@ export default level(
         else if (cup === n.item2) l.solve()
         else l.wrongOn(cup)
       })
-      wiped(l, [chest, heap], (_from, _to, { far }) => far > TAP_SLOP && dig())
+      wiped(l, [chest, heap], (_from, _to, { maxDistance }) => maxDistance > TAP_SLOP && dig())
     }
   },
 )

@@ -1,4 +1,4 @@
-import { DOUBLE } from '../../engine/index.ts'
+import { DOUBLE_TAP } from '../../engine/index.ts'
 import { bubble, FinishFlag, level, type Node, onAnyGesture, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** Codes of what must be tapped in turn: cat, dog, diamond, pentagon, and the diamond again, which is also the square. */
@@ -40,7 +40,7 @@ export default level(
     for (const item of new Set(spots)) {
       onAnyGesture(l, item)
       item.on('start', () => {
-        isDouble = now() - tappedAt < DOUBLE.seconds
+        isDouble = now() - tappedAt < DOUBLE_TAP.seconds
       })
     }
     l.init = () => {

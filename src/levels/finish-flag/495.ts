@@ -53,7 +53,7 @@ export default level(
       fixedRotation: true,
       allowSleep: false,
     })
-    world.body(woman, { area: { box: [-34, -85, 68, 165] }, fixedRotation: true, allowSleep: false, begin: touch })
+    world.body(woman, { area: { box: [-34, -85, 68, 165] }, fixedRotation: true, allowSleep: false, touched: touch })
 
     // Once the plank bridges the gap, the woman also follows a finger that drags her.
     let aim: number | null = null

@@ -53,12 +53,12 @@ export default level(
       const { width, height } = cactus
       world.body(cactus, { type: 'static', tag: HAZARD, area: { box: [-width * 0.3, -height / 2, width * 0.6, height * 0.9] } })
     }
-    const appleBody = world.body(apple, { tag: APPLE, area: { circle: [0, 0, 42] }, allowSleep: false, begin: touch })
+    const appleBody = world.body(apple, { tag: APPLE, area: { circle: [0, 0, 42] }, allowSleep: false, touched: touch })
     world.body(girl, {
       area: { box: [-42, -95, 84, 180] },
       fixedRotation: true,
       allowSleep: false,
-      begin(other, own, points) {
+      touched(other, own, points) {
         touch(other, own, points)
         if (other.tag === APPLE && !l.isPlaying) l.solve()
       },

@@ -87,7 +87,7 @@ export default level(
     l.root.on(
       'up',
       touch => {
-        if (isStruck && touch.far > TAP_SLOP) hitBtn()
+        if (isStruck && touch.maxDistance > TAP_SLOP) hitBtn()
         isStruck = false
       },
       'capture',

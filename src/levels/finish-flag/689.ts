@@ -1,5 +1,5 @@
 import {
-  type Act,
+  type Action,
   call,
   debounced,
   drawing,
@@ -126,7 +126,7 @@ export default level(
       )
     })
 
-    const step = (waypoint: number): Act => {
+    const step = (waypoint: number): Action => {
       const [x, y] = waypoints[waypoint]!
       const face = call(() => {
         if (x !== mouse.x) mouse.scaleX = x > mouse.x ? -1 : 1

@@ -29,8 +29,8 @@ export default level(
     // `pierces`: a mosquito that is dragged through the window and beyond is gone, too.
     l.items({ moves: n.bagArray, fixed: [n.baby, n.window], right: mosquito, goal: n.window, pierces: true })
     quips(l, n.bagArray[3], n.baby, '嗝……刚喝饱！')
-    mosquito.on('up', ({ far }) => {
-      if (!l.ignoresTouches && far > NUDGE) wordsOf(n.says).text = '又飞回来了！'
+    mosquito.on('up', ({ maxDistance }) => {
+      if (!l.ignoresTouches && maxDistance > NUDGE) wordsOf(n.says).text = '又飞回来了！'
     })
     l.onRight = () => {
       mosquito.run(par(moveTo(200, 110, 0.4), scaleTo(0, 0.4)))

@@ -1,7 +1,7 @@
 import { common } from '../../framework/common.ts'
 import type { Clip } from '../../sound/index.ts'
 import {
-  type Act,
+  type Action,
   bubble,
   call,
   FinishFlag,
@@ -87,7 +87,7 @@ export default level(
       if (l.ignoresTouches) return
       l.clickMusic()
       beat.scale *= 1.3
-      if (heart.active || (++knocks < 3 && touch.far <= NUDGE)) return
+      if (heart.active || (++knocks < 3 && touch.maxDistance <= NUDGE)) return
       // A single stroke can bring the heart from the prince to the mermaid.
       const isGiven = mermaid.isUnder(touch) && beat.isBeside({ x: touch.startX, y: touch.startY }, 30)
       beat.active = false
@@ -161,7 +161,7 @@ export default level(
       })
     }
     /** Shows copies of a picture one after the other, each at the place that `place` returns. */
-    function fly(sample: Node, count: number, gap: number, clip: Clip | '', place: () => Vec, ...acts: Act[]) {
+    function fly(sample: Node, count: number, gap: number, clip: Clip | '', place: () => Vec, ...acts: Action[]) {
       for (let i = 0; i < count; i++) {
         const copy = n.wenBox.add(sample.copy())
         copy.set({ pos: place(), active: true, opacity: 0 })

@@ -45,8 +45,8 @@ export default level(
     wantsPull(l, n.not)
     wiped(l, n.not, () => fade(15))
     // A long pull tears the word out of the question at once.
-    n.not.on('up', ({ far }) => {
-      if (far > 120 && !l.ignoresTouches) fade(255)
+    n.not.on('up', ({ maxDistance }) => {
+      if (maxDistance > 120 && !l.ignoresTouches) fade(255)
     })
     l.onRight = () => {
       n.mermaid.frame(1)

@@ -67,7 +67,7 @@ export default level(
       })
 
     // The mat holds the slipper: pulling the mat away frees it.
-    onAnyGesture(l, l.root.child('#mat')!, ({ far }) => tug(far > NUDGE))
+    onAnyGesture(l, l.root.child('#mat')!, ({ maxDistance }) => tug(maxDistance > NUDGE))
     l.bothWays(spare, man, undefined, () => tugsLeft === 0)
     l.drag(spare, {
       moves: () => tugsLeft === 0,

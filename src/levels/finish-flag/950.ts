@@ -1,5 +1,5 @@
 import {
-  type Act,
+  type Action,
   bubble,
   call,
   FinishFlag,
@@ -87,7 +87,7 @@ export default level(
       }
       l.after(NOTES * 0.1, run)
     }
-    function fly(note: Node, ...acts: Act[]) {
+    function fly(note: Node, ...acts: Action[]) {
       note.stop()
       note.set({ pos: l.home(note), opacity: 255, active: true })
       note.run(...acts)

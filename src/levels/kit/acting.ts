@@ -1,12 +1,12 @@
 /** How a level plays its scene: sounds, timelines, things that go home, and movements that many levels share. */
 import {
-  type Act,
+  type Action,
   call,
   fadeIn,
   moveBy,
   moveTo,
   type Node,
-  type Running,
+  type RunningAction,
   repeat,
   scaleTo,
   seq,
@@ -60,7 +60,7 @@ export class Acting {
     const animation = this.returns.get(node)
     return !!animation && node.running.includes(animation)
   }
-  private returns = new Map<Node, Running>()
+  private returns = new Map<Node, RunningAction>()
 
   // Sound
 
@@ -135,7 +135,7 @@ export class Acting {
   }
 
   /** Hops on the spot; `half`: seconds for the way up, and again for the way down. */
-  hop(times = 2, half = 0.1, height = 50, sound = true): Act {
+  hop(times = 2, half = 0.1, height = 50, sound = true): Action {
     return repeat(
       times,
       call(() => sound && this.clickMusic()),
@@ -145,11 +145,11 @@ export class Acting {
   }
 
   /** Grows to a size and back. */
-  pulse(size = 1.2, times = 1, half = 0.2): Act {
+  pulse(size = 1.2, times = 1, half = 0.2): Action {
     return swing(Array.from({ length: times }, () => [size, 1]).flat(), half)
   }
 
-  shake(times = 4, distance = 10, half = 0.1, axis: 'x' | 'y' = 'x'): Act {
+  shake(times = 4, distance = 10, half = 0.1, axis: 'x' | 'y' = 'x'): Action {
     const [x, y] = axis === 'x' ? [distance, 0] : [0, distance]
     return repeat(times, moveBy(x, y, half), moveBy(-x, -y, half))
   }
@@ -176,5 +176,5 @@ export class Acting {
     this.openings.get(bubble)?.stop()
     this.openings.set(bubble, bubble.run(open, ...(hold === undefined ? [] : [wait(hold), close])))
   }
-  private openings = new Map<Node, Running>()
+  private openings = new Map<Node, RunningAction>()
 }

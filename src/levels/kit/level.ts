@@ -46,7 +46,7 @@ export class Level extends Acting {
     pressFeedback(this)
     root.on('up', touch => reverseDrag(this, touch), 'capture')
     // Beyond the tap slop a touch is a stroke and presses no button.
-    root.on('move', touch => touch.far > this.slip(touch.target) && touch.unpress(), 'capture')
+    root.on('move', touch => touch.maxDistance > this.slip(touch.target) && touch.unpress(), 'capture')
   }
 
   /** Touches are not judged: the level is solved, or an animation runs. */
@@ -239,7 +239,7 @@ export class Level extends Acting {
 
   /** Asks the host for a rewarded video; `watched` runs only after a whole one, and only while the level is unsolved. */
   lookVideo(watched?: () => void) {
-    common.gameScene?.lookVideo(watched && (() => !this.isEnd && !this.root.gone && watched()))
+    common.gameScene?.lookVideo(watched && (() => !this.isEnd && !this.root.removed && watched()))
   }
 
   /**

@@ -48,9 +48,9 @@ export default level(
     let isThrown = false
 
     for (const node of [clickArea, hoop]) {
-      onAnyGesture(l, node, ({ far }) => {
+      onAnyGesture(l, node, ({ maxDistance }) => {
         // A tap only tilts the basket, a pull brings it down at once.
-        if (far > 40) amount = Math.max(amount, 1)
+        if (maxDistance > 40) amount = Math.max(amount, 1)
         knock()
       })
     }

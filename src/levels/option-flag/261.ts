@@ -94,9 +94,9 @@ export default level(
     const isClean = () => rubbed.every(distance => distance > 200)
     ;[n.touchNode1, n.touchNode2].forEach((area, i) => {
       // The stroke may begin on the eraser.
-      wiped(l, [area, n.eraser], (from, to, { far }) => {
+      wiped(l, [area, n.eraser], (from, to, { maxDistance }) => {
         if (!area.contains(to)) return
-        if (far > TAP_SLOP) known.add(area)
+        if (maxDistance > TAP_SLOP) known.add(area)
         const before = rubbed[i]!
         rubbed[i] = before + distance(from, to)
         books[i]!.opacity = 255 * Math.max(0, 1 - rubbed[i]! / 200)

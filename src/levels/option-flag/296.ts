@@ -83,7 +83,7 @@ export default level(
     let resting: Touch | undefined
     barRoot.on('start', touch => (resting = touch))
     hold(l, barRoot, 0.8, () => {
-      if (resting && isRight(resting) && resting.far <= TAP_SLOP) press()
+      if (resting && isRight(resting) && resting.maxDistance <= TAP_SLOP) press()
     })
     let pressed = 0
     wiped(l, barRoot, (from, to) => {

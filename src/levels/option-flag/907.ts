@@ -53,7 +53,7 @@ export default level(
     for (const node of [xiaoming, xiaomei]) l.tap(node, () => l.wrongOn(node))
     // If the player pulls the girl to the boy, she has not run after him: that is wrong.
     xiaomei.on('up', touch => {
-      const isBrought = touch.far > TAP_SLOP && !l.startedOnGround(touch) && xiaoming.contains(touch)
+      const isBrought = touch.maxDistance > TAP_SLOP && !l.startedOnGround(touch) && xiaoming.contains(touch)
       if (isBrought && !l.ignoresTouches) l.wrongOn(xiaomei)
     })
     for (const prop of [redBag, n.diamond, n.money, n.redCar]) {

@@ -73,7 +73,7 @@ export default level(
     leaf.on('move', ({ id, all }) => {
       // A thumb that merely rests beside the parcel holds the phone.
       isPinched ||= all.some(
-        other => other.id !== id && (other.far > TAP_SLOP || leaf.contains({ x: other.startX, y: other.startY })),
+        other => other.id !== id && (other.maxDistance > TAP_SLOP || leaf.contains({ x: other.startX, y: other.startY })),
       )
     })
     swipe(l, leaf, 40, () => isPinched || unwrap())

@@ -1,4 +1,4 @@
-import { DOUBLE } from '../../engine/index.ts'
+import { DOUBLE_TAP } from '../../engine/index.ts'
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import {
   type Art,
@@ -88,7 +88,7 @@ export default level(
         slide(y - 210, 1)
         l.sound('scale')
         bare.add(i)
-        for (const seen of [ban, n.men[i]!]) ignoreEarlyTaps(seen, DOUBLE.seconds)
+        for (const seen of [ban, n.men[i]!]) ignoreEarlyTaps(seen, DOUBLE_TAP.seconds)
       })
       l.tap(ban, () => {
         if (i === 1) return name()

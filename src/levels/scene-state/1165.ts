@@ -58,7 +58,7 @@ export default level(
     l.drag(cloth, {
       move(touch) {
         drop!.active = false
-        if (!liesOn(cloth, face) || touch.far <= TAP_SLOP) return
+        if (!liesOn(cloth, face) || touch.maxDistance <= TAP_SLOP) return
         if (!wearOff(man1, 7 * rubbing(touch))) return
         l.isEnd = true
         home()

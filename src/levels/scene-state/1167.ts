@@ -1,4 +1,4 @@
-import { DOUBLE } from '../../engine/index.ts'
+import { DOUBLE_TAP } from '../../engine/index.ts'
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import { denies, level, moveTo, onAnyGesture, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
 
@@ -58,7 +58,7 @@ export default level(
         const { x, y } = l.home(book)
         book.active = true
         book.run(moveTo(x, y, 0.3))
-        ignoreEarlyTaps(book, DOUBLE.seconds)
+        ignoreEarlyTaps(book, DOUBLE_TAP.seconds)
       }
     }
   },

@@ -87,7 +87,7 @@ export default level(
       n.drops.add(drop)
       drop.at(carrier.x, carrier.y - 110)
       drop.active = true
-      world.body(drop, { begin: other => burst(drop, other.tag === BASIN) })
+      world.body(drop, { touched: other => burst(drop, other.tag === BASIN) })
     })
 
     function burst(drop: Node, isIn: boolean) {

@@ -52,7 +52,7 @@ export default level(
     taps(l, n.m4, 3, colour, { hear: 'start', each: shed })
     // A stroke from the tree down to the boy brings the snow at once.
     n.m4.on('up', touch => {
-      if (l.ignoresTouches || touch.far <= NUDGE) return
+      if (l.ignoresTouches || touch.maxDistance <= NUDGE) return
       if (l.isMeantFor(touch, n.m4) && n.m7.contains(touch)) colour()
     })
     function shed() {

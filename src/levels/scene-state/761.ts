@@ -66,7 +66,7 @@ export default level(
       top: true,
       move(touch) {
         if (!liesOn(n.pencilNode, n.textNode)) return
-        if (touch.far <= 30) return
+        if (touch.maxDistance <= 30) return
         n.textNode.opacity = Math.min(255, n.textNode.opacity + 3 * rubbing(touch))
         if (n.textNode.opacity === 255) written()
       },

@@ -52,7 +52,7 @@ export default level(
       knocks = Math.min(knocks + 1, 2)
     })
     // Striking with the wand, or shaking it, counts like a tap. After a stroke the wand first returns to its place.
-    onAnyGesture(l, wand, ({ far }) => (far > TAP_SLOP ? l.after(0.15, knock) : knock()))
+    onAnyGesture(l, wand, ({ maxDistance }) => (maxDistance > TAP_SLOP ? l.after(0.15, knock) : knock()))
     l.setTouch(charged, [
       {
         on: egg,

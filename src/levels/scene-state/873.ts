@@ -59,7 +59,7 @@ export default level(
     pickUp(l, feather, fake)
     l.drag(feather, {
       move(touch) {
-        if (!liesOn(feather, fake) || touch.far <= TAP_SLOP) return
+        if (!liesOn(feather, fake) || touch.maxDistance <= TAP_SLOP) return
         count += rubbing(touch)
         if (count < STROKES) return
         count = 0

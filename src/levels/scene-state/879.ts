@@ -64,7 +64,7 @@ export default level(
     const askVideo = l.video(camera)
     wantsPull(l, bag, camera)
     for (const thing of things)
-      l.setTouch(thing, [pack(thing)], { after: ({ far }) => thing === camera && far <= TAP_SLOP && askVideo() })
+      l.setTouch(thing, [pack(thing)], { after: ({ maxDistance }) => thing === camera && maxDistance <= TAP_SLOP && askVideo() })
     l.setTouch(bag, [
       {
         on: girl,

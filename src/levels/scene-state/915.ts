@@ -76,9 +76,9 @@ export default level(
     l.setTouch(n.axeNode, [], { gate, after: l.video(n.axeNode) })
     l.setTouch(cloth, [{ on: boy, run: dress }], { gate })
     for (const node of [n.sign, n.arrow]) l.tap(node, () => strip.run(moveTo(HIDDEN, 0, 0.3)))
-    onAnyGesture(l, door, ({ far }) => {
+    onAnyGesture(l, door, ({ maxDistance }) => {
       if (!isDressed) {
-        if (far > TAP_SLOP) return
+        if (maxDistance > TAP_SLOP) return
         wordsOf(n.refusal).text = '一听就是哥！'
         return l.wrongOn(door)
       }

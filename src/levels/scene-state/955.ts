@@ -104,10 +104,10 @@ export default level(
         },
       },
     ])
-    onAnyGesture(l, hikingBoot, ({ far }) => {
+    onAnyGesture(l, hikingBoot, ({ maxDistance }) => {
       l.clickMusic()
       hikingBoot.run(l.shake(1, 10, 0.05))
-      count += far > NUDGE ? 3 : 1
+      count += maxDistance > NUDGE ? 3 : 1
       if (step !== 3 || count < 3) return
       l.isEnd = true
       sock.active = true

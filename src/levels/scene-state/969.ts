@@ -104,7 +104,7 @@ export default level(
       },
     })
     // The cat sits on the magnifier: a pull at the handle frees it, a tap does not.
-    onAnyGesture(l, n.handle, ({ far }) => (far > TAP_SLOP ? free() : wiggle(cat)))
+    onAnyGesture(l, n.handle, ({ maxDistance }) => (maxDistance > TAP_SLOP ? free() : wiggle(cat)))
     l.tap(cat, () => {
       l.clickMusic()
       if (task !== 'free') return
@@ -119,7 +119,7 @@ export default level(
         // The cat may also be dropped in front of the hole.
         { on: n.before, when: () => isLuring() && hole.x < 300, run: lure },
       ],
-      { move: ({ far }) => far > NUDGE && free() },
+      { move: ({ maxDistance }) => maxDistance > NUDGE && free() },
     )
     l.setTouch(lens, [
       {

@@ -81,7 +81,7 @@ export default level(
     })
     // The duster need not be dragged to the cloud: two taps on it, or one stroke, tickle the cloud from afar.
     onAnyGesture(l, n.duster, touch => {
-      const isStroke = touch.far > TAP_SLOP
+      const isStroke = touch.maxDistance > TAP_SLOP
       l.clickMusic()
       n.duster.run(l.shake(1, 10, 0.05))
       if (isStroke) wiggle(cloud1)

@@ -73,7 +73,7 @@ export default level(
     const bites = [pig1, n.dream].map(on => ({ on, run: bite }))
     l.setTouch(spider, bites)
     // Pulling at the spider in the monk's sleeve shakes it out, too.
-    l.setTouch(n.peeping, bites, { after: ({ far }) => (far > TAP_SLOP ? shakeOut() : wiggle(n.peeping)) })
+    l.setTouch(n.peeping, bites, { after: ({ maxDistance }) => (maxDistance > TAP_SLOP ? shakeOut() : wiggle(n.peeping)) })
 
     function shakeOut() {
       if (isShaken || l.ignoresTouches) return

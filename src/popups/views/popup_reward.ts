@@ -110,7 +110,7 @@ export default view('popup_reward', scene, (v, n) => {
   /** The gift was already claimed in another browser tab. */
   function tellTaken() {
     v.showTipsUI('这份礼包已经领过啦')
-    if (!v.node.gone) v.close()
+    if (!v.node.removed) v.close()
   }
 
   function pay() {
@@ -118,7 +118,7 @@ export default view('popup_reward', scene, (v, n) => {
     record.markClaimed()
     payPrizes(n, prizes)
     v.showTipsUI(`恭喜获得${prizes.map(({ name, count }) => `${name}x${count} `).join('')}`)
-    if (v.node.gone) return
+    if (v.node.removed) return
     cheer(n, prizes)
     v.node.after(CELEBRATION, () => v.close())
   }

@@ -1,6 +1,6 @@
 /** Movements that run while their node is in sight, and reset it afterwards. Our views use `MyAnimationTool` instead. */
 import {
-  type Act,
+  type Action,
   type Component,
   call,
   forever,
@@ -54,7 +54,7 @@ export class AnimationComponent implements Component {
     else node.set({ scaleX: this.loop.scaleBackTo.x, scaleY: this.loop.scaleBackTo.y })
   }
 
-  private movement(): Act {
+  private movement(): Action {
     const { loop } = this
     const half = loop.duration / 2
     if (loop.animationType === 'SCALE_ANIM') {

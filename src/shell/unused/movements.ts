@@ -1,6 +1,18 @@
 /** Further movements of `MyAnimationTool`, which no screen uses: ours use those of `art/ui/motion.ts`. */
 import { rattle, stampIn } from '../../art/ui/motion.ts'
-import { type Act, call, forever, moveBy, moveTo, type Node, repeat, scaleTo, turnBy, turnTo, wait } from '../../engine/index.ts'
+import {
+  type Action,
+  call,
+  forever,
+  moveBy,
+  moveTo,
+  type Node,
+  repeat,
+  scaleTo,
+  turnBy,
+  turnTo,
+  wait,
+} from '../../engine/index.ts'
 import { swell } from '../MyAnimationTool.ts'
 
 export const unusedMovements = {
@@ -60,7 +72,7 @@ export const unusedMovements = {
 
   scaleAppear(node: Node, from = 0, overshoot = 0.5, delay = 0, callback?: () => void) {
     const base = node.scaleX
-    const steps: Act[] = [scaleTo(base + overshoot, 0.3), scaleTo(base, 0.3), wait(delay)]
+    const steps: Action[] = [scaleTo(base + overshoot, 0.3), scaleTo(base, 0.3), wait(delay)]
     node.scale = from
     node.run(
       ...steps,

@@ -34,7 +34,7 @@ interface Quip {
 export function quips(l: Level, thing: Node, who: Node, words: string, { onto = who, point }: Quip = {}) {
   const joke = new Reply(l, who, words)
   thing.on('up', touch => {
-    const isMeant = !onto || (touch.far > NUDGE && onto.activeInTree && isPutOn(thing, onto, touch))
+    const isMeant = !onto || (touch.maxDistance > NUDGE && onto.activeInTree && isPutOn(thing, onto, touch))
     if (isMeant && !l.ignoresTouches) joke.show(READ, point)
   })
 }

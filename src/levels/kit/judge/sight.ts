@@ -23,7 +23,7 @@ interface Layer {
 export function* layersAt(node: Node, point: Vec, above = 255): Generator<Layer> {
   if (!node.active) return
   const opacity = node.visible && node.maskContains(point) ? (above * node.opacity) / 255 : 0
-  for (const child of [...node.drawn].reverse()) yield* layersAt(child, point, opacity)
+  for (const child of [...node.drawOrder].reverse()) yield* layersAt(child, point, opacity)
   yield { node, opacity }
 }
 

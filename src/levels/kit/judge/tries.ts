@@ -59,10 +59,10 @@ export class Tries {
   }
 
   private hear(touch: Touch) {
-    const { id, far, target } = touch
+    const { id, maxDistance, target } = touch
     this.activeFinger = id
-    const cover = far <= slipOn(target) ? this.grasp.coverOf(touch) : null
-    this.last = { time: this.now, nudged: far <= NUDGE ? target : null, cover, isPlaying: this.isPlaying() }
+    const cover = maxDistance <= slipOn(target) ? this.grasp.coverOf(touch) : null
+    this.last = { time: this.now, nudged: maxDistance <= NUDGE ? target : null, cover, isPlaying: this.isPlaying() }
   }
 
   /** A tap on these is never wrong, nor is a nudge. */

@@ -43,7 +43,7 @@ export class ControlNode extends Level {
       })
       // A stroke that leads away from a decoy is no answer, except in levels where strokes give answers.
       node.on('up', touch => {
-        if (!isOpen || this.isEnd || (touch.far > TAP_SLOP && !node.isUnder(touch) && !this.takesStrokes)) return
+        if (!isOpen || this.isEnd || (touch.maxDistance > TAP_SLOP && !node.isUnder(touch) && !this.takesStrokes)) return
         if (mark) this.wrongOn(node)
         then?.(node)
       })

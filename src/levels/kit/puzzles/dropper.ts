@@ -102,7 +102,7 @@ export class Dropper {
     n.needle.pos = l.root.fromWorld(touch)
     n.needle.angle = n.board.fromWorld(touch).x > 0 ? -40 : 40
     const [from, to] = [this.dipAt(v(touch.startX, touch.startY)), this.dipAt(touch)]
-    if (touch.far > TAP_SLOP && this.canMoveColour(from.area, to.area)) this.dip(from)
+    if (touch.maxDistance > TAP_SLOP && this.canMoveColour(from.area, to.area)) this.dip(from)
     this.dip(to)
   }
 
@@ -122,11 +122,11 @@ export class Dropper {
 
   private carry(touch: Touch) {
     const { l, n, hold } = this
-    if (l.isEnd || !hold || touch.far <= TAP_SLOP) return
+    if (l.isEnd || !hold || touch.maxDistance <= TAP_SLOP) return
     this.isCarried = true
     const { x, y } = l.root.fromWorld(touch)
     // The hand would hide the dropper's tip, so the tip moves to the finger.
-    const rest = Math.max(0, 1 - touch.far / REACHED)
+    const rest = Math.max(0, 1 - touch.maxDistance / REACHED)
     n.needle.pos = v(x + hold.x * rest, y + hold.y * rest)
   }
 

@@ -93,7 +93,7 @@ class Lodging {
     const { l, n } = this
     const turn = debounced(l, () => this.swing())
     n.fridge.on('up', touch => {
-      const isBrought = this.isOpen && this.inside !== n.guest && touch.far > NUDGE && n.guest.contains(touch)
+      const isBrought = this.isOpen && this.inside !== n.guest && touch.maxDistance > NUDGE && n.guest.contains(touch)
       if (!l.ignoresTouches && !isBrought) turn()
     })
     n.door.on('up', () => l.ignoresTouches || turn())

@@ -7,7 +7,7 @@ import {
   forever,
   moveTo,
   type Node,
-  type Running,
+  type RunningAction,
   type Scene,
   seq,
   sineInOut,
@@ -75,7 +75,7 @@ class Jigsaw {
   /** For each piece the numbers of all pieces joined with it, itself included; joined pieces share one list. */
   private sets: number[][]
   private positions: Vec[]
-  private swaying: Running[] = []
+  private swaying: RunningAction[] = []
 
   constructor(
     private l: Level,

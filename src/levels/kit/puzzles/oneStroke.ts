@@ -98,7 +98,7 @@ function showWay(l: Level, hand: Node, path: Outline) {
     return moveBy(x - fromX, y - fromY, Math.hypot(x - fromX, y - fromY) / 400)
   })
   l.after(2, () => {
-    if (hand.gone) return
+    if (hand.removed) return
     hand.active = true
     hand.run(forever(...moves, wait(0.8), putAt(hand.x, hand.y)))
   })

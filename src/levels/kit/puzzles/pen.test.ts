@@ -100,7 +100,7 @@ describe('the pen', () => {
     game.finger.draw(game.nodes['paper' as never], points('-300,-200 -100,-200'))
     expect(lineOf(game)).toBeUndefined()
     expect(callback).toHaveBeenCalledOnce()
-    gameEvents.leave(game)
+    gameEvents.offAll(game)
     game.close()
     GameData.GetInstance().setLoveCount(hearts)
   })

@@ -84,7 +84,7 @@ class Guard {
       density: 2,
       restitution: 0.1,
       area: { circle: [0, 0, radius] },
-      begin: () => l.sound('stone'),
+      touched: () => l.sound('stone'),
     })
   }
 
@@ -95,7 +95,7 @@ class Guard {
       tag: SAFE,
       // The hit area is narrower and lower than the picture: a line drawn through the hair still covers the head.
       area: { box: [-width * 0.25, -height / 2, width * 0.5, height * 0.92] },
-      begin: (other, own) => {
+      touched: (other, own) => {
         if (other.tag !== own.tag) this.hit()
       },
     })

@@ -54,7 +54,7 @@ class Rubbing {
         this.rubbed = 0
       },
       move: touch => this.rub(touch),
-      after: ({ far }) => this.letGo(far),
+      after: ({ maxDistance }) => this.letGo(maxDistance),
     })
   }
 

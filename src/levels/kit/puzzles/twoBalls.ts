@@ -73,7 +73,7 @@ class Meeting {
       tag: BALL,
       area: { circle: [0, 0, ball.width * 0.47] },
       restitution: 0.2,
-      begin: (other, own) => {
+      touched: (other, own) => {
         l.sound('ball')
         if (other.tag === own.tag) this.meet()
       },

@@ -84,14 +84,14 @@ export class Typing {
     node.on('start', () => touched.add(tile))
     // A character may be carried into the row as well.
     node.on('move', touch => {
-      if (l.ignoresTouches || !touched.has(tile) || this.isTyped(tile) || touch.far <= TAP_SLOP) return
+      if (l.ignoresTouches || !touched.has(tile) || this.isTyped(tile) || touch.maxDistance <= TAP_SLOP) return
       node.z = 1
       letter.pos = node.fromWorld(touch)
     })
     node.on('up', touch => {
       node.z = 0
       if (this.isTyped(tile)) return
-      const isPutBack = touch.far > node.width && node.isUnder(touch)
+      const isPutBack = touch.maxDistance > node.width && node.isUnder(touch)
       if (l.ignoresTouches || !touched.has(tile) || isPutBack) this.giveBack(tile)
       else this.type(tile, touch)
     })
@@ -101,7 +101,7 @@ export class Typing {
     blank.on('up', touch => {
       if (this.l.ignoresTouches) return
       const other = this.n.blanks.findIndex(node => node.isUnder(touch))
-      if (touch.far > TAP_SLOP && other >= 0 && other !== index) this.swap(index, other)
+      if (touch.maxDistance > TAP_SLOP && other >= 0 && other !== index) this.swap(index, other)
       else this.takeBack(index)
     })
   }

@@ -2,7 +2,7 @@
 import { useArt } from '../../../art/index.ts'
 import { pic } from '../../../art/scene.ts'
 import {
-  type Act,
+  type Action,
   call,
   fadeOut,
   fadeTo,
@@ -45,7 +45,7 @@ export function flash(node: Node, seconds = 0.5) {
 }
 
 /** Copies of a hidden picture pop up one after the other; each moves in its own way and vanishes. */
-export function shower(l: Level, sample: Node, count: number, gap: number, flight: () => Act) {
+export function shower(l: Level, sample: Node, count: number, gap: number, flight: () => Action) {
   for (let i = 0; i < count; i++) {
     const node = sample.parent!.add(sample.copy())
     node.set({ active: true, opacity: 0, scale: 0 })

@@ -42,9 +42,9 @@ function lifted(backdrop: Spec, to: number): Spec {
   const up = (to - MIDDLE) / SIZE.height - (0.5 - begins)
   if (up <= 0) return backdrop
   const bare = 1 - free
-  const scene: Look = { ...look, frame: [0, up, 1, 1], fill: free, fillFrom: 'top' }
+  const scene: Look = { ...look, extent: [0, up, 1, 1], fill: free, fillFrom: 'top' }
   // The ground is a hair higher, so that no gap shows between it and the scene.
-  const floor: Look = { ...look, frame: [0, 0, 1, 1 + (up + 0.002) / bare], fill: bare, fillFrom: 'bottom' }
+  const floor: Look = { ...look, extent: [0, 0, 1, 1 + (up + 0.002) / bare], fill: bare, fillFrom: 'bottom' }
   return { ...backdrop, look: scene, children: { '#ground': spec(floor, 0, 0, [SIZE.width, SIZE.height]) } }
 }
 

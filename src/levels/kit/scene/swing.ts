@@ -1,5 +1,5 @@
 /** Changes of size that can begin anew at any moment: the node keeps its real size. */
-import { type Act, type Node, scaleTo, seq, wait } from '../../../engine/index.ts'
+import { type Action, type Node, scaleTo, seq, wait } from '../../../engine/index.ts'
 
 type Size = Pick<Node, 'scaleX' | 'scaleY'>
 const sizeOf = ({ scaleX, scaleY }: Node): Size => ({ scaleX, scaleY })
@@ -9,7 +9,7 @@ const isOfSize = (node: Node, { scaleX, scaleY }: Size) => node.scaleX === scale
 const swings = new WeakMap<Node, { real: Size; lastSet: Size }>()
 
 /** Scales a node to these shares of its real size in turn, the last being 1. */
-export function swing(shares: readonly number[], each: number): Act {
+export function swing(shares: readonly number[], each: number): Action {
   return node => {
     const last = swings.get(node)
     const { scaleX, scaleY } = last && isOfSize(node, last.lastSet) ? last.real : node

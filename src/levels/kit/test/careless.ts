@@ -2,7 +2,7 @@
  * A hand that does not think: it takes hold of what the solution never touches, and pulls it anywhere,
  * or strokes across bare ground. It must not solve a riddle.
  */
-import { farFrom, type Node, seededRandom, type Vec } from '../../../engine/index.ts'
+import { distanceFromBox, type Node, seededRandom, type Vec } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
 import { coverAt, isBackdrop, isMostlyOn } from '../judge/sight.ts'
@@ -97,7 +97,7 @@ function anySweep({ root }: Game, parts: Set<string>, random: () => number) {
     const point = root.toWorld(from)
     const owner = root.stage!.hit(point)
     const isGround = opaqueThingsAt(root, point).length === 0 && (!owner || owner === root || isBackdrop(owner))
-    if (!isGround || owned.some(({ box }) => farFrom(box, point) < MIN_DISTANCE)) continue
+    if (!isGround || owned.some(({ box }) => distanceFromBox(box, point) < MIN_DISTANCE)) continue
     const to = anywhere(random)
     return { name: 'the ground', gesture: `${from.x},${from.y} ${to.x},${to.y}` }
   }

@@ -51,7 +51,7 @@ export function play(file: LevelFile, { height = 1334, seed = 1, finger }: Playe
     events,
     count: what => events.filter(event => event.what === what).length,
     close() {
-      gameEvents.leave(owner)
+      gameEvents.offAll(owner)
       restoreSound()
       game.root.remove()
     },

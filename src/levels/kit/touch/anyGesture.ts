@@ -1,5 +1,5 @@
 /** For things that one opens, switches, peels off or pulls out: any touch that begins on them counts, tap or stroke. */
-import { DOUBLE, type Node, type Touch } from '../../../engine/index.ts'
+import { DOUBLE_TAP, type Node, type Touch } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { isTap, slipOn } from './finger.ts'
 
@@ -15,7 +15,7 @@ export function onAnyGesture(l: Level, node: Node, action?: (touch: Touch) => vo
   node.on('up', touch => {
     if (l.ignoresTouches || (isStroke(touch, node) && !l.isMeantFor(touch, node))) return
     if (action) action(touch)
-    else if (touch.far > slipOn(node) && node.clicks) node.click(touch)
+    else if (touch.maxDistance > slipOn(node) && node.canClick) node.click(touch)
   })
 }
 
@@ -25,7 +25,7 @@ export function debounced<Args extends unknown[]>(l: Level, turn: (...args: Args
   return (...args: Args) => {
     if (isNew) return
     isNew = true
-    l.after(DOUBLE.seconds, () => {
+    l.after(DOUBLE_TAP.seconds, () => {
       isNew = false
     })
     turn(...args)
@@ -42,5 +42,5 @@ export function onAnswerGesture(l: Level, node: Node, action?: (touch: Touch) =>
 function press(l: Level, touch: Touch) {
   let node: Node | null = touch.target
   while (node && !node.button) node = node.parent
-  if (node && isAnswerButton(node) && node.clicks && isStroke(touch, node) && l.isChosen(touch, node)) node.click(touch)
+  if (node && isAnswerButton(node) && node.canClick && isStroke(touch, node) && l.isChosen(touch, node)) node.click(touch)
 }

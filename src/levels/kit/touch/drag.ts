@@ -139,7 +139,7 @@ export class Draggable implements Hold {
   private putDown() {
     const { level, node, carrier, rules } = this
     this.lift(1)
-    if (rules.top && !carrier.gone) carrier.order = this.order
+    if (rules.top && !carrier.removed) carrier.order = this.order
     raiseOverBubble(level, node, carrier)
   }
 

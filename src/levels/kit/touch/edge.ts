@@ -11,7 +11,8 @@ const EDGE_WIDTH = 35
 export const edgeAt = ({ x }: Vec) => (x < EDGE_WIDTH ? -1 : x > 750 - EDGE_WIDTH ? 1 : 0)
 
 /** The fingers that do something: a thumb that rests at the screen's edge only holds the phone. */
-export const busyFingers = ({ all }: Touch) => all.filter(({ startX: x, startY: y, far }) => far > TAP_SLOP || !edgeAt({ x, y }))
+export const busyFingers = ({ all }: Touch) =>
+  all.filter(({ startX: x, startY: y, maxDistance }) => maxDistance > TAP_SLOP || !edgeAt({ x, y }))
 
 /** Whether a thing has been pulled to the card's upper or lower edge: its middle is beyond it, or closer than `EDGE_WIDTH`. */
 export const overTopOrBottom = ({ y }: Vec) => y > LEVEL_CARD.y + LEVEL_CARD.height - EDGE_WIDTH || y < LEVEL_CARD.y + EDGE_WIDTH

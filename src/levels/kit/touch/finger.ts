@@ -9,7 +9,7 @@ export function slipOn({ children: [label] }: Node) {
 }
 /** Whether a touch that has ended was a tap: lifted on the node, or slipped off its edge. */
 export const isTap = (touch: Touch, slip = TAP_SLOP) =>
-  touch.far <= slip && (touch.phase === 'end' || !touch.target.isUnder(touch))
+  touch.maxDistance <= slip && (touch.phase === 'end' || !touch.target.isUnder(touch))
 /** Whether the phone cancelled the touch, for a call or a system gesture, and not the finger by leaving its node. */
 export const isCancelledByPhone = (touch: Touch) =>
   touch.phase === 'cancel' && (touch.target.isUnder(touch) || touch.target.isBeside(touch))
@@ -30,9 +30,16 @@ export interface Drop {
   touch: Touch
 }
 
-export function dropOf(touch: Touch, travelled = touch.far): Drop {
-  const { startX, startY, x, y, far } = touch
-  return { travelled, tapped: far <= TAP_SLOP, nudged: far <= NUDGE, from: { x: startX, y: startY }, to: { x, y }, touch }
+export function dropOf(touch: Touch, travelled = touch.maxDistance): Drop {
+  const { startX, startY, x, y, maxDistance } = touch
+  return {
+    travelled,
+    tapped: maxDistance <= TAP_SLOP,
+    nudged: maxDistance <= NUDGE,
+    from: { x: startX, y: startY },
+    to: { x, y },
+    touch,
+  }
 }
 
 export interface Hold {
@@ -78,7 +85,7 @@ export function oneFinger(node: Node, { start, move, up, released, yields = fals
   })
   node.on('move', touch => {
     if (touch.id !== finger) return
-    if (touch.far > TAP_SLOP) restsFrom = Infinity
+    if (touch.maxDistance > TAP_SLOP) restsFrom = Infinity
     move?.(touch)
   })
   node.on('up', touch => {

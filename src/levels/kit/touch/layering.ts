@@ -16,6 +16,6 @@ export function raiseOverBubble({ root }: Level, thing: Node, carrier: Node) {
 export function raiseOverThing(l: Level, thing: Node, carrier: Node, before?: Node) {
   if (!carrier.activeInTree || l.isOnWayHome(carrier)) return
   const below = thingBelow(l, thing, carrier)
-  if (!below || below === before || below.clicks || below.parent !== carrier.parent) return
+  if (!below || below === before || below.canClick || below.parent !== carrier.parent) return
   if (below.order > carrier.order) carrier.order = below.order
 }

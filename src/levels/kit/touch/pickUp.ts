@@ -10,7 +10,7 @@ export function pickUp(l: Level, tool: Node, on: Node) {
   const isAnythingHeld = () => [...l.draggables.values()].some(drag => drag.isHeld && drag.canMove)
   const isFree = () => wasTouched && !!l.draggables.get(tool)?.canMove && !isAnythingHeld()
   const carry = (touch: Touch) => {
-    if (touch.far <= TAP_SLOP || !isFree()) return
+    if (touch.maxDistance <= TAP_SLOP || !isFree()) return
     if (finger === null && on.contains(touch) && l.isMeantFor(touch, tool, on)) finger = touch.id
     if (finger !== touch.id) return
     tool.pos = tool.parent!.fromWorld(touch)

@@ -14,7 +14,7 @@ const isOn = (node: Node, point: Vec): boolean =>
 
 /** After a target was pulled towards its thing, the thing moves to the target as if it had been dropped there. */
 export function reverseDrag(l: Level, touch: Touch) {
-  if (l.ignoresTouches || touch.far <= NUDGE || isDragged(l, touch.target)) return
+  if (l.ignoresTouches || touch.maxDistance <= NUDGE || isDragged(l, touch.target)) return
   const pulled = l.pairs.filter(pair => isPulled(l, pair, touch))
   // A pull that ends just beside the thing counts, too.
   const pair =

@@ -1,5 +1,5 @@
 /** Where a dragged thing goes: along with the finger, as far as its axis and bounds let it. */
-import { type Box, farFrom, type Node, nearestIn, type Touch, type Vec } from '../../../engine/index.ts'
+import { type Box, distanceFromBox, type Node, nearestIn, type Touch, type Vec } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import type { DragRules } from './drag.ts'
 
@@ -14,7 +14,7 @@ export function slide(root: Node, thing: Node, { dx, dy }: Touch, { axis, bounds
 
 /** The allowed position that is nearest to where the finger leads; undefined if the thing cannot move. */
 function positionWithin(bounds: Box | undefined, root: Node, from: Vec, to: Vec): Vec | undefined {
-  const beyond = (position: Vec) => farFrom(bounds ?? LEVEL_CARD, root.fromWorld(position))
+  const beyond = (position: Vec) => distanceFromBox(bounds ?? LEVEL_CARD, root.fromWorld(position))
   // A thing that already lies outside its bounds, on purpose or by an animation, can only be pulled back in.
   const maxDistance = beyond(from) + 1e-6
   const isAllowed = (position: Vec) => beyond(position) <= maxDistance

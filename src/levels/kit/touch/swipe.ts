@@ -31,7 +31,7 @@ export function swipe(l: Level, node: Node, min: number, swiped: (direction: Dir
   const reported = new Map<number, Direction[]>()
   node.on('start', touch => reported.delete(touch.id))
   node.on('move', touch => {
-    if (l.ignoresTouches || touch.far <= TAP_SLOP || !l.isMeantFor(touch, node)) return
+    if (l.ignoresTouches || touch.maxDistance <= TAP_SLOP || !l.isMeantFor(touch, node)) return
     const directions = directionsOf(touch, min)
     if (directions.length === 0) return
     const before = reported.get(touch.id) ?? []

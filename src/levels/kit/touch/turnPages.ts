@@ -58,8 +58,8 @@ export function scrollScene(l: Level, scene: Node, width: number) {
   scene.area = [702 + 2 * Math.abs(width), 1900]
   scene.on(
     'move',
-    ({ dx, far, target }) => {
-      if (l.ignoresTouches || far <= TAP_SLOP || l.isHeld(target)) return
+    ({ dx, maxDistance, target }) => {
+      if (l.ignoresTouches || maxDistance <= TAP_SLOP || l.isHeld(target)) return
       scene.x = Math.min(Math.max(0, -width), Math.max(Math.min(0, -width), scene.x + dx))
     },
     'capture',

@@ -82,11 +82,11 @@ export function withTwoFingers(l: Level, node: Node, moved: () => void, { aside 
 export function inTurn(l: Level, node: Node, pulled: (side: number, isLast: boolean) => void) {
   const sides = new Set<number>()
   node.on('up', touch => {
-    const { startX, x, far } = touch
+    const { startX, x, maxDistance } = touch
     const side = Math.sign(x - startX)
     // A stroke that begins at the gap in the middle goes outwards either way.
     const isOut = (startX - node.toWorld().x) * side > -TAP_SLOP
-    if (l.ignoresTouches || busyFingers(touch).length > 1 || far <= 2 * TAP_SLOP || !isOut || sides.has(side)) return
+    if (l.ignoresTouches || busyFingers(touch).length > 1 || maxDistance <= 2 * TAP_SLOP || !isOut || sides.has(side)) return
     sides.add(side)
     pulled(side, sides.size === 2)
   })

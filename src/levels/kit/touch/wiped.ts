@@ -1,5 +1,5 @@
 /** Wiping counts along the finger's whole way, even where that begins beside the thing, and however fast the finger goes. */
-import { distance, farFrom, type Node, type Touch, type Vec } from '../../../engine/index.ts'
+import { distance, distanceFromBox, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 
 /** The longest piece into which a finger's way is divided, in px. */
@@ -27,7 +27,7 @@ export function wearOff(node: Node, much: number) {
 export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec, to: Vec, touch: Touch) => void) {
   const all = [nodes].flat() as Node[]
   const over = (point: Vec) => all.some(node => node.contains(point))
-  const isBeside = ({ startX: x, startY: y }: Touch) => all.some(({ box }) => farFrom(box, { x, y }) <= MAX_DISTANCE)
+  const isBeside = ({ startX: x, startY: y }: Touch) => all.some(({ box }) => distanceFromBox(box, { x, y }) <= MAX_DISTANCE)
   const carries = () => [...l.draggables.values()].some(({ isHeld }) => isHeld)
   l.root.on(
     'move',
