@@ -52,7 +52,7 @@ it('brings the first level before all that can wait, and judges nothing until it
   await game.see(PLAY)
   await expect.poll(() => requests.some(path => path.includes('/homework-sheet'))).toBe(true)
   // Taps where the first level's boy will stand: until the level has loaded, this must cost no heart.
-  await game.tap(`${PLAY}/labelLoading`)
+  await game.tap(`${PLAY}/nodeLoading/labelLoading`)
   await game.pass(5)
   const opponents = await game.read(`game.find("${PLAY}/nodeScreen").children.filter(one => one.active).length`)
   const podium = requests.filter(path => /cry\/cry|stand\/wink/.test(path))

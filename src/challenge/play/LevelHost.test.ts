@@ -211,6 +211,11 @@ test('until the next level can be seen whole nobody races and nothing is charged
   stage.skip(2)
   const before = race()
   next()
+  const page = uiManage.nodeOf(uiName.gameContainerView)!.child('nodeLoading')!
+  stage.skip(0.3)
+  expect([!!level(), page.opacity], 'a moment is no reason for a flash').toEqual([true, 0])
+  stage.skip(1)
+  expect(page.opacity).toBe(255)
   for (let second = 0; second < 60; second += 5) {
     await downloads.now(async () => {})
     wrong()
@@ -223,6 +228,7 @@ test('until the next level can be seen whole nobody races and nothing is charged
   come()
   await vi.waitFor(() => expect(level()).toBeTruthy(), TIMEOUT)
   stage.skip(300)
+  expect(page.active).toBe(false)
   expect(race()).not.toBe(before)
 })
 

@@ -14,6 +14,7 @@ import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { advance, isLastOfChapter, isSharePlace, levelNumber, passLevel, reportChapter } from './chapterRun.ts'
 import { dotsGround, type hostScene } from './hostScene.ts'
 import { LevelStatusLayout, statusRow } from './levelStatus.ts'
+import { hideLoading, showLoading } from './loadingPage.ts'
 import { Mistakes } from './mistakes.ts'
 import { Race } from './race.ts'
 import { recorder } from './recorder.ts'
@@ -123,8 +124,7 @@ export class LevelHost implements GameScene {
     if (file) return arrive(file)
     this.state = 'loading'
     this.race.pause()
-    this.n.nodeContainer.removeChildren()
-    this.n.labelLoading.active = true
+    showLoading(this.n)
     chapterLevels.take(number).then(arrive, fail)
   }
 
@@ -136,9 +136,9 @@ export class LevelHost implements GameScene {
   }
 
   private createLevel(file: LevelFile) {
-    const { nodeContainer, labelLoading, labelDebug, nodeDebugShake } = this.n
+    const { nodeContainer, labelDebug, nodeDebugShake } = this.n
     this.file = file
-    labelLoading.active = false
+    hideLoading(this.n)
     try {
       enterCard(nodeContainer, () => file.open(nodeContainer))
     } catch (error) {

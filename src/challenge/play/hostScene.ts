@@ -1,8 +1,9 @@
 /** The play screen's scene: the four racers' cards, the dots for the chapter's levels, the level itself, and an offer of help. */
 import { INK, PAPER } from '../../art/palette.ts'
 import { area, box, group, pic, text } from '../../art/scene.ts'
-import { button, heartbeat, spinner } from '../../art/ui/index.ts'
+import { button, heartbeat } from '../../art/ui/index.ts'
 import { CARD, type FollowFloor, levelFrame, levelPaper, levelVeil } from '../../levels/levelCard.ts'
+import { loadingPage } from './loadingPage.ts'
 import { aboveLevel, belowLevel } from './playRows.ts'
 
 const middle = CARD.y + CARD.height / 2
@@ -14,7 +15,7 @@ export const dotsGround = (width: number) => box(0, CARD.y + CARD.height + 6, wi
 
 export const hostScene = {
   ...levelPaper(floor),
-  labelLoading: text('加载中...', 0, middle - 60, 40, { hidden: true }, { '#spinner': spinner(0, 110) }),
+  ...loadingPage(floor),
   '#frame': levelFrame(floor),
   nodeTouchMask: group(
     0,
