@@ -1,13 +1,12 @@
 /** Validates stored values: each check returns the value if it is valid, else undefined. */
+import { isObject } from '../framework/index.ts'
+
 export interface Check<T> {
   (stored: unknown): T | undefined
   /** The checks of an object's fields, by name, or of each entry. */
   fields?: Record<string, Check<unknown>>
   each?: Check<unknown>
 }
-
-export const isObject = (stored: unknown): stored is Record<string, unknown> =>
-  typeof stored === 'object' && stored !== null && !Array.isArray(stored)
 
 const accept =
   <T>(right: (stored: unknown) => boolean): Check<T> =>

@@ -1,6 +1,7 @@
 /** A part of the player's state that is saved whole, as one JSON text under its own key. */
 import { storage, wallClock } from '../engine/index.ts'
-import { complete, type Fields, isObject } from './checks.ts'
+import { parseObject } from '../framework/index.ts'
+import { complete, type Fields } from './checks.ts'
 
 /** Every record there is: loaded at the start, saved when the game is put away, and deleted when the player is reset. */
 export const allRecords: Pick<
@@ -48,7 +49,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     const before = { ...this.vo }
     const changes = this.changes()
     this.stored = text
-    const stored = text ? (parse(text) ?? this.setAside(text)) : JSON.parse(this.agreed)
+    const stored = text ? (parseObject(text) ?? this.setAside(text)) : JSON.parse(this.agreed)
     Object.assign(this.vo, complete(this.fields, stored))
     this.afterLoad(before)
     this.agreed = this.toText()
@@ -134,12 +135,3 @@ const isKept = (saved: unknown, read: unknown): boolean =>
   typeof saved === 'object' && saved !== null
     ? Object.entries(saved).every(([name, value]) => isKept(value, (read as Record<string, unknown> | null)?.[name]))
     : saved === read
-
-function parse(text: string) {
-  try {
-    const stored: unknown = JSON.parse(text)
-    return isObject(stored) ? stored : undefined
-  } catch {
-    return undefined
-  }
-}

@@ -4,6 +4,7 @@ import { common, type ShareMaterial } from './common.ts'
 import { cst } from './cst.ts'
 import { fw } from './fw.ts'
 import { tellNative } from './native.ts'
+import { isObject } from './parse.ts'
 
 type Payload = Record<string, unknown>
 /** The kind of share material that the game uses. */
@@ -22,8 +23,8 @@ class BmsCtl {
   async requestShieldIP() {
     if (this.m_requestShieldIPSuccessFlag) return
     if (this.m_requestConfigSuccessFlag) this.configSuccess()
-    const payload = asObject(await fetchPayload(setting('BACKEND_SHIELD')))
-    if (!payload) return
+    const payload = await fetchPayload(setting('BACKEND_SHIELD'))
+    if (!isObject(payload)) return
     common.isShieldIP = toInteger(payload.is_enable)
     this.m_requestShieldIPSuccessFlag = true
   }
@@ -45,8 +46,8 @@ class BmsCtl {
 
   async requestShare() {
     if (this.m_requestShareSuccessFlag) return
-    const payload = asObject(await fetchPayload(setting('BACKEND_SHARE_LIST')))
-    if (!payload) return
+    const payload = await fetchPayload(setting('BACKEND_SHARE_LIST'))
+    if (!isObject(payload)) return
     console.info('## 分享信息：', payload)
     common.shareList = {}
     if (Array.isArray(payload.list) && payload.list.length > 0)
@@ -92,8 +93,8 @@ async function fetchPayload(path: string, fields: Payload = {}): Promise<unknown
 async function fetchConfig(): Promise<Payload | undefined> {
   const path = fw.isIOS ? 'common/stat-info/info' : setting('BACKEND_INFO')
   const payload = await fetchPayload(path, { version: cst.AppConst.BMS_VERSION })
-  const config = asObject(fw.isIOS && typeof payload === 'string' ? await parseEncrypted(payload) : payload)
-  return config && Object.keys(config).length > 0 ? config : undefined
+  const config = fw.isIOS && typeof payload === 'string' ? await parseEncrypted(payload) : payload
+  return isObject(config) && Object.keys(config).length > 0 ? config : undefined
 }
 
 /** For iOS the launch configuration comes as an encrypted text. */
@@ -112,10 +113,6 @@ async function decrypt(text: string, key: string, vector: string) {
   const bytes = (text: string) => new TextEncoder().encode(text)
   const cipher = Uint8Array.from(atob(text), letter => letter.charCodeAt(0))
   return new TextDecoder().decode(cbc(bytes(key), bytes(vector)).decrypt(cipher))
-}
-
-function asObject(value: unknown): Payload | undefined {
-  return typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Payload) : undefined
 }
 
 const toInteger = (value: unknown) => Number.parseInt(String(value), 10) || 0

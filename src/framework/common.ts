@@ -5,6 +5,7 @@ import { type Node, once, random, type Stage, type Vec } from '../engine/index.t
 import type { Clip } from '../sound/index.ts'
 import { attempt } from './attempt.ts'
 import type { ShareInfo } from './hostServices.ts'
+import { isYes } from './parse.ts'
 import { type DeviceGesture, deviceLacks, resultControl } from './resultControl.ts'
 
 export interface ChoosePanel {
@@ -115,7 +116,7 @@ const configured = (name: string) => (Object.hasOwn(common.lauchConfig, name) ? 
 
 /** A switch is on when the backend says 1 or true, also as text; a missing one is off. */
 function getConditionByTag(tag: string) {
-  return ['1', 'true'].includes(String(configured(tag)))
+  return isYes(configured(tag))
 }
 
 /** A count from the launch configuration; undefined where it is missing, negative or no whole number. */

@@ -1,5 +1,6 @@
 /** The framework's own stored values, apart from the player's records. */
 import { storage } from '../engine/index.ts'
+import { isObject, parseJson, parseObject } from './parse.ts'
 
 export class LocalValue<Value> {
   private current: Value
@@ -35,54 +36,43 @@ export class LocalValue<Value> {
   }
 
   private load(): Value | undefined {
-    const stored = parse(storage.get(this.key))
+    const stored = parseJson(storage.get(this.key))
     return this.isValid(stored) ? (stored as Value) : undefined
-  }
-}
-
-function parse(text: string | null): unknown {
-  try {
-    return JSON.parse(text ?? 'null')
-  } catch {
-    return null
   }
 }
 
 const number = (stored: unknown) => typeof stored === 'number'
 const text = (stored: unknown) => typeof stored === 'string'
 const textOrNumber = (stored: unknown) => number(stored) || text(stored)
-const numbers = (stored: unknown) =>
-  typeof stored === 'object' && stored !== null && !Array.isArray(stored) && Object.values(stored).every(number)
+const numbers = (stored: unknown) => isObject(stored) && Object.values(stored).every(number)
 
 export function initLocalStorageData() {
-  const value = <Value>(name: string, standard: Value, isValid: (stored: unknown) => boolean) =>
+  const stored = <Value>(name: string, standard: Value, isValid: (stored: unknown) => boolean) =>
     new LocalValue(`orvex_fw_${name}`, standard, isValid)
   const values = {
     /** The day on which the daily values were last reset. */
-    lastPlayDate: value<string | number>('lastPlayDate', 0, textOrNumber),
+    lastPlayDate: stored<string | number>('lastPlayDate', 0, textOrNumber),
     /** How often the player has shared with a group today. */
-    shareCount: value('shareCount', 0, number),
+    shareCount: stored('shareCount', 0, number),
     /** How the player first came into the game, and through which promotion. */
-    firstSource: value('firstSource', '', text),
-    promoLv: value<string | number>('promoLv', '', textOrNumber),
+    firstSource: stored('firstSource', '', text),
+    promoLv: stored<string | number>('promoLv', '', textOrNumber),
     // The game itself reads none of these; the archives that portals keep on their servers hold them.
-    lastLoginDate: value('lastLoginDate', '', text),
-    clearLv: value<Record<string, number>>('clearLv', {}, numbers),
-    signInState: value<Record<string, number>>('signInState', {}, numbers),
-    keyCount: value('keyCount', 1, number),
+    lastLoginDate: stored('lastLoginDate', '', text),
+    clearLv: stored<Record<string, number>>('clearLv', {}, numbers),
+    signInState: stored<Record<string, number>>('signInState', {}, numbers),
+    keyCount: stored('keyCount', 1, number),
   }
   return {
     ...values,
     resetAll() {
-      for (const one of Object.values(values)) one.reset()
+      for (const value of Object.values(values)) value.reset()
     },
     /** All values in one text, and back. */
-    toText: () => JSON.stringify(Object.fromEntries(Object.entries(values).map(([name, one]) => [name, one.value]))),
+    toText: () => JSON.stringify(Object.fromEntries(Object.entries(values).map(([name, { value }]) => [name, value]))),
     takeText(text: string) {
-      const archive = parse(text)
-      if (typeof archive !== 'object' || archive === null) return
-      for (const [name, one] of Object.entries(values))
-        if (Object.hasOwn(archive, name)) one.take((archive as Record<string, unknown>)[name])
+      const archive = parseObject(text) ?? {}
+      for (const [name, value] of Object.entries(values)) if (Object.hasOwn(archive, name)) value.take(archive[name])
     },
   }
 }

@@ -38,16 +38,3 @@ export const guarded = (functions: Functions): Functions =>
 
 /** Functions that native shells and portals call by name. */
 export const installGlobals = (functions: Functions) => void Object.assign(globalThis, guarded(functions))
-
-/** Hosts answer yes by `true`, by 1, or by either as text. */
-export const isYes = (word: unknown) => ['1', 'true'].includes(String(word))
-
-/** Parses JSON that came from outside; undefined if it is not an object. */
-export function readRecord(text: unknown): Record<string, unknown> | undefined {
-  try {
-    const value = JSON.parse(String(text))
-    return typeof value === 'object' && value !== null && !Array.isArray(value) ? value : undefined
-  } catch {
-    return undefined
-  }
-}

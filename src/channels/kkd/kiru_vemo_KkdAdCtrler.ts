@@ -1,7 +1,7 @@
 /** KKD has rewarded videos. Its app calls back through global functions. */
-import type { AdUnits, VideoAnswer } from '../../framework/index.ts'
+import { type AdUnits, isYes, type VideoAnswer } from '../../framework/index.ts'
 import { NoAds } from '../core/fallback.ts'
-import { installGlobals, isYes } from '../core/globals.ts'
+import { installGlobals } from '../core/globals.ts'
 import { VideoRequests } from '../core/videoRequests.ts'
 import { callApp } from './bridge.ts'
 

@@ -1,8 +1,8 @@
 /** Moli has rewarded videos. Its app calls back through global functions. */
 import type { Node } from '../../engine/index.ts'
-import type { AdUnits, BannerStyle, VideoAnswer } from '../../framework/index.ts'
+import { type AdUnits, type BannerStyle, isYes, type VideoAnswer } from '../../framework/index.ts'
 import { NoAds } from '../core/fallback.ts'
-import { installGlobals, isYes } from '../core/globals.ts'
+import { installGlobals } from '../core/globals.ts'
 import { VideoRequests } from '../core/videoRequests.ts'
 import { isSwitchedOff } from '../core/videoSwitch.ts'
 import { clientNative } from './runtime.ts'

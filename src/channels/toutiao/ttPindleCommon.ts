@@ -1,14 +1,12 @@
 /** Promoters publish videos of the game, and are credited for the ads watched by players who came through these videos. */
-import { common, cst, fw } from '../../framework/index.ts'
+import { common, cst, fw, isObject, parseObject } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
-import { readRecord } from '../core/globals.ts'
 import type { LaunchOptions } from '../core/launchRecord.ts'
 import { type Toutiao, toutiao } from './runtime.ts'
 
 type Fields = Record<string, unknown>
 
-const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value)
-const record = (value: unknown) => (isRecord(value) ? value : {})
+const fieldsOf = (value: unknown) => (isObject(value) ? value : {})
 const isId = (value: unknown): value is string | number =>
   typeof value === 'number' || (typeof value === 'string' && value !== '')
 const id = (value: unknown) => (isId(value) ? value : undefined)
@@ -67,26 +65,26 @@ export class Promotion {
 
   uploadUserInfo(fields: Fields) {
     this.report('/game/user/auth', fields, data => {
-      this.promoteOpenId = record(data).open_id
+      this.promoteOpenId = fieldsOf(data).open_id
     })
   }
 
   getOpenid(fields: Fields) {
     const header = { 'content-type': 'application/x-www-form-urlencoded;charset=utf-8' }
     this.send(fw.net.address(cst.Url.BMS_SIGN_IN_TT), { data: fields, header }, data => {
-      const { anonymous_openid, openid } = record(data)
+      const { anonymous_openid, openid } = fieldsOf(data)
       this.userInfo = { anonymous_openid, openid }
     })
   }
 
   private readLaunch() {
     this.launchOpt = this.host?.getLaunchOptionsSync?.() ?? {}
-    this.query = record(this.launchOpt.query)
+    this.query = fieldsOf(this.launchOpt.query)
     const { dr_pid, pre_video_id, dr_type, dr_params } = this.query
     this.drPid = id(dr_pid)
     this.preVideoId = id(pre_video_id)
     this.drType = dr_type
-    common.dr_params = isRecord(dr_params) ? dr_params : readRecord(dr_params)
+    common.dr_params = isObject(dr_params) ? dr_params : parseObject(dr_params)
   }
 
   private signInPromoter() {
@@ -119,7 +117,7 @@ export class Promotion {
       url,
       method: options.data ? 'POST' : 'GET',
       ...options,
-      success: reply => take?.(record(reply.data).data),
+      success: reply => take?.(fieldsOf(reply.data).data),
       fail: error => console.info('[ttPindleCommon]', url, error),
     })
   }

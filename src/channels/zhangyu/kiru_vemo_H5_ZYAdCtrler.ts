@@ -1,9 +1,9 @@
 /** Advertisements in ZhangYu's app, which calls back through global functions and cannot hide a banner. */
 import type { Node } from '../../engine/index.ts'
-import type { AdUnits, BannerStyle, VideoAnswer } from '../../framework/index.ts'
+import { type AdUnits, type BannerStyle, parseObject, type VideoAnswer } from '../../framework/index.ts'
 import { byStyle, makeRoom, overNode, type PlaceOf } from '../core/bannerPlaces.ts'
 import { NoAds } from '../core/fallback.ts'
-import { installGlobals, readRecord } from '../core/globals.ts'
+import { installGlobals } from '../core/globals.ts'
 import { VideoRequests } from '../core/videoRequests.ts'
 import { zhangYu } from './runtime.ts'
 
@@ -16,7 +16,7 @@ export class kiru_vemo_H5_ZYAdCtrler extends NoAds {
   ) {
     super()
     installGlobals({
-      videoHandle: text => this.handle(String(readRecord(text)?.code)),
+      videoHandle: text => this.handle(String(parseObject(text)?.code)),
       videoFinish: () => this.videos.latest?.watched(),
       videoUnfinish: () => this.videos.latest?.skipped(),
       videoError: () => this.failed(),
