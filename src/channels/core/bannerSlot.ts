@@ -37,62 +37,100 @@ export interface BannerSlotOptions extends BannerOptions {
   create(unit: string, place: BannerPlace): BannerAd | undefined
 }
 
-interface Banner {
-  ad: BannerAd
+/** What the game wants of its banner. */
+interface BannerRequest {
   placeOf: PlaceOf
-  real?: Size
-  /** Where the host was last told to put the banner. */
-  at?: BannerPlace
+  /** Called once the banner is visible. */
   onShown?: () => void
-  isLoaded: boolean
-  isWanted: boolean
-  /** Destroyed: its later events are ignored. */
-  isGone: boolean
+}
+
+/** A banner of the host, and where it stands. */
+class PlacedBanner {
+  /** Once it is gone, its later events are ignored. */
+  state: 'loading' | 'loaded' | 'gone'
+  isWanted = true
+  private realSize?: Size
+  /** Where the host was last told to put the banner. */
+  private lastPlace?: BannerPlace
+
+  constructor(
+    readonly ad: BannerAd,
+    public request: BannerRequest,
+  ) {
+    this.state = ad.onLoad ? 'loading' : 'loaded'
+  }
+
+  /** The host reports the size in which it shows the banner. */
+  resize(size: Size) {
+    if (this.state === 'gone' || !(size?.width > 0 && size.height > 0)) return
+    this.realSize = size
+    this.place()
+  }
+
+  place() {
+    const { style } = this.ad
+    const place = this.request.placeOf(this.realSize)
+    // Setting the same place again would make some hosts report the size again, in an endless loop.
+    const isMoved = place.left !== this.lastPlace?.left || place.top !== this.lastPlace?.top
+    if (this.realSize && style && isMoved) {
+      Object.assign(style, { left: place.left, top: place.top })
+      this.lastPlace = place
+    }
+    if (this.state === 'loaded' && this.isWanted) makeRoom(place)
+  }
+
+  /** A slightly different width makes the host report the real size again. */
+  askForSize() {
+    const { style } = this.ad
+    if (style) style.width = this.request.placeOf(this.realSize).width + random.next()
+  }
 }
 
 export class BannerSlot {
-  private live?: Banner
-  private parked?: Banner
+  private live?: PlacedBanner
+  private parked?: PlacedBanner
 
   constructor(private options: BannerSlotOptions) {}
 
   /** `onShown` is called once the banner is visible. */
   show(unit: string, placeOf: PlaceOf, onShown?: () => void) {
-    if (this.live) this.reuse(this.live, placeOf, onShown)
-    else this.make(unit, placeOf, onShown)
+    const request = { placeOf, onShown }
+    if (this.live) this.reuse(this.live, request)
+    else this.create(unit, request)
   }
 
   hide() {
-    if (this.live) this.conceal(this.live)
+    if (this.live) this.hideBanner(this.live)
   }
 
   /** The next `show` creates a new banner. */
   renew() {
-    const { live } = this
+    const { live, parked } = this
     if (!live) {
-      if (this.parked) this.conceal(this.parked)
+      if (parked) this.hideBanner(parked)
       return
     }
-    this.conceal(live)
-    this.dispose(this.parked)
-    this.parked = this.options.keepsNone || live.isGone ? undefined : live
-    if (this.options.keepsNone) this.dispose(live)
+    this.hideBanner(live)
+    this.destroy(parked)
+    this.parked = undefined
+    if (this.options.keepsNone) this.destroy(live)
+    else if (live.state !== 'gone') this.parked = live
     this.live = undefined
   }
 
-  private make(unit: string, placeOf: PlaceOf, onShown?: () => void) {
+  private create(unit: string, request: BannerRequest) {
     const { create, name } = this.options
-    const ad = create(unit, placeOf())
+    const ad = create(unit, request.placeOf())
     if (!ad) {
       console.info(`[${name}] create fail`)
       return
     }
-    const banner: Banner = { ad, placeOf, onShown, isLoaded: !ad.onLoad, isWanted: true, isGone: false }
+    const banner = new PlacedBanner(ad, request)
     // Set before the host is called again, so that the banner can be hidden whatever fails.
     this.live = banner
     try {
       this.listen(banner)
-      if (banner.isLoaded) this.appear(banner)
+      if (banner.state === 'loaded') this.showBanner(banner)
       // Most hosts load a new banner without being asked.
       else if (ad.load) Promise.resolve(ad.load()).catch(error => this.whenFailed(banner, error))
     } catch (error) {
@@ -100,102 +138,86 @@ export class BannerSlot {
     }
   }
 
-  private listen(banner: Banner) {
+  private listen(banner: PlacedBanner) {
     const { ad } = banner
     ad.onLoad?.(() => this.whenLoaded(banner))
     ad.onError?.(error => {
-      if (banner.isLoaded && this.options.isLostByError) this.lose(banner)
-      else this.whenFailed(banner, error)
+      if (banner.state === 'loading') this.whenFailed(banner, error)
+      else if (banner.state === 'loaded' && this.options.isLostByError) this.whenLost(banner)
     })
-    ad.onResize?.(real => {
-      if (banner.isGone || !(real?.width > 0 && real.height > 0)) return
-      banner.real = real
-      this.place(banner)
-    })
+    ad.onResize?.(size => banner.resize(size))
   }
 
-  private whenLoaded(banner: Banner) {
-    if (banner.isGone || banner.isLoaded) return
-    banner.isLoaded = true
+  private whenLoaded(banner: PlacedBanner) {
+    if (banner.state !== 'loading') return
+    banner.state = 'loaded'
     if (!banner.isWanted) return
-    this.appear(banner)
-    this.dispose(this.parked)
+    this.showBanner(banner)
+    this.destroy(this.parked)
     this.parked = undefined
   }
 
-  private whenFailed(banner: Banner, error: unknown) {
-    if (banner.isGone || banner.isLoaded) return
+  private whenFailed(banner: PlacedBanner, error: unknown) {
+    if (banner.state !== 'loading') return
     console.info(`[${this.options.name}][onError]`, error)
-    const { isWanted, placeOf, onShown } = banner
-    this.dispose(banner)
-    if (this.options.reportsFailure) onShown?.()
+    const { isWanted, request } = banner
+    this.destroy(banner)
+    if (this.options.reportsFailure) request.onShown?.()
     if (this.live !== banner) return
     this.live = this.parked
     this.parked = undefined
-    if (this.live && isWanted) this.reuse(this.live, placeOf, onShown)
+    if (this.live && isWanted) this.reuse(this.live, request)
   }
 
-  private reuse(banner: Banner, placeOf: PlaceOf, onShown?: () => void) {
-    Object.assign(banner, { placeOf, onShown, isWanted: true })
-    if (!banner.isLoaded) return
-    // A slightly different width makes the host report the real size again.
-    if (banner.ad.style) banner.ad.style.width = placeOf(banner.real).width + random.next()
-    this.appear(banner)
+  private whenLost(banner: PlacedBanner) {
+    if (banner.isWanted) makeRoom()
+    this.remove(banner)
   }
 
-  private appear(banner: Banner) {
+  private reuse(banner: PlacedBanner, request: BannerRequest) {
+    banner.request = request
+    banner.isWanted = true
+    if (banner.state !== 'loaded') return
+    banner.askForSize()
+    this.showBanner(banner)
+  }
+
+  private showBanner(banner: PlacedBanner) {
     void this.showAd(banner)
-    this.place(banner)
-    banner.onShown?.()
-    banner.onShown = undefined
+    banner.place()
+    banner.request.onShown?.()
+    banner.request.onShown = undefined
   }
 
-  private async showAd(banner: Banner) {
+  private async showAd(banner: PlacedBanner) {
     try {
       await banner.ad.show?.()
     } catch (error) {
       console.info(`[${this.options.name}] show`, error)
-      if (banner === this.live) this.conceal(banner)
+      if (banner === this.live) this.hideBanner(banner)
     }
   }
 
-  private place(banner: Banner) {
-    const place = banner.placeOf(banner.real)
-    // Setting the same place again would make some hosts report the size again, in an endless loop.
-    const isMoved = place.left !== banner.at?.left || place.top !== banner.at?.top
-    if (banner.real && banner.ad.style && isMoved) {
-      Object.assign(banner.ad.style, { left: place.left, top: place.top })
-      banner.at = place
-    }
-    if (banner.isLoaded && banner.isWanted) makeRoom(place)
-  }
-
-  private conceal(banner: Banner) {
+  private hideBanner(banner: PlacedBanner) {
     banner.isWanted = false
     makeRoom()
-    const { name } = this.options
     attempt(
-      `[${name}] hide`,
+      `[${this.options.name}] hide`,
       () => void banner.ad.hide?.(),
       // A banner that cannot be hidden is destroyed, or it would cover the buttons for good.
-      () => this.drop(banner),
+      () => this.remove(banner),
     )
   }
 
-  private lose(banner: Banner) {
-    if (banner.isWanted && !banner.isGone) makeRoom()
-    this.drop(banner)
-  }
-
-  private drop(banner: Banner) {
-    this.dispose(banner)
+  private remove(banner: PlacedBanner) {
+    this.destroy(banner)
     if (this.live === banner) this.live = undefined
     if (this.parked === banner) this.parked = undefined
   }
 
-  private dispose(banner?: Banner) {
-    if (!banner || banner.isGone) return
-    banner.isGone = true
+  private destroy(banner?: PlacedBanner) {
+    if (!banner || banner.state === 'gone') return
+    banner.state = 'gone'
     attempt(`[${this.options.name}] destroy`, () => banner.ad.destroy?.())
   }
 }
