@@ -48,7 +48,7 @@ export class VideoRequest {
   constructor(
     private answer: VideoAnswer,
     private options: VideoOptions,
-    private all: Pick<VideoRequests, 'unanswered' | 'rewardNext'>,
+    private all: VideoRequests,
   ) {
     common.stage?.onPointerDown.add(this.touched)
   }
@@ -73,7 +73,9 @@ export class VideoRequest {
     if (!this.isLoading) return
     this.freeze()
     // If the game is hidden after this, the video must have begun, since it covers the game.
-    this.stopWatching = environment.watchPresence(isThere => isThere || this.opened())
+    this.stopWatching = environment.watchPresence(isThere => {
+      if (!isThere) this.opened()
+    })
   }
 
   /** The video has begun. */
@@ -88,17 +90,13 @@ export class VideoRequest {
     else this.errorMessage = message
   }
 
-  /**
-   * Watched to the end: the reward is earned. Some hosts do not say which request a result belongs to. A second result
-   * after this request has ended is taken for one that was given up, and counts for the next request.
-   */
+  /** Watched to the end: the reward is earned. */
   watched() {
-    const { rewardNext, unanswered } = this.all
-    const [other] = this.state === 'over' ? unanswered : []
-    const isLate = this.state === 'givenUp' || other
+    const { state, all } = this
     this.end('', NOT_COMPLITE)
-    if (other) unanswered.delete(other)
-    if (isLate) rewardNext()
+    if (state === 'givenUp') all.rewardNext()
+    // Some hosts do not say to which request a result belongs: a second one is taken for that of a request that was given up.
+    if (state === 'over' && all.forgetUnanswered()) all.rewardNext()
   }
 
   /** The player closed the video early. */
@@ -209,8 +207,14 @@ export class VideoRequests {
     await playing
   }
 
+  /** Strikes off the request that has waited longest for a result; false if none does. */
+  forgetUnanswered() {
+    const [longest] = this.unanswered
+    return longest !== undefined && this.unanswered.delete(longest)
+  }
+
   /** A whole video was watched after its request had been given up: it counts for the next one. */
-  rewardNext = () => {
+  rewardNext() {
     if (this.latest?.isWanted) this.latest.watched()
     else this.isNextRewarded = true
   }
