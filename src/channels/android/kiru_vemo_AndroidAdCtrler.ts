@@ -59,7 +59,9 @@ export class kiru_vemo_AndroidAdCtrler extends NoAds {
 
   hideBannerAd() {
     // A banner that finishes loading after this call is hidden, too.
-    this.onBannerResult = isShown => isShown && callNative('hideBanner')
+    this.onBannerResult = isShown => {
+      if (isShown) callNative('hideBanner')
+    }
     callNative('hideBanner')
     makeRoom()
   }

@@ -11,7 +11,12 @@ const tried = (ask: () => void) => void attempt('[desktopIcon]', ask)
 
 /** Offers the shortcut if there is none yet. */
 export function desktopIcon(isInstalled: Ask, install: Ask): MoreGames {
-  const ifMissing = (then: () => void) => tried(() => isInstalled({ success: isThere => isThere || then() }))
+  const ifMissing = (then: () => void) => {
+    const success = (isThere?: boolean) => {
+      if (!isThere) then()
+    }
+    tried(() => isInstalled({ success }))
+  }
   return { caption: CAPTION, offer: ifMissing, use: done => ifMissing(() => install({ success: () => done() })) }
 }
 

@@ -28,9 +28,6 @@ export interface MiniGameAdRuntime {
   navigateToMiniProgram?: unknown
 }
 
-/** Why there is no video: the text for the player, and the error code. */
-export type Refusal = [message: string, code: number]
-
 export interface MiniGameOptions extends VideoOptions {
   name: string
   /** The app that the player must update to see videos: 微信, 应用 ... */
@@ -76,20 +73,23 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
 
   showVideoAD(callback: VideoAnswer, slot: string) {
     void this.videos.ask(callback, async request => {
-      const video = this.makeVideo(slot)
-      if (Array.isArray(video)) request.failed(...video)
-      else await this.play(video, request)
+      const video = this.makeVideo(slot, (text, code) => request.failed(text, code))
+      if (video) await this.play(video, request)
     })
   }
 
-  /** The video object for an ad slot, or the error if there is none. */
-  protected makeVideo(slot: string): AdObject | Refusal {
+  /** The video object for an ad slot; if there is none, `refuse` gets the reason. */
+  protected makeVideo(slot: string, refuse: VideoAnswer = () => {}): AdObject | undefined {
     const { app, adOptions } = this.options
     const tooOld = `不支持视频广告，请更新${app}版本`
-    if (!this.host?.createRewardedVideoAd) return [tooOld, NOT_SUPPORT]
     const adUnitId = this.idDict[slot] ?? this.idDict.default_vid
-    if (!adUnitId) return [videoTexts.unknown(slot), UNKNOW_TYPE]
-    return this.host.createRewardedVideoAd({ adUnitId, ...adOptions }) ?? [`${tooOld}:${slot}`, NOT_SUPPORT]
+    if (!this.host?.createRewardedVideoAd) refuse(tooOld, NOT_SUPPORT)
+    else if (!adUnitId) refuse(videoTexts.unknown(slot), UNKNOW_TYPE)
+    else {
+      const video = this.host.createRewardedVideoAd({ adUnitId, ...adOptions })
+      if (!video) refuse(`${tooOld}:${slot}`, NOT_SUPPORT)
+      return video
+    }
   }
 
   protected play(video: AdObject, request: VideoRequest) {

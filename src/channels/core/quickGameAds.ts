@@ -13,7 +13,7 @@ export interface QuickGameOptions extends VideoOptions {
   /** Creates the video object. Called at the first request; the object is kept from then on. */
   video(unit: string): AdObject | undefined | Promise<AdObject | undefined>
   /** Text and error code if no video can be created; if left out, the player is told that there is none. */
-  withoutVideo?: [message: string, code: number]
+  withoutVideo?: { text: string; code: number }
   videoEvents?: VideoEventOptions
   interstitial?(unit: string): AdObject | undefined
   /** Milliseconds between two interstitials. */
@@ -47,13 +47,13 @@ export class QuickGameAds extends NoAds {
   }
 
   override showVideoAD(callback: VideoAnswer, slot: string) {
-    const { video, withoutVideo: [message, code] = [videoTexts.noAds, VideoADFailCode.AD_ERROR], videoEvents } = this.options
+    const { video, withoutVideo = { text: videoTexts.noAds, code: VideoADFailCode.AD_ERROR }, videoEvents } = this.options
     void this.videos.ask(callback, async request => {
       const unit = this.idDict[slot] ?? this.idDict.default_vid
       if (!unit) return request.failed(videoTexts.unknown(slot), VideoADFailCode.UNKNOW_TYPE)
       this.video ??= await video(unit)
       if (this.video) await playVideo(this.video, request, videoEvents)
-      else request.failed(message, code)
+      else request.failed(withoutVideo.text, withoutVideo.code)
     })
   }
 

@@ -66,7 +66,9 @@ export class NativeBanner {
       this.hide()
     }
     const dismiss = () => this.hide()
-    const stopWatching = environment.watchPresence(isThere => isThere && reportShow())
+    const stopWatching = environment.watchPresence(isThere => {
+      if (isThere) reportShow()
+    })
     const removePicture = sprite && picture ? showWhole(sprite, picture) : () => {}
     this.clear = () => {
       this.clear = () => {}

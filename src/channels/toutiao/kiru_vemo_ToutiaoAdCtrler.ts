@@ -41,8 +41,7 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
   }
 
   precreateVideoAd(callback: VideoAnswer | undefined, slot: string) {
-    const video = this.makeVideo(slot)
-    if (Array.isArray(video)) callback?.(...video)
+    this.makeVideo(slot, callback)
   }
 
   override showBannerAd_withNode(slot: string, node: Node, onShown?: () => void) {
@@ -61,10 +60,10 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
     this._MoreGamesButton.hide()
   }
 
-  protected override makeVideo(slot: string) {
+  protected override makeVideo(slot: string, refuse?: VideoAnswer) {
     if (this.rewardAds) return this.rewardAds
-    const video = super.makeVideo(slot)
-    if (Array.isArray(video)) return video
+    const video = super.makeVideo(slot, refuse)
+    if (!video) return undefined
     // The host loads a new video without being asked.
     this.rewardAdsLoaded = isPreloading()
     video.onClose?.(result => this.whenClosed(video, result))

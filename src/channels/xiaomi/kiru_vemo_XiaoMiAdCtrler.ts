@@ -10,7 +10,7 @@ export class kiru_vemo_XiaoMiAdCtrler extends QuickGameAds {
       name: 'XiaoMiAdCtrler',
       delay: 300,
       video: adUnitId => host?.createRewardedVideoAd?.({ adUnitId }),
-      withoutVideo: ['不支持视频广告，请更新小米版本', VideoADFailCode.NOT_SUPPORT],
+      withoutVideo: { text: '不支持视频广告，请更新小米版本', code: VideoADFailCode.NOT_SUPPORT },
       videoEvents: { reason: () => videoTexts.noAds },
       interstitial: adUnitId => host?.createInterstitialAd?.({ adUnitId }),
     })
