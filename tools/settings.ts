@@ -5,7 +5,7 @@ import { extname, join } from 'node:path'
 import { loadEnv } from 'vite'
 import { type Accepted, type SettingName, settingTable, valueIn } from '../src/framework/buildSettings.ts'
 import { MyPackageName } from '../src/framework/platformSetup.ts'
-import { fallbackRows, platformNames, platforms } from '../src/framework/platforms.ts'
+import { browserRows, platformNames, platforms } from '../src/framework/platforms.ts'
 import { adUnits } from '../src/framework/projectConst.ts'
 
 const root = join(import.meta.dirname, '..')
@@ -67,7 +67,7 @@ const rules: { [kind in Accepted]: Rule } = {
   'address of the page': value =>
     webAddress(value) || (!/(\/|\.html?)$/.test(new URL(value).pathname) && `${value} must end with a slash`),
   platform: oneOf(['dev', ...platformNames]),
-  'platform without a host': oneOf(Object.keys(fallbackRows)),
+  'platform without a host': oneOf(Object.keys(browserRows)),
   edition: oneOf(Object.keys(MyPackageName)),
   key: (value, { VITE_CONFIG_VECTOR }) =>
     checkLength(value, 16, 24, 32) || (!VITE_CONFIG_VECTOR && 'it needs VITE_CONFIG_VECTOR, too'),

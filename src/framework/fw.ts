@@ -5,7 +5,7 @@ import type { GameControllers } from './gameControllers.ts'
 import type { SdkMgrConfig } from './hostServices.ts'
 import { initLocalStorageData } from './localValues.ts'
 import { fw_ruvo_NetMgr, type NetMgrConfig } from './NetMgr.ts'
-import { Platform, platformNames, platforms } from './platforms.ts'
+import { Platform, platformNames, rowOf } from './platforms.ts'
 import { isAmong, type Predicates, predicates } from './predicates.ts'
 import { fw_ruvo_SdkMgr } from './SdkMgr.ts'
 import { fw_ruvo_Util } from './Util.ts'
@@ -51,7 +51,7 @@ export class fw_ruvo_Framework {
 
   /** Whether the host has this ability: so other folders need not know which host it is. */
   can(ability: Ability) {
-    return !!platforms[platformNames[this.pf ?? 0]!]?.can?.includes(ability)
+    return !!rowOf(this.pf)?.can?.includes(ability)
   }
 
   /** Whether no platform was found, which is not the same as `UNKNOWN`. */

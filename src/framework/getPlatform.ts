@@ -9,11 +9,12 @@ export interface Surroundings {
   isNative: boolean
 }
 
-const systems: Partial<Record<Surroundings['system'], [native: PlatformName, web: PlatformName]>> = {
-  ANDROID: ['NV_ANDROID_NORMAL', 'BS_ANDROID'],
-  IPHONE: ['NV_IPHONE', 'BS_IPHONE'],
-  IPAD: ['NV_IPHONE', 'UNKNOWN'],
-  OTHER: ['UNKNOWN', 'UNKNOWN'],
+/** The platform in an app of our own, and in a browser. */
+const systems: Partial<Record<Surroundings['system'], { native: PlatformName; web: PlatformName }>> = {
+  ANDROID: { native: 'NV_ANDROID_NORMAL', web: 'BS_ANDROID' },
+  IPHONE: { native: 'NV_IPHONE', web: 'BS_IPHONE' },
+  IPAD: { native: 'NV_IPHONE', web: 'UNKNOWN' },
+  OTHER: { native: 'UNKNOWN', web: 'UNKNOWN' },
 }
 
 /** Newer hosts also define the globals of older ones, so the last match counts. */
@@ -31,14 +32,14 @@ export function getPlatform(custom: string, known?: Surroundings): number | unde
     const host = hostIn(globals)
     if (host) return host
     if (system === 'BROWSER') return undefined
-    return systems[system]?.[isNative ? 0 : 1] ?? (system as PlatformName)
+    return systems[system]?.[isNative ? 'native' : 'web'] ?? (system as PlatformName)
   }
   const name = found()
   console.info('[StartUp][getPlatform] ', name ?? 'none')
   return name && Platform[name]
 }
 
-interface Hosts {
+interface HostGlobals {
   swan?: unknown
   wx?: unknown
   GameSDK?: unknown
@@ -48,7 +49,7 @@ interface Hosts {
 }
 
 function surroundings(): Surroundings {
-  const { swan, wx, GameSDK, qg, nativeShell, webkit } = globalThis as Hosts
+  const { swan, wx, GameSDK, qg, nativeShell, webkit } = globalThis as HostGlobals
   const iPhone = attempt('[StartUp][getPlatform]', () => webkit?.messageHandlers?.nativeShell)
   const quickGame = () => {
     const provider = attempt('[StartUp][getPlatform]', () => String(qg?.getProvider?.()).toLowerCase())

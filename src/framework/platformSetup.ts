@@ -4,7 +4,7 @@ import { attempt } from './attempt.ts'
 import { cst } from './cst.ts'
 import { getPlatform } from './getPlatform.ts'
 import { type Host, type Hosts, makeControllers } from './hosts.ts'
-import { fallbackRows, isPlatform, type PlatformRow, platformNames, platforms } from './platforms.ts'
+import { browserRows, isPlatform, type PlatformRow, rowOf } from './platforms.ts'
 import { adUnits, ProjectConst } from './projectConst.ts'
 
 /** Editions of the Android builds; another number counts as the first. */
@@ -14,14 +14,15 @@ const editions = [BMS_APP_NAME_ANDROID, BMS_APP_NAME_ANDROID_4399, BMS_APP_NAME_
 
 export async function initPlatformConfig(debugBackend: string, customPlatform: string, packageName: number, hosts: Hosts = {}) {
   const platform = getPlatform(customPlatform)
-  const ownRow = platforms[platformNames[platform ?? 0]!]
-  const row = ownRow ?? fallbackRows[debugBackend] ?? fallbackRows.dev!
+  const ownRow = rowOf(platform)
+  const row = ownRow ?? browserRows[debugBackend] ?? browserRows.dev!
   cst.AppConst.BMS_APP_NAME = row.app === 'edition' ? (editions[packageName] ?? editions[0]!) : row.app
   cst.AppConst.BMS_VERSION = row.version
-  // A build for a host that we do not know must not give its rewards away.
   const isMisnamed = customPlatform !== 'dev' && !isPlatform(customPlatform)
   if (isMisnamed) console.error(`[StartUp] There is no platform ${customPlatform}`)
-  const host = ownRow ? await loadHost(ownRow, hosts) : isMisnamed ? hosts.fallback : hosts.development
+  // A build for a host that we do not know must not give its rewards away.
+  const substitute = isMisnamed ? hosts.fallback : hosts.development
+  const host = ownRow ? await loadHost(ownRow, hosts) : substitute
   // What a real host lacks comes from the fallback, which grants nothing: rewards are only given away where there is no host.
   const sources = ownRow?.folder ? [host, hosts.fallback] : [host]
   const units = row.units === 'empty' ? {} : row.units && adUnits(row.units)

@@ -115,10 +115,12 @@ export const platforms: Record<PlatformName, PlatformRow | undefined> = rows
 
 export const platformNames = Object.keys(platforms) as PlatformName[]
 export const isPlatform = (name: string): name is PlatformName => (platformNames as string[]).includes(name)
+/** Undefined where there is no host, or none that we know. */
+export const rowOf = (platform = 0) => platforms[platformNames[platform]!]
 export const Platform = Object.fromEntries(platformNames.map((name, value) => [name, value])) as Record<PlatformName, number>
 
 /** A plain browser takes the backend names of whichever platform is being tried out. */
-export const fallbackRows: Record<string, PlatformRow | undefined> = {
+export const browserRows: Record<string, PlatformRow | undefined> = {
   dev: host(undefined, 'DEV'),
   wx: host(undefined, 'WX'),
   bd: host(undefined, 'BD'),

@@ -104,7 +104,7 @@ export const ProjectConst = {
 
 /** The ad units of a host by slot, as `buildSettings.ts` tells how to list them. `table`: the `units` of its row in `platforms.ts`. */
 export function adUnits(table: string, listed = setting(`ADS_${table}`)): AdUnits {
-  const given = Object.fromEntries(listed.split(',').map(part => part.trim().split('=') as [string, string]))
+  const given = Object.fromEntries(listed.split(',').map(part => part.trim().split('=') as [name: string, unit: string]))
   const { VideoADType, BannerADType, InsertADType, SplashADType, FeedADType, GameboxADType } = cst
   const units: [unit: string | undefined, ...slots: string[]][] = [
     [given.video, 'default_vid', ...(table === 'ANDROID_SIX_K' ? Object.values(VideoADType) : [VideoADType.NORMAL])],

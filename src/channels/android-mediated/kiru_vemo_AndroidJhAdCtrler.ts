@@ -4,22 +4,25 @@ import { kiru_vemo_AndroidAdCtrler } from '../android/kiru_vemo_AndroidAdCtrler.
 import { guarded } from '../core/globals.ts'
 
 /** Callbacks that the SDK expects and the game has no use for. */
-const news = [
-  ...[
-    'onRequestPermissionsSuccess',
-    'onRequestPermissionsFail',
-    'onRequestFailAndNeverAsk',
-    'onPrivacyAccept',
-    'onPrivacyReject',
-  ],
-  ...['onInterstitialClose', 'onFeedRenderSuccess', 'onFeedRenderFail', 'onSplashShow', 'onSplashClose', 'onUnionSdkInitSuccess'],
+const ignored = [
+  'onRequestPermissionsSuccess',
+  'onRequestPermissionsFail',
+  'onRequestFailAndNeverAsk',
+  'onPrivacyAccept',
+  'onPrivacyReject',
+  'onInterstitialClose',
+  'onFeedRenderSuccess',
+  'onFeedRenderFail',
+  'onSplashShow',
+  'onSplashClose',
+  'onUnionSdkInitSuccess',
 ]
 
 export class kiru_vemo_AndroidJhAdCtrler extends kiru_vemo_AndroidAdCtrler {
   constructor(idDict?: AdUnits) {
     super(idDict)
     const unionSdkCallback = guarded({
-      ...Object.fromEntries(news.map(name => [name, () => {}])),
+      ...Object.fromEntries(ignored.map(name => [name, () => {}])),
       onRewardVideoComplete: () => this.videos.latest?.earned(),
       onRewardVideoClose: () => this.videos.latest?.closed(),
       onRewardVideoFail: () => this.videoError(),

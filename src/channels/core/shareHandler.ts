@@ -10,7 +10,7 @@ const KIND = 3
 const NO_MATERIAL = '素材还没准备好哦'
 
 /** Attribution of the player's first launch, for hosts that pass it on with their cards. */
-export function firstWay() {
+export function firstLaunch() {
   const { firstSource, promoLv } = fw.lsd
   return firstSource.value ? { promoSource: firstSource.value, promoLv: promoLv.value } : {}
 }

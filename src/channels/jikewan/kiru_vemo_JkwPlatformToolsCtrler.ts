@@ -16,7 +16,8 @@ const gestures: Gestures = {
   [AcceleType.THROW]: ({ y, z }) => Math.abs(y) > 0.7 && Math.abs(z) > 0.7,
 }
 
-const inOneWord = ({ startAccelerometer, onAccelerometerChange, stopAccelerometer }: MotionPage): Accelerometer => ({
+/** The page gives each reading as three numbers, other hosts as one object. */
+const withSamples = ({ startAccelerometer, onAccelerometerChange, stopAccelerometer }: MotionPage): Accelerometer => ({
   startAccelerometer,
   stopAccelerometer,
   onAccelerometerChange: listener => onAccelerometerChange?.((x, y, z) => listener({ x, y, z })),
@@ -29,7 +30,7 @@ export class kiru_vemo_JkwPlatformToolsCtrler extends Tools {
     page: MotionPage = globalThis as MotionPage,
   ) {
     // Without the portal's sensor there may still be the browser's.
-    super(page.onAccelerometerChange && hostSensor(inOneWord(page), 'JkwPlatformToolsCtrler', gestures))
+    super(page.onAccelerometerChange && hostSensor(withSamples(page), 'JkwPlatformToolsCtrler', gestures))
     game?.start?.(ProjectConst.AppConst.JKW_GAMEID)
     ads?.start?.()
   }

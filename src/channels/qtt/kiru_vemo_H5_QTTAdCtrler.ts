@@ -10,14 +10,33 @@ const { VideoADType: video, BannerADType: banner, PasterADType: paster } = cst
 
 /** The portal identifies the game's ad slots by their index in these lists. */
 const VIDEOS = [
-  ...[video.NORMAL, video.REDBAG, video.START_GET_KEY, video.START_GET_ROLE, video.TASK_VIDEO_GET_KEY, video.SHOP],
-  ...[video.QTT_COIN_GET, video.GAME_TIPS, video.GAME_GET_KEY, video.GAME_GET_ANSWER, video.GAME_GET_ROLE],
-  ...[video.TIPS_GET_KEY, video.SKIP_GET_KEY, video.TREASURE, video.SUCCEED_GEY_KEY, video.SUCCEED_GIFT_BOX],
+  video.NORMAL,
+  video.REDBAG,
+  video.START_GET_KEY,
+  video.START_GET_ROLE,
+  video.TASK_VIDEO_GET_KEY,
+  video.SHOP,
+  video.QTT_COIN_GET,
+  video.GAME_TIPS,
+  video.GAME_GET_KEY,
+  video.GAME_GET_ANSWER,
+  video.GAME_GET_ROLE,
+  video.TIPS_GET_KEY,
+  video.SKIP_GET_KEY,
+  video.TREASURE,
+  video.SUCCEED_GEY_KEY,
+  video.SUCCEED_GIFT_BOX,
   video.SUCCEED_VIDEO_GET_KEY,
 ]
 const BANNERS = [
-  ...[banner.NORMAL, banner.GAME_PLAYING, banner.LV_TIPS, banner.TREASURE],
-  ...[banner.SHOP, banner.SKIP, banner.SUCCEED, banner.AUTO],
+  banner.NORMAL,
+  banner.GAME_PLAYING,
+  banner.LV_TIPS,
+  banner.TREASURE,
+  banner.SHOP,
+  banner.SKIP,
+  banner.SUCCEED,
+  banner.AUTO,
 ]
 const PICTURES = ['', paster.QTT_COIN_GET, paster.LV_TIPS, paster.TREASURE, paster.SHOP, paster.SKIP]
 

@@ -1,6 +1,6 @@
 /** Shares on Sina, judged by how long the player was away; the cards also carry the game's address. */
 import { ProjectConst } from '../../framework/projectConst.ts'
-import { firstWay, kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
+import { firstLaunch, kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
 import { ReturnSharer, type ShareCard } from '../core/sharers.ts'
 import { sina } from './runtime.ts'
 
@@ -12,7 +12,7 @@ export class kiru_ruvo_SOVHandler_sina extends kiru_ruvo_SOVHandler {
   }
 
   protected override extras() {
-    return firstWay()
+    return firstLaunch()
   }
 
   protected override wrap(card: ShareCard): ShareCard {

@@ -5,7 +5,7 @@ import { type AdObject, type CloseResult, loadAd, playVideo } from '../core/adOb
 import { overNode, type PlaceOf } from '../core/bannerPlaces.ts'
 import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
 import type { VideoRequest } from '../core/videoRequests.ts'
-import { MoreGames, type MoreGamesRuntime } from './moreGames.ts'
+import { MoreGamesOverlay, type MoreGamesRuntime } from './moreGames.ts'
 import { toutiao } from './runtime.ts'
 import { ttPindleCommon } from './ttPindleCommon.ts'
 
@@ -37,7 +37,7 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
       banners: { isPlacedAtOnce: true, keepsNone: true, isLostByError: true },
       interstitials: { create: adUnitId => forOnce(host?.createInterstitialAd?.({ adUnitId })) },
     })
-    this._MoreGamesButton = new MoreGames(host)
+    this._MoreGamesButton = new MoreGamesOverlay(host)
   }
 
   precreateVideoAd(callback: VideoAnswer | undefined, slot: string) {

@@ -17,7 +17,7 @@ const look = {
   borderRadius: 4,
 }
 
-export class MoreGames {
+export class MoreGamesOverlay {
   private button?: MoreGamesButton
   private isWanted = false
 

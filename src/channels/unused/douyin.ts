@@ -1,7 +1,7 @@
 /** Douyin as a host of its own. Nothing loads it: its players get Toutiao's host. */
 import type { AdUnits } from '../../framework/index.ts'
 import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
-import { firstWay, kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
+import { firstLaunch, kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
 import { CallbackSharer } from '../core/sharers.ts'
 import { kiru_ruvo_WxChannelCtrler } from '../wechat/kiru_ruvo_WxChannelCtrler.ts'
 import { weChat } from '../wechat/runtime.ts'
@@ -20,7 +20,7 @@ export class kiru_ruvo_SOVHandler_douyin extends kiru_ruvo_SOVHandler {
     super(host, () => new CallbackSharer(host))
   }
   protected override extras() {
-    return firstWay()
+    return firstLaunch()
   }
 }
 
