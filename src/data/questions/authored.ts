@@ -3,13 +3,21 @@ import type { QuestionRow } from '../questionRow.ts'
 
 export type Authored = Omit<QuestionRow, 'id' | 'fix' | 'kind'> & { kind?: number }
 
-export const authored = (
-  courseId: number,
-  title: string,
-  answer: string,
-  otherAnswer: readonly string[],
-  endAnswer = `正确答案是【${answer}】`,
-): Authored => ({ courseId, title, answer, otherAnswer, endAnswer })
+interface Choice {
+  courseId: number
+  title: string
+  answer: string
+  /** The wrong ones. */
+  otherAnswer: readonly string[]
+  endAnswer?: string
+}
+
+/** A question with answers to choose from. */
+export const choice = ({ answer, endAnswer = `正确答案是【${answer}】`, ...question }: Choice): Authored => ({
+  ...question,
+  answer,
+  endAnswer,
+})
 
 /** Wrong answers: the right ones of the questions `steps` further on, skipping duplicates. */
 export function offsets(answers: readonly string[], i: number, steps: readonly number[]) {

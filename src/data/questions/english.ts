@@ -1,5 +1,5 @@
 /** First English words, from and into Chinese, and sentences with a gap. */
-import { authored, offsets } from './authored.ts'
+import { choice, offsets } from './authored.ts'
 
 /** Each Chinese word, its English translation, and three misspellings of that. */
 const words = `
@@ -21,9 +21,11 @@ const entries = words
   })
 const meanings = entries.map(({ chinese }) => chinese)
 
-export const intoEnglish = entries.map(({ chinese, english, wrong }) => authored(4, `“${chinese}”的英文是？`, english, wrong))
+export const intoEnglish = entries.map(({ chinese, english, wrong }) =>
+  choice({ courseId: 4, title: `“${chinese}”的英文是？`, answer: english, otherAnswer: wrong }),
+)
 export const intoChinese = entries.map(({ chinese, english }, i) =>
-  authored(4, `${english}是什么意思？`, chinese, offsets(meanings, i, [5, 11, 17])),
+  choice({ courseId: 4, title: `${english}是什么意思？`, answer: chinese, otherAnswer: offsets(meanings, i, [5, 11, 17]) }),
 )
 
 const gaps = [
@@ -56,4 +58,4 @@ const gaps = [
   ['Do you like it? Yes, $.', 'I do', 'I am', 'I is', 'I has'],
 ] as const
 
-export const englishGaps = gaps.map(([title, answer, ...others]) => authored(4, title, answer, others))
+export const englishGaps = gaps.map(([title, answer, ...otherAnswer]) => choice({ courseId: 4, title, answer, otherAnswer }))

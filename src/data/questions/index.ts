@@ -20,7 +20,7 @@ import { science } from './science.ts'
 import { sums } from './sums.ts'
 
 const PICTURE = 580
-type Set = readonly (Omit<Authored, 'picture'> & { picture?: string })[]
+type QuestionSet = readonly (Omit<Authored, 'picture'> & { picture?: string })[]
 
 const pictures = { 1: oldCharacters, 66: classmatesDoodles }
 
@@ -40,10 +40,10 @@ const banks = {
     77: homeworkRows(2, 'sx', mathsHomework),
     129: homeworkRows(4, 'yy', englishHomework),
   },
-} satisfies Record<KindName, Record<number, Set>>
+} satisfies Record<KindName, Record<number, QuestionSet>>
 
 function rowsOf(name: KindName): QuestionRow[] {
-  const sets: Record<number, Set> = banks[name]
+  const sets: Record<number, QuestionSet> = banks[name]
   return numbered(sets).map(({ id, picture, ...row }) => {
     const opening: readonly (string | number)[] = openings[name][row.courseId] ?? []
     const fix = opening.indexOf(picture ?? row.levelId ?? row.title) + 1

@@ -1,5 +1,5 @@
 /** Questions about pictures: ancient Chinese characters, and what a classmate drew. */
-import { authored } from './authored.ts'
+import { choice } from './authored.ts'
 
 /** Which character is this ancient one? The right answer, then three that once looked quite different; ten to a line. */
 const characters = `
@@ -60,15 +60,14 @@ const doodles = [
   ['成语', '鹤立鸡群', '对牛弹琴', '守株待兔', '狐假虎威'],
 ]
 
-const row = (courseId: number, title: string, [answer = '', ...wrong]: readonly string[], lead: string, picture: string) => ({
-  ...authored(courseId, title, answer, wrong, `${lead}【${answer}】`),
-  picture,
-})
-
 export const oldCharacters = characters
   .trim()
   .split(/\s+/)
-  .map((answers, i) => row(5, '请问这是什么字？', [...answers], '这个字是', `jgw${i + 1}`))
-export const classmatesDoodles = doodles.map(([what, ...answers], i) =>
-  row(3, `看图猜一猜，这是什么${what}？`, answers, '这其实是', `nhwc${i + 1}`),
-)
+  .map(([answer = '', ...otherAnswer], i) => ({
+    ...choice({ courseId: 5, title: '请问这是什么字？', answer, otherAnswer, endAnswer: `这个字是【${answer}】` }),
+    picture: `jgw${i + 1}`,
+  }))
+export const classmatesDoodles = doodles.map(([what, answer = '', ...otherAnswer], i) => ({
+  ...choice({ courseId: 3, title: `看图猜一猜，这是什么${what}？`, answer, otherAnswer, endAnswer: `这其实是【${answer}】` }),
+  picture: `nhwc${i + 1}`,
+}))

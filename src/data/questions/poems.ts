@@ -1,5 +1,5 @@
 /** Poems that every pupil learns: the next line, the poem's name, the poet; and what one calls one's grandparents. */
-import { authored, offsets } from './authored.ts'
+import { choice, offsets } from './authored.ts'
 
 /** Couplets with five characters to a line, and the punctuation mark that ends them. */
 const short = `
@@ -26,7 +26,13 @@ function nextLines(poems: string) {
   const couplets = poems.trim().split(/\s+/)
   const answers = couplets.map(couplet => couplet.split('，')[1]!.slice(0, -1))
   return couplets.map((couplet, i) =>
-    authored(1, `“${couplet.split('，')[0]}”的下一句是？`, answers[i]!, offsets(answers, i, [3, 7, 12]), couplet),
+    choice({
+      courseId: 1,
+      title: `“${couplet.split('，')[0]}”的下一句是？`,
+      answer: answers[i]!,
+      otherAnswer: offsets(answers, i, [3, 7, 12]),
+      endAnswer: couplet,
+    }),
   )
 }
 
@@ -38,8 +44,8 @@ const family = [
 ] as const
 
 export const poemLines = nextLines(short)
-export const familyNames = family.map(([who, name, ...others]) =>
-  authored(1, `${who}叫什么？`, name, others, `${who}叫：${name}`),
+export const familyNames = family.map(([who, answer, ...otherAnswer]) =>
+  choice({ courseId: 1, title: `${who}叫什么？`, answer, otherAnswer, endAnswer: `${who}叫：${answer}` }),
 )
 
 const poems = [
@@ -62,7 +68,15 @@ const poets = [
 const named = (name: string) => `《${name}》`
 
 export const poemNames = poems.map(([line, name, ...others]) =>
-  authored(1, `“${line}”出自哪首诗？`, named(name), others.map(named), `答案是${named(name)}`),
+  choice({
+    courseId: 1,
+    title: `“${line}”出自哪首诗？`,
+    answer: named(name),
+    otherAnswer: others.map(named),
+    endAnswer: `答案是${named(name)}`,
+  }),
 )
-export const poetNames = poets.map(([line, name, ...others]) => authored(1, `“${line}”是谁写的？`, name, others, `答案是${name}`))
+export const poetNames = poets.map(([line, answer, ...otherAnswer]) =>
+  choice({ courseId: 1, title: `“${line}”是谁写的？`, answer, otherAnswer, endAnswer: `答案是${answer}` }),
+)
 export const longPoemLines = nextLines(long)

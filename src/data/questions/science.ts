@@ -1,5 +1,5 @@
 /** What happens every day, and why: heat, sound, light, electricity, the sky, and who found things out. */
-import { authored } from './authored.ts'
+import { choice } from './authored.ts'
 
 const questions = [
   ['水在多少度结冰？', '0度', '10度', '50度', '100度'],
@@ -42,4 +42,4 @@ const questions = [
   ['出汗以后觉得凉，因为汗带走了', '热量', '冷气', '颜色', '影子'],
 ] as const
 
-export const science = questions.map(([title, answer, ...others]) => authored(6, title, answer, others))
+export const science = questions.map(([title, answer, ...otherAnswer]) => choice({ courseId: 6, title, answer, otherAnswer }))

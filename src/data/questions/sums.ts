@@ -1,5 +1,5 @@
 /** Sums by a fixed rule: from one-digit numbers to three-digit results, then the multiplication table. */
-import { authored } from './authored.ts'
+import { choice } from './authored.ts'
 
 type Sum = readonly [a: number, sign: '+' | '-' | '×', b: number]
 
@@ -48,5 +48,11 @@ export const sums = [...series(additions, '+', 80), ...series(subtractions, '-',
   const [a, sign, b] = sum
   const result = results[sign](a, b)
   const title = `${a}${sign}${b}=`
-  return authored(2, `${title}?`, String(result), others(sum, result).map(String), `${title}【${result}】`)
+  return choice({
+    courseId: 2,
+    title: `${title}?`,
+    answer: String(result),
+    otherAnswer: others(sum, result).map(String),
+    endAnswer: `${title}【${result}】`,
+  })
 })

@@ -21,24 +21,17 @@ function gap(task: string, squares: string, drawn: Drawn, options?: SheetOptions
 }
 
 /** The pupil is right if the last number he wrote is the result of `sum`. */
-function solved(
-  exercise: Homework['exercise'],
-  task: string,
-  lines: string,
-  sum: string,
-  drawn: Drawn,
-  options?: SheetOptions,
-): Homework {
-  const [, given, unit = ''] = /(\d+)([^\d=]*)$/.exec(lines.split('/')[0]!) ?? []
+function solved(exercise: Homework['exercise'], sum: string, sheet: Sheet & { lines: string }): Homework {
+  const [, given, unit = ''] = /(\d+)([^\d=]*)$/.exec(sheet.lines.split('/')[0]!) ?? []
   const result = resultOf(sum)
   return {
     exercise,
-    sheet: { task, lines, drawn, paper, ...options },
+    sheet: { paper, ...sheet },
     correction: Number(given) === result ? undefined : `${sum}=${result}${unit}`,
   }
 }
 const wordProblem = (task: string, lines: string, sum: string, drawn: Drawn, options?: SheetOptions) =>
-  solved('wordProblem', task, lines, sum, drawn, options)
+  solved('wordProblem', sum, { task, lines, drawn, ...options })
 
 const answer = (task: string, lines: string, drawn: Drawn, options?: SheetOptions) =>
   corrected('answer', { task, lines, drawn, paper, ...options })
@@ -106,7 +99,7 @@ export const mathsHomework: readonly Homework[] = [
     sheet: { task: '1到9，从大到小排：', lines: '123456789', shrinking: true, drawn: 'nesting-dolls', paper },
     correction: '987654321',
   },
-  solved('result', '算出得数：', '38+25=513', '38+25', 'trophy'),
+  solved('result', '38+25', { task: '算出得数：', lines: '38+25=513', drawn: 'trophy' }),
 
   wordProblem('我前面有5人，后面有4人，/这一队一共几人？', '5+4=9(人)', '5+1+4', 'person-standing'),
   wordProblem('井深5米，蜗牛白天爬3米，/晚上滑下2米，几天爬出？', '5天', '5-3+1', 'snail', pencil),
