@@ -14,7 +14,7 @@ import { TaskData } from './TaskData.ts'
 
 const { vo } = classroom
 const { courseId } = ClassroomConstans
-const questionsOfLesson = 3
+const QUESTIONS_PER_TOPIC = 3
 
 const checkGetCourseById = (id: number) => vo.getCourseList[id] !== undefined
 
@@ -52,7 +52,7 @@ function setTopicIdArr(...kinds: number[]) {
   const course = Cfg.Course.get(vo.curCourseId)
   if (!course) return false
   const stage = Math.min(getCoursePlayTime(course.id), course.round.length - 1)
-  return setTopicList(kinds.length > 0 ? kinds : [anyOf(course.round[stage]!)], questionsOfLesson)
+  return setTopicList(kinds.length > 0 ? kinds : [anyOf(course.round[stage]!)], QUESTIONS_PER_TOPIC)
 }
 
 /** Starts the lesson that was drawn, and saves that its questions were asked. */

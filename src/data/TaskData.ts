@@ -13,7 +13,7 @@ const { taskState, signInState } = TaskConstans
 type Entries = Record<string, TaskEntry>
 
 /** Id of the daily task that is complete once all the others are. */
-const allTasks = 1
+const ALL_TASKS = 1
 
 const isComplete = (entry?: TaskEntry) => !!entry && entry.done !== taskState.doing
 const isWaiting = (entry?: TaskEntry) => entry?.done === taskState.waitGet
@@ -34,8 +34,8 @@ function doDailyTask(kind: number) {
   if (open.length === 0) return
   const isDone = open.filter(task => add(entries, task)).length > 0
   const left = openOf(Cfg.DailyTask.filter({}), entries)
-  if (left.length === 1 && left[0]?.id === allTasks) {
-    entries[allTasks] = { count: 1, done: taskState.waitGet }
+  if (left.length === 1 && left[0]?.id === ALL_TASKS) {
+    entries[ALL_TASKS] = { count: 1, done: taskState.waitGet }
   }
   tasks.save()
   if (isDone) gameEvents.emit(msg.taskDone_daily)
@@ -51,11 +51,17 @@ function doAchievementTask(kind: number) {
   if (open.length) tasks.save()
 }
 
-/**
- * Pays a task's reward, if the task is complete and the reward not yet claimed, and as many more as were `kept` from earlier
- * days: each `times` over. Returns how often the reward was paid.
- */
-function claim(entry: TaskEntry | undefined, task: TaskCfg | undefined, times: number, kept = 0) {
+interface Claim {
+  entry?: TaskEntry
+  task?: TaskCfg
+  /** Pays each reward so many times over. */
+  times: number
+  /** Unclaimed rewards of earlier days. */
+  kept?: number
+}
+
+/** Pays a task's reward, if the task is complete and the reward not yet claimed. Returns how often the reward was paid. */
+function claim({ entry, task, times, kept = 0 }: Claim) {
   const total = (kept + Number(isWaiting(entry))) * times
   if (!task || total === 0) return 0
   if (entry && isWaiting(entry)) entry.done = taskState.done
@@ -69,7 +75,7 @@ function claim(entry: TaskEntry | undefined, task: TaskCfg | undefined, times: n
 function getDailyTaskAward(id: number | string, times = 1) {
   const kept = vo.keptRewards[id]
   delete vo.keptRewards[id]
-  return claim(vo.dailyTaskDoneInfo[id], Cfg.DailyTask.get(id), times, kept)
+  return claim({ entry: vo.dailyTaskDoneInfo[id], task: Cfg.DailyTask.get(id), times, kept })
 }
 
 /** The daily tasks as players see them: while a reward of an earlier day waits, its task can be claimed, whatever was done today. */
@@ -90,7 +96,7 @@ function beginAchievements() {
  * Resets the daily tasks on a new day. A game left open past midnight keeps the unclaimed rewards; a start does not.
  * Each tab does so only when its own day changes: two that see different days would else reset each other's tasks for ever.
  */
-function noticeDay(isStart = false) {
+function noticeDay({ isStart = false } = {}) {
   const today = MyTimeTool.getDate()
   const isSeen = vo.seenDate === today
   vo.seenDate = today
@@ -145,7 +151,7 @@ const taskData = {
   getAchievementTaskDoneInfo: () => vo.achievementTaskDoneInfo,
   checkHavewaitGetAchievementTask: () => Object.values(vo.achievementTaskDoneInfo).some(isWaiting),
   getAchievementTaskAward: (id: number | string, times = 1) =>
-    claim(vo.achievementTaskDoneInfo[id], Cfg.AchievementTask.get(id), times),
+    claim({ entry: vo.achievementTaskDoneInfo[id], task: Cfg.AchievementTask.get(id), times }),
 
   noticeDay,
   signIn,

@@ -55,9 +55,11 @@ type EntryFields<T> = { [K in keyof T]-?: [check: Check<T[K]>, standard: T[K]] }
 
 /** Each field as it was stored, or its default where it is missing or invalid. */
 export function complete<T extends object>(fields: Fields<T>, stored: Record<string, unknown>) {
-  const names = Object.keys(fields) as (keyof T & string)[]
-  const value = (name: keyof T & string) => (Object.hasOwn(stored, name) ? fields[name][0](stored[name]) : undefined)
-  return Object.fromEntries(names.map(name => [name, value(name) ?? structuredClone(fields[name][1])])) as T
+  const values = Object.entries<Fields<T>[keyof T]>(fields).map(([name, [check, standard]]) => {
+    const value = Object.hasOwn(stored, name) ? check(stored[name]) : undefined
+    return [name, value ?? structuredClone(standard)]
+  })
+  return Object.fromEntries(values) as T
 }
 
 /** A nested object. Fields that are newer than the save get their defaults, the others stay. */

@@ -2,7 +2,7 @@
 import { MyTimeTool } from '../framework/index.ts'
 import { GameData } from './GameData.ts'
 
-const secondsForOne = 240
+const SECONDS_PER_HEART = 240
 
 /** Each bar that shows hearts has such a clock, and checks it after every change and once a second. */
 export function heartClock() {
@@ -21,15 +21,15 @@ export function heartClock() {
     const now = MyTimeTool.getTime()
     const start = game.getLoveRestoreTime()
     // The device's clock may have been set back: the time waited until then still counts.
-    if (start === -1 || start > now) game.setLoveRestoreTime(now - (left && secondsForOne - left))
+    if (start === -1 || start > now) game.setLoveRestoreTime(now - (left && SECONDS_PER_HEART - left))
     const waited = now - game.getLoveRestoreTime()
-    const due = Math.floor(waited / secondsForOne)
+    const due = Math.floor(waited / SECONDS_PER_HEART)
     if (due > 0) {
       // The time first: another tab that reads between the two saves would add the hearts again.
-      game.setLoveRestoreTime(game.getLoveRestoreTime() + due * secondsForOne)
+      game.setLoveRestoreTime(game.getLoveRestoreTime() + due * SECONDS_PER_HEART)
       game.addLoveCount(Math.min(due, missing))
       check()
-    } else left = secondsForOne - waited
+    } else left = SECONDS_PER_HEART - waited
   }
 
   return { check, text: () => (left ? formatTime(left) : '') }

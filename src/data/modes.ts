@@ -27,10 +27,13 @@ export const firstLevelOf = (chapter: number) => sum(chapterLengths().slice(0, c
 
 /** Index of the chapter in which a level stands; past the end it is the last chapter. */
 export function chapterOf(level: number) {
-  let total = 0
   const lengths = chapterLengths()
-  const found = lengths.findIndex(length => (total += length) > level)
-  return found < 0 ? lengths.length - 1 : found
+  let end = 0
+  for (const [chapter, length] of lengths.entries()) {
+    end += length
+    if (level < end) return chapter
+  }
+  return lengths.length - 1
 }
 
 /** Levels passed in the mode being played, as saved; with `temp`, up to the last level solved since the program started. */

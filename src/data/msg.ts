@@ -77,7 +77,7 @@ export const msg = {
 } as const
 
 /** Payloads of the events. Events that are not listed have none. */
-interface Said {
+interface Payloads {
   /** `quiet`: without the loading screen. `mode`: the mode to switch to when the new screen opens. */
   showLevelView: [quiet?: boolean, mode?: Mode]
   /** `mode`: plays the current chapter of that mode. */
@@ -93,9 +93,9 @@ interface Said {
   changeStudentUnlockNum: [id: number]
   changeTeacherUnlockNum: [id: number]
   updateNewStudentCount: [isNew?: boolean]
-  showGetStudentView: Won
-  showGetTeacherView: Won
-  showGetCourseView: Won
+  showGetStudentView: Offer
+  showGetTeacherView: Offer
+  showGetCourseView: Offer
 
   studentSitDown: [seat: number, id: number]
   studentLeaveSeat: [seat: number, id: number]
@@ -115,9 +115,9 @@ interface Said {
   showSubLoveEffect: [place: Vec]
 }
 /** Id of a pupil, teacher or course. `byChapter`: a chapter offers it for one video. `congratulation`: it was just won. */
-type Won = [id: number, byChapter?: boolean, congratulation?: boolean]
+type Offer = [id: number, byChapter?: boolean, congratulation?: boolean]
 
-type ByName = { [Event in keyof typeof msg as (typeof msg)[Event]]: Event extends keyof Said ? Said[Event] : [] }
+type ByName = { [Event in keyof typeof msg as (typeof msg)[Event]]: Event extends keyof Payloads ? Payloads[Event] : [] }
 
 declare module '../framework/events.ts' {
   interface EventPayloads extends ByName {}

@@ -11,7 +11,7 @@ import { TaskData } from './TaskData.ts'
 export function loadRecords() {
   for (const record of allRecords) record.load()
   DateData.GetInstance().countDay()
-  TaskData.GetInstance().noticeDay(true)
+  TaskData.GetInstance().noticeDay({ isStart: true })
   environment.watchPresence(isThere => (isThere ? comeBack() : saveChangedRecords()))
   environment.watchClosing?.(saveChangedRecords)
   storage.watch?.(comeBack)

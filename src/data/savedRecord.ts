@@ -113,7 +113,8 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
       .filter(isChanged)
       .map(name => {
         const value: Saved[keyof Saved] = this.vo[name]
-        const gain = this.fields[name][2] === 'earned' ? Number(value) - Number(agreed[name]) : undefined
+        const [, , shared] = this.fields[name]
+        const gain = shared === 'earned' ? Number(value) - Number(agreed[name]) : undefined
         return () => {
           const now = gain === undefined ? value : Math.max(0, Number(this.vo[name]) + gain)
           Object.assign(this.vo, { [name]: now })

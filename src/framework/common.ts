@@ -131,7 +131,11 @@ function getShareMaterial(kind: number): ShareMaterial | undefined {
   const materials = common.shareList[kind] ?? []
   const weight = ({ weight = 1 }: ShareMaterial) => Math.max(0, Number(weight) || 0)
   let left = random.next() * materials.reduce((sum, material) => sum + weight(material), 0)
-  return materials.find(material => (left -= weight(material)) < 0) ?? materials[0]
+  for (const material of materials) {
+    left -= weight(material)
+    if (left < 0) return material
+  }
+  return materials[0]
 }
 
 function getShareInfo(kind: number): ShareInfo | undefined {

@@ -61,8 +61,8 @@ export class fw_ruvo_Framework {
 }
 
 const instance = new fw_ruvo_Framework()
-for (const [name, platforms] of Object.entries(predicates)) {
-  Object.defineProperty(instance, name, { get: () => isAmong(platforms, instance.pf) })
+for (const [name, named] of Object.entries(predicates)) {
+  Object.defineProperty(instance, name, { get: () => isAmong(named, instance.pf) })
 }
 
 /** `fw` also tells which platform it is, for the framework's own files only: `fw.isZJTD`, `fw.isANDROID` ... */

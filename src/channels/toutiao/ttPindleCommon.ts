@@ -1,10 +1,9 @@
 /** Promoters publish videos of the game, and are credited for the ads watched by players who came through these videos. */
+import type { Fields } from '../../engine/http.ts'
 import { common, cst, fw, isObject, parseObject } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import type { LaunchOptions } from '../core/launchRecord.ts'
 import { type Toutiao, toutiao } from './runtime.ts'
-
-type Fields = Record<string, unknown>
 
 const fieldsOf = (value: unknown) => (isObject(value) ? value : {})
 const isId = (value: unknown): value is string | number =>
