@@ -24,6 +24,9 @@ export async function closeServer() {
   server = undefined
 }
 
+/** The middle of a node, or a point beside it by so many CSS pixels. */
+export type Spot = [path: string, dx?: number, dy?: number]
+
 export interface PageOptions {
   /** In CSS pixels: 390 x 693 shows a stage 1334 high, 390 x 867 one of 1667. */
   width?: number
@@ -136,8 +139,8 @@ export class GamePage {
     })
   }
 
-  /** Colours of the picture at the middle of nodes, or beside it by so many CSS pixels: '#rrggbb'. */
-  async colours(...places: [path: string, dx?: number, dy?: number][]) {
+  /** Colours of the picture, as '#rrggbb'. */
+  async colours(...places: Spot[]) {
     const { data, info } = await sharp(await this.page.screenshot())
       .raw()
       .toBuffer({ resolveWithObject: true })

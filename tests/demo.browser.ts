@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { closeServer, type GamePage, openPage } from './browser.ts'
+import { closeServer, type GamePage, openPage, type Spot } from './browser.ts'
 
 let game: GamePage
 beforeAll(async () => {
@@ -19,16 +19,10 @@ it('cuts along boxes, shapes, holes and pictures', async () => {
   // Each mask reaches 31 pixels of the page from its middle: so the last point of each lies outside.
   const seen = () =>
     game.colours(
-      ...(['boxMask', 'holeMask', 'ovalMask', 'artMask'] as const).flatMap(name => [
-        [name] as [string],
-        [name, 25, 25] as [string, number, number],
-        [name, 0, 40] as [string, number, number],
-      ]),
+      ...['boxMask', 'holeMask', 'ovalMask', 'artMask'].flatMap((name): Spot[] => [[name], [name, 25, 25], [name, 0, 40]]),
     )
   // The picture along which `artMask` cuts may load a little later.
-  await expect
-    .poll(seen, { timeout: 20_000 })
-    .toEqual([...[RED, RED, PAPER], ...[PAPER, RED, RED], ...[RED, PAPER, PAPER], ...[RED, PAPER, PAPER]])
+  await expect.poll(seen, { timeout: 20_000 }).toEqual([RED, RED, PAPER, PAPER, RED, RED, RED, PAPER, PAPER, RED, PAPER, PAPER])
 })
 
 it('moves by itself, and follows fingers', async () => {
@@ -71,12 +65,12 @@ it('moves nothing away under a finger: a canvas of another size fits once it is 
       return document.querySelector('canvas')!.clientHeight
     }, height)
   }
-  const ways: [path: string, end?: 'touchEnd' | 'touchCancel', before?: string, after?: string][] = [
+  const cases: [path: string, end?: 'touchEnd' | 'touchCancel', before?: string, after?: string][] = [
     ['button'],
     ['ball', 'touchCancel'],
     ['ball', 'touchEnd', 'void (game.goOn = game.stage.freeze())', 'game.goOn()'],
   ]
-  for (const [path, end, before = '', after = ''] of ways) {
+  for (const [path, end, before = '', after = ''] of cases) {
     const meanwhile = async () => {
       await game.read(before)
       expect(await resize(600)).toBe(693)

@@ -119,7 +119,8 @@
       const call = gl[name].bind(gl)
       gl[name] = (...args) => call(...change(args))
     }
-    const bare = args => args.map(word => (word instanceof Picture ? (multiplies ? word.multiplied : word.plain) : word))
+    const imageOf = picture => (multiplies ? picture.multiplied : picture.plain)
+    const bare = args => args.map(arg => (arg instanceof Picture ? imageOf(arg) : arg))
     around('texImage2D', bare)
     around('texSubImage2D', bare)
     around('pixelStorei', args => {

@@ -324,7 +324,8 @@ it('loads the release that the server has, also after an old answer and where a 
   trouble = (path, { headers }, response) => {
     const file = path.slice(FOLDER.length)
     if (file === '') {
-      const answer = headers['sec-fetch-dest'] === 'document' ? visits.shift() : visits.includes(latest) ? latest : old
+      const current = visits.includes(latest) ? latest : old
+      const answer = headers['sec-fetch-dest'] === 'document' ? visits.shift() : current
       response.setHeader('Content-Type', 'text/html').end(answer)
     } else if (file === 'assets/index-latest.js')
       response.setHeader('Content-Type', 'text/javascript').end(readFileSync(join(dist, script)))

@@ -16,12 +16,12 @@ export async function testBackend(answer: (request: TestRequest) => Answer | Pro
     let body = ''
     for await (const piece of request) body += piece
     const [path = '', query = ''] = (request.url ?? '').split('?')
-    const one = { path, method: request.method ?? '', fields: Object.fromEntries(new URLSearchParams(body || query)) }
-    requests.push(one)
-    const reply = await answer(one)
+    const received = { path, method: request.method ?? '', fields: Object.fromEntries(new URLSearchParams(body || query)) }
+    requests.push(received)
+    const reply = await answer(received)
     if (reply === undefined) return
-    response.statusCode = typeof reply === 'number' ? reply : 200
-    response.end(typeof reply === 'object' ? JSON.stringify(reply) : typeof reply === 'string' ? reply : '')
+    if (typeof reply === 'number') response.writeHead(reply).end()
+    else response.end(typeof reply === 'string' ? reply : JSON.stringify(reply))
   })
   await new Promise<void>(done => server.listen(0, '127.0.0.1', done))
   return {

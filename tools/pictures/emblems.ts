@@ -1,16 +1,17 @@
 /** What stands for the game outside of it: its icon, and the picture of a shared link. */
 import sharp from 'sharp'
-import type { Art } from '../../src/art/index.ts'
+import type { Part } from '../../src/art/scenes/compose.ts'
 import { setting } from '../../src/framework/buildSettings.ts'
 import { draw } from './draw.ts'
 import { drawPart } from './scenes.ts'
 
-const part = (art: Art, x: number, y: number, size: number) => drawPart({ art, x, y, size }, draw)
+const place = (part: Part) => drawPart(part, draw)
 const svg = (width: number, height: number, ...parts: string[]) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${parts.join('')}</svg>`
 
 /** Phones cut icons to shapes of their own: the head keeps to the circle that all of them leave. */
-const icon = () => svg(100, 100, '<rect width="100" height="100" fill="#ffd23f"/>', part('head/lin/smile', 50, 56, 72))
+const icon = () =>
+  svg(100, 100, '<rect width="100" height="100" fill="#ffd23f"/>', place({ art: 'head/lin/smile', x: 50, y: 56, size: 72 }))
 
 const meadow =
   '<rect width="1200" height="630" fill="#92d4f3"/><ellipse cx="600" cy="620" rx="900" ry="190" fill="#b5e39a"/><ellipse cx="600" cy="720" rx="900" ry="190" fill="#9cd77f"/>'
@@ -19,9 +20,9 @@ const link = () =>
     1200,
     630,
     meadow,
-    part('logo', 600, 262, 760),
-    part('person/lin/cheer/laugh', 150, 612, 360),
-    part('person/xiaohong/wave/happy', 1030, 612, 340),
+    place({ art: 'logo', x: 600, y: 262, size: 760 }),
+    place({ art: 'person/lin/cheer/laugh', x: 150, y: 612, size: 360 }),
+    place({ art: 'person/xiaohong/wave/happy', x: 1030, y: 612, size: 340 }),
   )
 
 const paint = (drawing: string, width: number, colours = 64) =>

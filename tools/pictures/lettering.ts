@@ -49,11 +49,17 @@ function pathData(commands: PathCommand[], move: Move = (x, y) => [x, y]) {
   return written.join('')
 }
 
+interface Writing {
+  words: string
+  size: number
+  isHand: boolean
+}
+
 /** Splits a text into parts that are each written in one font. */
-function runs(words: string, hand: boolean) {
+function runs({ words, isHand }: Writing) {
   const found: { font: FontName; words: string }[] = []
   for (const character of words) {
-    const font = hand ? 'hand' : printFont(character)
+    const font = isHand ? 'hand' : printFont(character)
     if (!hasGlyph(character, font)) throw new Error(`The font "${font}" lacks "${character}" of "${words}"`)
     const last = found.at(-1)
     if (last && (last.font === font || character === ' ')) last.words += character
@@ -62,21 +68,14 @@ function runs(words: string, hand: boolean) {
   return found
 }
 
-export const textWidth = (words: string, size: number, hand = false): number =>
-  runs(words, hand).reduce((sum, run) => sum + fontOf(run.font).getAdvanceWidth(run.words, size), 0)
+const widthOf = (writing: Writing) =>
+  runs(writing).reduce((sum, run) => sum + fontOf(run.font).getAdvanceWidth(run.words, writing.size), 0)
 
-interface Line {
-  words: string
-  /** The left end of the base line. */
-  x: number
-  y: number
-  size: number
-  isHand: boolean
-}
-
-function textPath({ words, x, y, size, isHand }: Line): string {
+/** `x`, `y`: the left end of the base line. */
+function textPath(writing: Writing, x: number, y: number): string {
+  const { size, isHand } = writing
   // Handwritten characters are each bent in their own way.
-  const parts = runs(words, isHand).flatMap(run => (isHand ? [...run.words].map(one => ({ ...run, words: one })) : run))
+  const parts = runs(writing).flatMap(run => (isHand ? [...run.words].map(one => ({ ...run, words: one })) : run))
   let left = x
   let data = ''
   for (const part of parts) {
@@ -99,12 +98,11 @@ const attributesOf = (tag: string) =>
 
 function outline(attributes: Map<string, string>, words: string) {
   const numberOf = (name: string, otherwise: number) => Number(attributes.get(name) ?? otherwise)
-  const size = numberOf('font-size', 16)
-  const isHand = attributes.get('font') === 'hand'
+  const writing = { words, size: numberOf('font-size', 16), isHand: attributes.get('font') === 'hand' }
   const anchor = anchors[attributes.get('text-anchor') ?? 'start'] ?? 0
-  const x = numberOf('x', 0) - anchor * textWidth(words, size, isHand)
+  const x = numberOf('x', 0) - anchor * widthOf(writing)
   const kept = [...attributes].filter(([name]) => !OWN.includes(name)).map(([name, value]) => ` ${name}="${value}"`)
-  return `<path${kept.join('')} d="${textPath({ words, x, y: numberOf('y', 0), size, isHand })}"/>`
+  return `<path${kept.join('')} d="${textPath(writing, x, numberOf('y', 0))}"/>`
 }
 
 /** `<text x y font-size text-anchor font="hand" …>words</text>`: one line each; every other attribute is kept. */

@@ -15,11 +15,6 @@ export function fitted(svg: string, width: number, height: number): string {
   return svg.replace(head, `${plain} width="${width}" height="${height}" preserveAspectRatio="none">`)
 }
 
-function pixelSize(art: string, size: number, density = PIXELS_PER_UNIT): [width: number, height: number] {
-  const [width, height] = drawnSize(art, size)
-  return [Math.max(1, Math.ceil(width * density)), Math.max(1, Math.ceil(height * density))]
-}
-
 /** Flat drawings need few colours; with those, lossless files are smaller than lossy ones, and crisp. */
 const LOSSLESS = { lossless: true, effort: 6 }
 const flatten = (svg: string, quality = 100): Promise<Buffer> =>
@@ -32,7 +27,7 @@ const qualityOf = (art: string) => (art.startsWith('question/') ? 70 : 90)
 export const paint = (art: string, width: number, height: number): Promise<Buffer> => flatten(fitted(draw(art), width, height))
 
 export async function render(art: string, size: number): Promise<Buffer> {
-  const [width, height] = pixelSize(art, size)
+  const [width = 1, height = 1] = drawnSize(art, size).map(side => Math.max(1, Math.ceil(side * PIXELS_PER_UNIT)))
   const svg = fitted(draw(art), width, height)
   const key = createHash('sha256')
     .update(`${qualityOf(art)} ${svg}`)
