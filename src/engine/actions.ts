@@ -12,57 +12,58 @@ export type Action = (node: Node) => Step
 export type Step = (left: number) => number
 
 /** Rounds off the errors that thousands of added differences leave behind. */
-const settle = (value: number) => Math.round(value * 1e6) / 1e6
+const withoutError = (value: number) => Math.round(value * 1e6) / 1e6
 
-type Make = (node: Node) => (now: number, before: number) => void
+/** Reads the node as the action starts; returns what to call in every step, with the progress now and before, from 0 to 1. */
+type Start = (node: Node) => (progress: number, before: number) => void
 
-/** `make` returns the function to call in every step, with the progress now and one step before, both from 0 to 1. */
 export const timed =
-  (seconds: number, make: Make, ease: Ease = linear): Action =>
+  (seconds: number, start: Start, ease: Ease = linear): Action =>
   node => {
-    const apply = make(node)
+    const update = start(node)
     // In an object, because a number in a closure takes new memory at every change.
-    const so = { time: 0, far: 0 }
+    const state = { time: 0, progress: 0 }
     return left => {
-      const time = (so.time += left)
+      const time = (state.time += left)
       const ends = time >= seconds - 1e-9
-      const now = ends ? 1 : ease(time / seconds)
-      apply(now, so.far)
-      so.far = now
+      const progress = ends ? 1 : ease(time / seconds)
+      update(progress, state.progress)
+      state.progress = progress
       return ends ? Math.max(0, time - seconds) : -1
     }
   }
 
 type Measure = 'x' | 'y' | 'scaleX' | 'scaleY' | 'angle' | 'width' | 'height'
+type Differences = Partial<Record<Measure, number>>
 
-const changing =
-  (change: (node: Node) => Partial<Record<Measure, number>>): Make =>
+const adding =
+  (differencesOf: (node: Node) => Differences): Start =>
   node => {
-    const changes = Object.entries(change(node)) as [Measure, number][]
-    return (now, before) => {
-      for (const [measure, by] of changes) {
-        const value = node[measure] + by * (now - before)
-        node[measure] = now === 1 ? settle(value) : value
+    const differences = Object.entries(differencesOf(node)) as [Measure, number][]
+    return (progress, before) => {
+      for (const [measure, difference] of differences) {
+        const value = node[measure] + difference * (progress - before)
+        node[measure] = progress === 1 ? withoutError(value) : value
       }
     }
   }
-const add = (seconds: number, ease: Ease | undefined, change: (node: Node) => Partial<Record<Measure, number>>) =>
-  timed(seconds, changing(change), ease)
+const add = (seconds: number, ease: Ease | undefined, differencesOf: (node: Node) => Differences) =>
+  timed(seconds, adding(differencesOf), ease)
 
 /** For `moveTo`: stops moving the node once something else has set its position, but still takes its full time. */
-const bound =
-  (make: Make): Make =>
+const untilPlaced =
+  (start: Start): Start =>
   node => {
-    const go = make(node)
+    const update = start(node)
     const placings = ++node.placings
-    return (now, before) => {
-      if (node.placings === placings) go(now, before)
+    return (progress, before) => {
+      if (node.placings === placings) update(progress, before)
     }
   }
 
 export const moveBy = (x: number, y: number, seconds: number, ease?: Ease) => add(seconds, ease, () => ({ x, y }))
 export const moveTo = (x: number, y: number, seconds: number, ease?: Ease) =>
-  timed(seconds, bound(changing(n => ({ x: x - n.x, y: y - n.y }))), ease)
+  timed(seconds, untilPlaced(adding(n => ({ x: x - n.x, y: y - n.y }))), ease)
 export const turnBy = (degrees: number, seconds: number, ease?: Ease) => add(seconds, ease, () => ({ angle: degrees }))
 /** Turns by the whole difference in degrees, never by a shorter way round. */
 export const turnTo = (degrees: number, seconds: number, ease?: Ease) => add(seconds, ease, n => ({ angle: degrees - n.angle }))
@@ -85,7 +86,7 @@ export const fadeTo = (opacity: number, seconds: number, ease?: Ease) =>
     seconds,
     node => {
       const from = node.opacity
-      return now => (node.opacity = from + (opacity - from) * now)
+      return progress => (node.opacity = from + (opacity - from) * progress)
     },
     ease,
   )
@@ -101,14 +102,16 @@ interface Hops {
 const jump = (offsetFrom: (node: Node) => Vec, seconds: number, { height, count = 1 }: Hops) =>
   timed(seconds, node => {
     const offset = offsetFrom(node)
-    const rise = (t: number) => {
-      const part = (t * count) % 1
-      return height * 4 * part * (1 - part)
+    const heightAt = (progress: number) => {
+      const hop = (progress * count) % 1
+      return height * 4 * hop * (1 - hop)
     }
-    return (now, before) => {
-      const y = node.y + offset.y * (now - before) + (now === 1 ? 0 : rise(now)) - rise(before)
-      node.x = now === 1 ? settle(node.x + offset.x * (now - before)) : node.x + offset.x * (now - before)
-      node.y = now === 1 ? settle(y) : y
+    return (progress, before) => {
+      const ends = progress === 1
+      const x = node.x + offset.x * (progress - before)
+      const y = node.y + offset.y * (progress - before) + (ends ? 0 : heightAt(progress)) - heightAt(before)
+      node.x = ends ? withoutError(x) : x
+      node.y = ends ? withoutError(y) : y
     }
   })
 export const jumpBy = (x: number, y: number, seconds: number, hops: Hops) => jump(() => ({ x, y }), seconds, hops)
@@ -120,12 +123,12 @@ export const curveBy = (bend1: Vec, bend2: Vec, end: Vec, seconds: number, ease?
   timed(
     seconds,
     node => {
-      const at = (t: number, axis: 'x' | 'y') =>
+      const offsetAt = (t: number, axis: 'x' | 'y') =>
         3 * (1 - t) ** 2 * t * bend1[axis] + 3 * (1 - t) * t * t * bend2[axis] + t ** 3 * end[axis]
-      return (now, before) => {
+      return (progress, before) => {
         for (const axis of ['x', 'y'] as const) {
-          const value = node[axis] + at(now, axis) - at(before, axis)
-          node[axis] = now === 1 ? settle(value) : value
+          const value = node[axis] + offsetAt(progress, axis) - offsetAt(before, axis)
+          node[axis] = progress === 1 ? withoutError(value) : value
         }
       }
     },
@@ -140,14 +143,14 @@ export const curveTo = (bend1: Vec, bend2: Vec, end: Vec, seconds: number, ease?
 export const blink = (count: number, seconds: number) =>
   timed(seconds, node => {
     const shown = node.visible
-    return now => {
-      node.visible = now === 1 ? shown : (now * count) % 1 > 0.5
+    return progress => {
+      node.visible = progress === 1 ? shown : (progress * count) % 1 > 0.5
     }
   })
 
 /** Changes any number over time, such as a count on a label. */
 export const tween = (from: number, to: number, seconds: number, set: (value: number, node: Node) => void, ease?: Ease) =>
-  timed(seconds, node => now => set(from + (to - from) * now, node), ease)
+  timed(seconds, node => progress => set(from + (to - from) * progress, node), ease)
 
 export const wait = (seconds: number) => timed(seconds, () => () => {})
 /** Calls `action`; meanwhile the stage's clock shows the exact moment, not the end of the step. */
@@ -171,13 +174,13 @@ export const putAt = (x: number, y: number) => call(node => node.at(x, y))
 export const removeSelf = call(node => node.remove())
 
 export const seq =
-  (...acts: Action[]): Action =>
+  (...actions: Action[]): Action =>
   node => {
     let next = 0
     let step: Step | undefined
     return left => {
-      while (next < acts.length) {
-        step ??= acts[next]!(node)
+      while (next < actions.length) {
+        step ??= actions[next]!(node)
         const rest = step(left)
         if (rest < 0 || node.removed) return -1
         left = rest
@@ -190,9 +193,9 @@ export const seq =
 
 /** Runs all actions at once, and ends with the longest. */
 export const par =
-  (...acts: Action[]): Action =>
+  (...actions: Action[]): Action =>
   node => {
-    let steps = acts.map(act => act(node))
+    let steps = actions.map(action => action(node))
     let spare = 0
     return left => {
       spare = left
@@ -208,13 +211,13 @@ export const par =
   }
 
 export const repeat =
-  (times: number, ...acts: Action[]): Action =>
+  (times: number, ...actions: Action[]): Action =>
   node => {
     let done = 0
     let step: Step | undefined
     return left => {
       for (let idle = 0; done < times; done++) {
-        step ??= seq(...acts)(node)
+        step ??= seq(...actions)(node)
         const rest = step(left)
         if (rest < 0 || node.removed) return -1
         idle = rest < left ? 0 : idle + 1
@@ -225,4 +228,4 @@ export const repeat =
       return left
     }
   }
-export const forever = (...acts: Action[]) => repeat(Infinity, ...acts)
+export const forever = (...actions: Action[]) => repeat(Infinity, ...actions)

@@ -36,7 +36,7 @@ export interface Timer {
 export interface RunningAction {
   /** Set once it has begun. */
   step?: Step
-  act: Action
+  action: Action
   /** Until when it has run. */
   time: number
   stop(): void
@@ -372,9 +372,9 @@ export class Node extends TouchArea {
   // Time
 
   /** Runs the actions one after the other, beside what already runs on the node. */
-  run(...acts: Action[]): RunningAction {
+  run(...actions: Action[]): RunningAction {
     const running: RunningAction = {
-      act: acts.length === 1 ? acts[0]! : seq(...acts),
+      action: actions.length === 1 ? actions[0]! : seq(...actions),
       time: this.stage?.now ?? 0,
       stop: () => {
         this.running = this.running.filter(other => other !== running)

@@ -228,7 +228,7 @@ export class Stage {
       running.time = this.stepEnd
       let ended = true
       try {
-        running.step ??= running.act(node)
+        running.step ??= running.action(node)
         ended = running.step(left) >= 0
       } catch (error) {
         this.blame(node, error)
