@@ -47,7 +47,7 @@ const data: SkeletonData = {
   },
 }
 
-it('a skeleton stands in its box, and its limbs turn around their joints with what hangs on them', () => {
+it('fits a skeleton into the box of its node, and turns parts around their joints, children included', () => {
   const s = new Stage()
   const node = s.top.add(new Node('boy'))
   Object.assign(node, { width: 120, height: 200 })
@@ -69,12 +69,12 @@ it('a skeleton stands in its box, and its limbs turn around their joints with wh
   expect(figure.part('arm')!.parent!.drawOrder[0]!.name).toBe('arm')
 })
 
-it('plays so many times, tells its end, crosses over softly, and forgets what was replaced', () => {
+it('plays the given number of times, calls back at the end, crossfades, and forgets the callback of a replaced animation', () => {
   const s = new Stage()
   const figure = skeleton(s.top.add(new Node('boy')), data)
   const log: string[] = []
   const now = (what: string) => () => log.push(`${what} ${s.now.toFixed(2)}`)
-  figure.play('nod', -1, now('data'))
+  figure.play('nod', undefined, now('data'))
   s.skip(1.2)
   expect(figure.part('body')!.y).toBe(10)
   figure.play('wave', 1, now('never'))

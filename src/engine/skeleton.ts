@@ -36,7 +36,7 @@ export interface Track {
 
 export interface Animation {
   duration: number
-  /** How often the animation plays unless told otherwise; 0 or left out: for ever. */
+  /** How often the animation plays unless told otherwise; for ever if left out. */
   times?: number
   tracks: { readonly [part: string]: Track }
 }
@@ -85,12 +85,12 @@ export class Skeleton implements Component {
     this.pose()
   }
 
-  /** Replaces what plays. `times`: -1 as the data says, 0 for ever. `then` runs at the end, unless something else was played. */
-  play(name: string, times = -1, then?: () => void) {
+  /** Replaces what plays. `then` runs at the end, unless another animation has begun meanwhile. */
+  play(name: string, times?: number, then?: () => void) {
     const animation = this.animation(name)
     this.crossfaded = this.playing || this.time > 0 ? 0 : CROSSFADE
     for (const limb of this.limbs.values()) limb.from = { ...limb.pose }
-    this.playing = { animation, times: (times < 0 ? animation.times : times) || Infinity, then }
+    this.playing = { animation, times: times ?? animation.times ?? Infinity, then }
     this.time = 0
     this.move()
   }
@@ -98,10 +98,6 @@ export class Skeleton implements Component {
   /** Seconds that the animation takes once. */
   duration(name: string) {
     return this.animation(name).duration
-  }
-
-  has(name: string) {
-    return name in this.data.animations
   }
 
   /** The node of a part, to give it something to hold. */
@@ -185,24 +181,30 @@ function inOrder(parts: readonly Part[]) {
   return sorted
 }
 
-/** A smooth curve through the keys, which never overshoots them. If a track ends as it begins, it also repeats smoothly. */
+/** A smooth curve through the keys (cubic Hermite), which never overshoots them. */
 function valueAt(keys: Keys, time: number) {
   const next = keys.findIndex(([keyTime]) => keyTime > time)
   if (next === 0) return keys[0]![1]
   if (next < 0) return keys.at(-1)![1]
-  const [[from, a], [to, b]] = [keys[next - 1]!, keys[next]!]
-  const span = to - from
-  const t = (time - from) / span
-  const [u, v] = [slope(keys, next - 1) * span, slope(keys, next) * span]
-  return a + t * (u + t * (3 * (b - a) - 2 * u - v + t * (2 * (a - b) + u + v)))
+  const [startTime, start] = keys[next - 1]!
+  const [endTime, end] = keys[next]!
+  const span = endTime - startTime
+  const t = (time - startTime) / span
+  const startSlope = slopeAt(keys, next - 1) * span
+  const endSlope = slopeAt(keys, next) * span
+  const bend = 3 * (end - start) - 2 * startSlope - endSlope + t * (2 * (start - end) + startSlope + endSlope)
+  return start + t * (startSlope + t * bend)
 }
 
-function slope(keys: Keys, i: number) {
-  const rise = (from: number) => (keys[from + 1]![1] - keys[from]![1]) / (keys[from + 1]![0] - keys[from]![0])
+/** The mean of the slopes on both sides of a key; 0 where the curve turns back. */
+function slopeAt(keys: Keys, index: number) {
+  const slopeAfter = (i: number) => (keys[i + 1]![1] - keys[i]![1]) / (keys[i + 1]![0] - keys[i]![0])
   const last = keys.length - 1
-  const isRound = keys[0]![1] === keys[last]![1]
-  const before = i > 0 ? rise(i - 1) : isRound ? rise(last - 1) : rise(0)
-  const after = i < last ? rise(i) : isRound ? rise(0) : rise(last - 1)
+  // A track that ends as it begins goes on from its other end, so that it repeats smoothly.
+  const isLoop = keys[0]![1] === keys[last]![1]
+  const [beforeFirst, afterLast] = isLoop ? [last - 1, 0] : [0, last - 1]
+  const before = slopeAfter(index > 0 ? index - 1 : beforeFirst)
+  const after = slopeAfter(index < last ? index : afterLast)
   return before * after <= 0 ? 0 : (2 * before * after) / (before + after)
 }
 

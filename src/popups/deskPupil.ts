@@ -64,7 +64,7 @@ export class Pupil {
   private home: Vec
   private figure?: Skeleton
   private gesture: PupilGesture = 'stand'
-  private times = 0
+  private times = Infinity
   private forget = () => {}
 
   constructor(private desk: Node) {
@@ -108,7 +108,7 @@ export class Pupil {
   play(gesture: PupilGesture, then?: () => void) {
     this.forget()
     this.gesture = gesture
-    this.times = then ? 1 : 0
+    this.times = then ? 1 : Infinity
     this.figure?.play(gesture, this.times)
     if (then) this.forget = this.desk.after(this.figure?.duration(gesture) ?? lasting[gesture], then)
   }

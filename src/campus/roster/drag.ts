@@ -51,7 +51,7 @@ export class RosterDrag {
     this.drag = { ...grip, finger: touch.id, home }
     ghost.stop()
     ghost.set({ active: false, scale: grip.height / PUPIL, pos: home })
-    loadSkeleton(ghost, characters.student.figures[grip.pupil - 1]!).then(figure => figure?.play('stand', 0))
+    loadSkeleton(ghost, characters.student.figures[grip.pupil - 1]!).then(figure => figure?.play('stand'))
   }
 
   private move(touch: Touch) {

@@ -111,7 +111,7 @@ class Visitor {
     if (id !== this.id) return
     this.seatOthers()
     this.figure = figure
-    figure?.play('stand', 0)
+    figure?.play('stand')
   }
 
   private seatOthers() {
@@ -152,7 +152,7 @@ class Visitor {
     this.stopGesture()
     this.figure?.play(gesture, 1)
     const seconds = this.figure?.duration(gesture) ?? lasting[gesture]
-    this.stopGesture = this.v.node.after(seconds, () => this.figure?.play('stand', 0))
+    this.stopGesture = this.v.node.after(seconds, () => this.figure?.play('stand'))
   }
 }
 

@@ -276,13 +276,14 @@ function showTeacher({ lbName, teacherNode }: Nodes) {
   const name = Cfg.Teacher.get(id)?.name
   if (name) lbName.text = `班主任:${name}`
   const figure = characters.teacher.figures[id - 1]
-  if (figure) loadSkeleton(teacherNode, figure).then(teacher => teacher?.play('x_yes', 0))
+  if (figure) loadSkeleton(teacherNode, figure).then(teacher => teacher?.play('x_yes', Infinity))
 }
 
 function showPupils({ pupils }: Nodes) {
   const seated = StudentData.GetInstance().getStudentSeatIndexArr()
   const figures = seated.flatMap(id => characters.student.figures[id - 1] ?? [])
-  for (const [i, node] of pupils.entries()) if (figures[i]) loadSkeleton(node, figures[i]).then(pupil => pupil?.play('yes', 0))
+  for (const [i, node] of pupils.entries())
+    if (figures[i]) loadSkeleton(node, figures[i]).then(pupil => pupil?.play('yes', Infinity))
 }
 
 const screen = view('classroom_finishView', scene, (v, n) => {

@@ -34,7 +34,7 @@ export default level(
     const figure = skeleton(n.labber, bully)
     let taps = 0
     let rested = 0
-    figure.play('idle', 0)
+    figure.play('idle')
     n.m2.on('up', touch => hit(l.root.fromWorld(touch)))
     l.drag(n.pillow, {
       drop() {
@@ -46,7 +46,7 @@ export default level(
       rested += seconds
       if (l.isEnd || rested <= 3) return
       rested = 0
-      figure.play('attack', 2, () => figure.play('idle', 0))
+      figure.play('attack', 2, () => figure.play('idle'))
       l.at({ 0.5: () => l.sound('box'), '1.0': () => l.sound('box') })
     })
 
@@ -62,7 +62,7 @@ export default level(
       l.after(0.12, () => {
         n.hit.active = false
       })
-      if (taps < TAPS) return figure.play('attacked', 1, () => figure.play('idle', 0))
+      if (taps < TAPS) return figure.play('attacked', 1, () => figure.play('idle'))
       l.isEnd = true
       // The bully falls onto the pillow, so it is drawn behind him from now on.
       n.pillow.z = 0
