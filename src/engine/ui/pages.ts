@@ -57,8 +57,9 @@ export class PageView extends ScrollView implements Component {
 
   protected override released(speed: number) {
     const pulled = this.offset / this.node.width - this.current
-    const direction = Math.abs(speed) > SWIPE ? Math.sign(speed) : Math.abs(pulled) > PULL ? Math.sign(pulled) : 0
-    this.turnTo(this.current + direction)
+    if (Math.abs(speed) > SWIPE) this.turnTo(this.current + Math.sign(speed))
+    else if (Math.abs(pulled) > PULL) this.turnTo(this.current + Math.sign(pulled))
+    else this.turnTo(this.current)
   }
 
   override copy(node: Node) {

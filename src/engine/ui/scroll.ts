@@ -30,11 +30,11 @@ export class ScrollView extends Events implements Component {
   readonly vertical: boolean
   private isEnabled = true
   private finger: number | null = null
-  private held = false
+  private movedBy: 'nothing' | 'finger' | 'momentum' | 'animation' = 'nothing'
+  /** Where the finger and the content were when the finger took hold. */
   private grabbed = { along: 0, across: 0, offset: 0 }
   private speed = 0
-  private gliding = false
-  private bounced = false
+  private hasBounced = false
   private animation: { from: number; to: number; time: number; seconds: number } | null = null
   /** How far the finger has scrolled in this step, and in how many moves. */
   private dragged = 0
@@ -93,8 +93,12 @@ export class ScrollView extends Events implements Component {
   scrollTo(offset: number, seconds: number) {
     this.halt()
     const to = Math.min(this.range, Math.max(0, offset))
-    if (Math.abs(to - this.offset) > 0.5) this.animation = { from: this.offset, to, time: 0, seconds }
-    else this.place(to)
+    if (Math.abs(to - this.offset) <= 0.5) {
+      this.place(to)
+      return
+    }
+    this.movedBy = 'animation'
+    this.animation = { from: this.offset, to, time: 0, seconds }
   }
 
   onResize() {
@@ -102,9 +106,9 @@ export class ScrollView extends Events implements Component {
   }
 
   update(seconds: number) {
-    if (this.held) this.measureSpeed()
-    else if (this.animation) this.animate(seconds)
-    else if (this.gliding) this.glide(seconds)
+    if (this.movedBy === 'finger') this.measureSpeed()
+    else if (this.movedBy === 'animation') this.animate(seconds)
+    else if (this.movedBy === 'momentum') this.glide(seconds)
     else this.keepOffset()
     this.hideFarRows()
   }
@@ -119,7 +123,7 @@ export class ScrollView extends Events implements Component {
 
   /** Called when the finger is lifted: the content glides on. Pages snap instead. */
   protected released(_speed: number) {
-    this.gliding = true
+    this.movedBy = 'momentum'
   }
 
   protected get windowLength() {
@@ -140,44 +144,50 @@ export class ScrollView extends Events implements Component {
 
   private halt() {
     this.finger = null
-    this.held = this.gliding = this.bounced = false
+    this.movedBy = 'nothing'
+    this.hasBounced = false
     this.animation = null
-    this.speed = this.dragged = this.moves = 0
+    this.speed = 0
+    this.dragged = 0
+    this.moves = 0
   }
 
   /** The finger's position along the scroll axis and across it, in the node's units; `along` grows with the offset. */
-  private along(touch: Touch) {
+  private positionOf(touch: Touch) {
     const p = this.node.fromWorld(touch)
     return this.vertical ? { along: p.y, across: p.x } : { along: -p.x, across: p.y }
   }
 
   private grab(touch: Touch) {
-    if (!this.isEnabled || (this.finger !== null && this.node.stage?.isDown(this.finger) && this.finger !== touch.id)) return
-    const moving = this.gliding || !!this.animation
-    this.finger = touch.id
-    this.held = false
-    this.grabbed = { ...this.along(touch), offset: this.offset }
+    const isTaken = this.finger !== null && this.finger !== touch.id && this.node.stage?.isDown(this.finger)
+    if (!this.isEnabled || isTaken) return
     // A touch that stops a moving list means the list, not the row that happens to be there.
-    if (moving) this.hold(touch)
+    if (this.movedBy === 'momentum' || this.movedBy === 'animation') {
+      this.hold(touch)
+      return
+    }
+    this.movedBy = 'nothing'
+    this.finger = touch.id
+    this.grabbed = { ...this.positionOf(touch), offset: this.offset }
   }
 
   private hold(touch: Touch) {
     this.halt()
     this.finger = touch.id
-    this.held = true
-    this.grabbed = { ...this.along(touch), offset: this.offset }
+    this.movedBy = 'finger'
+    this.grabbed = { ...this.positionOf(touch), offset: this.offset }
     touch.claim(this.node)
   }
 
   private drag(touch: Touch) {
     if (touch.id !== this.finger) return
-    if (this.held) this.pull(touch)
+    if (this.movedBy === 'finger') this.pull(touch)
     else this.decide(touch)
   }
 
   /** Whether the finger means the list shows once it has moved a little: it does if it moves along the scroll axis. */
   private decide(touch: Touch) {
-    const now = this.along(touch)
+    const now = this.positionOf(touch)
     const along = Math.abs(now.along - this.grabbed.along)
     const across = Math.abs(now.across - this.grabbed.across)
     if (Math.hypot(along, across) < SLOP) return
@@ -186,7 +196,7 @@ export class ScrollView extends Events implements Component {
   }
 
   private pull(touch: Touch) {
-    const wanted = this.grabbed.offset + this.along(touch).along - this.grabbed.along
+    const wanted = this.grabbed.offset + this.positionOf(touch).along - this.grabbed.along
     const end = wanted < 0 ? 0 : Math.min(wanted, this.range)
     const before = this.offset
     this.place(end + this.resisted(wanted - end))
@@ -206,14 +216,15 @@ export class ScrollView extends Events implements Component {
     // Each move stands for one step's time, though after a long frame one step gets several moves.
     const speed = this.dragged / Math.max(1, this.moves) / STEP
     this.speed += (speed - this.speed) * 0.5
-    this.dragged = this.moves = 0
+    this.dragged = 0
+    this.moves = 0
   }
 
   private release(touch: Touch) {
     if (touch.id !== this.finger) return
     this.finger = null
-    if (!this.held) return
-    this.held = false
+    if (this.movedBy !== 'finger') return
+    this.movedBy = 'nothing'
     // The last move filled only part of a step, so its speed is too low: it counts only for a flick that had no other move.
     if (this.speed === 0) this.measureSpeed()
     this.released(this.speed)
@@ -238,11 +249,13 @@ export class ScrollView extends Events implements Component {
     const isBack = beyond !== 0 && ((next - end) * beyond <= 0 || Math.abs(next - end) < 0.5)
     this.place(isBack ? end : next)
     this.emit('scrolling')
-    if (beyond > 0 && this.speed < 0 && !this.bounced) {
-      this.bounced = true
+    if (beyond > 0 && this.speed < 0 && !this.hasBounced) {
+      this.hasBounced = true
       this.emit('bounce-bottom')
     }
-    if (this.gliding && (isBack || (beyond === 0 && Math.abs(this.speed) < REST_SPEED))) this.settle()
+    // Whoever heard these events may have moved the content elsewhere.
+    const isGliding = this.movedBy === 'momentum'
+    if (isGliding && (isBack || (beyond === 0 && Math.abs(this.speed) < REST_SPEED))) this.settle()
   }
 
   private settle() {
@@ -262,13 +275,10 @@ export class ScrollView extends Events implements Component {
     const { content, vertical } = this
     const start = this.offset
     const end = start + this.windowLength
-    const top = vertical ? (1 - content.anchorY) * content.height : -content.anchorX * content.width
     const scale = Math.abs(vertical ? content.scaleY : content.scaleX)
     for (const row of content.children) {
       const size = vertical ? row.height * row.scaleY : row.width * row.scaleX
-      const middle = vertical
-        ? top - row.y - (0.5 - row.anchorY) * row.height * row.scaleY
-        : row.x + (0.5 - row.anchorX) * row.width * row.scaleX - top
+      const middle = this.middleOf(row)
       const reach = Math.abs(size) / 2 + SPARE
       const isFar = size !== 0 && ((middle + reach) * scale < start || (middle - reach) * scale > end)
       if (isFar && row.visible) {
@@ -276,6 +286,13 @@ export class ScrollView extends Events implements Component {
         this.unseen.add(row)
       } else if (!isFar && this.unseen.delete(row)) row.visible = true
     }
+  }
+
+  /** How far a row's middle is from the beginning of the content. */
+  private middleOf(row: Node) {
+    const { content } = this
+    if (!this.vertical) return row.x + (0.5 - row.anchorX) * row.width * row.scaleX + content.anchorX * content.width
+    return (1 - content.anchorY) * content.height - row.y - (0.5 - row.anchorY) * row.height * row.scaleY
   }
 }
 
