@@ -200,11 +200,11 @@ it('stands still while silent or paused; short effects of that time are dropped,
   audio.wake()
   await loaded()
   audio.silent = true
-  audio.pause()
+  const resume = audio.freeze()
   expect(context.state).toBe('suspended')
   audio.playEffect('click')
   audio.playEffect('engine', { loop: true })
-  audio.resume()
+  resume()
   await loaded()
   expect(context.state).toBe('suspended')
   expect(playing()).toEqual(['engine'])

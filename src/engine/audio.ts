@@ -22,8 +22,8 @@ const MAX_DELAY = 0.6
 /** Seconds in which an effect fades out that is stopped: cut off, it would crackle. */
 const EFFECT_FADE = 0.03
 
-/** Ignores errors when sound is started or stopped: the next touch tries again. Some hosts return no promise, or throw. */
-async function settle(change: () => Promise<void>) {
+/** Starting and stopping may fail, and some hosts return no promise: the next touch tries again. */
+async function ignoreErrors(change: () => Promise<void>) {
   try {
     await change()
   } catch {}
@@ -41,7 +41,6 @@ export class AudioPlayer {
   private lastId = 0
   private music?: Voice
   private isSilent = false
-  private isPaused = false
   private freezes = 0
   private isHidden = false
   private wokenAt = -Infinity
@@ -53,7 +52,7 @@ export class AudioPlayer {
     environment.sound.onGesture(() => this.wake())
     environment.watchPresence(isThere => {
       this.isHidden = !isThere
-      this.follow()
+      this.suspendOrResume()
     })
   }
 
@@ -70,27 +69,16 @@ export class AudioPlayer {
   set silent(silent: boolean) {
     this.isSilent = silent
     if (silent) for (const [id, voice] of this.voices) if (!voice.loop) this.stopEffect(id)
-    this.follow()
+    this.suspendOrResume()
   }
 
-  /** Pauses all sound, as during a video. */
-  pause() {
-    this.isPaused = true
-    this.follow()
-  }
-
-  resume() {
-    this.isPaused = false
-    this.follow()
-  }
-
-  /** Pauses everything until the returned function is called. Several callers may do so at a time. */
+  /** Pauses all sound, as during a video, until every caller has called the function that it got back. */
   freeze() {
     this.freezes++
-    this.follow()
+    this.suspendOrResume()
     return once(() => {
       this.freezes--
-      this.follow()
+      this.suspendOrResume()
     })
   }
 
@@ -99,7 +87,7 @@ export class AudioPlayer {
     this.notify(name)
     this.stopMusic()
     const clip = this.find(name)
-    if (clip) this.music = this.begin(new Voice(clip, loop, volume), FADE)
+    if (clip) this.music = this.begin(new Voice(clip, { loop, volume }), FADE)
   }
 
   stopMusic() {
@@ -118,7 +106,7 @@ export class AudioPlayer {
   resumeMusic() {
     if (!this.music?.isOver) return
     const { clip, loop, volume, from } = this.music
-    this.music = this.begin(new Voice(clip, loop, volume, from), FADE)
+    this.music = this.begin(new Voice(clip, { loop, volume, from }), FADE)
   }
 
   get musicVolume() {
@@ -133,8 +121,8 @@ export class AudioPlayer {
     this.notify(name)
     const id = ++this.lastId
     const clip = this.find(name)
-    if (!clip || !this.playsEffects || (!loop && !this.sounds)) return id
-    const voice = new Voice(clip, loop, volume)
+    if (!clip || !this.playsEffects || (!loop && !this.isAudible)) return id
+    const voice = new Voice(clip, { loop, volume })
     this.voices.set(id, voice)
     this.begin(voice, 0, () => {
       for (const owner of this.ownersOf(voice)) this.voices.delete(owner)
@@ -165,18 +153,18 @@ export class AudioPlayer {
 
   /** Starts the sound. Browsers allow this only during a touch: called at the first one, and again after an interruption. */
   wake() {
-    if (!environment.sound.isThere() || (this.context && (!this.runs || this.context.state === 'running'))) return
+    if (!environment.sound.isThere() || (this.context && (!this.mayPlay || this.context.state === 'running'))) return
     const context = this.open()
     if (!context) return
     this.wokenAt = performance.now()
-    void settle(() => context.resume())
+    void ignoreErrors(() => context.resume())
     for (const start of this.waiting.splice(0)) start()
   }
 
   /** Browsers limit the number of audio contexts: beyond it, opening one throws. */
   private open() {
     try {
-      this.context ??= environment.sound.open(() => this.follow())
+      this.context ??= environment.sound.open(() => this.suspendOrResume())
     } catch (error) {
       console.info('[audio]', error)
     }
@@ -197,20 +185,20 @@ export class AudioPlayer {
     return this.context?.currentTime ?? 0
   }
 
-  private get runs() {
-    return !this.isSilent && !this.isPaused && this.freezes === 0 && !this.isHidden
+  private get mayPlay() {
+    return !this.isSilent && !this.isHidden && this.freezes === 0
   }
 
   /** Whether a sound that starts now will be heard: also during the moment that the browser takes to wake up. */
-  private get sounds() {
-    return this.runs && (this.context?.state === 'running' || performance.now() - this.wokenAt < 500)
+  private get isAudible() {
+    return this.mayPlay && (this.context?.state === 'running' || performance.now() - this.wokenAt < 500)
   }
 
-  private follow() {
-    const { context, runs } = this
-    if (!context || context.state === 'closed' || runs === (context.state === 'running')) return
-    if (runs) this.wokenAt = performance.now()
-    void settle(() => (runs ? context.resume() : context.suspend()))
+  private suspendOrResume() {
+    const { context, mayPlay } = this
+    if (!context || context.state === 'closed' || mayPlay === (context.state === 'running')) return
+    if (mayPlay) this.wokenAt = performance.now()
+    void ignoreErrors(() => (mayPlay ? context.resume() : context.suspend()))
   }
 
   private begin(voice: Voice, fade: number, ended = () => {}) {
@@ -250,7 +238,7 @@ export class AudioPlayer {
   }
 
   private end(voice: Voice, fade: number) {
-    const isTimePassing = this.runs && this.context?.state === 'running'
+    const isTimePassing = this.mayPlay && this.context?.state === 'running'
     voice.stop(isTimePassing ? this.time : undefined, fade)
   }
 }

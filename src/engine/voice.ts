@@ -13,20 +13,31 @@ interface Start {
   done(): void
 }
 
+interface VoiceOptions {
+  loop: boolean
+  volume: number
+  /** Second of the clip at which it begins; 0 if left out. */
+  from?: number
+}
+
 export class Voice {
+  readonly loop: boolean
+  volume: number
+  from: number
   isOver = false
   private gain?: GainNode
   private source?: AudioBufferSourceNode
   private startedAt = 0
   private done?: () => void
 
-  /** `from`: second of the clip at which it begins. */
   constructor(
     readonly clip: Clip,
-    readonly loop: boolean,
-    public volume: number,
-    public from = 0,
-  ) {}
+    { loop, volume, from = 0 }: VoiceOptions,
+  ) {
+    this.loop = loop
+    this.volume = volume
+    this.from = from
+  }
 
   start(buffer: AudioBuffer, { context, output, fade, done }: Start) {
     const { clip, volume, from } = this
@@ -47,7 +58,10 @@ export class Voice {
       done()
     }
     source.start(0, from)
-    Object.assign(this, { gain, source, done, startedAt: context.currentTime - from })
+    this.gain = gain
+    this.source = source
+    this.done = done
+    this.startedAt = context.currentTime - from
   }
 
   /** `now`: the audio clock. Undefined while it stands still: a fade-out would wait, and be heard later. */

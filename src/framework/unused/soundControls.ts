@@ -88,10 +88,17 @@ export const tumbo_sound_manager = {
 }
 tumbo_sound_manager.set_music_mute(Number.parseInt(storage.get(MUSIC_KEY) || '0', 10))
 
+let resume: (() => void) | undefined
+
 export const unusedOfAudioManager = {
   /** Everything pauses, the music too. */
-  stopAllEffect: () => audio.pause(),
-  resumeAllEffect: () => audio.resume(),
+  stopAllEffect() {
+    resume ??= audio.freeze()
+  },
+  resumeAllEffect() {
+    resume?.()
+    resume = undefined
+  },
   stopAllEffect2: () => audio.stopEffects(),
   /** Loads a clip before its first use. The callback is not called if it does not come. */
   async InitAudioClip(name: SoundName, callback?: (isThere: true) => void) {
