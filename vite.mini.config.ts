@@ -5,7 +5,7 @@ import { licences } from './tools/licences.ts'
 import { pictures } from './tools/pictures/plugin.ts'
 import { takeSettings } from './tools/settings.ts'
 
-const missing = join(import.meta.dirname, 'src/engine/missing.ts')
+const polyfills = join(import.meta.dirname, 'src/engine/polyfills/withoutPage.ts')
 
 /** Some hosts call the global object GameGlobal, and may not have put wx, qq or tt into it. */
 const named = ['wx', 'qq', 'tt'].map(
@@ -32,10 +32,10 @@ export default defineConfig(env => {
         output: { postBanner: banner, postFooter: footer },
         transform: {
           inject: {
-            Function: [missing, 'noCode'],
-            navigator: [missing, 'navigator'],
-            performance: [missing, 'performance'],
-            structuredClone: [missing, 'structuredClone'],
+            Function: [polyfills, 'noCode'],
+            navigator: [polyfills, 'navigator'],
+            performance: [polyfills, 'performance'],
+            structuredClone: [polyfills, 'structuredClone'],
           },
         },
       },

@@ -98,7 +98,7 @@ await run('style and imports', [bin('@biomejs/biome', 'bin/biome'), 'check', '--
 // This check runs TypeScript, too: it would report wrong types again, as features that older browsers lack.
 if (typesFit)
   await run('older browsers', ['tools/olderBrowsers/check.js'], {
-    advice: 'Ask whether it is there before you use it, or give it to all in src/engine/browser/older.ts.',
+    advice: 'Ask whether it is there before you use it, or give it to all in src/engine/polyfills/browser.ts.',
   })
 else console.log('\nFeatures that older browsers lack are looked for once the types are right.')
 if (!isShort) await testAndBuild()

@@ -14,7 +14,7 @@ const read = file => readFileSync(join(root, file), 'utf8')
 function findGiven() {
   /** @type {Set<string>} */
   const given = new Set()
-  for (const file of ['src/engine/olderLanguage.ts', 'src/engine/browser/older.ts'])
+  for (const file of ['src/engine/polyfills/language.ts', 'src/engine/polyfills/browser.ts'])
     for (const [, owner, line, lines = ''] of read(file).matchAll(/^complete\((\w+).*?, \{(?: (.+) \}\)$|([\s\S]+?)^\}\))/gm)) {
       const names = line ? line.split(', ') : [...lines.matchAll(/^ {2}(\w+)/gm)].map(([, name = '']) => name)
       for (const name of names) given.add(owner === 'globalThis' ? name : `${owner}.${name}`)

@@ -1,6 +1,7 @@
 /** Polyfills for browsers of some years ago, as far as the game needs them. The page loads this first. */
-import { structuredClone } from '../missing.ts'
-import { complete } from '../olderLanguage.ts'
+
+import { complete } from './language.ts'
+import { structuredClone } from './withoutPage.ts'
 
 const { webkitAudioContext: AudioContext, webkitOfflineAudioContext: OfflineAudioContext } = globalThis as Record<string, unknown>
 
