@@ -122,6 +122,39 @@ test('a button says that what it opens is on its way', async () => {
   expect(button.children).toEqual([])
 })
 
+test('in a race, taps for a popup that does not come answer nothing; the player can call it off, and learns that it failed', async () => {
+  const stage = parent.stage!
+  const tips = vi.fn()
+  common.sceneMgr = { showTipsUI: tips, showChoosePanel() {} }
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const race = view('race', { level: area(0, 0, 750, 1334) }, (v, n) => v.click(n.level, () => lives.push('answered'), 0))
+  uiManage.addLoaders({ [next]: async () => ({ default: race }), [keys]: () => new Promise(() => {}) })
+  await uiManage.prepare(next)
+  uiManage.showUI(next, parent)
+  stage.skip(1)
+  const ask = () => uiManage.answerTap(() => uiManage.showUI(keys, parent))
+  const tap = (node: Node) => {
+    const { x, y } = node.toWorld()
+    for (const phase of ['start', 'end'] as const) stage.touch(phase, 1, x, y)
+    stage.step()
+    return lives.splice(0)
+  }
+  ask()
+  expect(tap(parent)).toEqual([])
+  stage.skip(1)
+  expect(tap(parent)).toEqual([])
+  tap(parent.find('waitCover/waitCard/nodeClose')!)
+  stage.step()
+  expect(tap(parent)).toEqual(['answered'])
+  expect(tips).not.toHaveBeenCalled()
+
+  ask()
+  stage.skip(8)
+  expect(tips.mock.calls).toEqual([['加载失败，请重试']])
+  expect(tap(parent)).toEqual(['answered'])
+  vi.restoreAllMocks()
+})
+
 test('a popup that the player opens lies over the one from which he does, wherever they stand in the table', async () => {
   uiManage.addLoaders({
     [hearts]: async () => ({ default: view('hearts', {}) }),

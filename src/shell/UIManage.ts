@@ -7,10 +7,15 @@ import { environment } from '../engine/environment.ts'
 import { type Node, retry, type Schedule } from '../engine/index.ts'
 import { ignoreEarlyTaps } from '../engine/ui/controls.ts'
 import { common } from '../framework/index.ts'
+import { whenDownloadStalls } from './stalledDownload.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView, ViewFile } from './view.ts'
 import { isArtLoaded, prefetchArt, waitForArt } from './waitForArt.ts'
-import { showWaiting } from './waitSign.ts'
+import { coverScreen, showWaiting } from './waitSign.ts'
+
+const { gameView, classroomView } = uiPath.uiName
+/** Milliseconds that a popup which the player taps for waits for its pictures. */
+const POPUP_PATIENCE = 1500
 
 type Load = () => Promise<{ default: ViewFile }>
 type Shown<Path extends ViewPath> = (view: OpenView<Path>) => void
@@ -57,7 +62,7 @@ class ViewManager {
   /**
    * The callback runs when the view is open: at once if it is loaded, and never if the request was cancelled or the parent has
    * gone. So mark a reward that the view hands over as paid only in the callback, or it could be lost. `failed` runs if the view
-   * cannot be loaded: needed where the player cannot simply tap again.
+   * cannot be loaded, in place of a toast: needed where the player cannot simply tap again.
    */
   showUI<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>, failed?: () => void) {
     const isPopup = parent === parent.stage?.top
@@ -124,23 +129,38 @@ class ViewManager {
     }
     // A newer request for the same view replaces the older one.
     this.requests.set(path, request)
-    this.keepWaiting(() => this.requests.has(path))
+    const stopWaiting = this.showLoading(path, request)
     const arrive = () => {
+      stopWaiting()
       if (this.requests.get(path) !== request) return
       this.requests.delete(path)
       this.show(path, request, callback)
     }
-    this.prepare(path).then(arrive, error => this.giveUp(path, request, error))
+    const fail = async (error: unknown) => {
+      stopWaiting()
+      // After a new release the server lacks the old files: no retry helps, only reloading the page.
+      if (request.tap && this.requests.has(path)) await environment.reloadIfOutdated(true)
+      this.giveUp(path, request, error)
+    }
+    this.prepare(path, request.tap && POPUP_PATIENCE).then(arrive, fail)
   }
 
-  private async giveUp(path: ViewPath, request: Request, error: unknown) {
-    console.error(`[UIManage] ${path}:`, error)
-    // After a new release the server lacks the old files: no retry helps, only reloading the page.
-    if (request.tap && this.requests.has(path)) await environment.reloadIfOutdated(true)
+  /** Tells the player that it is loading, and gives up a popup that he has tapped for when nothing arrives any more. */
+  private showLoading(path: ViewPath, request: Request) {
+    const { parent, tap } = request
+    const isJudged = this.nodeOf(gameView) || this.nodeOf(classroomView)
+    const isWaiting = () => this.requests.get(path) === request
+    if (tap && isJudged) coverScreen(parent, isWaiting, () => this.requests.delete(path))
+    else this.keepWaiting(() => this.requests.has(path))
+    return tap ? whenDownloadStalls(parent, () => this.giveUp(path, request, 'Nothing arrives any more')) : () => {}
+  }
+
+  private giveUp(path: ViewPath, request: Request, error: unknown) {
     if (this.requests.get(path) !== request) return
+    console.error(`[UIManage] ${path}:`, error)
     this.requests.delete(path)
-    common.sceneMgr?.showTipsUI('加载失败，请重试')
-    request.failed?.()
+    if (request.failed) request.failed()
+    else common.sceneMgr?.showTipsUI('加载失败，请重试')
   }
 
   /** Shows a view that is loaded: its node, or a new one if it has none. */
@@ -187,10 +207,9 @@ class ViewManager {
   }
 
   /** Preloads a view's code and pictures, so that it then opens at once. */
-  async prepare(path: ViewPath) {
+  async prepare(path: ViewPath, patience?: number) {
     const file = await this.load(path)
-    if (!file) return
-    await waitForArt(file.art)
+    if (file) await waitForArt(file.art, patience)
   }
 
   /** Prefetches code and pictures of views, one view after the other. `schedule`: `downloads.soon` or `downloads.later`. */

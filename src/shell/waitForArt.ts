@@ -10,9 +10,9 @@ const late = new WeakSet<object>()
 const letGoSoon = (art: readonly string[]) => void setTimeout(() => pictures.releaseAll(art), TIMEOUT)
 
 /** Resolves when all pictures are loaded, or when waiting longer would be worse than showing the screen without them. */
-export async function waitForArt(art: readonly string[]) {
+export async function waitForArt(art: readonly string[], timeout = TIMEOUT) {
   const items = [...new Set(art)].map(one => pictures.use(one))
-  const patience = new Promise<void>(resolve => setTimeout(resolve, TIMEOUT))
+  const patience = new Promise<void>(resolve => setTimeout(resolve, timeout))
   await Promise.race([Promise.all(items.map(item => item.ready)), patience])
   for (const item of items) if (item.asset === undefined) late.add(item)
   letGoSoon(art)

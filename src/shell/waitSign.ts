@@ -1,10 +1,11 @@
-/** A spinner on the tapped button, where the player is looking, if what he asked for takes long to load. */
+/** What tells the player that something he asked for is loading: a spinner on the tapped button, or a card over the screen. */
 import { INK, PAPER } from '../art/palette.ts'
-import { drawing } from '../art/scene.ts'
-import { spinner } from '../art/ui/index.ts'
-import { build, fadeIn, type Node, wait } from '../engine/index.ts'
+import { drawing, group, text } from '../art/scene.ts'
+import { dim, giveWay, panel, roundButton, spinner } from '../art/ui/index.ts'
+import { build, fadeIn, type Node, removeSelf, wait } from '../engine/index.ts'
+import { ignoreEarlyTaps } from '../engine/ui/controls.ts'
 
-/** Seconds before the spinner shows: a shorter wait needs none. */
+/** Seconds before either shows: a shorter wait needs none. */
 const SPINNER_DELAY = 0.4
 const scene = {
   waitSign: drawing(
@@ -24,6 +25,50 @@ export function showWaiting(button: Node, isWaiting: () => boolean) {
   sign.attach({
     update() {
       if (!isWaiting()) sign.remove()
+    },
+  })
+}
+
+/** Above all popups, below the toasts. */
+const COVER_Z = 900
+const cover = {
+  waitCover: group(
+    0,
+    0,
+    {
+      shade: dim(undefined, { opacity: 0, setUp: shade => void shade.run(wait(SPINNER_DELAY), fadeIn(0.15)) }),
+      waitCard: panel(
+        { width: 380, height: 250 },
+        {
+          '#dots': spinner(0, 38),
+          '#words': text('加载中...', 0, -62, 40, { outlineWidth: 0 }),
+          nodeClose: roundButton('close', 180, 115, { radius: 34 }),
+        },
+        { hidden: true },
+      ),
+    },
+    { z: COVER_Z },
+  ),
+}
+
+/**
+ * Covers a race or a lesson while a popup is loading: there a tap that was meant for the popup would count as an answer. The close
+ * button calls the popup off.
+ */
+export function coverScreen(top: Node, isWaiting: () => boolean, callOff: () => void) {
+  const { waitCover, shade, waitCard, nodeClose } = build(cover, top)
+  nodeClose.button = { call: callOff }
+  waitCover.after(SPINNER_DELAY, () => {
+    waitCard.active = true
+    ignoreEarlyTaps(waitCard)
+  })
+  waitCover.attach({
+    update() {
+      if (!shade.blocks || isWaiting()) return
+      shade.blocks = waitCard.active = false
+      shade.stop()
+      shade.run(giveWay())
+      waitCover.run(wait(1), removeSelf)
     },
   })
 }

@@ -12,15 +12,18 @@ import { playViews } from '../play/prefetchChapter.ts'
 import { drawRivals, racersArt } from '../play/racers.ts'
 
 const { gameMatchView, gameFlyLove, gameSuccessView, gameFinishView, gameShareView } = uiPath.uiName
+const { popupTipsView, popupSkipView, popupBackView, popupAddLove2View } = uiPath.uiName
 const results = [gameSuccessView, gameShareView, gameFinishView] as const
+/** What the buttons of a level open. */
+const help = [popupTipsView, popupSkipView, popupBackView, popupAddLove2View] as const
 const uiManage = UIManage.GetInstance()
 
-/** Prefetches the result panels, so that they open at once when a level is solved. */
-function prefetchResults() {
+/** Prefetches the result panels and popups, so that they open at once, also when the network has gone. */
+function prefetchPanels() {
   const game = GameData.GetInstance()
   if (game.getPreLoadGameStatus()) return
   game.setPreLoadGameStatus(true)
-  void uiManage.prefetch(results, downloads.soon)
+  void uiManage.prefetch(results, downloads.soon).then(() => uiManage.prefetch(help, downloads.later))
 }
 
 export default view('gameView', { ground: ground('play') }, v => {
@@ -60,7 +63,7 @@ export default view('gameView', { ground: ground('play') }, v => {
       })
       open(gameMatchView)
       ready = Promise.all(playViews.map(path => uiManage.prepare(path))).then(() => {})
-      prefetchResults()
+      prefetchPanels()
     },
     onDisable() {
       for (const path of [gameMatchView, ...playViews, gameFlyLove, ...results]) uiManage.gotoDestroyUI(path)

@@ -126,7 +126,9 @@ export default view('game_buttons', scene, (v, n) => {
   v.click(n['Node Back'], function backHandle() {
     if (game.getGameSuccess()) return
     statsCtl.sendMsg('btn050')
-    uiManage.showUI(popupBackView, v.node.stage!.top, view => view.init(rivalFaces()))
+    // Where the question cannot load, nothing may keep the player.
+    const leave = () => gameEvents.emit(msg.showLevelView)
+    uiManage.showUI(popupBackView, v.node.stage!.top, view => view.init(rivalFaces()), leave)
   })
   v.click(n['Node Again'], function againHandle() {
     if (!isPlaying()) return
