@@ -1,4 +1,4 @@
-import { box, person, pic, place, points } from '../kit/index.ts'
+import { box, moveBy, person, pic, place, points, repeat } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(765, {
@@ -16,6 +16,8 @@ export default oneStroke(765, {
     '#ball': pic('soccer-ball', 110, -32, 70),
     '#happy': person('grandpa', { pose: 'cheer' }, -200, -240, 300),
   },
+  sound: 'cheer',
+  moves: { '#ball': repeat(2, moveBy(50, 24, 0.15), moveBy(-50, -24, 0.15)) },
   hint: '一笔画不重复，从哪里下笔很重要。看看天线。',
   answer: '从一根天线的顶端下笔，绕屏幕一圈，回到中间，再画另一根天线。',
   caption: '爷爷：画质不错，就是遥控器也得画一个。',

@@ -14,6 +14,7 @@ export default oneStroke(766, {
     '#drawn': pic('hamburger', 105, 0, 300),
     '#happy': person('pangpang', { pose: 'eat', face: 'laugh' }, -235, -255, 280),
   },
+  sound: 'eat',
   hint: '从中间那条线的一头下笔。',
   answer: '从中间那条线的左端下笔：画上面的面包，沿中线回来，再画下面的面包。',
   caption: '胖胖：能再画一杯可乐吗？',

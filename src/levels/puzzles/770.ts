@@ -13,6 +13,7 @@ export default oneStroke(770, {
     '#drawn': pic('bicycle', 105, 0, 300),
     '#happy': person('lele', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
   },
+  sound: 'bikeBell',
   hint: '从后轮最上面下笔，最后画车把。',
   answer: '从左边轮子的最上面下笔，绕它一圈，沿车架画到右轮，绕一圈，最后画车把。',
   caption: '后座有点硬，是因为画的时候没画垫子。',

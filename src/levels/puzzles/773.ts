@@ -1,4 +1,4 @@
-import { bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, forever, person, pic, place, points, turnBy } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(773, {
@@ -12,9 +12,12 @@ export default oneStroke(773, {
     '#wish': bubble('风白吹了', -225, -35, { tail: 0 }),
   },
   after: {
-    '#drawn': pic('windmill', 105, 0, 300),
+    '#drawn': pic('windmill-tower', 105, 0, 300),
+    '#sails': pic('windmill-sails', 105, 36, 271),
     '#happy': person('farmer', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
   },
+  sound: 'wind',
+  moves: { '#sails': forever(turnBy(360, 1.6)) },
   hint: '从正中间下笔，一片一片画。',
   answer: '从中心下笔，把四片风叶和塔身一个一个地绕回中心。',
   caption: '风车转起来了，风终于有活干了。',

@@ -13,6 +13,7 @@ export default oneStroke(774, {
     '#drawn': pic('cut-of-meat', 105, 0, 300),
     '#happy': person('boss', { pose: 'eat', face: 'laugh', hold: 'cut-of-meat' }, -235, -255, 280),
   },
+  sound: 'sizzle',
   hint: '大圈和小圈碰头的地方，就是下笔的地方。',
   answer: '从骨头和肉相接的那一点下笔，先绕大圈，再绕小圈。',
   caption: '五分熟、五分画、五分饿，加起来十五分。',

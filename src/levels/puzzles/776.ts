@@ -13,6 +13,7 @@ export default oneStroke(776, {
     '#drawn': pic('monster-two-heads', 105, 0, 300),
     '#happy': person('hunter', { pose: 'hug', face: 'shock' }, -235, -255, 280),
   },
+  sound: 'scream',
   hint: '从左边脖子根下笔，在右边脖子根收笔。',
   answer: '从左脖子根下笔，画左头、右头，沿肩膀回来，再绕身体一圈。',
   caption: '两个头，四只耳朵，作业还是没人听。',

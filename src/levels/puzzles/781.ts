@@ -13,6 +13,7 @@ export default oneStroke(781, {
     '#drawn': pic('hot-dog', 105, 0, 300),
     '#happy': person('tiedan', { pose: 'eat', face: 'laugh', hold: 'hot-dog' }, -235, -255, 280),
   },
+  sound: 'yummy',
   hint: '两个尖尖的头，选一头下笔。',
   answer: '从左端下笔，画上面的弧线，沿酱汁回来，再画下面的弧线。',
   caption: '热狗不是狗，请旺财放心。',

@@ -13,6 +13,7 @@ export default oneStroke(782, {
     '#drawn': pic('crown', 105, 0, 300),
     '#happy': person('king', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
   },
+  sound: 'sparkle',
   hint: '从帽圈上沿的一头下笔。',
   answer: '从帽圈上沿的左端下笔，画完尖角，横着回来，再画底边。',
   caption: '王冠找到了，头发还没有。',

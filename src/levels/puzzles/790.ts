@@ -17,6 +17,7 @@ export default oneStroke(790, {
     '#drawn': pic('nest-with-eggs', 105, 0, 300),
     '#happy': person('xueer', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
   },
+  sound: 'bird',
   hint: '从蛋和窝相接的地方下笔。',
   answer: '从蛋的左下角下笔，绕鸟窝一圈回来，最后画蛋。',
   caption: '房子有了，鸟妈妈不用还贷款。',

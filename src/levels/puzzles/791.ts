@@ -12,6 +12,7 @@ export default oneStroke(791, {
     '#drawn': pic('yarn', 105, 0, 300, { scaleX: -1 }),
     '#cat': pic('kitten-glad', -230, -280, 230),
   },
+  sound: 'cat',
   hint: '线头就是笔头。',
   answer: '从左下角的线头下笔，绕一圈回来，最后从中间穿过去。',
   caption: '奶奶：我的毛衣怎么少了一只袖子？',

@@ -1,4 +1,4 @@
-import { pic, place, points } from '../kit/index.ts'
+import { moveBy, pic, place, points, repeat } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(792, {
@@ -13,6 +13,8 @@ export default oneStroke(792, {
     '#drawn': pic('lily-pad', 105, 0, 300),
     '#frog': pic('frog-sitting', 105, 65, 170),
   },
+  sound: 'frog',
+  moves: { '#frog': repeat(2, moveBy(0, 50, 0.12), moveBy(0, -50, 0.12)) },
   hint: '从叶子的正中心下笔。',
   answer: '从中心下笔，绕右半边到顶上，沿叶脉回中心，再绕左半边。',
   caption: '青蛙：终于不用踩水了。',

@@ -13,6 +13,7 @@ export default oneStroke(793, {
     '#drawn': pic('bathtub', 105, 0, 300),
     '#happy': person('doudou', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
   },
+  sound: 'bubble',
   hint: '从水龙头的嘴下笔。',
   answer: '从水龙头的嘴下笔，往左、往下，再绕浴缸一圈。',
   caption: '洗完才看出来，原来是豆豆。',

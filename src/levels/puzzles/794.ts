@@ -1,4 +1,4 @@
-import { bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points, repeat, turnBy } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(794, {
@@ -14,6 +14,8 @@ export default oneStroke(794, {
     '#drawn': pic('excavator', 105, 0, 300),
     '#happy': person('worker', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
   },
+  sound: 'machine',
+  moves: { '#drawn': repeat(4, turnBy(-5, 0.08), turnBy(5, 0.08)) },
   hint: '从铲斗和胳膊相接的地方下笔。',
   answer: '从铲斗右边的角下笔，绕铲斗一圈，沿胳膊到车身，画驾驶室，最后画履带。',
   caption: '第一铲下去，先挖出一支铅笔。',

@@ -1,4 +1,4 @@
-import { bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points, repeat, turnBy } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(795, {
@@ -13,6 +13,8 @@ export default oneStroke(795, {
     '#drawn': pic('sailboat', 105, 0, 300),
     '#happy': person('pirate', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
   },
+  sound: 'water',
+  moves: { '#drawn': repeat(2, turnBy(-7, 0.2), turnBy(14, 0.4), turnBy(-7, 0.2)) },
   hint: '从桅杆脚下的甲板下笔。',
   answer: '从桅杆底部下笔，绕船身一圈，沿桅杆往上，再绕船帆一圈。',
   caption: '乘风破浪，先乘铅笔。',

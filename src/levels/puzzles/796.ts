@@ -14,6 +14,7 @@ export default oneStroke(796, {
     '#drawn': pic('statue-of-liberty', 105, 0, 300),
     '#happy': person('worker', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
   },
+  sound: 'hammer',
   hint: '从火炬的顶上下笔。',
   answer: '从火炬顶端下笔，沿手臂到脖子，绕头一圈，再绕长袍一圈。',
   caption: '举了一百多年，手都没酸。',

@@ -1,4 +1,4 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { box, bubble, jumpTo, moveBy, person, pic, place, points, seq } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(797, {
@@ -15,7 +15,10 @@ export default oneStroke(797, {
   after: {
     '#drawn': pic('basketball-hoop', 105, 0, 300),
     '#happy': person('anan', { pose: 'throw', face: 'laugh' }, -235, -255, 280),
+    '#ball': pic('basketball', -190, -120, 80),
   },
+  sound: 'ball',
+  moves: { '#ball': seq(jumpTo(105, -45, 0.4, { height: 130 }), moveBy(0, -110, 0.2)) },
   hint: '篮网挂在哪儿，就从哪儿下笔。',
   answer: '从篮网左上角下笔，绕篮板一圈回来，再画篮网。',
   caption: '篮筐画歪了，投不进可以怪它。',

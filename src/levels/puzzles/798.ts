@@ -13,6 +13,7 @@ export default oneStroke(798, {
     '#drawn': pic('crystal-ball', 105, 0, 300),
     '#happy': person('witch', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
   },
+  sound: 'magic',
   hint: '从球和底座相接的地方下笔。',
   answer: '从球的左下角下笔，绕球一圈回来，再画底座。',
   caption: '水晶球显示：你明天有考试。',

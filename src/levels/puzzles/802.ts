@@ -13,6 +13,7 @@ export default oneStroke(802, {
     '#drawn': pic('iron-tower', 105, 0, 300),
     '#happy': person('meizi', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
   },
+  sound: 'camera',
   hint: '从塔尖下笔，最后回到塔尖。',
   answer: '从塔尖下笔，中间的交叉线先画完，再画两条腿，从右边回到塔尖。',
   caption: '一笔就画完的塔，当年造了两年。',

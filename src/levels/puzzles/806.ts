@@ -1,4 +1,4 @@
-import { pic, place, points } from '../kit/index.ts'
+import { forever, moveBy, pic, place, points, repeat, turnBy } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(806, {
@@ -11,8 +11,11 @@ export default oneStroke(806, {
   },
   after: {
     '#drawn': pic('hamster-wheel', 105, 0, 300),
+    '#rim': pic('hamster-wheel-rim', 105, 19, 248),
     '#hamster': pic('hamster-sitting', 105, 10, 130),
   },
+  sound: 'run',
+  moves: { '#rim': forever(turnBy(360, 0.9)), '#hamster': repeat(10, moveBy(0, 8, 0.06), moveBy(0, -8, 0.06)) },
   hint: '从轮子最左边下笔。',
   answer: '从轮子最左边下笔，绕轮子一圈，到中心，绕支架一圈，最后画到最右边。',
   caption: '跑了一下午，还在家门口。',

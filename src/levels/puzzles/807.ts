@@ -1,4 +1,4 @@
-import { bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, person, pic, place, points, repeat, turnBy } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(807, {
@@ -13,6 +13,8 @@ export default oneStroke(807, {
     '#drawn': pic('parachute', 105, 0, 300),
     '#happy': person('pilot', { pose: 'wave', face: 'laugh' }, -235, -255, 280),
   },
+  sound: 'wind',
+  moves: { '#drawn': repeat(2, turnBy(-8, 0.2), turnBy(16, 0.4), turnBy(-8, 0.2)) },
   hint: '从伞的一个角下笔。',
   answer: '从伞的左角下笔，画伞顶到右角，横着回来，再画两根绳子。',
   caption: '降落伞：下次请先画我，再跳。',

@@ -14,6 +14,7 @@ export default oneStroke(808, {
     '#eagle': pic('eagle', -240, 30, 190),
     '#puzzled': pic('red-question-mark', -180, 130, 60),
   },
+  sound: 'surprise',
   hint: '从龟壳肩膀上的一个角下笔。',
   answer: '从左肩的角下笔，绕到底边、右肩，画中间的花纹，最后画壳顶。',
   caption: '有房一族，走到哪儿住到哪儿。',

@@ -15,6 +15,7 @@ export default oneStroke(809, {
     '#whole': pic('crab', -235, -310, 170),
     '#says': bubble('剪刀！', -225, -180, { by: '', size: 30 }),
   },
+  sound: 'cut',
   hint: '从手臂那一头下笔。',
   answer: '从左下角的手臂下笔，绕大钳子一圈。',
   caption: '螃蟹：剪刀我出定了。',

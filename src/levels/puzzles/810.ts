@@ -1,4 +1,4 @@
-import { bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, moveTo, par, person, pic, place, points, scaleTo } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(810, {
@@ -13,6 +13,8 @@ export default oneStroke(810, {
     '#drawn': pic('dumbbell', 105, 0, 300),
     '#happy': person('bigman', { pose: 'lift', face: 'pain' }, -235, -245, 300),
   },
+  sound: 'metal',
+  moves: { '#drawn': par(moveTo(-235, -72, 0.25), scaleTo(0.8, 0.25)) },
   hint: '从横杠的一头下笔。',
   answer: '从横杠左端下笔，绕左边一圈，沿横杠到右端，再绕右边一圈。',
   caption: '画得越大，举得越累。',

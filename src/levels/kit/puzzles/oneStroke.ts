@@ -1,6 +1,19 @@
 /** One-stroke drawing: a dotted figure is drawn without lifting the pen, and no line of it twice. */
 import { area, box, group, pic } from '../../../art/scene.ts'
-import { forever, moveBy, type Node, type Outline, putAt, type Scene, type Shape, spec, v, wait } from '../../../engine/index.ts'
+import {
+  type Action,
+  forever,
+  moveBy,
+  type Node,
+  type Outline,
+  putAt,
+  type Scene,
+  type Shape,
+  spec,
+  v,
+  wait,
+} from '../../../engine/index.ts'
+import type { Clip } from '../../../sound/index.ts'
 import { oneStrokeTip } from '../../tips/oneStroke.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
@@ -16,6 +29,10 @@ export interface OneStroke extends LevelTexts {
   /** A picture shown while drawing, and the one that replaces it when the figure is complete. */
   before?: Scene
   after: Scene
+  /** What is heard when the drawn thing comes to life. */
+  sound?: Clip
+  /** How things of `after` move then; the others swell, and people hop. */
+  moves?: Readonly<Record<string, Action>>
   /** One way to draw the figure, point by point; where lines meet, the same point is listed again. */
   path: Outline
   /** Points that the pen must not come near. */
@@ -36,6 +53,8 @@ export function oneStroke(id: number, data: OneStroke) {
     scene,
     before = {},
     after,
+    sound = 'movra_dasp_star',
+    moves = {},
     path,
     wrong = [],
     ink = '#ff7a59',
@@ -57,7 +76,7 @@ export function oneStroke(id: number, data: OneStroke) {
         ...scene,
         sheet: scene.sheet ?? SHEET,
         pic1: group(0, 0, before),
-        pic2: group(0, 0, after, { opacity: 0 }),
+        pic2: group(0, 0, after, { hidden: true }),
         figure: spec({ kind: 'shapes', shapes: dotted(figure) }, 0, 0, [0, 0]),
         stroke: area(0, 0, 0, 0),
         // The pencil lies on free ground: on the figure it would give the start away.
@@ -72,7 +91,7 @@ export function oneStroke(id: number, data: OneStroke) {
     (l, n) => {
       if (n.tip) showWay(l, n.tip, path)
       const dots = figure.points.map(([x, y]) => v(x, y))
-      new Sketch(l, n, { dots, lines: figure.lines, wrong, ink, markAt: v(...markAt) }).start()
+      new Sketch(l, n, { dots, lines: figure.lines, wrong, ink, markAt: v(...markAt), sound, moves }).start()
     },
   )
 }

@@ -1,8 +1,8 @@
 /** The rules of drawing a figure in one stroke: which touch goes on with it, which one begins anew, and what that costs. */
 import { GameData } from '../../../data/index.ts'
 import {
+  type Action,
   distance,
-  fadeIn,
   fadeOut,
   type Node,
   type Outline,
@@ -11,6 +11,7 @@ import {
   type Touch,
   type Vec,
 } from '../../../engine/index.ts'
+import type { Clip } from '../../../sound/index.ts'
 import type { Level } from '../level.ts'
 import { isPerson } from '../scene/people.ts'
 import { type Hold, isCancelledByPhone, isTap, oneFinger } from '../touch/finger.ts'
@@ -36,6 +37,9 @@ interface Rules {
   ink: string
   /** Where the pencil lies and the right mark appears. */
   markAt: Vec
+  /** What is heard when the drawn thing comes to life, and how parts of the closing picture move, by their names. */
+  sound: Clip
+  moves: Readonly<Record<string, Action>>
 }
 
 /** The finger was lifted before the figure was whole. */
@@ -199,16 +203,24 @@ export class Sketch {
 
   private celebrate() {
     const { l, n } = this
+    const { sound, moves, markAt } = this.rules
     n.icon_qianbi.active = false
-    for (const node of [n.pic1, n.figure, n.stroke]) node.run(fadeOut(0.5))
-    n.pic2.run(fadeIn(0.5))
+    n.pic2.active = true
+    // Faded into each other, two looks of one person are a ghost: people change at once.
+    for (const node of [n.figure, n.stroke, ...n.pic1.children]) {
+      if (isPerson(node)) node.active = false
+      else node.run(fadeOut(0.5))
+    }
+    for (const node of n.pic2.children) if (!isPerson(node)) l.appear(node, 0.5)
     l.at({
       0.8() {
         n.star.active = true
-        l.sound('movra_dasp_star')
-        for (const node of n.pic2.children) node.run(isPerson(node) ? l.hop(2, 0.1, 30, false) : l.pulse(1.15))
+        l.sound(sound)
+        for (const node of n.pic2.children) {
+          node.run(moves[node.name] ?? (isPerson(node) ? l.hop(2, 0.1, 30, false) : l.pulse(1.15)))
+        }
       },
-      1.3: () => l.playRightAction(l.root, this.rules.markAt),
+      1.3: () => l.playRightAction(l.root, markAt),
     })
   }
 }
