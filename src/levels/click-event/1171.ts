@@ -111,6 +111,7 @@ export default level(
       l.isEnd = true
       for (const each of pupils) each.frame(1)
       l.say(n.excuse)
+      l.sound('caught')
       l.after(0.8, () => l.playRightAction(l.root, v(0, -145)))
     }
   },

@@ -67,7 +67,7 @@ export default level(
       grabSound: true,
       done() {
         l.isEnd = true
-        l.clickMusic()
+        l.sound('zipper')
         l.swap(n.bag1, n.bag2)
         n.human.frame(1)
         l.at({

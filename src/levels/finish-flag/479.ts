@@ -55,7 +55,7 @@ export default level(
       l.after(0.2, () => n.says.at(205, 85))
       wordsOf(n.says).text = '咕咚咕咚'
       n.girl.frame(1)
-      for (let i = 1; i <= 5; i++) l.after(0.9 + i * 0.4, () => l.sound('crow'))
+      for (let i = 1; i <= 5; i++) l.after(0.9 + i * 0.4, () => l.sound('jump'))
       l.after(2.9, () => l.playRightAction(l.root, v(-120, -150)))
     }
   },

@@ -87,7 +87,7 @@ export default level(
       })
     }
     l.onRight = () => {
-      l.clickMusic()
+      l.sound('cut')
       n.teacher.frame(1)
       wordsOf(n.says).text = '机灵！'
       l.playRightAction(l.root, v(25, -180))

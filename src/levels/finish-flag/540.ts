@@ -71,6 +71,7 @@ export default level(
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '全是零！'
+      l.sound('xiao')
       l.playRightAction(l.root, v(220, -340))
     }
   },

@@ -44,6 +44,7 @@ export default level(
       l.after(isTouched ? 0 : 0.3, () => {
         n.girl.frame(1)
         wordsOf(n.says).text = '七个！'
+        l.sound('hen')
         l.playRightAction(answerBox, v(50, -80))
       })
     }

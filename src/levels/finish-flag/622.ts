@@ -11,6 +11,7 @@ import {
   person,
   pic,
   place,
+  turnBy,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -44,6 +45,11 @@ export default level(
         n.questionNode.run(par(moveBy(0, -250, 0.4), fadeOut(0.4)), hide)
       },
     })
+    /** All but the lowest row tumble out of the picture. */
+    function topple() {
+      l.sound('books')
+      for (const cube of n.cubes.slice(4)) cube.run(par(moveBy(500, n.cubes[0].y - cube.y, 0.7), turnBy(360, 0.7)))
+    }
     l.onRight = answerBox => {
       n.questionNode.run(moveBy(0, 300, 0.3))
       l.after(0.3, () => {
@@ -51,6 +57,7 @@ export default level(
         n.girl.frame(1)
         wordsOf(n.says).text = '推！'
         l.playRightAction(answerBox, v(50, -80))
+        l.after(0.5, topple)
       })
     }
   },

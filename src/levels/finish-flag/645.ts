@@ -56,6 +56,7 @@ export default level(
     l.onRight = () => {
       n.calf.run(l.hop(3, 0.12, 40, false))
       l.say(n.moo)
+      l.sound('cow')
       l.playRightAction(l.root, v(200, -300))
     }
   },

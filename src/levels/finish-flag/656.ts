@@ -31,6 +31,7 @@ export default level(
       l.after(isTouched ? 0 : 0.3, () => {
         n.boy.frame(1)
         wordsOf(n.says).text = '是规律！'
+        l.sound('yeah')
         l.playRightAction(answerBox, v(50, -80))
       })
     }

@@ -41,6 +41,7 @@ export default level(
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '原来是\n掰开一半！'
+      l.sound('surprise')
       l.playRightAction(l.root, v(250, 70))
     }
     return {

@@ -67,6 +67,7 @@ export default level(
     l.onRight = () => {
       n.girl.frame(1)
       wordsOf(n.says).text = '真好看！'
+      l.sound('wow')
       l.playRightAction(l.root, v(200, -200))
     }
   },

@@ -80,8 +80,9 @@ export default level(
     l.onRight = () => {
       feather.at(foot.x, foot.y)
       feather.run(seq(moveBy(30, 0, 0.1), moveBy(-60, 0, 0.2), moveBy(60, 0, 0.2), moveBy(-60, 0, 0.2), moveBy(30, 0, 0.1)))
-      l.sound('laughGirls')
+      l.sound('swish')
       l.after(0.8, () => {
+        l.sound('laughGirls')
         girl.frame(1)
         wordsOf(n.says).text = '哈哈哈哈！'
         l.playRightAction(l.root, v(60, -20))

@@ -52,6 +52,7 @@ export default level(
       n.mermaid.frame(1)
       n.boy.frame(1)
       wordsOf(n.words).text = '对、对不起！'
+      l.sound('yeah')
       l.playRightAction(l.root, v(213, 130))
     }
   },

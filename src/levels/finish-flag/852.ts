@@ -12,6 +12,7 @@ import {
   pic,
   place,
   pushButton,
+  sineOut,
   v,
   wait,
   wantsPull,
@@ -88,6 +89,7 @@ export default level(
       isRunning = true
       l.clickMusic()
       n.words.active = false
+      if (l.isFinsh) letPass()
       mermaid.run(
         moveBy(l.isFinsh ? 1000 : 250, 0, 0.5),
         call(() => {
@@ -97,6 +99,13 @@ export default level(
           l.wrongOn(mermaid)
         }),
       )
+    }
+
+    /** The penguin jumps out of her way, ring and all. */
+    function letPass() {
+      l.sound('jump')
+      for (const node of [penguin, n.buoy]) node.run(moveBy(0, 160, 0.15, sineOut), wait(0.1), moveBy(0, -160, 0.2))
+      l.after(0.4, () => l.sound('water'))
     }
 
     function melt() {

@@ -78,6 +78,7 @@ export default level(
     l.onRight = () => {
       man.frame(1)
       wordsOf(n.bearSays).text = '不可能！'
+      l.sound('surprise')
       l.playRightAction(l.root, v(50, 110))
     }
   },

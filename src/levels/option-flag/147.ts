@@ -30,6 +30,7 @@ export default level(
     l.onRight = () => {
       n.xiaoming.frame(1)
       wordsOf(n.says).text = '就是我！'
+      l.sound('yeah')
       l.playRightAction(l.root, { x: 110, y: -230 })
     }
   },

@@ -46,6 +46,7 @@ export default level(
         for (const child of [n.boy1, n.boy2]) child.frame(1)
         for (const half of n.whitePaperNode) half.active = false
         wordsOf(n.says).text = '谢谢！'
+        l.sound('thanks')
         l.playRightAction(l.root, v(0, -190))
       })
     }

@@ -28,6 +28,7 @@ export default level(
     l.onRight = () => {
       n.guide.frame(1)
       wordsOf(n.says).text = '就是你的右边！'
+      l.sound('thanks')
       l.playRightAction(l.root, v(255, -150))
     }
   },

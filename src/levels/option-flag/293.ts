@@ -60,6 +60,7 @@ export default level(
       if (isOutside) return l.clickMusic()
       wang.frame(1)
       wordsOf(n.says).text = '好眼力！'
+      l.sound('sparkle')
       l.playRightAction(l.root, v(wang.x + Math.max(content.x, SEEN) - 170, wang.y - 60))
     })
   },

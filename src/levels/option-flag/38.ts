@@ -21,7 +21,10 @@ export default level(
         0,
         330,
         {},
-        { screen: pic('computer-game', 0, 0, 330), '#wait': pic('hourglass-not-done', 0, 55, 84) },
+        {
+          screen: pic('computer-game', 0, 0, 330, { mask: { shapes: [{ box: [-134, -41, 268, 163] }] } }),
+          '#wait': pic('hourglass-not-done', 0, 55, 84),
+        },
       ),
       worker: person('xiaoming', { pose: 'push', face: 'angry' }, 225, -290, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('鼠标都按坏了！', 10, -230, { tail: 2, size: 30 }),

@@ -50,6 +50,7 @@ export default level(
       n.man.frame(1)
       n.girl.frame(1)
       wordsOf(n.says).text = '空气真好！'
+      l.sound('yeah')
       l.playRightAction(l.root, v(-20, 60))
     })
   },

@@ -23,6 +23,7 @@ export default level(
     l.onRight = () => {
       n.girl.frame(1)
       wordsOf(n.says).text = '白数了！'
+      l.sound('laughGirls')
       l.playRightAction(l.root, v(255, 30))
     }
   },

@@ -45,7 +45,10 @@ export default level(
       near: off => off < 65,
       glide: 1,
       sways: true,
-      done: () => l.after(0.4, () => l.playRightAction(l.root, v(0, -330))),
+      done() {
+        l.sound('snore')
+        l.after(0.4, () => l.playRightAction(l.root, v(0, -330)))
+      },
     })
   },
 )

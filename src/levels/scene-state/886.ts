@@ -1,13 +1,17 @@
 import {
   bubble,
+  call,
   group,
   level,
+  moveTo,
+  par,
   person,
   pic,
   place,
   pushButton,
   rightMark,
   SceneState,
+  scaleTo,
   swipe,
   type Vec,
   wantsPull,
@@ -63,7 +67,12 @@ export default level(
       l.clickMusic()
       l.isEnd = true
       l.sound('curtain')
-      l.swap(open, drawn)
+      // It is drawn across from the side on which it hung.
+      drawn.set({ active: true, x: 105, scaleX: 0.4 })
+      drawn.run(
+        par(moveTo(0, drawn.y, 0.4), scaleTo(1, 0.4)),
+        call(() => (open.active = false)),
+      )
       wordsOf(n.says).text = '谢谢你！'
       l.after(1, () => l.playRightAction())
     }

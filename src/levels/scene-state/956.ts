@@ -68,6 +68,7 @@ export default level(
         0.9() {
           l.swap(man, n.manNode2)
           wordsOf(n.says).text = '你赢了……'
+          l.sound('faint')
         },
         1.3() {
           fartNode.active = false

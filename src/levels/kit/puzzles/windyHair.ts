@@ -143,6 +143,7 @@ class Wind {
     const { l, n, rules } = this
     n.mermaidNode2.frame(1)
     wordsOf(n.words).text = rules.strong ? '凉快多了……' : '你居然真数了！'
+    l.sound('laughGirls')
     l.playRightAction(l.root, v(-85, 75))
   }
 }
