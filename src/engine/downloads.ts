@@ -3,20 +3,20 @@
  * waits for nothing.
  */
 
-/** One priority of the queue: calls `bring` as soon as it may load. */
+/** One priority of the queue: calls `load` as soon as its turn has come. */
 export type Schedule = <T>(load: () => Promise<T>) => Promise<T>
 
 /** Files that are prefetched at a time: few, so that what the player asks for meanwhile loads fast. */
-const FEW = 3
+const MAX_PREFETCHES = 3
 /** Milliseconds until prefetching goes on: a level's code, just loaded, may still ask for its pictures. */
-const BREATH = 100
+const PAUSE = 100
 
 class Downloads {
   /** Counts the files, or parts of them, that have arrived: it tells a dead connection from a slow one. */
   arrived = 0
   private awaited = 0
   private prefetchCount = 0
-  private queues: [soon: (() => void)[], later: (() => void)[]] = [[], []]
+  private waiting = { soon: [] as (() => void)[], later: [] as (() => void)[] }
 
   /** Loads at once what the player is waiting for. */
   now: Schedule = async load => {
@@ -24,18 +24,18 @@ class Downloads {
     try {
       return await this.count(load)
     } finally {
-      if (--this.awaited === 0 && this.next) setTimeout(this.goOn, BREATH)
+      if (--this.awaited === 0 && this.next.length > 0) setTimeout(this.goOn, PAUSE)
     }
   }
 
   /** Prefetches what the player's next taps will ask for. */
-  soon: Schedule = load => this.wait(0, load)
+  soon: Schedule = load => this.prefetch('soon', load)
   /** Prefetches, after all else, what the player may ask for some day, or will hardly miss. */
-  later: Schedule = load => this.wait(1, load)
+  later: Schedule = load => this.prefetch('later', load)
 
-  private async wait<T>(queue: 0 | 1, load: () => Promise<T>) {
+  private async prefetch<T>(priority: 'soon' | 'later', load: () => Promise<T>) {
     await new Promise<void>(begin => {
-      this.queues[queue].push(begin)
+      this.waiting[priority].push(begin)
       this.goOn()
     })
     try {
@@ -47,11 +47,12 @@ class Downloads {
   }
 
   private get next() {
-    return this.queues.find(queue => queue.length > 0)
+    const { soon, later } = this.waiting
+    return soon.length > 0 ? soon : later
   }
 
   private goOn = () => {
-    while (this.awaited === 0 && this.prefetchCount < FEW && this.next) {
+    while (this.awaited === 0 && this.prefetchCount < MAX_PREFETCHES && this.next.length > 0) {
       this.prefetchCount++
       this.next.shift()!()
     }

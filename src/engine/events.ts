@@ -2,13 +2,19 @@
 import { faults } from './faults.ts'
 
 // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own
-type Listener = (...args: any[]) => void
-/** Event names, and the arguments of each. */
-export type Table = Record<string, readonly unknown[]>
+type Callback = (...args: any[]) => void
+
+interface Listener {
+  call: Callback
+  owner?: object
+  once?: boolean
+}
+
 type NameIn<Payloads> = keyof Payloads & string
 
-export class Events<Payloads extends { [Name in keyof Payloads]: readonly unknown[] } = Table> {
-  private listeners = new Map<string, { call: Listener; owner?: object; once?: boolean }[]>()
+/** `Payloads`: the names of all events, and the arguments of each. */
+export class Events<Payloads extends { [Name in keyof Payloads]: readonly unknown[] } = Record<string, readonly unknown[]>> {
+  private listeners = new Map<string, Listener[]>()
 
   on<Name extends NameIn<Payloads>>(name: Name, call: (...args: Payloads[Name]) => unknown, owner?: object) {
     this.add(name, { call, owner })
@@ -19,7 +25,7 @@ export class Events<Payloads extends { [Name in keyof Payloads]: readonly unknow
   }
 
   /** Without `call`, removes all listeners of that owner to this event; without an owner, all listeners to it. */
-  off(name: NameIn<Payloads>, call?: Listener, owner?: object) {
+  off(name: NameIn<Payloads>, call?: Callback, owner?: object) {
     const kept = (this.listeners.get(name) ?? []).filter(l => (call && l.call !== call) || (owner && l.owner !== owner))
     this.listeners.set(name, kept)
   }
@@ -27,10 +33,8 @@ export class Events<Payloads extends { [Name in keyof Payloads]: readonly unknow
   /** Removes all listeners of `owner`. */
   offAll(owner: object) {
     for (const [name, list] of this.listeners) {
-      this.listeners.set(
-        name,
-        list.filter(l => l.owner !== owner),
-      )
+      const others = list.filter(listener => listener.owner !== owner)
+      this.listeners.set(name, others)
     }
   }
 
@@ -46,7 +50,7 @@ export class Events<Payloads extends { [Name in keyof Payloads]: readonly unknow
     }
   }
 
-  private add(name: string, listener: { call: Listener; owner?: object; once?: boolean }) {
+  private add(name: string, listener: Listener) {
     this.listeners.set(name, [...(this.listeners.get(name) ?? []), listener])
   }
 }

@@ -9,16 +9,24 @@ import { TOUCH_MARGIN } from './touchArea.ts'
  * where there is nothing, the nearest node within 12 units.
  */
 export function hits(top: Node, point: Vec): Node[] {
-  const found = hitsBy(top, point, node => node.areaContains(point))
-  const ground = found.find(node => !node.script)
-  const people = hitsBy(top, point, node => !node.script && node.reaches(point))
-  if (people[0] && (!ground || people[0].parent?.isIn(ground))) return people
-  if (ground || found[0]?.look) return seenAtCorner(top, point, found[0]) ?? found
-  // Looks further and further around the point: between two things, the nearer one is meant.
-  let near: Node[] = []
-  for (let far = 2; far <= TOUCH_MARGIN && !near[0]; far += 2)
-    near = hitsBy(top, point, node => !node.script && node.isBeside(point, far))
-  return near[0] && (!found[0] || near[0].isIn(found[0])) ? near : found
+  const inArea = hitsBy(top, point, node => node.areaContains(point))
+  // The root of a view or level fills it: a touch on nothing else is on mere background.
+  const thing = inArea.find(node => !node.script)
+  const figures = hitsBy(top, point, node => !node.script && node.reaches(point))
+  if (figures[0] && (!thing || figures[0].parent?.isIn(thing))) return figures
+  const [owner] = inArea
+  if (thing || owner?.look) return seenAtCorner(top, point, owner) ?? inArea
+  const near = nearestHits(top, point)
+  return near[0] && (!owner || near[0].isIn(owner)) ? near : inArea
+}
+
+/** Looks further and further around the point: between two things, the nearer one is meant. */
+function nearestHits(top: Node, point: Vec): Node[] {
+  for (let distance = 2; distance <= TOUCH_MARGIN; distance += 2) {
+    const near = hitsBy(top, point, node => !node.script && node.isBeside(point, distance))
+    if (near.length > 0) return near
+  }
+  return []
 }
 
 /** Where the touched picture is transparent, the picture seen through it is hit, but not a backdrop that surrounds it. */

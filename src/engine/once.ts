@@ -1,9 +1,9 @@
-/** Returns a function that runs `call` only the first time. */
-export function once<Words extends unknown[]>(call?: (...words: Words) => void) {
-  let waiting = call
-  return (...words: Words) => {
-    const now = waiting
-    waiting = undefined
-    now?.(...words)
+/** Returns a function that runs `call` only the first time, and then lets go of it. */
+export function once<Args extends unknown[]>(call?: (...args: Args) => void) {
+  let pending = call
+  return (...args: Args) => {
+    const first = pending
+    pending = undefined
+    first?.(...args)
   }
 }

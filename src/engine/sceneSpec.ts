@@ -45,12 +45,18 @@ export interface Spec<K = unknown> {
 
 export type Scene = { [name: string]: Spec | readonly Spec[] }
 
-type Entry<N> = {
-  [K in keyof N]: [K, N[K]] | (N[K] extends { children?: infer In } ? (unknown extends In ? never : Entry<In>) : never)
-}[keyof N]
-type List<L> = { -readonly [I in keyof L]: Node }
-export type NodesOf<N> = {
-  [E in Entry<N> as E[0] extends `#${string}` ? never : E[0] & string]: E[1] extends readonly unknown[] ? List<E[1]> : Node
+/** The name and spec of each node in a scene, with those of its children. */
+type Entry<Specs> = {
+  [Name in keyof Specs]: [Name, Specs[Name]] | ChildEntry<Specs[Name]>
+}[keyof Specs]
+type ChildEntry<One> = One extends { children?: infer Children } ? (unknown extends Children ? never : Entry<Children>) : never
+
+type NodeList<Specs> = { -readonly [Index in keyof Specs]: Node }
+/** What `build` returns for a scene. */
+export type NodesOf<Specs> = {
+  [E in Entry<Specs> as E[0] extends `#${string}` ? never : E[0] & string]: E[1] extends readonly unknown[]
+    ? NodeList<E[1]>
+    : Node
 }
 
 export function spec<const K = unknown>(
@@ -87,26 +93,30 @@ function makeNode(name: string, { look, x, y, width, height, options = {} }: Spe
   return node
 }
 
-export function build<const N>(scene: N, parent: Node): NodesOf<N> {
-  const nodes: Record<string, Node | Node[]> = {}
-  const keep = (name: string, made: Node | Node[]) => {
-    if (/^\d+$/.test(name)) throw new Error(`A node cannot be called "${name}": numbers lose their place in a record`)
-    if (name in nodes) throw new Error(`Two nodes are called "${name}"`)
-    if (!name.startsWith('#')) nodes[name] = made
-  }
-  const fill = (record: Scene, under: Node) => {
-    for (const [name, entry] of Object.entries(record)) {
-      const make = (one: Spec, own = name) => {
-        const node = under.add(makeNode(own, one))
-        if (one.children) fill(one.children as Scene, node)
-        one.options?.setUp?.(node)
-        return node
-      }
-      keep(name, Array.isArray(entry) ? entry.map((one, i) => make(one, `${name}${i}`)) : make(entry as Spec))
+type NamedNodes = Record<string, Node | Node[]>
+
+export function build<const Specs>(scene: Specs, parent: Node): NodesOf<Specs> {
+  const nodes: NamedNodes = {}
+  addNodes(scene as unknown as Scene, parent, nodes)
+  return nodes as NodesOf<Specs>
+}
+
+function addNodes(scene: Scene, parent: Node, nodes: NamedNodes) {
+  for (const [name, entry] of Object.entries(scene)) {
+    const add = (one: Spec, ownName: string) => {
+      const node = parent.add(makeNode(ownName, one))
+      if (one.children) addNodes(one.children as Scene, node, nodes)
+      one.options?.setUp?.(node)
+      return node
     }
+    keep(name, 'look' in entry ? add(entry, name) : entry.map((one, i) => add(one, `${name}${i}`)), nodes)
   }
-  fill(scene as unknown as Scene, parent)
-  return nodes as NodesOf<N>
+}
+
+function keep(name: string, made: Node | Node[], nodes: NamedNodes) {
+  if (/^\d+$/.test(name)) throw new Error(`A node cannot be called "${name}": numbers lose their place in a record`)
+  if (name in nodes) throw new Error(`Two nodes are called "${name}"`)
+  if (!name.startsWith('#')) nodes[name] = made
 }
 
 /** All pictures that a scene begins with. */

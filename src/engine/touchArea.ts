@@ -35,8 +35,8 @@ export abstract class TouchArea extends Transform {
   }
 
   /** Hit test with some tolerance: a finger that takes a thing by its end often lands just beside it. */
-  isBeside(point: Vec, far = TOUCH_MARGIN) {
-    return !!this.look && !this.area && !this.exactTouch && boxContains(grown(this.ownBox, far), this.fromWorld(point))
+  isBeside(point: Vec, distance = TOUCH_MARGIN) {
+    return !!this.look && !this.area && !this.exactTouch && boxContains(grown(this.ownBox, distance), this.fromWorld(point))
   }
 
   /** Whether something is drawn at this point: pictures fill their box but for the corners. */
