@@ -33,16 +33,16 @@ export function artBox(art: Art): ArtBox {
 }
 
 function proportionOf(art: Art) {
-  const [kind, scene] = art.split('/')
-  const [width, height] =
-    kind === 'place'
-      ? PLACE_SIZE
-      : kind === 'question'
-        ? QUESTION_SIZE
-        : kind === 'scene'
-          ? SCENE_SIZES[scene as SceneKind]
-          : [proportions[art] ?? 1, 1]
+  const [width, height] = sizeOf(art)
   return width / height
+}
+
+function sizeOf(art: Art): readonly [width: number, height: number] {
+  const [kind, scene] = art.split('/')
+  if (kind === 'place') return PLACE_SIZE
+  if (kind === 'question') return QUESTION_SIZE
+  if (kind === 'scene') return SCENE_SIZES[scene as SceneKind]
+  return [proportions[art] ?? 1, 1]
 }
 
 const used = new Map<string, number>()

@@ -1,6 +1,7 @@
 /** How a lesson shows its results: stars, a banner that is stamped on the board, and the pupils' reactions. */
+
+import { winningStars } from '../art/people/animatedEffects.ts'
 import { useFigure } from '../art/people/skeleton.ts'
-import { winningStars } from '../art/people/sparks.ts'
 import { area, group } from '../art/scene.ts'
 import { ribbon, stampIn } from '../art/ui/index.ts'
 import { MyConstans } from '../data/index.ts'

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
+import { breakingHeart } from '../art/people/animatedEffects.ts'
 import { artOfFigure } from '../art/people/skeleton.ts'
-import { breakingHeart } from '../art/people/sparks.ts'
 import { MyConstans } from '../data/index.ts'
 import { pictures } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'

@@ -1,6 +1,7 @@
 /** The icon of the hearts' counter breaks with each heart that is lost. */
+
+import { breakingHeart } from '../art/people/animatedEffects.ts'
 import { artOfFigure, useFigure } from '../art/people/skeleton.ts'
-import { breakingHeart } from '../art/people/sparks.ts'
 import { MyConstans } from '../data/index.ts'
 import { backOut, downloads, type Node, pictures, scaleTo } from '../engine/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'

@@ -1,8 +1,8 @@
 /** Students and teachers who can be won: everything in which the two kinds differ, and how one of them is shown. */
 
 import { SOFT_INK } from '../art/palette.ts'
+import { prizeGlitter, prizeLight } from '../art/people/animatedEffects.ts'
 import { artOfFigure, pupilFigure, teacherFigure, useFigure } from '../art/people/skeleton.ts'
-import { prizeGlitter, prizeLight } from '../art/people/sparks.ts'
 import { area, text } from '../art/scene.ts'
 import { dim, panel, ribbon, roundButton } from '../art/ui/index.ts'
 import { Cfg, StudentData, TeacherData } from '../data/index.ts'

@@ -3,8 +3,8 @@
  * The desk's point 0, 0 lies on the floor, between its legs.
  */
 import { INK, PAPER } from '../art/palette.ts'
+import { arrival } from '../art/people/animatedEffects.ts'
 import { useFigure } from '../art/people/skeleton.ts'
-import { arrival } from '../art/people/sparks.ts'
 import { area, box, drawing, pic, text } from '../art/scene.ts'
 import { ClassroomConstans } from '../data/index.ts'
 import { moveTo, type Node, type NodeOptions, type Spec, type Vec } from '../engine/index.ts'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { arrival } from '../art/people/animatedEffects.ts'
 import { artOfFigure, bullyFigure } from '../art/people/skeleton.ts'
-import { arrival } from '../art/people/sparks.ts'
 import { Node, pictures, Stage } from '../engine/index.ts'
 import { loadSkeleton } from './loadSkeleton.ts'
 

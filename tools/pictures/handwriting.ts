@@ -1,5 +1,5 @@
 /** A pupil's handwriting: no two characters stand alike, and no line is quite steady. Letters and digits are steadier. */
-import { chance } from '../../src/art/questions/way.ts'
+import { randomFor } from '../../src/art/questions/penPath.ts'
 
 export type Move = (x: number, y: number) => readonly [x: number, y: number]
 
@@ -19,7 +19,7 @@ interface Place {
 
 /** Where the points of a character's outline go. The same character at the same place is always written the same way. */
 export function scrawl(character: string, { middle, base, size }: Place): Move {
-  const random = chance(`${character}${Math.round(middle)} ${Math.round(base)}`)
+  const random = randomFor(`${character}${Math.round(middle)} ${Math.round(base)}`)
   const wild = character > '~' ? 1 : 0.5
   const jitter = (range: number) => (2 * random() - 1) * range * wild
   const [turn, slant] = [jitter(WILD.turned) * DEGREE, jitter(WILD.slanted) * DEGREE]

@@ -6,7 +6,7 @@ import { cast } from './cast.ts'
 import { drawHead, drawHeadBack, makeFigure } from './figure.ts'
 import { type Clothes, type Face, type PersonArt, type Pose, personBox, type Wear, type Who } from './names.ts'
 import { partDrawings } from './parts.ts'
-import { drawFigure } from './stance.ts'
+import { drawFigure } from './posedFigure.ts'
 
 export interface Drawing {
   svg: string

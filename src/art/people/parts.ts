@@ -4,8 +4,8 @@ import { put } from '../svg.ts'
 import { drawArm, shadow } from './body.ts'
 import { drawHead, drawHeadBack, drawTorso, type Figure, torsoScale } from './figure.ts'
 import type { Pose } from './names.ts'
+import { armShape, drawPosedLeg, standingLeg } from './posedFigure.ts'
 import { type PoseShape, poses } from './poses.ts'
-import { armShape, drawPosedLeg, standingLeg } from './stance.ts'
 
 const fromNeck = ({ build }: Figure, svg: string) => put(svg, 0, build.head - build.neck, 0, ...build.headScale)
 

@@ -80,6 +80,9 @@ export function colourButton(node: Node, colour: ButtonColour | `#${string}`) {
 
 export type Sign = 'close' | 'left' | 'right' | 'plus'
 
+const signColours: Record<Sign, string> = { close: buttons.skip, left: '#ff8a3d', right: '#ff8a3d', plus: buttons.go }
+
+/** SVG paths, drawn for a button with a radius of 32. */
 const signs: Record<Sign, string> = {
   close: 'M-10,-10 L10,10 M10,-10 L-10,10',
   left: 'M5,-12 L-7,0 L5,12',
@@ -87,7 +90,6 @@ const signs: Record<Sign, string> = {
   plus: 'M-12,0 H12 M0,-12 V12',
 }
 
-/** Scales the path of a sign, which is drawn for a button with a radius of 32. */
 const scaled = (path: string, by: number) => path.replace(/-?\d+/g, number => String(Number(number) * by))
 
 /** A small round button with a sign; its touch area is 96 wide and high. */
@@ -97,7 +99,7 @@ export function roundButton(
   y: number,
   options: NodeOptions & { colour?: string; radius?: number } = {},
 ): Spec {
-  const { colour = sign === 'close' ? buttons.skip : sign === 'plus' ? buttons.go : '#ff8a3d', radius = 32, ...rest } = options
+  const { colour = signColours[sign], radius = 32, ...rest } = options
   const shapes: Shape[] = [
     { circle: [0, -6, radius], fill: INK, opacity: 0.22 },
     { circle: [0, 0, radius], fill: darker(colour), stroke: INK, width: 4 },

@@ -1,6 +1,7 @@
 /** A lesson: the blackboard with its teacher, the class, the panel for answers, and the bars above. */
+
+import { breakingHeart } from '../../art/people/animatedEffects.ts'
 import { useFigure } from '../../art/people/skeleton.ts'
-import { breakingHeart } from '../../art/people/sparks.ts'
 import { area, group, person, pic, wideDrawing } from '../../art/scene.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import type { NodesOf } from '../../engine/index.ts'

@@ -1,7 +1,7 @@
 /** The end of a lesson: the medals it earned, twice as many for a video, hearts, and offers of what comes next. */
 import { buttons, INSET, SOFT_INK } from '../../art/palette.ts'
+import { breakingHeart } from '../../art/people/animatedEffects.ts'
 import { useFigure } from '../../art/people/skeleton.ts'
-import { breakingHeart } from '../../art/people/sparks.ts'
 import { area, box, group, pic, text } from '../../art/scene.ts'
 import { button, checkBox, ground, lettersOn, panel, setLabel, shine, speech, speechBubble, stamp } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, StudentData, TeacherData } from '../../data/index.ts'

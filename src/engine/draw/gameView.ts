@@ -14,8 +14,12 @@ import { startRenderer } from './renderer.ts'
 import { takeSnapshot, takeSnapshotOf } from './takeSnapshot.ts'
 import { drawPictures } from './textures.ts'
 
-/** The most pixels that the stage may have in one pixel of the page, in its width, and in the whole canvas with its letterbox. */
-const [MAX_DENSITY, MAX_WIDTH, MAX_AREA] = [3, 1500, 8_000_000]
+/** Device pixels in one pixel of the page, at most. */
+const MAX_DENSITY = 3
+/** Pixels across the stage, at most. */
+const MAX_WIDTH = 1500
+/** Pixels of the whole canvas with its letterbox, at most. */
+const MAX_AREA = 8_000_000
 
 /** Seconds until a silent finger no longer holds the canvas: some phones never report that one was lifted. */
 const FORGOTTEN = 10

@@ -10,7 +10,7 @@ export class MaskDrawing {
   mask: Mask | null = null
   private shapes: ShapesDrawing | null = null
   private picture: { sprite: Sprite; item: Item<unknown>; art: string } | null = null
-  private mode = ''
+  private mode: 'plain' | 'inverted' | 'off' | null = null
   private water: WaterFilter | null = null
 
   constructor(private container: Container) {}
@@ -34,11 +34,11 @@ export class MaskDrawing {
     if (this.shapes) this.water.cover(this.shapes.object, this.mask?.ripple)
   }
 
-  private showShapes({ shapes, off, inverted }: Mask, node: Node) {
+  private showShapes({ shapes }: Mask, node: Node) {
     const { x, y, width, height } = node.ownBox
     this.shapes ??= new ShapesDrawing()
     this.shapes.draw((shapes ?? [{ box: [x, y, width, height] }]).map(visible))
-    this.apply(this.shapes.object, off, inverted)
+    this.apply(this.shapes.object)
   }
 
   private showPicture(art: string, node: Node) {
@@ -52,7 +52,7 @@ export class MaskDrawing {
     sprite.texture = texture
     sprite.position.set(x, -(y + height))
     sprite.setSize(width, height)
-    this.apply(sprite, this.mask?.off, this.mask?.inverted)
+    this.apply(sprite)
   }
 
   /** The mask's picture has not loaded yet. */
@@ -60,18 +60,18 @@ export class MaskDrawing {
     return !!this.picture && !this.container.renderable
   }
 
-  private apply(object: Container, off = false, inverse = false) {
-    const mode = off ? 'off' : inverse ? 'inverse' : 'plain'
+  private apply(object: Container) {
+    const mode = modeOf(this.mask)
     // Setting a mask makes PixiJS sort the whole scene anew, even if it is the same mask.
     if (mode === this.mode) return
     this.mode = mode
-    if (off) {
+    if (mode === 'off') {
       this.container.mask = null
       object.removeFromParent()
       return
     }
     if (object.parent !== this.container) this.container.addChildAt(object, 0)
-    this.container.setMask({ mask: object, inverse, channel: 'alpha' })
+    this.container.setMask({ mask: object, inverse: mode === 'inverted', channel: 'alpha' })
   }
 
   /** How many children of the node's container are the mask: 0 or 1. */
@@ -80,7 +80,7 @@ export class MaskDrawing {
   }
 
   remove() {
-    this.mode = ''
+    this.mode = null
     this.water?.remove()
     this.water = null
     this.container.mask = null
@@ -92,6 +92,11 @@ export class MaskDrawing {
     pictures.release(this.picture.art)
     this.picture = null
   }
+}
+
+function modeOf(mask: Mask | null) {
+  if (mask?.off) return 'off'
+  return mask?.inverted ? 'inverted' : 'plain'
 }
 
 const visibles = new WeakMap<Shape, Shape>()

@@ -5,7 +5,7 @@ import type { Outline, Vec } from '../geometry.ts'
 import type { Node } from '../node.ts'
 import { type Area, corners, ownArea } from './areas.ts'
 import { convexParts } from './convex.ts'
-import { type Spot, spotOf, toParentOf, UNIT } from './spot.ts'
+import { type Placement, placementOf, toParentOf, UNIT } from './placement.ts'
 import type { PhysicsWorld } from './world.ts'
 
 /** `line`: a bent bar with round ends, as a pen of that width draws it. */
@@ -33,10 +33,11 @@ export class Body implements Component {
   readonly inner: PlanckBody
   tag: number
   touched?: BodyOptions['touched']
+  /** The scale and size for which the body was last shaped, as text. */
   private shaped = ''
   private solid: Solid | null
   /** Where the last step left the node: if it stands elsewhere now, code has moved it. */
-  private left: Spot | null = null
+  private last: Placement | null = null
 
   constructor(
     readonly node: Node,
@@ -99,7 +100,7 @@ export class Body implements Component {
   }
 
   onEnable() {
-    this.left = null
+    this.last = null
     this.follow(0)
     this.inner.setActive(true)
   }
@@ -119,23 +120,25 @@ export class Body implements Component {
 
   /** Before a step: the body goes where code has put the node. `seconds` is 0 outside of steps. */
   follow(seconds: number) {
-    const { inner, left } = this
-    const spot = spotOf(this.node, this.world.node)
-    this.shape(spot)
-    const isFree = this.type === 'dynamic'
-    // A dynamic body does not follow when its node's parents move: it flies on by itself.
-    const moved =
-      !left || (isFree ? spot.x !== left.x || spot.y !== left.y || spot.angle !== left.angle : isElsewhere(spot, left))
-    if (!moved) return
-    const point = { x: spot.rootX / UNIT, y: spot.rootY / UNIT }
-    const turn = (-spot.rootAngle * Math.PI) / 180
-    if (this.type === 'kinematic' && left && seconds > 0 && inner.isActive()) {
+    const { inner, last, type } = this
+    const now = placementOf(this.node, this.world.node)
+    this.updateShape(now)
+    if (last && !this.hasMoved(now, last)) return
+    const point = { x: now.rootX / UNIT, y: now.rootY / UNIT }
+    const turn = (-now.rootAngle * Math.PI) / 180
+    if (type === 'kinematic' && last && seconds > 0 && inner.isActive()) {
       if (this.world.push(inner, { point, turn, seconds })) return
     }
-    if (isFree && left) this.stopAlong(spot, left)
+    if (type === 'dynamic' && last) this.stopAlong(now, last)
     inner.setTransform(point, turn)
     this.wakeNeighbours()
-    this.left = spot
+    this.last = now
+  }
+
+  /** Whether code has moved the node. A dynamic body does not follow when its node's parents move: it flies on by itself. */
+  private hasMoved(now: Placement, last: Placement) {
+    if (this.type === 'dynamic') return now.x !== last.x || now.y !== last.y || now.angle !== last.angle
+    return now.rootX !== last.rootX || now.rootY !== last.rootY || now.rootAngle !== last.rootAngle
   }
 
   /** After a step: the node goes where the body is. */
@@ -149,11 +152,11 @@ export class Body implements Component {
     if (Math.abs(parent.x - node.x) > 1e-4) node.x = parent.x
     if (Math.abs(parent.y - node.y) > 1e-4) node.y = parent.y
     if (Math.abs(angle - node.angle) > 1e-4) node.angle = angle
-    this.left = spotOf(node, this.world.node)
+    this.last = placementOf(node, this.world.node)
   }
 
   /** A body that code moves must not gather speed from falling meanwhile. */
-  private stopAlong(now: Spot, before: Spot) {
+  private stopAlong(now: Placement, before: Placement) {
     const { x, y } = this.velocity
     this.velocity = { x: now.x === before.x ? x : 0, y: now.y === before.y ? y : 0 }
     if (now.angle !== before.angle) this.inner.setAngularVelocity(0)
@@ -164,9 +167,10 @@ export class Body implements Component {
     for (let edge = this.inner.getContactList(); edge; edge = edge.next) edge.other?.setAwake(true)
   }
 
-  private shape({ scaleX, scaleY }: Spot) {
+  private updateShape({ scaleX, scaleY }: Placement) {
     const { node, inner, solid, options } = this
-    const shaped = `${scaleX.toFixed(4)} ${scaleY.toFixed(4)}${solid ? '' : ` ${node.width} ${node.height} ${node.anchorX} ${node.anchorY}`}`
+    const size = solid ? '' : `${node.width} ${node.height} ${node.anchorX} ${node.anchorY}`
+    const shaped = `${scaleX.toFixed(4)} ${scaleY.toFixed(4)} ${size}`
     if (shaped === this.shaped) return
     this.shaped = shaped
     for (let fixture = inner.getFixtureList(); fixture; ) {
@@ -179,8 +183,6 @@ export class Body implements Component {
       inner.createFixture({ shape, density, friction, restitution })
   }
 }
-
-const isElsewhere = (a: Spot, b: Spot) => a.rootX !== b.rootX || a.rootY !== b.rootY || a.rootAngle !== b.rootAngle
 
 function shapesOf(solid: Solid, scaleX: number, scaleY: number): Shape[] {
   const scaled = (x: number, y: number) => ({ x: (x * scaleX) / UNIT, y: (y * scaleY) / UNIT })

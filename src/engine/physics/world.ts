@@ -5,7 +5,7 @@ import type { Vec } from '../geometry.ts'
 import type { Node } from '../node.ts'
 import type { Stage } from '../stage.ts'
 import { Body, type BodyOptions } from './body.ts'
-import { UNIT } from './spot.ts'
+import { UNIT } from './placement.ts'
 
 /** Metres. A kinematic body that code moves further than this in one step is placed there, and pushes nothing on its way. */
 const LEAP = 2

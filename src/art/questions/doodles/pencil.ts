@@ -1,7 +1,7 @@
 /** A classmate's twelve felt pens: areas filled in one zigzag, outlines that tremble and run past their start. */
 import { area, line as exact, type Point, tidy } from '../../svg.ts'
 import { blend, lighter } from '../../ui/shade.ts'
-import { chance, follow, pathOf, type Spot, tremble } from '../way.ts'
+import { type PathPoint, pointsAlong, randomFor, svgPath, tremble } from '../penPath.ts'
 
 export const pens = {
   ink: '#38334f',
@@ -35,24 +35,25 @@ export const box = (x: number, y: number, width: number, height: number): string
 
 /** A line as the hand draws it. */
 export function line(path: string, pen: Pen = 'ink', width = OUTLINE): string {
-  const random = chance(path)
+  const random = randomFor(path)
   const [across, down] = [tremble(random), tremble(random)]
-  const spots = follow(path)
-  const past = path.trim().endsWith('z') ? spots.slice(1, 3) : []
-  const drawn = [...spots, ...past].map(({ x, y }, i) => ({ x: x + 1.4 * across(i * 5), y: y + 1.4 * down(i * 5) }))
-  return exact(pathOf(drawn), pens[pen], width)
+  const points = pointsAlong(path)
+  const past = path.trim().endsWith('z') ? points.slice(1, 3) : []
+  const drawn = [...points, ...past].map(({ x, y }, i) => ({ x: x + 1.4 * across(i * 5), y: y + 1.4 * down(i * 5) }))
+  return exact(svgPath(drawn), pens[pen], width)
 }
 
 /** Where a horizontal line enters and leaves a closed path. */
-function crossings(spots: readonly Spot[], y: number): number[] {
-  return spots
+function crossings(outline: readonly PathPoint[], y: number): number[] {
+  return outline
     .flatMap((a, i) => {
-      const b = spots[(i + 1) % spots.length]!
+      const b = outline[(i + 1) % outline.length]!
       return a.y <= y === b.y <= y ? [] : [a.x + ((y - a.y) / (b.y - a.y)) * (b.x - a.x)]
     })
     .sort((a, b) => a - b)
 }
 
+/** Strokes that are drawn without lifting the pen, and where the last of them lies. */
 interface Zigzag {
   points: Point[]
   row: number
@@ -61,25 +62,27 @@ interface Zigzag {
 }
 
 /** Fills an area with rows of strokes, each joined to the one above it where the pen need not be lifted. */
-function hatch(spots: readonly Spot[], random: () => number): Point[][] {
+function hatch(outline: readonly PathPoint[], random: () => number): Point[][] {
   const zigzags: Zigzag[] = []
-  const heights = spots.map(({ y }) => y)
-  const [top, bottom] = [Math.min(...heights) + HATCH.every / 2, Math.max(...heights)]
+  const heights = outline.map(({ y }) => y)
+  const top = Math.min(...heights) + HATCH.every / 2
+  const bottom = Math.max(...heights)
   const past = () => (2 * random() - 1) * HATCH.past
   for (let row = 0, y = top; y < bottom; row++, y += HATCH.every) {
-    const ends = crossings(spots, y)
+    const ends = crossings(outline, y)
     for (let i = 0; i + 1 < ends.length; i += 2) {
-      const [left, right] = [ends[i]! + HATCH.width / 3, ends[i + 1]! - HATCH.width / 3]
+      const left = ends[i]! + HATCH.width / 3
+      const right = ends[i + 1]! - HATCH.width / 3
       if (right < left) continue
-      const above = zigzags.find(one => one.row === row - 1 && one.left < right && one.right > left)
-      const one = above ?? { points: [], row, left, right }
-      if (!above) zigzags.push(one)
-      const ways: Point[] = [
+      const above = zigzags.find(zigzag => zigzag.row === row - 1 && zigzag.left < right && zigzag.right > left)
+      const zigzag = above ?? { points: [], row, left, right }
+      if (!above) zigzags.push(zigzag)
+      const stroke: Point[] = [
         [left + past(), y],
         [right + past(), y + past()],
       ]
-      one.points.push(...(row % 2 ? ways.reverse() : ways))
-      Object.assign(one, { row, left, right })
+      zigzag.points.push(...(row % 2 ? stroke.reverse() : stroke))
+      Object.assign(zigzag, { row, left, right })
     }
   }
   return zigzags.map(({ points }) => points)
@@ -87,12 +90,13 @@ function hatch(spots: readonly Spot[], random: () => number): Point[][] {
 
 /** An area without outline. */
 export function fill(pen: Pen, path: string): string {
-  const spots = follow(path)
-  const ground = area(`${pathOf(spots)}Z`, pen === 'white' ? pens.white : lighter(pens[pen], 0.55))
+  const outline = pointsAlong(path)
+  const ground = area(`${svgPath(outline)}Z`, pen === 'white' ? pens.white : lighter(pens[pen], 0.55))
   if (pen === 'white') return ground
-  const [sin, cos] = [Math.sin(HATCH.slope), Math.cos(HATCH.slope)]
-  const turned = spots.map(({ x, y }) => ({ x: x * cos - y * sin, y: x * sin + y * cos }))
-  const strokes = hatch(turned, chance(path)).map(points =>
+  const sin = Math.sin(HATCH.slope)
+  const cos = Math.cos(HATCH.slope)
+  const turned = outline.map(({ x, y }) => ({ x: x * cos - y * sin, y: x * sin + y * cos }))
+  const strokes = hatch(turned, randomFor(path)).map(points =>
     points.map(([x, y]) => `${tidy(x * cos + y * sin)} ${tidy(y * cos - x * sin)}`).join('L'),
   )
   return ground + strokes.map(stroke => exact(`M${stroke}`, pens[pen], HATCH.width)).join('')

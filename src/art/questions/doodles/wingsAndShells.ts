@@ -1,7 +1,7 @@
 /** Doodles of animals with wings, shells or too many legs. */
 import { blush, type Doodle, dot, fill, line, round, shape } from './pencil.ts'
 
-const waves = (...ways: string[]) => ways.map(path => line(path, 'sky')).join('')
+const waves = (...paths: string[]) => paths.map(path => line(path, 'sky')).join('')
 
 export const wingsAndShells: Record<string, Doodle> = {
   乌龟: () => [

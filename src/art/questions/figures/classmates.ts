@@ -2,8 +2,8 @@
 import type { Who } from '../../people/names.ts'
 import { area, box, dot, line, oval, put } from '../../svg.ts'
 import { print } from '../homework/hand.ts'
+import { actor, place, type Scenes, type Stand } from './compose.ts'
 import { cloudBank, WOOD } from './gear.ts'
-import { actor, place, type Scenes, type Stand } from './stage.ts'
 
 const pupil = (who: Who, look: Omit<Parameters<typeof actor>[0], 'who'>, stand: Stand) => actor({ who, ...look }, stand)
 

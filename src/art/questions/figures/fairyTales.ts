@@ -4,9 +4,9 @@ import { dress, robe } from '../../people/clothes/patterns.ts'
 import { hat, hood } from '../../people/hats.ts'
 import { area, both, box, dot, line, oval, put } from '../../svg.ts'
 import { darker } from '../../ui/shade.ts'
-import { follow } from '../way.ts'
+import { pointsAlong } from '../penPath.ts'
+import { actor, dyed, hills, place, type Scenes } from './compose.ts'
 import { behindHead, GOLD, onFace, onHead, onSkin, WOOD } from './gear.ts'
-import { actor, dyed, hills, place, type Scenes } from './stage.ts'
 
 const PINK = { light: '#ffc2c7', dark: '#ef909c' }
 const GREEN = { light: '#8fd16a', dark: '#5fa544' }
@@ -35,10 +35,10 @@ const dwarfColours = ['#e8453f', '#f39a2b', '#f2c230', '#54b265', '#3fa6d9', '#4
 
 /** A braid along a path of points; its strands overlap from left and right. */
 function braid(path: string) {
-  const spots = follow(path).filter((_, i) => i % 2 === 0)
-  return spots
+  const points = pointsAlong(path).filter((_, i) => i % 2 === 0)
+  return points
     .map(({ x, y }, i) => {
-      const next = spots[i + 1] ?? { x, y: y + 1 }
+      const next = points[i + 1] ?? { x, y: y + 1 }
       const turn = (Math.atan2(next.y - y, next.x - x) * 180) / Math.PI - 90
       const strand = area('M0,-16 C12,-12 12,8 0,20 C-12,8 -12,-12 0,-16Z', i % 2 ? '#f6bf4c' : '#dd9c22')
       return put(put(strand, i % 2 ? 8 : -8, 0, i % 2 ? 40 : -40), x, y, turn)

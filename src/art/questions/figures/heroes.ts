@@ -3,8 +3,8 @@ import * as c from '../../people/clothes/cloth.ts'
 import { robe } from '../../people/clothes/patterns.ts'
 import { hat } from '../../people/hats.ts'
 import { area, both, box, dot, line, oval, put } from '../../svg.ts'
+import { actor, hills, place, type Scenes } from './compose.ts'
 import { bearded, boat, GOLD, horse, onHead, onSkin, pole, STEEL, WOOD } from './gear.ts'
-import { actor, hills, place, type Scenes } from './stage.ts'
 
 const RAVEN = '#2f2735'
 

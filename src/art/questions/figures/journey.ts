@@ -3,6 +3,7 @@ import * as c from '../../people/clothes/cloth.ts'
 import { robe } from '../../people/clothes/patterns.ts'
 import { dome, hat } from '../../people/hats.ts'
 import { area, both, box, dot, line, oval, put } from '../../svg.ts'
+import { actor, mirrored, place, type Scenes } from './compose.ts'
 import {
   bearded,
   behindHead,
@@ -18,7 +19,6 @@ import {
   STEEL,
   WOOD,
 } from './gear.ts'
-import { actor, mirrored, place, type Scenes } from './stage.ts'
 
 const FUR = { light: '#c98445', dark: '#9c5f2c' }
 const PINK = { light: '#ffc2c7', dark: '#ef909c' }
@@ -65,7 +65,7 @@ export const journey: Scenes = {
                     line('M-13,0 C-16,-20 -8,-34 0,-44 C8,-34 16,-20 13,0', GOLD, 3.5) +
                     dot(0, -16, 4.5, GOLD),
                   x * 1.05,
-                  -30 - (i === 2 ? 8 : i % 2 ? 6 : 0),
+                  -30 - [0, 6, 8, 6, 0][i]!,
                   x * 0.55,
                 ),
               )

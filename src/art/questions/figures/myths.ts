@@ -3,12 +3,12 @@ import * as c from '../../people/clothes/cloth.ts'
 import { robe } from '../../people/clothes/patterns.ts'
 import { hat } from '../../people/hats.ts'
 import { area, both, box, dot, line, oval, put } from '../../svg.ts'
+import { actor, dyed, hills, place, type Scenes } from './compose.ts'
 import { cloudBank, GOLD, onHead, onTorso, ribbon, STEEL, WOOD } from './gear.ts'
-import { actor, dyed, hills, place, type Scenes } from './stage.ts'
 
 const RAVEN = '#2f2735'
-const stars = (...spots: readonly (readonly [x: number, y: number])[]) =>
-  spots.map(([x, y], i) => dot(x, y, 2.5 + (i % 3), '#fff3c4')).join('')
+const stars = (...places: readonly (readonly [x: number, y: number])[]) =>
+  places.map(([x, y], i) => dot(x, y, 2.5 + (i % 3), '#fff3c4')).join('')
 
 const wheel = (x: number) =>
   put(

@@ -4,8 +4,8 @@ import { dress } from '../../people/clothes/patterns.ts'
 import { hat } from '../../people/hats.ts'
 import { area, both, box, dot, line, oval, put } from '../../svg.ts'
 import { darker } from '../../ui/shade.ts'
+import { actor, place, type Scenes } from './compose.ts'
 import { bearded, behindHead, GOLD, horse, onFace, onSkin, pole, STEEL, WOOD } from './gear.ts'
-import { actor, place, type Scenes } from './stage.ts'
 
 const lamp =
   area('M-40,-6 C-64,-14 -72,-30 -86,-30 C-80,-14 -70,8 -34,14 Q0,26 30,12 C44,4 44,-8 30,-12 H-20Z', GOLD) +

@@ -1,39 +1,43 @@
 /** Draws the parts of a homework sheet. Each tells which areas it covers, and at which height the next part may begin. */
+import type { Box } from '../../../engine/index.ts'
 import { tidy } from '../../svg.ts'
 import { type Ink, print, sizeFor, strike, wave, widthOf, write } from './hand.ts'
-import { rule, SHEET, type Spot } from './paper.ts'
+import { rule, SHEET } from './paper.ts'
 import type { Picture, Sheet } from './sheet.ts'
 
 export interface Block {
   svg: string
-  taken: readonly Spot[]
+  taken: readonly Box[]
   end: number
 }
 /** What the function that draws a part is told about the rest of the sheet. */
-export interface Around extends Pick<Sheet, 'ink' | 'paper' | 'shrinking'> {
+export interface Surroundings extends Pick<Sheet, 'ink' | 'paper' | 'shrinking'> {
   picture: Picture
   above?: Block
 }
-export type Pen = (words: string, top: number, around: Around) => Block
+export type DrawPart = (words: string, top: number, around: Surroundings) => Block
 
 const WIDTH = SHEET.right - SHEET.left
 /** From the base line up to the middle of a character, as a fraction of its size. */
 const MIDDLE = 0.37
-/** Font sizes: usual and smallest size of printed text, and smallest size of a pupil's writing. */
-const [PRINT, MIN_PRINT, MIN_HAND] = [42, 37, 61]
+/** Font sizes of printed text. */
+const PRINT = 42
+const MIN_PRINT = 37
+/** Smallest font size of a pupil's writing. */
+const MIN_HAND = 61
 /** The usual height of a line; lines stand closer where there is too little room. */
 const ROW = 94
 
-const spot = (x: number, y: number, width: number, height: number): Spot => ({ x, y, width, height })
+const boxAt = (x: number, y: number, width: number, height: number): Box => ({ x, y, width, height })
 
-const frame = ({ x, y, width, height }: Spot, round: number, more: string) =>
+const frame = ({ x, y, width, height }: Box, round: number, more: string) =>
   `<rect x="${tidy(x)}" y="${tidy(y)}" width="${tidy(width)}" height="${tidy(height)}" rx="${round}" ${more}/>`
 
-export const task: Pen = (words, top) => {
-  const taken: Spot[] = []
+export const task: DrawPart = (words, top) => {
+  const taken: Box[] = []
   const drawn = words.split('/').map((row, i) => {
     const size = sizeFor([row], WIDTH, PRINT, MIN_PRINT)
-    taken.push(spot(SHEET.left, top + i * 52, widthOf(row, size), 52))
+    taken.push(boxAt(SHEET.left, top + i * 52, widthOf(row, size), 52))
     return print(row, SHEET.left, top + 40 + i * 52, size)
   })
   return { svg: drawn.join(''), taken, end: top + 52 * drawn.length + 2 }
@@ -43,7 +47,7 @@ export const task: Pen = (words, top) => {
 const GAP = 9
 
 /** Cards stand beside a short task, else below it. */
-export const cards: Pen = (words, top, { above }) => {
+export const cards: DrawPart = (words, top, { above }) => {
   const beside = above?.taken.at(-1)
   const widths = words.split(' ').map(word => widthOf(word, PRINT) + 18)
   const all = widths.reduce((sum, width) => sum + width + GAP, 0)
@@ -52,7 +56,7 @@ export const cards: Pen = (words, top, { above }) => {
   let x = fits ? SHEET.right + GAP - all : SHEET.left
   const taken = widths.map(width => {
     x += width + GAP
-    return spot(x - width - GAP, y, width, 56)
+    return boxAt(x - width - GAP, y, width, 56)
   })
   const drawn = words.split(' ').map((word, i) => {
     const card = taken[i]!
@@ -62,8 +66,8 @@ export const cards: Pen = (words, top, { above }) => {
   return { svg: drawn.join(''), taken, end: y + 64 }
 }
 
-export const scene: Pen = (name, top, { picture }) => {
-  const box = spot(SHEET.left, top, WIDTH, 190)
+export const scene: DrawPart = (name, top, { picture }) => {
+  const box = boxAt(SHEET.left, top, WIDTH, 190)
   const border = frame(box, 14, 'fill="none" stroke="#4a3426" stroke-width="4"')
   return { svg: picture(`scene/task/${name}`, box.x + WIDTH / 2, top + 95, WIDTH) + border, taken: [box], end: top + 200 }
 }
@@ -79,15 +83,13 @@ const bare = (row: string) => row.replace(/[_~]/g, '')
 function writing(row: string, x: number, base: number, size: number, ink: Ink): string {
   return pieces(row)
     .map(({ words, mark }) => {
-      const [from, width] = [x, widthOf(words, size)]
+      const from = x
+      const width = widthOf(words, size)
       x += width
-      const more =
-        mark === '_'
-          ? wave(from, base + size * 0.2, width)
-          : mark
-            ? strike(spot(from, base - size * 0.8, width, size * 0.8), ink)
-            : ''
-      return write(words, from, base, size, ink) + more
+      const written = write(words, from, base, size, ink)
+      if (mark === '_') return written + wave(from, base + size * 0.2, width)
+      if (mark === '~') return written + strike(boxAt(from, base - size * 0.8, width, size * 0.8), ink)
+      return written
     })
     .join('')
 }
@@ -113,7 +115,7 @@ function ruling(top: number, rowHeight: number, paper: Sheet['paper']): string {
   )
 }
 
-export const lines: Pen = (words, top, { ink = 'pen', paper, shrinking: shrinks }) => {
+export const lines: DrawPart = (words, top, { ink = 'pen', paper, shrinking: shrinks }) => {
   const put = shrinks ? shrinking : writing
   const rows = words.split('/')
   const isEnglish = paper === 'english'
@@ -122,13 +124,13 @@ export const lines: Pen = (words, top, { ink = 'pen', paper, shrinking: shrinks 
   const base = (i: number) => top + i * rowHeight + (isEnglish ? 66 : rowHeight / 2 + size * MIDDLE)
   return {
     svg: ruling(top, rowHeight, paper) + rows.map((row, i) => put(row, SHEET.left + 8, base(i), size, ink)).join(''),
-    taken: rows.map((row, i) => spot(SHEET.left, top + i * rowHeight, widthOf(bare(row), size) + 12, rowHeight)),
+    taken: rows.map((row, i) => boxAt(SHEET.left, top + i * rowHeight, widthOf(bare(row), size) + 12, rowHeight)),
     end: top + rowHeight * rows.length,
   }
 }
 
-const poemBox = (box: Spot) => frame(box, 0, 'fill="none" stroke="#a9d8b4" stroke-width="3.5"')
-function practiceSquare(box: Spot): string {
+const poemBox = (box: Box) => frame(box, 0, 'fill="none" stroke="#a9d8b4" stroke-width="3.5"')
+function practiceSquare(box: Box): string {
   const [x, y, half] = [tidy(box.x), tidy(box.y), tidy(box.width / 2)]
   const cross = `M${x + half} ${y}v${2 * half}M${x} ${y + half}h${2 * half}`
   return (
@@ -137,32 +139,38 @@ function practiceSquare(box: Spot): string {
   )
 }
 
-/** What stands in brackets is written by the pupil. Printed digits are set close, so that "12" is read as one number. */
+/** What stands in brackets is written by the pupil. */
 function cellsOf(row: string) {
   let written = false
   return [...row].flatMap(character => {
-    const widthScale = character === ' ' ? 0.3 : written || character > '÷' ? 1 : 0.6
-    if (!'[]'.includes(character)) return { character, written, widthScale }
+    if (!'[]'.includes(character)) return { character, written, widthScale: widthScaleOf(character, written) }
     written = character === '['
     return []
   })
 }
 
-export const squares: Pen = (words, top, { ink = 'pen', paper }) => {
+/** Printed digits and signs are set close, so that "12" is read as one number. */
+function widthScaleOf(character: string, written: boolean) {
+  if (character === ' ') return 0.3
+  return written || character > '÷' ? 1 : 0.6
+}
+
+export const squares: DrawPart = (words, top, { ink = 'pen', paper }) => {
   const rows = words.split('/').map(cellsOf)
   const lengths = rows.map(row => row.reduce((sum, { widthScale }) => sum + widthScale, 0))
   const gap = paper === 'poem' ? 6 : 10
   const size = Math.min(116, (SHEET.bottom - top) / rows.length - gap, ...lengths.map(length => WIDTH / length))
-  const taken: Spot[] = []
+  const taken: Box[] = []
   const drawn = rows.flatMap((row, i) => {
     let x = SHEET.left
     return row.map(({ character, written, widthScale }) => {
-      const box = spot(x, top + i * (size + gap), size * widthScale, size)
+      const box = boxAt(x, top + i * (size + gap), size * widthScale, size)
       x += size * widthScale
       if (character === ' ') return ''
       taken.push(box)
       const middle = box.x + box.width / 2
-      const ground = paper === 'poem' ? poemBox(box) : written ? practiceSquare(box) : ''
+      const square = written ? practiceSquare(box) : ''
+      const ground = paper === 'poem' ? poemBox(box) : square
       const sign = written
         ? write(character, middle, box.y + size * (0.5 + 0.86 * MIDDLE), size * 0.86, ink, 'middle')
         : print(character, middle, box.y + size * 0.77, size * 0.74, 'middle')

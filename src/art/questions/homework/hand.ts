@@ -1,8 +1,8 @@
 /** What the pupil leaves on the paper: words in pen or pencil, and small drawings. */
+import type { Box } from '../../../engine/index.ts'
 import type { Icon } from '../../names.generated.ts'
 import { line, put, rimmed, tidy } from '../../svg.ts'
-import { chance, pathOf } from '../way.ts'
-import type { Spot } from './paper.ts'
+import { randomFor, svgPath } from '../penPath.ts'
 
 const inks = { pen: '#2b4c9b', pencil: '#55565f' } as const
 export type Ink = keyof typeof inks
@@ -41,21 +41,21 @@ export function sizeFor(rows: readonly string[], width: number, max: number, min
 /** A wavy line under words. */
 export function wave(x: number, y: number, width: number): string {
   const steps = Math.max(4, Math.round(width / 12))
-  const spots = Array.from({ length: steps * 3 + 1 }, (_, i) => ({
+  const points = Array.from({ length: steps * 3 + 1 }, (_, i) => ({
     x: x + (i * width) / (steps * 3),
     y: y + 4 * Math.sin((i * Math.PI) / 3),
   }))
-  return line(pathOf(spots), '#ff8f33', 5)
+  return line(svgPath(points), '#ff8f33', 5)
 }
 
 /** A hasty scribble that crosses out a word. */
-export function strike({ x, y, width, height }: Spot, ink: Ink = 'pen'): string {
-  const random = chance(`strike ${x} ${y}`)
-  const ways = Array.from({ length: 4 }, (_, i) => {
+export function strike({ x, y, width, height }: Box, ink: Ink = 'pen'): string {
+  const random = randomFor(`strike ${x} ${y}`)
+  const strokes = Array.from({ length: 4 }, (_, i) => {
     const from = y + height * (0.15 + 0.2 * i + 0.1 * random())
     return `M${tidy(x - 4)} ${tidy(from)}L${tidy(x + width + 4)} ${tidy(from + height * (0.3 * random() - 0.1))}`
   })
-  return line(`${ways.join('')}M${x} ${y + height * 0.9}L${x + width} ${y + height * 0.1}`, inks[ink], 5)
+  return line(`${strokes.join('')}M${x} ${y + height * 0.9}L${x + width} ${y + height * 0.1}`, inks[ink], 5)
 }
 
 const HATCH = -35
@@ -71,14 +71,14 @@ export const sketchFilter = `<filter id="sketch" x="-20%" y="-20%" width="140%" 
 <feMerge><feMergeNode in="drawn"/><feMergeNode in="pale"/></feMerge></filter>`
 
 /** Any icon, drawn by the pupil with coloured pencils. */
-export function sketch(icon: Icon | (string & {}), { x, y, width, height }: Spot): string {
+export function sketch(icon: Icon | (string & {}), { x, y, width, height }: Box): string {
   const [right, low] = [tidy(x + width / 2), tidy(y + height / 2)]
   const drawing = `<use href="icon:${icon}" x="${-width / 2}" y="${-height / 2}" width="${width}" height="${height}"/>`
   return `<g transform="translate(${right} ${low}) rotate(${HATCH})" filter="url(#sketch)"><g transform="rotate(${-HATCH})" stroke="#4b3f52" stroke-opacity="0.8" stroke-width="1" stroke-linejoin="round">${drawing}</g></g>`
 }
 
 /** An eraser that was just used: its crumbs lie beside it. */
-export const eraser = ({ x, y, width }: Spot): string =>
+export const eraser = ({ x, y, width }: Box): string =>
   put(
     rimmed('M28 12L82 2L90 38L36 48Z', '#ffffff', '#d9e2ec', 2) +
       rimmed('M28 12L55 7L63 43L36 48Z', '#4fa8dc', '#3b8ec0', 2) +

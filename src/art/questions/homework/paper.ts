@@ -1,13 +1,7 @@
 /** A sheet of homework on the teacher's desk, and where it has room. Places count from the picture's upper left corner. */
+import type { Box } from '../../../engine/index.ts'
 import { area, line, put } from '../../svg.ts'
-import { chance } from '../way.ts'
-
-export interface Spot {
-  x: number
-  y: number
-  width: number
-  height: number
-}
+import { randomFor } from '../penPath.ts'
 
 /** The area that can be written on. */
 export const SHEET = { left: 34, right: 552, top: 26, bottom: 346 }
@@ -21,18 +15,18 @@ export const rule = (path: string, ink: Ruling, width = 3.2): string => line(pat
 
 /** The lines of squared paper for sums: squares of 42, from edge to edge. */
 export const sumSquares = (): string => {
-  const ways = Array.from({ length: 15 }, (_, i) => `M${10 + i * 42} 0V400M0 ${4 + i * 42}H600`)
-  return rule(ways.join(''), 'sums', 2.4)
+  const lines = Array.from({ length: 15 }, (_, i) => `M${10 + i * 42} 0V400M0 ${4 + i * 42}H600`)
+  return rule(lines.join(''), 'sums', 2.4)
 }
 
 const planks = line('M0 62H580M0 176H580M0 291H580', '#e2ab6c', 4)
 /** The sheet's corner that is folded down. */
-export const FOLD: Spot = { x: 516, y: 14, width: 52, height: 50 }
+export const FOLD: Box = { x: 516, y: 14, width: 52, height: 50 }
 const corner = area('M520 16L566 16L566 62Z', DESK) + area('M520 16L526 58L566 62Z', '#e9dfc6')
 
 /** The sheet lies a little askew; its lower end is outside the picture. */
 export function desk(drawing: string, name: string, folded = false): string {
-  const random = chance(name)
+  const random = randomFor(name)
   const turn = (random() < 0.5 ? -1 : 1) * (0.5 + 0.7 * random())
   const sheet = 'M15 17L566 15L567 420L14 420Z'
   const whole =
@@ -44,20 +38,20 @@ export function desk(drawing: string, name: string, folded = false): string {
   return `${outline}<rect width="580" height="356" fill="${DESK}"/>${planks}<g transform="rotate(${turn.toFixed(2)} 290 178)">${whole}</g>`
 }
 
-const apart = (a: Spot, b: Spot) => a.x >= b.x + b.width || b.x >= a.x + a.width || a.y >= b.y + b.height || b.y >= a.y + a.height
+const apart = (a: Box, b: Box) => a.x >= b.x + b.width || b.x >= a.x + a.width || a.y >= b.y + b.height || b.y >= a.y + a.height
 
 /** Drawings may come closer to the edge than words. */
 const EDGE = 8
 
 /** The largest free place, at most this high; of equal ones the rightmost, then the lowest. */
-export function room(taken: readonly Spot[], maxHeight: number, proportion = 1): Spot {
+export function freePlace(taken: readonly Box[], maxHeight: number, proportion = 1): Box {
   const STEP = 6
   for (let height = maxHeight; height > 40; height -= STEP) {
     const width = height * proportion
     for (let x = SHEET.right + EDGE - width; x >= SHEET.left; x -= STEP)
       for (let y = SHEET.bottom + EDGE - height; y >= SHEET.top - EDGE; y -= STEP) {
-        const spot = { x, y, width, height }
-        if (taken.every(other => apart(spot, other))) return spot
+        const place = { x, y, width, height }
+        if (taken.every(other => apart(place, other))) return place
       }
   }
   throw new Error('There is no room left for a drawing')

@@ -1,17 +1,18 @@
 /** Exercises told in pictures: rows that go on, and scales in balance. */
+import type { Box } from '../../../engine/index.ts'
 import { area, dot, line, tidy } from '../../svg.ts'
-import type { Pen } from './blocks.ts'
+import type { DrawPart } from './blocks.ts'
 import { print, sketch, write } from './hand.ts'
-import { SHEET, type Spot } from './paper.ts'
+import { SHEET } from './paper.ts'
 import type { Picture } from './sheet.ts'
 
 const WIDTH = SHEET.right - SHEET.left
 const isArt = (word: string) => /[a-z]/.test(word)
 
 /** What the pupil put in (in brackets) gets a dashed frame. */
-export const series: Pen = (words, top, { picture, ink = 'pen' }) => {
+export const series: DrawPart = (words, top, { picture, ink = 'pen' }) => {
   const rows = words.split(' / ').map(row => row.split(' '))
-  const taken: Spot[] = []
+  const taken: Box[] = []
   const drawn = rows.flatMap((row, i) => {
     const size = Math.min(96, WIDTH / row.length)
     return row.map((word, place) => {
@@ -31,7 +32,7 @@ export const series: Pen = (words, top, { picture, ink = 'pen' }) => {
 
 const METAL = '#8291b5'
 
-function scales(words: string, maxCount: number, box: Spot, picture: Picture): string {
+function scales(words: string, maxCount: number, box: Box, picture: Picture): string {
   const middle = box.x + box.width / 2
   const pan = box.width * 0.42
   const y = box.y + box.height - 62
@@ -62,7 +63,7 @@ function scales(words: string, maxCount: number, box: Spot, picture: Picture): s
   )
 }
 
-export const balance: Pen = (words, top, { picture }) => {
+export const balance: DrawPart = (words, top, { picture }) => {
   const all = words.split(' / ')
   // An animal is drawn equally large on all scales, or it would seem to weigh less on some.
   const maxCount = Math.max(...all.flatMap(one => one.split(' = ')).map(side => side.split(' ').length))

@@ -58,22 +58,29 @@ export const addGreen: Change = pixels => {
   return pixels
 }
 
+/** 2 ** `packingOf` pixels share one stored pixel: the fewer colours there are, the more. */
+function packingOf(colourCount: number) {
+  if (colourCount > 16) return 0
+  if (colourCount > 4) return 1
+  return colourCount > 2 ? 2 : 3
+}
+
 /** Undoes color indexing: pixels are stored as indices into a palette, and several in one where the palette is small. */
 export function readColours(bits: BitReader, width: number, height: number): [change: Change, width: number] {
   const count = bits.take(8) + 1
   const colours = new Int32Array(256)
   colours.set(readPixels(bits, count, 1))
   for (let i = 1; i < count; i++) colours[i] = sum(colours[i]!, colours[i - 1]!)
-  const shared = count > 16 ? 0 : count > 4 ? 1 : count > 2 ? 2 : 3
-  const across = tileCount(width, shared)
-  const size = 8 >> shared
-  const most = (1 << size) - 1
+  const packing = packingOf(count)
+  const across = tileCount(width, packing)
+  const size = 8 >> packing
+  const highest = (1 << size) - 1
   const change: Change = packed => {
-    const pixels = shared ? new Int32Array(width * height) : packed
+    const pixels = packing ? new Int32Array(width * height) : packed
     for (let index = 0, y = 0; y < height; y++) {
       for (let x = 0; x < width; x++, index++) {
-        const slot = x & ((1 << shared) - 1)
-        pixels[index] = colours[(packed[y * across + (x >> shared)]! >> (8 + slot * size)) & most]!
+        const slot = x & ((1 << packing) - 1)
+        pixels[index] = colours[(packed[y * across + (x >> packing)]! >> (8 + slot * size)) & highest]!
       }
     }
     return pixels

@@ -3,7 +3,7 @@ import { Circle, type Polygon } from 'planck'
 import { environment } from '../../../engine/environment.ts'
 import { Node, type Shape, type Touch } from '../../../engine/index.ts'
 import type { PhysicsWorld } from '../../../engine/physics/index.ts'
-import { UNIT } from '../../../engine/physics/spot.ts'
+import { UNIT } from '../../../engine/physics/placement.ts'
 import type { Level } from '../level.ts'
 import { Pen, type PenRules } from '../puzzles/pen.ts'
 

@@ -5,7 +5,7 @@ import type { Node } from '../node.ts'
 /** Units of the stage in one metre of the physics engine. */
 export const UNIT = 50
 
-export interface Spot {
+export interface Placement {
   /** The node's own position and angle, in its parent's space. */
   x: number
   y: number
@@ -18,7 +18,7 @@ export interface Spot {
   scaleY: number
 }
 
-export function spotOf(node: Node, root: Node): Spot {
+export function placementOf(node: Node, root: Node): Placement {
   const { x, y, angle } = node
   let point: Vec = { x: 0, y: 0 }
   let [scaleX, scaleY] = [1, 1]
