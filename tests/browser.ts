@@ -24,7 +24,7 @@ export async function closeServer() {
   server = undefined
 }
 
-/** The middle of a node, or a point beside it by so many CSS pixels. */
+/** The middle of a node, or a point beside it, in CSS pixels. */
 export type Spot = [path: string, dx?: number, dy?: number]
 
 export interface PageOptions {
@@ -126,7 +126,7 @@ export class GamePage {
     await this.touch('touchEnd', [])
   }
 
-  /** Lets so many seconds of the game pass at once. */
+  /** Lets seconds of the game pass at once. */
   pass = (seconds: number) => this.read<void>(`game.skip(${seconds}), game.play()`)
 
   /** Waits until a node is shown. Where pictures are drawn slowly, the game's time runs on all the same. */

@@ -22,7 +22,14 @@ it('cuts along boxes, shapes, holes and pictures', async () => {
       ...['boxMask', 'holeMask', 'ovalMask', 'artMask'].flatMap((name): Spot[] => [[name], [name, 25, 25], [name, 0, 40]]),
     )
   // The picture along which `artMask` cuts may load a little later.
-  await expect.poll(seen, { timeout: 20_000 }).toEqual([RED, RED, PAPER, PAPER, RED, RED, RED, PAPER, PAPER, RED, PAPER, PAPER])
+  await expect.poll(seen, { timeout: 20_000 }).toEqual(
+    [
+      [RED, RED, PAPER],
+      [PAPER, RED, RED],
+      [RED, PAPER, PAPER],
+      [RED, PAPER, PAPER],
+    ].flat(),
+  )
 })
 
 it('moves by itself, and follows fingers', async () => {

@@ -97,7 +97,7 @@ export async function makeRelease(name) {
   const { config, start } = kinds[name]
   const made = join('.cache', name)
   const args = ['build', '--config', config, '--outDir', made, '--logLevel', 'warn']
-  // Else a line in .env could make it a development build.
+  // Otherwise a line in .env could make it a development build.
   const { status, other } = await runVite(args, { ...process.env, NODE_ENV: 'production' })
   if (other) console.error(`Another build is running in this folder (process ${other.id}): wait until it is done, or end it.`)
   if (status !== 0) return false

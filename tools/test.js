@@ -15,7 +15,7 @@ const sum = { passed: 0, failed: 0 }
 
 /** How many characters of a step are printed as they come, and how many more at its end: a failing one can print very much. */
 const [BEGIN, END] = [20_000, 12_000]
-/** After so many milliseconds of silence a step says that it still runs. */
+/** Milliseconds of silence after which a step says that it still runs. */
 const SILENCE = 20_000
 
 /** @param {string} name */

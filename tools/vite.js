@@ -15,7 +15,7 @@ export async function runVite(args, env = process.env) {
     stdio: ['inherit', 'inherit', 'pipe'],
     env,
   })
-  // Who ends this process would else leave Vite running, which then stands in the way of the next.
+  // Otherwise Vite would go on running when this process is ended, and stand in the way of the next.
   const end = () => vite.kill()
   process.once('SIGTERM', end)
   /** @type {Other | undefined} */

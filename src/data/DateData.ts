@@ -4,7 +4,7 @@ import { dates } from './records.ts'
 
 const { vo } = dates
 
-/** At the start only: two tabs that see different days would else answer each other's saves for ever. */
+/** At the start only: otherwise two tabs that see different days would answer each other's saves for ever. */
 function countDay() {
   const today = MyTimeTool.getDate()
   if (today === vo.lastDate) return

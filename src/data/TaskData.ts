@@ -54,7 +54,7 @@ function doAchievementTask(kind: number) {
 interface Claim {
   entry?: TaskEntry
   task?: TaskCfg
-  /** Pays each reward so many times over. */
+  /** How often each reward is paid: twice after a video. */
   times: number
   /** Unclaimed rewards of earlier days. */
   kept?: number
@@ -94,7 +94,7 @@ function beginAchievements() {
 
 /**
  * Resets the daily tasks on a new day. A game left open past midnight keeps the unclaimed rewards; a start does not.
- * Each tab does so only when its own day changes: two that see different days would else reset each other's tasks for ever.
+ * Each tab does so only when its own day changes: otherwise two that see different days would reset each other's tasks for ever.
  */
 function noticeDay({ isStart = false } = {}) {
   const today = MyTimeTool.getDate()

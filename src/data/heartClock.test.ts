@@ -9,7 +9,7 @@ function state(clock = heartClock()) {
   clock.check()
   return { hearts: game.getLoveCount(), wait: clock.text() }
 }
-/** Lets so many seconds pass, and checks all clocks in each of them. */
+/** Lets time pass, and checks all clocks in each second. */
 function watch(clocks: ReturnType<typeof heartClock>[], seconds: number) {
   const start = wallClock.now()
   for (let second = 1; second <= seconds; second++) {

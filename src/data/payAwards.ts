@@ -3,7 +3,7 @@ import { awardKind } from './awards.ts'
 import { change } from './change.ts'
 import type { AwardRow } from './tables/tasks.ts'
 
-/** `times` is 2 after a watched video. Gives back the words for the toast: " 钥匙+2 奖章+5", or with the hearts first. */
+/** `times` is 2 after a watched video. Returns the words for the toast: " 钥匙+2 奖章+5", or with the hearts first. */
 export function payAwards({ awardTypes, awardCounts }: AwardRow, times = 1, { heartsFirst = false } = {}) {
   const paid = (kind: number) => (awardCounts[awardTypes.indexOf(kind)] ?? 0) * times
   const keys = paid(awardKind.keys)

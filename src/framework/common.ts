@@ -81,13 +81,13 @@ export const common = {
   getShareMaterial,
   getShareInfo,
 
-  /** Plays a clip for a level. Gives back the number for `stopEffect`. */
+  /** Plays a clip for a level. Returns the number for `stopEffect`. */
   playEffect: (clip: Clip, loop = false) => audio.playEffect(clip, { loop }),
   stopEffect: (id: number) => audio.stopEffect(id),
   /** Calls `ear` with the name of every clip before it plays, even with the sound off. The returned function removes it. */
   listenToEffects: (ear: (clip: string) => void) => audio.listen(ear),
 
-  /** Stops the clock, and the sound if asked, until every caller has called the function that it got back. */
+  /** Stops the clock, and the sound if asked, until every caller has called the function that it received. */
   freezeGame({ sound = false } = {}) {
     const releases = [common.stage?.freeze(), sound ? audio.freeze() : undefined]
     return once(() => {

@@ -2,7 +2,7 @@
 import type { ShareInfo } from './hostServices.ts'
 import type { screenTapCtrler } from './screenTap.ts'
 
-/** Empty: the reward is earned. "noAds": no advertisement. "loadSuccess": a newer request came. Else a text for the player. */
+/** Empty: the reward is earned. "noAds": no advertisement. "loadSuccess": a newer request came. Anything else is a text for the player. */
 export type VideoResult = string | undefined
 
 /** Rewarded videos, and sharing. */

@@ -21,7 +21,7 @@ export function tellNative(method: string, ...args: string[]) {
   attempt(`[native][${method}]`, () => callNative(method, ...args))
 }
 
-/** Gives back what the Android activity answers; the iOS app controller answers through global functions only. */
+/** Returns what the Android activity answers; the iOS app controller answers through global functions only. */
 export function callNative(method: string, ...args: string[]): unknown {
   const { nativeShell, webkit } = globalThis as Shells
   if (nativeShell) return nativeShell[method]?.(...args)

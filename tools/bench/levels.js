@@ -48,7 +48,7 @@ async function memoryOf(page) {
 }
 
 /**
- * Plays chapter after chapter until so many levels are done; returns the milliseconds until each next level was there.
+ * Plays chapter after chapter until `goal` levels are done; returns the milliseconds until each next level was there.
  * @param {Page} page
  * @param {number} goal
  */

@@ -10,7 +10,7 @@ export interface Mover {
 }
 
 export interface Bench {
-  /** Draws so many frames in a row; returns the main thread's milliseconds for each. */
+  /** Draws frames in a row; returns the main thread's milliseconds for each. */
   run(frames: number): number
 }
 

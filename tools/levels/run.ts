@@ -20,7 +20,7 @@ const help = `npm run levels -- 36 c5 plays levels by number or chapter; without
   --starts FILE.png   draws the starts alone, for somebody who is to guess
   --places FILE.png   draws the starts under a grid of coordinates
   --try '0,0 90,0'    plays gestures by hand: see src/levels/README.md
-  --games 1000        lets so many aimless players try each`
+  --games 1000        lets a thousand aimless players try each`
 
 /** Not by Node's `parseArgs`, which refuses values that begin with a minus: the numbers of some levels do, and some gestures. */
 function readArguments(args: string[]) {

@@ -48,7 +48,7 @@ export class VideoRequest {
   constructor(
     private answer: VideoAnswer,
     private options: VideoOptions,
-    private all: VideoRequests,
+    private requests: VideoRequests,
   ) {
     common.stage?.onPointerDown.add(this.touched)
   }
@@ -92,11 +92,11 @@ export class VideoRequest {
 
   /** Watched to the end: the reward is earned. */
   watched() {
-    const { state, all } = this
+    const { state, requests } = this
     this.end('', NOT_COMPLITE)
-    if (state === 'givenUp') all.rewardNext()
+    if (state === 'givenUp') requests.rewardNext()
     // Some hosts do not say to which request a result belongs: a second one is taken for that of a request that was given up.
-    if (state === 'over' && all.forgetUnanswered()) all.rewardNext()
+    if (state === 'over' && requests.forgetUnanswered()) requests.rewardNext()
   }
 
   /** The player closed the video early. */
@@ -137,7 +137,7 @@ export class VideoRequest {
   /** Ends the wait without a result. If the video is watched to the end after all, it counts for the next request. */
   giveUp(message = videoTexts.loading) {
     if (!this.isWanted) return
-    this.all.unanswered.add(this)
+    this.requests.unanswered.add(this)
     this.end(message, AD_ERROR, 'givenUp')
   }
 
@@ -164,7 +164,7 @@ export class VideoRequest {
   private end(message: string, code: number, state: 'over' | 'givenUp' = 'over') {
     const { isWanted, answer } = this
     this.state = state
-    if (state === 'over') this.all.unanswered.delete(this)
+    if (state === 'over') this.requests.unanswered.delete(this)
     if (!isWanted) return
     clearTimeout(this.limit)
     this.stopWatching()

@@ -90,7 +90,11 @@ test('a banner that stands alone', () => {
 test('renewed, the old banner stays at hand until the new one has loaded, and comes back if it fails', () => {
   const { ads, banners } = setUp()
   const show = (top?: number) => ads.showBannerAd_withStyle(NORMAL, { top })
-  const states = () => banners.map(({ isSeen, isGone }) => (isGone ? 'destroyed' : isSeen ? 'visible' : 'hidden'))
+  const stateOf = ({ isSeen, isGone }: (typeof banners)[number]) => {
+    if (isGone) return 'destroyed'
+    return isSeen ? 'visible' : 'hidden'
+  }
+  const states = () => banners.map(stateOf)
   show()
   banners[0]!.emitLoad()
   ads.destoryBannerAd()

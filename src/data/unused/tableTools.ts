@@ -15,7 +15,7 @@ const tables = new Map<string, { initByMap(rows: Rows): void }>([
 ])
 /** Seconds that a document may take. */
 const LIMIT = 5
-/** Loading tables fills at most so many percent of a loading bar. */
+/** The percentage of a loading bar that loading tables fills at most. */
 const SHARE = 10
 
 /** Rows by their ids. An error page or a message of the server must not empty a table. */

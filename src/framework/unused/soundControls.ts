@@ -68,7 +68,7 @@ export const tumbo_sound_manager = {
     if (clip) audio.playMusic(clip, { loop: this.bg_music_loop })
   },
 
-  /** Gives back the number for `stopEffect`. */
+  /** Returns the number for `stopEffect`. */
   play_effect(path: string) {
     const clip = this.b_effect_mute ? undefined : clipAt(path)
     return clip && audio.playEffect(clip)
