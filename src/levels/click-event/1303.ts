@@ -68,6 +68,7 @@ export default level(
         0.2: () => l.pop(n.dialog3),
         0.7() {
           l.swap(n.human1, n.glad)
+          l.sound('thanks')
           n.human3.run(l.hop(2))
         },
         1.2: () => l.playRightAction(l.root, v(20, -330)),

@@ -52,6 +52,7 @@ export default level(
         n.xiaoming.frame(1)
         n.friend.frame(1)
         l.appear(n.said, 0.2)
+        l.sound('surprise')
         n.friend.run(...[40, 30, 20].map(height => l.hop(1, 0.1, height)))
         l.after(0.8, () => l.playRightAction(l.root, v(0, -250)))
       },

@@ -42,6 +42,7 @@ export default level(
       woman.frame(1)
       n.result.run(l.pulse(1.15, 2))
       wordsOf(n.says).text = '我超棒的！'
+      l.sound('wow')
       woman.run(
         l.hop(4, 0.125),
         call(() => l.playRightAction(l.root, v(70, -330))),

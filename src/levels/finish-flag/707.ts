@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  scaleTo,
   text,
   v,
   wordsOf,
@@ -60,6 +61,11 @@ export default level(
   (l, n) => {
     l.counter(n.resultLabel, 10)
     for (const node of n.coinArray) l.drag(node, { top: true, bounds: aboveCounter, drop: () => l.clickMusic() })
+    const eatOne = () => {
+      l.sound('eat')
+      n.coinArray[9]!.child('#num')!.active = false
+      n.coinArray[9]!.run(moveTo(n.boy.x, n.boy.y + 30, 0.2), scaleTo(0, 0.2))
+    }
     l.onRight = answerBox => {
       n.coinArray.forEach((node: Node, i) => {
         l.after(0.15 * i, () => node.run(moveTo((i % 5) * 94 - 92, i < 5 ? 90 : -60, 0.1)))
@@ -72,6 +78,7 @@ export default level(
         n.boy.frame(1)
         wordsOf(n.says).text = '十块！'
         l.playRightAction(answerBox, v(50, -80))
+        l.after(0.6, eatOne)
       })
     }
   },

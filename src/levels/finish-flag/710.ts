@@ -126,6 +126,7 @@ export default level(
     let taps = 0
     onAnyGesture(l, n.jarNode)
     const smash = () => {
+      l.sound('smash')
       n.jarNode.active = false
       n.jarNode1.active = true
       n.jarNode2.active = true
@@ -139,6 +140,7 @@ export default level(
       l.after(whole ? 0.5 : 0, () => {
         n.girl.frame(1)
         wordsOf(n.says).text = '八颗！'
+        l.sound('yummy')
         l.playRightAction(answerBox, v(50, -80))
       })
     }
@@ -152,7 +154,6 @@ export default level(
           n.cracks[taps]!.active = true
           return n.jarNode.run(l.shake(1, 8, 0.05))
         }
-        l.sound('smash')
         smash()
       },
     }

@@ -48,6 +48,7 @@ export default level(
     })
     l.onRight = () => {
       wordsOf(n.says).text = '原来是胡子！'
+      l.sound('surprise')
       l.playRightAction(n.pic, v(138, -205))
     }
     return {

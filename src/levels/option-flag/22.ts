@@ -29,6 +29,7 @@ export default level(
     l.rightPause = 3.8
     l.onRight = () => {
       wordsOf(n.says).text = '这么多？'
+      l.sound('surprise')
       n.boy.frame(1)
       l.playRightAction(l.root, v(230, 20))
       n.numNode.forEach((number, i) => {

@@ -70,6 +70,7 @@ export default level(
         n.btnNode.active = false
         l.appear(n.friend)
         for (const [i, line] of lines.entries()) l.appear(line, 1.5 + i)
+        l.at({ 0.6: () => l.sound('cat'), 1.6: () => l.sound('dog') })
       })
     }
   },

@@ -78,6 +78,7 @@ export default level(
       n.redCirle.active = true
       n.boy.frame(1)
       wordsOf(n.says).text = '别念出来……'
+      l.sound('uhOh')
       l.after(0.3, () => l.playRightAction(l.root, v(255, -370)))
     }
     return {

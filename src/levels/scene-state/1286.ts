@@ -77,7 +77,7 @@ export default level(
         n.dialogueNode.active = false
         wordsOf(n.dialogueNode).text = '他作弊！\n他作弊！'
         l.say(n.dialogueNode)
-        l.sound('scale')
+        l.sound('caught')
         l.after(1.4, () => l.playRightAction())
       },
     })

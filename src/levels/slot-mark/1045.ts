@@ -51,6 +51,7 @@ export default level(
       point,
       solved() {
         for (const node of n.humanRoot) l.pop(node)
+        l.sound('pop')
         l.after(0.4, () => l.playRightAction(l.root, point))
       },
     })
