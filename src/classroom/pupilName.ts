@@ -3,7 +3,7 @@ import { BADGE } from '../art/palette.ts'
 import { headArt } from '../art/people/names.ts'
 import { box, pic, picture, text } from '../art/scene.ts'
 import { Cfg } from '../data/index.ts'
-import { backOut, moveBy, type Node, wait } from '../engine/index.ts'
+import { backOut, fadeIn, moveBy, type Node, wait } from '../engine/index.ts'
 import { RootCtl } from '../shell/RootCtl.ts'
 
 export const namePlate = (x: number, y: number) =>
@@ -20,8 +20,9 @@ export function showPupilHead(node: Node) {
   node.active = !!head
   if (!head) return
   node.show(head)
-  node.y -= HEAD
-  node.run(wait(0.3), moveBy(0, HEAD, 0.25, backOut))
+  // The sheet that hides him is still rising: until it is there, his head would float before the blackboard.
+  node.set({ y: node.y - HEAD, opacity: 0 })
+  node.run(wait(0.3), fadeIn(0.05), moveBy(0, HEAD, 0.25, backOut))
 }
 
 export function showPupilName(label: Node) {

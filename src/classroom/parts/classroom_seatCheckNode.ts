@@ -3,7 +3,7 @@ import { CREAM, INK } from '../../art/palette.ts'
 import { area, box, group, pic, text } from '../../art/scene.ts'
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
-import type { NodesOf } from '../../engine/index.ts'
+import { backOut, moveTo, type NodesOf } from '../../engine/index.ts'
 import type { Skeleton } from '../../engine/skeleton.ts'
 import { followHeight } from '../../engine/ui/column.ts'
 import { AudioManager } from '../../framework/index.ts'
@@ -22,6 +22,8 @@ import { inRow } from './classroom_seatNode.ts'
 const { msg } = MyConstans
 const { empty } = ClassroomConstans.studentSeatState
 const HEIGHT = 350
+/** The y of a pupil who stands at the desk. */
+const STANDS = 214
 /** Fallback: seconds that each gesture takes while the figure is not loaded. */
 const lasting = { yes: 1.5, no: 1.875, oops: 1.875 }
 
@@ -32,7 +34,7 @@ const scene = {
     0,
     0,
     {
-      studentNode: area(-150, 214, 230, HEIGHT),
+      studentNode: area(-150, STANDS, 230, HEIGHT),
       '#desk': pic('school-desk', -150, 56, 330),
       '#plate': box(
         ...[-150, 70, 150, 48],
@@ -112,6 +114,15 @@ class Visitor {
     this.seatOthers()
     this.figure = figure
     figure?.play('stand')
+    this.stepUp()
+  }
+
+  /** The pupil comes up from behind the desk; without this, one would turn into the next. */
+  private stepUp() {
+    const { studentNode } = this.n
+    studentNode.stop()
+    studentNode.y = STANDS - 56
+    studentNode.run(moveTo(studentNode.x, STANDS, 0.3, backOut))
   }
 
   private seatOthers() {

@@ -16,7 +16,7 @@ export default view(
   {
     '#dim': dim(0.4),
     '#riser': risingSheet(HEIGHT, {
-      lbTitle: text('', 0, -72, 46, { outlineWidth: 0, wrap: 640, align: 'center' }),
+      lbTitle: text('', 0, -74, 46, { outlineWidth: 0, wrap: 640, lineHeight: 50, align: 'center' }),
       '#frame': pictureFrame(-318),
       btnOk: button('确定', 0, -612, { ...big, hidden: true }),
       btnBeginAsk: button('开始提问', 0, -612, big),
