@@ -20,8 +20,9 @@ export function openRoster(v: baseComponent) {
 
 export const openTeachers = (v: baseComponent) => uiManage.showUI(main_teacherListView, canvas(v))
 
-/** Opens the archives of the pupils or of the teachers; a video unlocks them for good. */
-export function openArchives(v: baseComponent, ofPupils: boolean) {
+/** Opens these archives, or the offer to unlock them for good by a video. */
+export function openArchives(v: baseComponent, whose: 'pupils' | 'teachers') {
+  const ofPupils = whose === 'pupils'
   const isOpen = ofPupils ? StudentData.GetInstance().getStudentArchives() : TeacherData.GetInstance().getTeacherArchives()
   uiManage.showUI(isOpen ? popupArchivesList : popupUnLockArchives, canvas(v), view => view.init(ofPupils))
 }

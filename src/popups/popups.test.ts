@@ -264,18 +264,20 @@ test('the New Year mode is told of with fireworks first; once open, one goes the
 })
 
 test.each([
-  ['pupils', true, [{}, null]],
-  ['teachers', false, [null, {}]],
-])('a video opens the archives of the %s, for good', async (_, ofPupils, archives) => {
+  ['pupils', [{}, null]],
+  ['teachers', [null, {}]],
+] as const)('a video opens the archives of the %s, for good', async (whose, archives) => {
   const home = view('home', {}).open(screen.stage.top).script as baseComponent
   const uiManage = UIManage.GetInstance()
   uiManage.addLoaders({ [uiName.popupArchivesList]: async () => ({ default: archivesList }) })
   await uiManage.prepare(uiName.popupArchivesList)
-  screen.tap(part(await screen.open(uiName.popupUnLockArchives, unlockArchives, ({ init }) => init(ofPupils)), 'nodeGet'))
+  screen.tap(
+    part(await screen.open(uiName.popupUnLockArchives, unlockArchives, ({ init }) => init(whose === 'pupils')), 'nodeGet'),
+  )
   screen.endVideo()
   uiManage.destroyAllUI()
   restart()
-  openArchives(home, ofPupils)
+  openArchives(home, whose)
   expect(screen.isOpen(uiName.popupArchivesList)).toBe(true)
   expect([StudentData.GetInstance().getStudentArchives(), TeacherData.GetInstance().getTeacherArchives()]).toEqual(archives)
 })

@@ -8,10 +8,10 @@ import { videoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
 
-export const listHead = (archives: string) => ({
+export const listHead = (title: string) => ({
   btnClose: button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, setUp: atEdges({ top: 56 }) }),
   '#medals': group(-138, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
-  btnArchives: button(archives, 288, 440, {
+  btnArchives: button(title, 288, 440, {
     setUp: atEdges({ top: 163 }),
     colour: 'hint',
     width: 134,
@@ -24,12 +24,12 @@ export const listHead = (archives: string) => ({
 })
 
 /** Returns the list's guard for rewarded ads (one at a time). The list cannot be closed while an ad runs. */
-export function followListHead(v: baseComponent, n: NodesOf<ReturnType<typeof listHead>>, ofPupils: boolean) {
+export function followListHead(v: baseComponent, n: NodesOf<ReturnType<typeof listHead>>, whose: 'pupils' | 'teachers') {
   const video = videoGuard(v)
   followMedals(v, n)
   v.click(n.btnClose, () => {
     if (!video.warnIfAdPending()) v.close()
   })
-  v.click(n.btnArchives, () => openArchives(v, ofPupils))
+  v.click(n.btnArchives, () => openArchives(v, whose))
   return video
 }

@@ -169,7 +169,7 @@ function showFirstDrag(room: Node, hand: Node) {
 }
 
 const roster = view('main_studentListView', scene, (v, n) => {
-  const video = followListHead(v, n, true)
+  const video = followListHead(v, n, 'pupils')
   const pupils = n.desks.map(pupilAt)
   const drag = new RosterDrag({ room: v.node, ghost: n.ghost, desks: n.desks, pupils, roster: n.roster })
   for (const [i, desk] of n.desks.entries()) {

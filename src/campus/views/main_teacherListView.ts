@@ -65,7 +65,7 @@ export default view(
     cards: teachers.map(card),
   },
   (v, n) => {
-    const video = followListHead(v, n, false)
+    const video = followListHead(v, n, 'teachers')
 
     const showHours = () => {
       n.lbClassHour.text = `我的课时：${countText(ClassroomData.GetInstance().getClassHourCount())}`

@@ -176,8 +176,8 @@ class TopicEnd {
       statsCtl.sendMsg('btn016')
       openTeachers(v)
     })
-    click(n.btnStudentArchives, () => openArchives(v, true))
-    click(n.btnTeacherArchives, () => openArchives(v, false))
+    click(n.btnStudentArchives, () => openArchives(v, 'pupils'))
+    click(n.btnTeacherArchives, () => openArchives(v, 'teachers'))
     click(n.btnSeats, () => openRoster(v))
     newcomer(v, n.btnNew, { event: 'btn134', kinds: ['student', 'teacher'], video: { ...video, warnIfAdPending: isBusy } })
   }

@@ -11,13 +11,14 @@ import { view } from '../../shell/view.ts'
 
 const FACE = 118
 const columns = { photo: -258, name: -128, sex: -32, profile: 22 }
-const people = [Cfg.Student, Cfg.Teacher].map(table =>
+const entriesOf = (table: typeof Cfg.Student | typeof Cfg.Teacher) =>
   table.filter({}).map(({ name, who, gender, describe }) => {
     const head = headArt(who, 'smile')
     return { name, gender, describe, head, face: picture(head, FACE) }
-  }),
-)
-type Person = (typeof people)[number][number]
+  })
+const pupils = entriesOf(Cfg.Student)
+const teachers = entriesOf(Cfg.Teacher)
+type Person = (typeof pupils)[number]
 
 const row = item(
   [700, 188],
@@ -67,14 +68,14 @@ const archives = view(
     v.click(n.nodeClose, () => v.close())
     const list = new ListView<Person>(n.nodeList, row, { spacing: 12 })
     return {
-      init(ofPupils: boolean) {
+      init(ofPupils) {
         setLabel(n.spriteTitle, ofPupils ? '学生档案' : '教师档案')
         const adapter = new DataAdapter<Person>()
-        adapter.setDataSet(people[ofPupils ? 0 : 1]!)
+        adapter.setDataSet(ofPupils ? pupils : teachers)
         list.setAdapter(adapter, false)
       },
     }
   },
 )
 
-export default { ...archives, art: [...archives.art, ...people.flat().map(({ head }) => head)] }
+export default { ...archives, art: [...archives.art, ...[...pupils, ...teachers].map(({ head }) => head)] }

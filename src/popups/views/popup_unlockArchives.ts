@@ -15,8 +15,23 @@ import { videoGuard } from '../videoReward.ts'
 
 const { popupArchivesList } = uiPath.uiName
 const SIZE = 160
-const signs = ['card-index-dividers', 'identification-card'] as const
-const icons = signs.map(sign => picture(sign, SIZE))
+
+const archives = {
+  pupils: {
+    title: '学生档案',
+    words: '查看所有学生的绝密档案',
+    sign: 'card-index-dividers',
+    event: 'rewarde_btn046',
+    unlock: () => StudentData.GetInstance().setStudentArchives({}),
+  },
+  teachers: {
+    title: '教师档案',
+    words: '查看所有教师的绝密档案',
+    sign: 'identification-card',
+    event: 'rewarde_btn047',
+    unlock: () => TeacherData.GetInstance().setTeacherArchives({}),
+  },
+} as const
 
 const screen = view(
   'popup_unlockArchives',
@@ -32,7 +47,7 @@ const screen = view(
   (v, n) => {
     const uiManage = UIManage.GetInstance()
     const video = videoGuard(v)
-    let isStudent = true
+    let wanted: keyof typeof archives = 'pupils'
     const close = () => {
       if (!video.warnIfAdPending()) v.close()
     }
@@ -41,26 +56,25 @@ const screen = view(
     followVideoIcon(v, n.nodeGet)
     v.click(n.nodeGet, () => {
       if (video.warnIfAdPending()) return
-      const ofPupils = isStudent
+      const { event, unlock } = archives[wanted]
+      const ofPupils = wanted === 'pupils'
       void uiManage.prefetch([popupArchivesList], downloads.soon)
-      statsCtl.sendMsg(ofPupils ? 'rewarde_btn046' : 'rewarde_btn047')
-      video.watch(
-        () => (ofPupils ? StudentData.GetInstance().setStudentArchives({}) : TeacherData.GetInstance().setTeacherArchives({})),
-        () => {
-          uiManage.showUI(popupArchivesList, v.node.stage!.top, view => view.init(ofPupils))
-          close()
-        },
-      )
+      statsCtl.sendMsg(event)
+      video.watch(unlock, () => {
+        uiManage.showUI(popupArchivesList, v.node.stage!.top, view => view.init(ofPupils))
+        close()
+      })
     })
     return {
-      init(ofPupils: boolean) {
-        isStudent = ofPupils
-        setLabel(n.ribbon, ofPupils ? '学生档案' : '教师档案')
-        n.labelDes.text = ofPupils ? '查看所有学生的绝密档案' : '查看所有教师的绝密档案'
-        n.spriteIcon.show(icons[ofPupils ? 0 : 1]!)
+      init(ofPupils) {
+        wanted = ofPupils ? 'pupils' : 'teachers'
+        const { title, words, sign } = archives[wanted]
+        setLabel(n.ribbon, title)
+        n.labelDes.text = words
+        n.spriteIcon.show(picture(sign, SIZE))
       },
     }
   },
 )
 
-export default { ...screen, art: [...screen.art, ...signs] }
+export default { ...screen, art: [...screen.art, ...Object.values(archives).map(({ sign }) => sign)] }
