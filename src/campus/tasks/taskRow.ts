@@ -37,7 +37,12 @@ function goalOf({ kind = 0, taskCount }: TaskCfg): Art {
   return pupil ? headArt(pupil.who, 'laugh') : (courseSigns[(courses[kind] ?? 0) - 1] ?? 'triangular-flag')
 }
 const goals = Cfg.AchievementTask.filter({}).map(row => picture(goalOf(row), ICON))
-const grounds = ['#ffffff', '#fff0b8', '#efe4d0'].map(fill => card({ width: WIDTH, height: HEIGHT }, {}, { fill }).look as Shapes)
+const groundOf = (fill: string) => card({ width: WIDTH, height: HEIGHT }, {}, { fill }).look as Shapes
+const grounds: Record<number, Shapes> = {
+  [taskState.doing]: groundOf('#ffffff'),
+  [taskState.waitGet]: groundOf('#fff0b8'),
+  [taskState.done]: groundOf('#efe4d0'),
+}
 
 export type TaskKind = 'daily' | 'achievement'
 const task = TaskData.GetInstance()
@@ -67,7 +72,7 @@ const award = (art: Art, x: number) =>
 const claimButton = { height: 92, size: 32, round: 26 }
 
 const scene = {
-  ground: { ...card({ width: WIDTH, height: HEIGHT }), options: { frames: grounds } },
+  ground: card({ width: WIDTH, height: HEIGHT }),
   '#field': box(-262, 0, 90, 90, { fill: INSET, round: 20 }),
   imgIcon: area(-262, 0, ICON, ICON),
   lbDescribe: text('', -204, 38, 32, { anchor: [0, 0.5], outlineWidth: 0 }),
@@ -133,7 +138,7 @@ class TaskRow {
 
   private showState(state: number) {
     const { n } = this
-    n.ground.frame(state === taskState.waitGet ? 2 : state === taskState.done ? 3 : 1)
+    n.ground.show(grounds[state]!)
     n.btnGet.active = state === taskState.doing
     n.btnWaitGet.active = n.btnVideoGet.active = state === taskState.waitGet
     n.imgDone.active = state === taskState.done

@@ -33,29 +33,21 @@ const tick: Shape[] = [
   { path: 'M-12,0 L-3,9 L13,-10', stroke: '#ffffff', width: 8 },
 ]
 
-const [TODAY, RIM] = ['#ffb45c', '#ff7a2f']
-/** The pictures of a day's card: still to come, next to sign in, and signed in. */
-const [TO_COME, NEXT, SIGNED] = [0, 1, 2]
-/** Their background and headline colours. */
-const looks = (width: number, height: number) =>
-  [
-    ['#ffffff', '#ffe3ad'],
-    ['#fff3c4', TODAY],
-    ['#e2f3d8', '#a3d98f'],
-  ].map(([fill, head]): Shapes => {
-    const { shapes } = card({ width, height }, {}, { fill }).look as Shapes
-    return {
-      kind: 'shapes',
-      shapes: [
-        ...shapes,
-        { box: [-width / 2 + 6, height / 2 - 52, width - 12, 46], round: 20, fill: head },
-        // Today's card has a rim like the chapter in play.
-        ...(head === TODAY
-          ? [{ box: [-width / 2, -height / 2, width, height] as const, round: 24, stroke: RIM, width: 10 }]
-          : []),
-      ],
-    }
-  })
+/** Colours of a day's card. Today's has a rim like the chapter in play. */
+const colours = {
+  toCome: { fill: '#ffffff', head: '#ffe3ad', rim: undefined },
+  today: { fill: '#fff3c4', head: '#ffb45c', rim: '#ff7a2f' },
+  signed: { fill: '#e2f3d8', head: '#a3d98f', rim: undefined },
+}
+type DayState = keyof typeof colours
+
+function ground(state: DayState, { width, height }: { width: number; height: number }): Shapes {
+  const { fill, head, rim } = colours[state]
+  const { shapes } = card({ width, height }, {}, { fill }).look as Shapes
+  const all: Shape[] = [...shapes, { box: [-width / 2 + 6, height / 2 - 52, width - 12, 46], round: 20, fill: head }]
+  if (rim) all.push({ box: [-width / 2, -height / 2, width, height], round: 24, stroke: rim, width: 10 })
+  return { kind: 'shapes', shapes: all }
+}
 
 const small = { width: 192, height: 196 }
 const wide = { width: 612, height: 166 }
@@ -69,8 +61,8 @@ const pulse = ({ width }: Node) => {
 function dayCard(day: number, x: number, y: number): Spec {
   const { awardTypes, awardCounts } = days[day - 1]!
   const isLast = day === days.length
-  const { width, height } = isLast ? wide : small
-  const [first, ...frames] = looks(width, height)
+  const size = isLast ? wide : small
+  const { width, height } = size
   const rewards = awardTypes.map((kind, i) =>
     isLast
       ? group(-170 + i * 190, -20, {
@@ -81,11 +73,11 @@ function dayCard(day: number, x: number, y: number): Spec {
   )
   return {
     ...drawing(
-      first!.shapes,
+      ground('toCome', size).shapes,
       x,
       y,
       [width, height],
-      { frames },
+      {},
       {
         '#day': text(`第${day}天`, 0, height / 2 - 29, 30, { outlineWidth: 0 }),
         ...Object.fromEntries(rewards.map((reward, i) => [`#reward${i}`, reward])),
@@ -129,22 +121,27 @@ const scene = {
 
 const task = TaskData.GetInstance()
 
-/** Shows on a day's card whether it is signed in, or the next to sign in. */
-function showDay(card: Node, day: number, isNext: boolean) {
-  const isDone = task.checkSignInDoneById(day)
-  card.frame(isDone ? SIGNED : isNext ? NEXT : TO_COME)
-  card.child('#done')!.active = isDone
-  card.child('#day')!.text = isNext ? '今天' : `第${day}天`
-  card.z = isNext ? 1 : 0
+/** The first day that is not signed in yet is today's, unless the player has already signed in today. */
+function stateOf(day: number): DayState {
+  if (task.checkSignInDoneById(day)) return 'signed'
+  const isNext = days.find(({ id }) => !task.checkSignInDoneById(id))?.id === day
+  return isNext && !task.getTodySignInDoneFlag() ? 'today' : 'toCome'
+}
+
+function showDay(card: Node, day: number, state: DayState) {
+  const isToday = state === 'today'
+  card.show(ground(state, card))
+  card.child('#done')!.active = state === 'signed'
+  card.child('#day')!.text = isToday ? '今天' : `第${day}天`
+  card.z = isToday ? 1 : 0
   card.stop()
   card.scale = 1
-  if (isNext) card.run(pulse(card))
+  if (isToday) card.run(pulse(card))
 }
 
 function show({ items, signInNode, signInDoneNode }: NodesOf<typeof scene>) {
   const isSigned = task.getTodySignInDoneFlag()
-  const next = isSigned ? undefined : days.find(({ id }) => !task.checkSignInDoneById(id))?.id
-  for (const [i, card] of items.entries()) showDay(card, i + 1, next === i + 1)
+  for (const [i, card] of items.entries()) showDay(card, i + 1, stateOf(i + 1))
   signInNode.active = !isSigned
   signInDoneNode.active = isSigned
 }
