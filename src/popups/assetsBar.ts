@@ -110,5 +110,7 @@ export function followAssets(
 let barInSight: Bar | undefined
 
 /** The counter that the player sees now, if there is one. */
-export const counterOf = (kind: 'keys' | 'hearts' | 'medals') =>
-  kind === 'keys' ? barInSight?.labelKey : kind === 'hearts' ? barInSight?.labelLove : undefined
+export function counterOf(kind: 'keys' | 'hearts' | 'medals') {
+  if (kind === 'keys') return barInSight?.labelKey
+  return kind === 'hearts' ? barInSight?.labelLove : undefined
+}

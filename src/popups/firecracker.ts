@@ -88,48 +88,76 @@ const bloom = (node: Node, delay: number) => {
   node.run(wait(delay), scaleTo(1, 0.5, backOut))
 }
 
-/** Returns `quiet`, which stops the sound that is playing. */
-export function playFirecracker(n: NodesOf<ReturnType<typeof firecracker>>, ended: () => void) {
-  let sound: number | undefined
-  const play = (name: 'a_dianran' | 'a_yanhua') =>
-    AudioManager.PlayEffect(name, false, 1, id => {
-      sound = id
+type Nodes = NodesOf<ReturnType<typeof firecracker>>
+
+class Firecracker {
+  private sound?: number
+
+  constructor(
+    private n: Nodes,
+    private ended: () => void,
+  ) {}
+
+  light() {
+    const { imgFirecracker, imgFire } = this.n
+    const burn = fuse.slice(1).map((to, i) => {
+      const from = fuse[i]!
+      return seq(
+        moveTo(to.x, to.y, Math.hypot(to.x - from.x, to.y - from.y) / SPEED),
+        call(() => this.shortenFuse(i + 1)),
+      )
     })
-  const quiet = () => AudioManager.stopEffect(sound)
-
-  const steps = fuse.slice(1).map((to, i) => {
-    const from = fuse[i]!
-    return seq(
-      moveTo(to.x, to.y, Math.hypot(to.x - from.x, to.y - from.y) / SPEED),
-      call(() => burnTo(i + 1)),
+    imgFirecracker.active = true
+    imgFirecracker.scale = 0
+    imgFirecracker.run(scaleTo(1, 0.3, backOut), pulse(0.12, 0.2))
+    imgFire.run(pulse(0.1, 0.1))
+    imgFire.run(
+      ...burn,
+      call(() => this.explode()),
     )
-  })
-  /** The fuse burns away behind the spark. */
-  function burnTo(point: number) {
-    n.imgRope.show({ kind: 'shapes', shapes: point < fuse.length - 1 ? rope(fuse.slice(point)) : [] })
+    this.play('a_dianran')
   }
 
-  function explode() {
-    quiet()
+  /** The fuse is gone behind the spark, which has reached this point of it. */
+  private shortenFuse(point: number) {
+    this.n.imgRope.show({ kind: 'shapes', shapes: point < fuse.length - 1 ? rope(fuse.slice(point)) : [] })
+  }
+
+  private explode() {
+    const { imgFirecracker, imgExplode } = this.n
+    this.silence()
     AudioManager.PlayEffect('a_Explosion')
-    n.imgFirecracker.active = false
-    n.imgExplode.active = true
-    n.imgExplode.scale = 0
-    n.imgExplode.run(scaleTo(1, 0.5, backOut), call(bloomAll))
-  }
-  function bloomAll() {
-    play('a_yanhua')
-    n.imgExplode.active = false
-    n.fireworksNode.active = true
-    for (const [i, node] of n.fireworks.entries()) bloom(node, 0.1 * i)
-    n.fireworksNode.run(wait(0.1 * n.fireworks.length + 0.4), call(ended))
+    imgFirecracker.active = false
+    imgExplode.active = true
+    imgExplode.scale = 0
+    imgExplode.run(
+      scaleTo(1, 0.5, backOut),
+      call(() => this.bloomAll()),
+    )
   }
 
-  n.imgFirecracker.active = true
-  n.imgFirecracker.scale = 0
-  n.imgFirecracker.run(scaleTo(1, 0.3, backOut), pulse(0.12, 0.2))
-  n.imgFire.run(pulse(0.1, 0.1))
-  n.imgFire.run(...steps, call(explode))
-  play('a_dianran')
-  return quiet
+  private bloomAll() {
+    const { imgExplode, fireworksNode, fireworks } = this.n
+    this.play('a_yanhua')
+    imgExplode.active = false
+    fireworksNode.active = true
+    for (const [i, node] of fireworks.entries()) bloom(node, 0.1 * i)
+    fireworksNode.run(wait(0.1 * fireworks.length + 0.4), call(this.ended))
+  }
+
+  private play(name: 'a_dianran' | 'a_yanhua') {
+    AudioManager.PlayEffect(name, false, 1, id => {
+      this.sound = id
+    })
+  }
+  silence() {
+    AudioManager.stopEffect(this.sound)
+  }
+}
+
+/** Returns a function that stops the sound that is playing. */
+export function playFirecracker(n: Nodes, ended: () => void) {
+  const lit = new Firecracker(n, ended)
+  lit.light()
+  return () => lit.silence()
 }

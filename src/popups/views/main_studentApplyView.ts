@@ -3,6 +3,7 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { group, pic, text } from '../../art/scene.ts'
 import { button, setLabel } from '../../art/ui/index.ts'
 import { Cfg, GameData, MyConstans, pay, StudentData, TeacherData } from '../../data/index.ts'
+import type { StudentApplyCfg } from '../../data/tables/applications.ts'
 import type { NodesOf } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
@@ -82,57 +83,76 @@ function addVideo(offer: Offer) {
   gameEvents.emit(msg.changeUseTeacher, id)
 }
 
-const videoEvent = ({ kind, id }: Offer) =>
-  kind === 'teacher' ? 'rewarde_btn030' : id === 9 ? 'rewarde_btn029' : 'rewarde_btn028'
+function videoEvent({ kind, id }: Offer) {
+  if (kind === 'teacher') return 'rewarde_btn030'
+  return id === 9 ? 'rewarde_btn029' : 'rewarde_btn028'
+}
 
-export default view('main_studentApplyView', scene, (v, n) => {
-  let offer: Offer = { kind: 'student', id: -1, price: 0, isForMedals: false }
-  const { video, btnClick_close, cheer } = offerDialog(v, n)
-  v.click(n.btnOk, btnClick_close)
+class ExchangeDialog {
+  private offer: Offer = { kind: 'student', id: -1, price: 0, isForMedals: false }
+  private dialog
 
-  function celebrate() {
-    n.btnMedal.active = n.medalDescribeNode.active = false
-    n.lbDes.text = ''
-    cheer(n.figure)
+  constructor(
+    private v: baseComponent,
+    private n: Nodes,
+  ) {
+    this.dialog = offerDialog(v, n)
+    v.click(n.btnOk, this.dialog.btnClick_close)
+    v.click(n.btnMedal, () => this.btnClick_medal())
+    v.click(n.btnVideo, () => this.btnClick_video())
   }
 
-  v.click(n.btnMedal, function btnClick_medal() {
-    const { kind, id, price } = offer
+  initData(row: StudentApplyCfg) {
+    const { n } = this
+    const kind = row.kind === 1 ? 'teacher' : 'student'
+    const offer = { kind, id: row.kindId, price: row.unlockNum, isForMedals: row.unlockKind === MEDALS } as const
+    this.offer = offer
+    setLabel(n.ribbon, offers[kind].title)
+    n.lbName.text = `${characters[kind].table.get(offer.id)!.name} ${characters[kind].call}`
+    showCharacter(kind, offer.id, n)
+    showOffer(n, offer)
+  }
+
+  private btnClick_medal() {
+    const { v, n, offer } = this
+    const { give, call } = characters[offer.kind]
     // The player may have bought this character in another browser tab.
     if (isOwned(offer)) return showOffer(n, offer)
-    if (!pay({ medals: price })) {
-      v.showTipsUI('奖章不足，可通过教室上课获得')
-      return
-    }
-    characters[kind].give(id)
-    congratulate(v, offer, characters[kind].call)
-    celebrate()
-  })
+    if (!pay({ medals: offer.price })) return v.showTipsUI('奖章不足，可通过教室上课获得')
+    give(offer.id)
+    congratulate(v, offer, call)
+    this.celebrate()
+  }
 
-  v.click(n.btnVideo, function btnClick_video() {
-    const watched = offer
-    if (isOwned(watched)) return showOffer(n, watched)
-    statsCtl.sendMsg(videoEvent(watched))
-    video.watch(
+  private btnClick_video() {
+    const { v, n, offer } = this
+    if (isOwned(offer)) return showOffer(n, offer)
+    statsCtl.sendMsg(videoEvent(offer))
+    this.dialog.video.watch(
       () => {
-        addVideo(watched)
-        if (isOwned(watched)) congratulate(v, watched, offers[watched.kind].won)
-        else tellVideosLeft(v, watched.price - videosSeen(watched))
+        addVideo(offer)
+        if (isOwned(offer)) congratulate(v, offer, offers[offer.kind].won)
+        else tellVideosLeft(v, offer.price - videosSeen(offer))
       },
-      () => (isOwned(offer) ? celebrate() : showOffer(n, offer)),
+      // By now, the dialog may show another offer.
+      () => (isOwned(this.offer) ? this.celebrate() : showOffer(n, this.offer)),
     )
-  })
+  }
 
+  private celebrate() {
+    const { n } = this
+    n.btnMedal.active = n.medalDescribeNode.active = false
+    n.lbDes.text = ''
+    this.dialog.cheer(n.figure)
+  }
+}
+
+export default view('main_studentApplyView', scene, (v, n) => {
+  const dialog = new ExchangeDialog(v, n)
   return {
     initData(id) {
       const row = Cfg.StudentApply.get(id)
-      if (!row) return
-      const kind = row.kind === 1 ? 'teacher' : 'student'
-      offer = { kind, id: row.kindId, price: row.unlockNum, isForMedals: row.unlockKind === MEDALS }
-      setLabel(n.ribbon, offers[kind].title)
-      n.lbName.text = `${characters[kind].table.get(offer.id)!.name} ${characters[kind].call}`
-      showCharacter(kind, offer.id, n)
-      showOffer(n, offer)
+      if (row) dialog.initData(row)
     },
   }
 })

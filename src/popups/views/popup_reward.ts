@@ -6,12 +6,13 @@ import { change, parseAwardText } from '../../data/index.ts'
 import { backOut, build, claimOnce, moveBy, moveTo, type NodesOf, repeat } from '../../engine/index.ts'
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import { AudioManager, fw, statsCtl } from '../../framework/index.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
 import { view } from '../../shell/view.ts'
 import { flyRewards } from '../flyRewards.ts'
 import { frame } from '../frame.ts'
 import { GiftBox, giftBox, isFrenzy } from '../giftBox.ts'
 import { followVideoIcon, videoButton } from '../videoButton.ts'
-import { videoGuard } from '../videoReward.ts'
+import { type VideoGuard, videoGuard } from '../videoReward.ts'
 
 const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
   group(
@@ -90,31 +91,56 @@ function cheer(n: Nodes, prizes: readonly Prize[]) {
 
 const unrecorded = { name: '', isWaiting: () => true, markClaimed() {} }
 
-export default view('popup_reward', scene, (v, n) => {
-  let prizes: Prize[] = []
-  let record = unrecorded
-  const video = videoGuard(v)
-  const box = new GiftBox(v, n, { filled: () => v.showBanner(), opened: showReward })
-  followVideoIcon(v, n.nodeVideo)
-  if (fw.can('askBeforeVideos')) {
-    n.nodeVideo.set({ x: 110, scale: 0.85 })
-    n.nodeCancel.at(-176, -122)
+class GiftPopup {
+  private prizes: Prize[] = []
+  private record = unrecorded
+  private video: VideoGuard
+  private box: GiftBox
+
+  constructor(
+    private v: baseComponent,
+    private n: Nodes,
+  ) {
+    this.video = videoGuard(v)
+    this.box = new GiftBox(v, n, { filled: () => v.showBanner(), opened: () => this.open() })
   }
 
-  function showReward() {
-    box.rest()
-    showPrizes(n, prizes)
-    v.showLater(n.nodeClose)
+  /** Shows the closed box. */
+  start(gift: string, record = unrecorded) {
+    const { v, n } = this
+    this.record = record
+    this.prizes = prizesOf(gift)
+    if (!isFrenzy()) v.showBanner()
+    setLabel(n.ribbon, '获得礼包')
+    n.nodeGiftPanel.active = true
+    n.nodeRewardPanel.active = n.nodeClose.active = false
+    popIn(n.nodeContent)
+    this.box.start()
   }
 
-  /** The gift was already claimed in another browser tab. */
-  function tellTaken() {
-    v.showTipsUI('这份礼包已经领过啦')
-    if (!v.node.removed) v.close()
+  private open() {
+    this.box.rest()
+    showPrizes(this.n, this.prizes)
+    this.v.showLater(this.n.nodeClose)
   }
 
-  function pay() {
-    if (!record.isWaiting()) return tellTaken()
+  getHandle() {
+    const { video, record } = this
+    if (video.warnIfAdPending()) return
+    if (!record.isWaiting()) return this.tellTaken()
+    video.watch(() =>
+      claimOnce(
+        record.name,
+        () => this.pay(),
+        () => this.tellTaken(),
+      ),
+    )
+    statsCtl.sendMsg('rewarde_btn003')
+  }
+
+  private pay() {
+    const { v, n, record, prizes } = this
+    if (!record.isWaiting()) return this.tellTaken()
     record.markClaimed()
     payPrizes(n, prizes)
     v.showTipsUI(`恭喜获得${prizes.map(({ name, count }) => `${name}x${count} `).join('')}`)
@@ -123,32 +149,31 @@ export default view('popup_reward', scene, (v, n) => {
     v.node.after(CELEBRATION, () => v.close())
   }
 
-  v.click(n.nodeVideo, function getHandle() {
-    if (video.warnIfAdPending()) return
-    if (!record.isWaiting()) return tellTaken()
-    video.watch(() => claimOnce(record.name, pay, tellTaken))
-    statsCtl.sendMsg('rewarde_btn003')
-  })
-  const closeHandle = () => {
-    if (!video.warnIfAdPending()) v.hide()
+  /** The gift was already claimed in another browser tab. */
+  private tellTaken() {
+    this.v.showTipsUI('这份礼包已经领过啦')
+    if (!this.v.node.removed) this.v.close()
   }
-  v.click(n.nodeClose, closeHandle)
-  v.click(n.nodeCancel, closeHandle)
-  v.onHide(() => {
-    box.rest()
-    n.nodeJoy.removeChildren()
-  })
 
-  return {
-    init(gift, itsRecord = unrecorded) {
-      record = itsRecord
-      prizes = prizesOf(gift)
-      if (!isFrenzy()) v.showBanner()
-      setLabel(n.ribbon, '获得礼包')
-      n.nodeGiftPanel.active = true
-      n.nodeRewardPanel.active = n.nodeClose.active = false
-      popIn(n.nodeContent)
-      box.start()
-    },
+  closeHandle() {
+    if (!this.video.warnIfAdPending()) this.v.hide()
   }
+
+  rest() {
+    this.box.rest()
+    this.n.nodeJoy.removeChildren()
+  }
+}
+
+export default view('popup_reward', scene, (v, n) => {
+  const popup = new GiftPopup(v, n)
+  followVideoIcon(v, n.nodeVideo)
+  if (fw.can('askBeforeVideos')) {
+    n.nodeVideo.set({ x: 110, scale: 0.85 })
+    n.nodeCancel.at(-176, -122)
+  }
+  v.click(n.nodeVideo, () => popup.getHandle())
+  for (const node of [n.nodeClose, n.nodeCancel]) v.click(node, () => popup.closeHandle())
+  v.onHide(() => popup.rest())
+  return { init: (gift, record) => popup.start(gift, record) }
 })

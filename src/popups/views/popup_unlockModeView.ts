@@ -5,13 +5,14 @@ import { button, dim, panel, plainButton, popIn, ribbon, setLabel } from '../../
 import { chapterThatOpens, isUnlocked, MyConstans, type Unlockable, unlock } from '../../data/index.ts'
 import { backOut, forever, type NodesOf, scaleTo, wait } from '../../engine/index.ts'
 import { common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { view } from '../../shell/view.ts'
 import { firecracker, firework, playFirecracker } from '../firecracker.ts'
 import { beginGuide } from '../guides.ts'
 import { playMode } from '../playMode.ts'
 import { followVideoIcon, videoButton } from '../videoButton.ts'
-import { videoGuard } from '../videoReward.ts'
+import { type VideoGuard, videoGuard } from '../videoReward.ts'
 
 const { msg } = MyConstans
 
@@ -71,9 +72,14 @@ function bloomOn(n: Nodes) {
 /** The buttons for who may enter, for whom a video unlocks it, and, on hosts without such videos, for whom its chapter does. */
 const ways = { open: 'btnGo', byVideo: 'btnVideo', byChapter: 'nodeKeepGo' } as const
 
+function wayTo(unlockable: Unlockable): keyof typeof ways {
+  if (isUnlocked(unlockable)) return 'open'
+  return fw.can('keepModes') ? 'byChapter' : 'byVideo'
+}
+
 function showPanel(n: Nodes, unlockable: Unlockable) {
-  const isOpen = isUnlocked(unlockable)
-  const way = isOpen ? 'open' : fw.can('keepModes') ? 'byChapter' : 'byVideo'
+  const way = wayTo(unlockable)
+  const isOpen = way === 'open'
   hideAll(n)
   n.imgBg.active = true
   popIn(n.imgBg)
@@ -91,55 +97,69 @@ function showWords(n: Nodes, unlockable: Unlockable) {
   n.labelUnLockTips.text = `通关第${chapterThatOpens(unlockable)}章解锁新模式`
 }
 
-export default view('popup_unlockModeView', scene, (v, n) => {
-  let unlockable: Unlockable = 'class'
-  let openedBy: 'game' | 'player' = 'player'
-  let stopFirecracker = () => {}
-  const video = videoGuard(v)
-  followVideoIcon(v, n.btnVideo)
+class ModePopup {
+  private unlockable: Unlockable = 'class'
+  private openedBy: 'game' | 'player' = 'player'
+  private stopFirecracker = () => {}
+  private video: VideoGuard
 
-  function close() {
-    stopFirecracker()
-    v.close()
+  constructor(
+    private v: baseComponent,
+    private n: Nodes,
+  ) {
+    this.video = videoGuard(v)
+    followVideoIcon(v, n.btnVideo)
+    v.click(n.btnVideo, () => this.btnClick_video())
+    v.click(n.btnGo, () => this.btnClick_go())
+    for (const node of [n.nodeCancel, n.nodeKeepGo]) v.click(node, () => this.btnClick_cancel())
   }
 
-  v.click(n.btnVideo, function btnClick_video() {
-    statsCtl.sendMsg(analyticsEvents[unlockable][openedBy])
-    const wanted = unlockable
-    video.watch(
+  show(unlockable: Unlockable, openedBy: 'game' | 'player') {
+    const { n } = this
+    this.stopFirecracker()
+    this.unlockable = unlockable
+    this.openedBy = openedBy
+    showWords(n, unlockable)
+    hideAll(n)
+    if (unlockable === 'newYear') this.stopFirecracker = playFirecracker(n, () => showPanel(n, unlockable))
+    else showPanel(n, unlockable)
+  }
+
+  private btnClick_video() {
+    const { v, unlockable } = this
+    statsCtl.sendMsg(analyticsEvents[unlockable][this.openedBy])
+    this.video.watch(
       () => {
-        unlock(wanted)
+        unlock(unlockable)
         gameEvents.emit(msg.updateLevelList)
       },
       () => {
-        if (wanted !== 'class') playMode(wanted)
+        if (unlockable !== 'class') playMode(unlockable)
         else beginGuide('levelClass', v.node.stage!.top)
-        close()
+        this.close()
       },
     )
-  })
-  v.click(n.btnGo, function btnClick_go() {
-    if (unlockable === 'class') return
-    statsCtl.sendMsg(analyticsEvents[unlockable].go)
-    gameEvents.emit(msg.showGameView, unlockable)
-    close()
-  })
-  const btnClick_cancel = () => {
-    if (!video.warnIfAdPending()) close()
   }
-  v.click(n.nodeCancel, btnClick_cancel)
-  v.click(n.nodeKeepGo, btnClick_cancel)
 
-  return {
-    /** `isAuto`: the chapter list has opened this popup by itself. */
-    init(model, isAuto = false) {
-      stopFirecracker()
-      unlockable = model
-      openedBy = isAuto ? 'game' : 'player'
-      showWords(n, model)
-      hideAll(n)
-      if (model === 'newYear') stopFirecracker = playFirecracker(n, () => showPanel(n, model))
-      else showPanel(n, model)
-    },
+  private btnClick_go() {
+    if (this.unlockable === 'class') return
+    statsCtl.sendMsg(analyticsEvents[this.unlockable].go)
+    gameEvents.emit(msg.showGameView, this.unlockable)
+    this.close()
   }
+
+  private btnClick_cancel() {
+    if (!this.video.warnIfAdPending()) this.close()
+  }
+
+  private close() {
+    this.stopFirecracker()
+    this.v.close()
+  }
+}
+
+export default view('popup_unlockModeView', scene, (v, n) => {
+  const popup = new ModePopup(v, n)
+  /** `isAuto`: the chapter list has opened this popup by itself. */
+  return { init: (unlockable, isAuto = false) => popup.show(unlockable, isAuto ? 'game' : 'player') }
 })
