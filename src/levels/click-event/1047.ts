@@ -66,7 +66,7 @@ export default level(
       l.sound('duck')
       n.boy.frame(1)
       wordsOf(n.says).text = '是鸭子！'
-      for (const part of [n.duck, n.clothTarget, n.coverTarget, n.eyeTarget]) part.run(l.shake(3, 20, 0.1, 'y'))
+      for (const part of [n.duck, n.clothTarget, n.coverTarget, n.eyeTarget]) part.run(l.shake(3, { distance: 20, axis: 'y' }))
       l.after(0.3, () => l.playRightAction(l.root, v(0, -350)))
     }
   },

@@ -75,7 +75,7 @@ export default level(
         for (const old of [n.kid, n.humanRoot1, n.humanRoot2]) old.active = false
         n.couples.active = true
         n.heart.active = true
-        n.heart.run(forever(l.pulse(1.3, 1, 0.15)))
+        n.heart.run(forever(l.pulse(1.3, { seconds: 0.3 })))
         l.sound('kiss')
       })
       l.after(1.5, () => l.playRightAction(l.root, v(250, 110)))

@@ -47,7 +47,7 @@ export default level(
         l.clickMusic()
         l.sound('snore')
         n.eyeNode.active = false
-        n.human2.run(forever(l.pulse(1.05, 1, 0.6)))
+        n.human2.run(forever(l.pulse(1.05, { seconds: 1.2 })))
         n.sleepingMarkNode.run(forever(scaleTo(1, 1.5), wait(0.8), scaleTo(0, 0)))
         l.after(2.5, () => l.playRightAction(l.root, v(165, -215)))
       },

@@ -92,7 +92,7 @@ export default level(
         moveTo(x, y + 10, 0.8, easeIn(5)),
         call(() => {
           drop.remove()
-          n.waterBeach.run(l.pulse(1.05, 1, 0.15))
+          n.waterBeach.run(l.pulse(1.05, { seconds: 0.3 }))
         }),
       )
     }

@@ -91,7 +91,7 @@ export default level(
     l.tap(btn4, () => {
       l.isEnd = true
       l.sound('uhOh')
-      btn4.run(l.pulse(1.15, 2, 0.1))
+      btn4.run(l.pulse(1.15, { times: 2, seconds: 0.2 }))
       human2.frame(1)
       wordsOf(n.says).text = '还有……我'
       l.after(0.5, () => l.playRightAction(l.root, v(110, -250)))

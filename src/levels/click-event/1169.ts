@@ -78,7 +78,7 @@ export default level(
       }
       cancelHand = l.after(3, () => {
         n.hand.active = true
-        n.hand.run(forever(l.pulse(1.15, 1, 0.3)))
+        n.hand.run(forever(l.pulse(1.15, { seconds: 0.6 })))
       })
     })
     onAnswerGesture(l, n.pen2, () => {

@@ -80,7 +80,7 @@ export default level(
         forget()
         const first = picked
         picked = first ? null : node
-        node.run(l.pulse(1.05, 1, 0.1))
+        node.run(l.pulse(1.05, { seconds: 0.2 }))
         if (!first || first === node) return
         draw()
         judge(first, node)

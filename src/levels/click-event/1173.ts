@@ -57,7 +57,7 @@ export default level(
       n.phone.frame(1)
       n.note.run(par(moveBy(-90, -190, 0.6), turnBy(-200, 0.6), fadeOut(0.6)))
       l.sound('phone')
-      n.phone.run(l.shake(8, 8, 0.05))
+      n.phone.run(l.shake(8, { distance: 8, seconds: 0.1 }))
       l.after(0.1, () => l.playRightAction(l.root, v(164, -367)))
     })
   },

@@ -50,7 +50,7 @@ export default level(
             n.pointer2.active = false
             l.swap(n.bubble1, n.bubble2)
             l.swap(n.human1, n.human4)
-            n.human4.run(l.hop(1, 0.1, 50, false))
+            n.human4.run(l.hop(1, { silent: true }))
           },
           2: () => l.swap(n.human2, n.human3),
           2.5: () => l.playRightAction(l.root, v(10, -330)),

@@ -66,7 +66,7 @@ export default level(
           3() {
             l.sound('cryBoy')
             l.swap(n.human2, n.human3)
-            n.human3.run(l.shake(10, 6, 0.04))
+            n.human3.run(l.shake(10, { distance: 6, seconds: 0.08 }))
             l.pop(n.dialog, 0.3, 0.5)
           },
           4: () => l.playRightAction(l.root, v(75, -335)),

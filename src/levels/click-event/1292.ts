@@ -73,7 +73,7 @@ export default level(
         l.at({
           0.5() {
             n.human.run(l.hop(2))
-            n.bag2.run(l.hop(2, 0.1, 50, false))
+            n.bag2.run(l.hop(2, { silent: true }))
           },
           1.5: () => l.playRightAction(l.root, v(215, -330)),
         })

@@ -39,12 +39,12 @@ export default level(
         if (dialogLblNode.y > -PULL) return
         l.clickMusic()
         l.swap(n.dialog1, n.dialog2)
-        n.dialog2.run(l.pulse(1.15, 2, 0.15))
+        n.dialog2.run(l.pulse(1.15, { times: 2, seconds: 0.3 }))
         // The stroke that pulled the words out may go on to drag them.
         isCarried = true
         touch.claim(n.dialog2)
       },
-      drop: () => l.miss(dialogLblNode, false),
+      drop: () => l.goHome(dialogLblNode),
     })
     l.prop(n.dialog2, {
       onto: [n.human2, n.dialog3],

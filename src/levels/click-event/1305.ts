@@ -77,7 +77,7 @@ export default level(
         n.pupil.frame(1)
         l.sound('thanks')
         n.glad.run(l.hop(2))
-        n.paper3.run(l.hop(2, 0.1, 50, false))
+        n.paper3.run(l.hop(2, { silent: true }))
         l.at({
           0.5() {
             l.pop(n.dialog)

@@ -43,7 +43,7 @@ export default level(
       l.clickMusic()
       moved.pos = other.pos
       other.pos = l.home(moved)
-      n.dialog1.run(l.pulse(1.15, 2, 0.15))
+      n.dialog1.run(l.pulse(1.15, { times: 2, seconds: 0.3 }))
       l.at({
         0.5() {
           l.sound('doorOpen')
@@ -59,7 +59,7 @@ export default level(
         },
         1.5() {
           n.web.active = false
-          n.ball.run(l.hop(2, 0.1, 50, false))
+          n.ball.run(l.hop(2, { silent: true }))
         },
         '2.0': () => l.playRightAction(l.root, v(0, -182)),
       })

@@ -151,7 +151,7 @@ export default level(
           1.1() {
             l.sound('ku')
             l.swap(n.human2, n.human3)
-            n.human3.run(l.hop(2, 0.1, 50, false))
+            n.human3.run(l.hop(2, { silent: true }))
             open(n.dialog2)
           },
           2.1: () => l.playRightAction(l.root, v(20, -330)),

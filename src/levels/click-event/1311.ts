@@ -105,7 +105,7 @@ export default level(
         isPlayingAnim = false
         mate.frame(0)
         l.sound('boing')
-        boy.run(l.shake(1, 10, 0.05))
+        boy.run(l.shake(1, { seconds: 0.1 }))
         peace()
       })
     }

@@ -103,7 +103,7 @@ export default level(
         done() {
           l.swap(card, word)
           l.clickMusic()
-          n.dialog.run(l.pulse(1.15, 1, 0.15))
+          n.dialog.run(l.pulse(1.15, { seconds: 0.3 }))
           if (digits.every(([, said]) => said.active)) party()
         },
       })

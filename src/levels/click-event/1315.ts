@@ -56,7 +56,7 @@ export default level(
       grow: true,
       grab: () => l.clickMusic(),
       drop(drop) {
-        if (!isAway(l, sun, drop, -180)) return l.miss(sun, !drop.nudged && isGivenAway(l, sun))
+        if (!isAway(l, sun, drop, { below: -180 })) return l.miss(sun, { wrong: !drop.nudged && isGivenAway(l, sun) })
         l.isEnd = true
         sun.active = false
         n.bg1.run(fadeOut(0.4))

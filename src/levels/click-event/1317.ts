@@ -64,7 +64,7 @@ export default level(
       n.human.frame(1)
       l.at({
         0.3: () => n.dialog.run(scaleTo(0, 0.3)),
-        0.8: () => n.human.run(l.hop(2, 0.1, 50, false)),
+        0.8: () => n.human.run(l.hop(2, { silent: true })),
         1.3: () => l.playRightAction(l.root, v(0, -345)),
       })
     }

@@ -39,8 +39,8 @@ export default level(
           0: () => l.sound('disco'),
           0.3: () => n.dialog.run(scaleTo(0, 0.3)),
           0.8: () => {
-            n.human1.run(l.hop(2, 0.1, 50, false))
-            n.sunglasses2.run(l.hop(2, 0.1, 50, false))
+            n.human1.run(l.hop(2, { silent: true }))
+            n.sunglasses2.run(l.hop(2, { silent: true }))
           },
           1.3: () => l.playRightAction(l.root, v(125, -264)),
         })

@@ -94,7 +94,7 @@ export default level(
         } else if (n.fire1.active) light(n.match1)
         else {
           // The right target, but the match does not burn yet.
-          l.miss(n.match1, false)
+          l.goHome(n.match1)
           wiggle(n.matchBox)
         }
       },
@@ -110,7 +110,7 @@ export default level(
       l.clickMusic()
       l.sound('dianran')
       l.swap(match, n.fire)
-      n.fire.run(l.pulse(1.15, 3, 0.15))
+      n.fire.run(l.pulse(1.15, { times: 3, seconds: 0.3 }))
       l.at({
         1() {
           for (const used of [n.matchBox, n.firecracker, n.fire]) used.active = false

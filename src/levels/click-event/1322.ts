@@ -4,6 +4,7 @@ import {
   ClickEvent,
   explains,
   fadeOut,
+  knocks,
   leadsTo,
   level,
   moveTo,
@@ -12,7 +13,6 @@ import {
   pic,
   place,
   table,
-  taps,
   turnTo,
   v,
   wiggle,
@@ -59,12 +59,12 @@ export default level(
     }
     const each = (count: number) => {
       l.sound('knock')
-      pork1.run(l.shake(1, 8, 0.03))
+      pork1.run(l.shake(1, { distance: 8, seconds: 0.06 }))
       pork1.scaleY -= FLATTER
       pork1.y -= (FLATTER * pork1.height) / 2
       if (count === 3) wordsOf(n.dialog).text = '别停，接着剁！'
     }
-    const chop = taps(l, pork1, CHOPS, minced, { hear: 'start', each })
+    const chop = knocks(l, pork1, { times: CHOPS, each, done: minced })
     // A stroke from above that passes over the meat chops it, too.
     let isOn = false
     wiped(l, [pork1, n.over], (_, to, { target }) => {
@@ -88,7 +88,7 @@ export default level(
       done() {
         l.isEnd = true
         l.clickMusic()
-        flavour1.run(par(moveTo(70, -10, 0.2), turnTo(150, 0.2)), l.shake(4, 12, 0.08), fadeOut(0.2))
+        flavour1.run(par(moveTo(70, -10, 0.2), turnTo(150, 0.2)), l.shake(4, { distance: 12, seconds: 0.16 }), fadeOut(0.2))
         l.at({
           0.6() {
             for (const node of n.specks) l.pop(node)

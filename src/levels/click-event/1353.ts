@@ -71,7 +71,7 @@ export default level(
         grab: () => l.clickMusic(),
         drop({ nudged }) {
           // Handing the rubbish to somebody is wrong.
-          if (!isOut(node)) return l.miss(node, !nudged && isGivenAway(l, node))
+          if (!isOut(node)) return l.miss(node, { wrong: !nudged && isGivenAway(l, node) })
           leaves(node)
           l.sound('swish')
           node.run(par(moveBy(Math.sign(node.x) * 200, 0, 0.2), turnBy(360, 0.2), fadeOut(0.2)))

@@ -97,13 +97,13 @@ export default level(
     // Knocking makes a noise, but nobody opens.
     onAnyGesture(l, door, () => {
       l.sound('knock')
-      door.run(l.shake(1, 5, 0.04))
+      door.run(l.shake(1, { distance: 5, seconds: 0.08 }))
     })
     /** A guest hops in at the door and is gone. */
     const walkIn = (who: Node) => {
       who.frame(1)
       who.run(par(moveTo(door.x, door.y - 60, 0.8), scaleTo(0.6, 0.8)))
-      who.run(l.hop(4, 0.1, 30))
+      who.run(l.hop(4, { height: 30 }))
       l.after(0.8, () => {
         who.active = false
       })

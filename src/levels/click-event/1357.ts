@@ -99,7 +99,7 @@ export default level(
           l.clickMusic()
           dumpling.active = false
           eater.frame(1)
-          eater.run(l.pulse(1.04, 1, 0.1))
+          eater.run(l.pulse(1.04, { seconds: 0.2 }))
         })
       })
       return (plate.length + 1) * pause

@@ -78,7 +78,7 @@ export default level(
       l.at({
         0.3() {
           n.human.run(l.hop(2))
-          n.humanRedPacketRoot.run(l.hop(2, 0.1, 50, false))
+          n.humanRedPacketRoot.run(l.hop(2, { silent: true }))
         },
         0.8: () => l.pop(n.dialog),
         1.3: () => l.playRightAction(l.root, v(-165, -350)),

@@ -76,7 +76,7 @@ export default level(
     function finish() {
       l.isEnd = true
       n.human.run(l.hop(2))
-      n.cloth3_new.run(l.hop(2, 0.1, 50, false))
+      n.cloth3_new.run(l.hop(2, { silent: true }))
       l.at({
         0.2: () => l.sound('fanfare'),
         0.3: () => l.pop(n.says),

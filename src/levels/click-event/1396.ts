@@ -101,7 +101,7 @@ export default level(
       l.at({
         0.7() {
           n.human1.run(moveTo(n.human2.x, n.human2.y, 0.6))
-          n.human1.run(l.hop(3, 0.1, 35))
+          n.human1.run(l.hop(3, { height: 35 }))
         },
         1.3: () => l.swap(n.human1, n.human2),
         1.8: () => l.playRightAction(l.root, v(-60, -330)),

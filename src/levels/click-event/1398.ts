@@ -2,12 +2,12 @@ import {
   bubble,
   ClickEvent,
   forever,
+  knocks,
   level,
   person,
   pic,
   place,
   TAP_SLOP,
-  taps,
   turnBy,
   v,
   wiggle,
@@ -58,11 +58,11 @@ export default level(
       node.on('up', ({ maxDistance }) => {
         if (maxDistance > TAP_SLOP && !l.ignoresTouches) wiggle(sleeper)
       })
-    taps(l, sleeper, palms.length, wake, { hear: 'start', each: ring })
+    knocks(l, sleeper, { times: palms.length, each: ring, done: wake })
 
     function ring() {
       l.sound('alarm')
-      sleeper.run(l.shake(1, 8, 0.04))
+      sleeper.run(l.shake(1, { distance: 8, seconds: 0.08 }))
       const clock = palms[completedCount]!
       clock.active = true
       clock.run(forever(turnBy(12, 0.05), turnBy(-24, 0.1), turnBy(12, 0.05)))

@@ -67,7 +67,7 @@ export default level(
         gate: () => !isTaken,
         grab: () => l.clickMusic(),
         drop() {
-          if (!isAside(node)) return l.miss(node, false)
+          if (!isAside(node)) return l.goHome(node)
           isTaken = true
           l.clickMusic()
           node.run(moveBy(Math.sign(node.x) * 375, 0, 0.2))
@@ -78,7 +78,7 @@ export default level(
               l.sound('run')
               dialog1.active = false
               boy.run(moveTo(0, -250, 0.7))
-              boy.run(l.hop(3, 0.1, 35))
+              boy.run(l.hop(3, { height: 35 }))
             },
             '1.0'() {
               boy.frame(1)

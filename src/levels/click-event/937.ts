@@ -3,6 +3,7 @@ import {
   bubble,
   ClickEvent,
   group,
+  knocks,
   level,
   liesOn,
   moveBy,
@@ -14,7 +15,6 @@ import {
   place,
   repeat,
   swipe,
-  taps,
   turnBy,
   turnTo,
   v,
@@ -60,9 +60,10 @@ export default level(
     l.staysCalm(...n.goddessWing.children)
     l.tapWrong(n.bag)
     l.tap(n.closet, l.video(n.closet))
-    taps(l, n.flutter, 3, loosen, {
+    knocks(l, n.flutter, {
+      times: 3,
       idle: 2,
-      hear: 'start',
+      done: loosen,
       each() {
         l.clickMusic()
         wings.stop()
@@ -84,7 +85,7 @@ export default level(
     }
     function give(tapped: boolean) {
       if (tapped) return wiggle(wings)
-      if (!liesOn(wings, n.goddess)) return l.miss(wings, !wings.meets(n.goddess))
+      if (!liesOn(wings, n.goddess)) return l.miss(wings, { wrong: !wings.meets(n.goddess) })
       l.isEnd = true
       n.says.active = false
       wings.run(par(turnTo(360, 0.3), moveTo(n.goddessWing.x, n.goddessWing.y, 0.3)))
@@ -92,7 +93,7 @@ export default level(
         wings.active = false
         l.sound('magic')
         l.swap(n.goddess, n.goddessWing)
-        n.goddessWing.run(l.hop(2, 0.1, 30))
+        n.goddessWing.run(l.hop(2, { height: 30 }))
       })
       l.after(1, () => l.playRightAction(l.root, v(30, 60)))
     }

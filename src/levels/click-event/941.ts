@@ -53,7 +53,7 @@ export default level(
       l.sound('shrink')
       l.swap(photo, n.goddess)
       wordsOf(n.says).text = '原来是照片宽！'
-      n.goddess.run(l.hop(2, 0.1, 20, false))
+      n.goddess.run(l.hop(2, { height: 20, silent: true }))
       l.after(0.5, () => l.playRightAction(l.root, v(220, -75)))
     }
   },

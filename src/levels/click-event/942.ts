@@ -97,7 +97,7 @@ export default level(
       l.after(0.4, () => {
         l.swap(n.girlNode, n.seated)
         l.sound('sparkle')
-        car.run(l.hop(2, 0.1, 15, false))
+        car.run(l.hop(2, { height: 15, silent: true }))
       })
       l.after(0.9, () => l.playRightAction(l.root, v(-225, -215)))
     }

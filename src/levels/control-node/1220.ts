@@ -48,7 +48,7 @@ export default level(
     l.tapFree(...n.paperArr)
 
     function name() {
-      const found = n.paperArr.findIndex(node => l.inBox(n.lihua, l.home(node), 90, 150))
+      const found = n.paperArr.findIndex(node => l.inBox(n.lihua, l.home(node), { width: 180, height: 300 }))
       if (found < 0) return false
       const { x, y } = l.home(n.paperArr[found]!)
       n.boy.frame(found + 1)

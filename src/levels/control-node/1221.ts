@@ -145,7 +145,7 @@ export default level(
       for (const wheel of wheels) wheel.enabled = false
       n.boy.frame(1)
       l.sound('yeah')
-      n.scoreLabel.run(l.pulse(1.5, 2))
+      n.scoreLabel.run(l.pulse(1.5, { times: 2 }))
       l.playRightAction(l.root, v(122, -372))
     }
   },

@@ -53,7 +53,7 @@ export default level(
         n.friend.frame(1)
         l.appear(n.said, 0.2)
         l.sound('surprise')
-        n.friend.run(...[40, 30, 20].map(height => l.hop(1, 0.1, height)))
+        n.friend.run(...[40, 30, 20].map(height => l.hop(1, { height })))
         l.after(0.8, () => l.playRightAction(l.root, v(0, -250)))
       },
       drop() {

@@ -50,7 +50,7 @@ export default level(
         grab: () => l.clickMusic(),
         drop() {
           const armed = isOn(n.A) && isOn(n.B)
-          if (!l.inBox(item, n.student, 160, 300) || (item === n.C && !armed)) return false
+          if (!l.inBox(item, n.student, { width: 320, height: 600 }) || (item === n.C && !armed)) return false
           item.active = false
           l.clickMusic()
           l.wobble(n.student)

@@ -107,7 +107,7 @@ export default level(
       drop({ nudged }) {
         // The runner has also won if he is dropped anywhere beyond the finishing line.
         const isOver = n.runner.y > finish.y && Math.abs(n.runner.x - finish.x) < 150
-        if (isOver || l.inBox(n.runner, finish, 150, 110)) return win()
+        if (isOver || l.inBox(n.runner, finish, { width: 300, height: 220 })) return win()
         if (nudged || isOnItsWay(l, n.runner, n.banner)) return isRacing ? reset() : l.goHome(n.runner)
         l.playWrongAction(l.root, n.runner.pos)
         l.after(0.3, reset)

@@ -68,7 +68,7 @@ export default level(
     l.onRight = () => {
       pepper.run(fadeOut(0.2))
       wife.frame(1)
-      wife.run(l.pulse(1.1, 3))
+      wife.run(l.pulse(1.1, { times: 3 }))
       wordsOf(n.words).text = '……'
       bird.active = true
       bird.run(moveBy(900, 0, 2.2))
@@ -87,7 +87,7 @@ export default level(
           bird.active = false
           wife.frame(0)
           wolf.frame(1)
-          for (const node of [wolf, n.meat]) node.run(l.hop(3, 0.08, 50, node === wolf))
+          for (const node of [wolf, n.meat]) node.run(l.hop(3, { seconds: 0.16, silent: node !== wolf }))
         },
         2.7: () => l.playRightAction(l.root, v(15, -365)),
       })

@@ -70,7 +70,7 @@ export default level(
     l.onRight = () => {
       l.sound('surprise')
       closedBox.run(fadeOut(0.2))
-      n.boy.run(forever(l.hop(1, 0.15, 10, false)))
+      n.boy.run(forever(l.hop(1, { seconds: 0.3, height: 10, silent: true })))
       n.openBox.run(fadeIn(0.3))
       woman.run(
         wait(0.3),
@@ -78,7 +78,7 @@ export default level(
           woman.frame(1)
           wordsOf(n.words).text = '抓到你啦！'
         }),
-        l.hop(4, 0.125),
+        l.hop(4, { seconds: 0.25 }),
         call(() => l.playRightAction(l.root, v(190, 90))),
       )
     }

@@ -77,8 +77,8 @@ export default level(
       n.whistle.active = false
       man.frame(1)
       peeking.active = true
-      shoes.run(l.shake(8, 6))
-      shower(l, n.money, 20, 0.1, fly)
+      shoes.run(l.shake(8, { distance: 6 }))
+      shower(l, n.money, { count: 20, gap: 0.1, flight: fly })
       l.after(2.5, () => {
         l.sound('caught')
         man.frame(2)
@@ -86,7 +86,7 @@ export default level(
         n.speak.active = true
         n.speak.run(forever(l.pulse(1.1)))
         caught.run(
-          l.hop(4, 0.125, 50, false),
+          l.hop(4, { seconds: 0.25, silent: true }),
           call(() => l.playRightAction(l.root, v(15, -60))),
         )
       })

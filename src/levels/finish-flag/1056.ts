@@ -136,12 +136,12 @@ export default level(
       n.manSprite.frame(2)
       l.sound('bikeBell')
       cards[2]!.run(l.pulse(1.1))
-      shower(l, n.heart, 20, 0.2, () =>
+      const flight = () =>
         seq(
           putAt(randomInt(-100, 100), randomInt(-200, 200)),
           par(moveBy(randomInt(-100, 100), randomInt(0, 100), 1), scaleTo(randomInt(3, 10) / 10, 0.5), fadeIn(0.8)),
-        ),
-      )
+        )
+      shower(l, n.heart, { count: 20, gap: 0.2, flight })
       l.after(1, () => l.playRightAction(l.root, v(213, -179)))
     }
   },

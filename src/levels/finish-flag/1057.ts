@@ -50,7 +50,7 @@ export default level(
     l.drag(figures, { moves: false, grow: true })
     for (const piece of pieces) l.bothWays(piece, figures[piece === pieces[0] ? 0 : 1])
     l.onRight = () => {
-      for (const node of [...figures, ...pieces]) node.run(l.hop(2, 0.125, 50, false))
+      for (const node of [...figures, ...pieces]) node.run(l.hop(2, { seconds: 0.25, silent: true }))
       for (const second of [0.25, 0.5, 0.75, 1]) l.after(second, () => l.clickMusic())
       l.after(0.5, () => {
         l.sound('magic')
@@ -58,7 +58,7 @@ export default level(
         for (const clay of [...figures, ...pieces]) clay.active = false
         for (const node of n.people) {
           node.active = true
-          node.run(l.hop(2, 0.125, 50, false))
+          node.run(l.hop(2, { seconds: 0.25, silent: true }))
         }
       })
       l.after(1, () => l.playRightAction(l.root, v(-60, -365)))

@@ -40,11 +40,11 @@ export default level(
     l.onRight = () => {
       letter.run(moveTo(slot.x, slot.y, 0.2))
       woman.frame(1)
-      n.result.run(l.pulse(1.15, 2))
+      n.result.run(l.pulse(1.15, { times: 2 }))
       wordsOf(n.says).text = '我超棒的！'
       l.sound('wow')
       woman.run(
-        l.hop(4, 0.125),
+        l.hop(4, { seconds: 0.25 }),
         call(() => l.playRightAction(l.root, v(70, -330))),
       )
     }

@@ -85,7 +85,7 @@ export default level(
     l.bothWays(flashlight, man)
     withTwoFingers(l, man, open)
     inTurn(l, man, (_, isLast) => isLast && open())
-    n.beat.run(forever(l.pulse(1.3, 2, 0.12), wait(0.5)))
+    n.beat.run(forever(l.pulse(1.3, { times: 2, seconds: 0.24 }), wait(0.5)))
     l.createResult(open, 'spread')
     l.onRight = () => {
       l.sound('switch')

@@ -118,7 +118,7 @@ export default level(
       pot.run(moveTo(0, pot.y, 0.3))
       for (const friend of n.friends) {
         l.pop(friend)
-        friend.run(l.hop(4, 0.15, 30, false))
+        friend.run(l.hop(4, { seconds: 0.3, height: 30, silent: true }))
       }
       l.playRightAction(l.root, v(0, -80))
     }

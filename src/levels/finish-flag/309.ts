@@ -77,7 +77,7 @@ export default level(
         n.snore.active = false
         mountain.frame(1)
         volcano.active = true
-        for (const shaking of [volcano, mountain, dryPlace]) shaking.run(forever(l.shake(1, 10, 0.1, 'y')))
+        for (const shaking of [volcano, mountain, dryPlace]) shaking.run(forever(l.shake(1, { axis: 'y' })))
         n.boy.frame(1)
         wordsOf(n.shiver).text = '暖和啦！'
         l.playRightAction(l.root, v(225, -110))

@@ -39,7 +39,7 @@ export default level(
       l.playRightAction(n.item1, v(195, -30))
       n.barbell.run(moveTo(0, -225, 0.5, bounceOut))
       n.item1.frame(1)
-      n.item1.run(l.hop(2, 0.15, 40, false))
+      n.item1.run(l.hop(2, { seconds: 0.3, height: 40, silent: true }))
       wordsOf(n.boast).text = '嘿…哟…'
       l.after(0.2, () => l.sound('metal'))
       l.after(0.7, () => {

@@ -87,7 +87,7 @@ export default level(
           wolf.active = false
           n.words.active = false
           n.boy.frame(1)
-          n.sheep.run(l.hop(3, 0.15, 40, false))
+          n.sheep.run(l.hop(3, { seconds: 0.3, height: 40, silent: true }))
           l.playRightAction(l.root, v(25, -130))
         }),
       )

@@ -45,7 +45,7 @@ export default level(
     l.onRight = () => {
       l.sound('sparkle')
       spot.active = false
-      n.shoe.run(l.pulse(1.1, 2))
+      n.shoe.run(l.pulse(1.1, { times: 2 }))
       n.boy.frame(1)
       wordsOf(n.says).text = '闪闪发亮！'
       l.playRightAction(l.root, v(130, -190))

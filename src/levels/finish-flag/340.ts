@@ -46,7 +46,7 @@ export default level(
     )
     l.onRight = () => {
       l.sound('pop')
-      part.run(l.pulse(1.2, 2))
+      part.run(l.pulse(1.2, { times: 2 }))
       n.boy.frame(1)
       wordsOf(n.says).text = '好尖的笔！'
       l.playRightAction(l.root, v(-60, -350))

@@ -53,12 +53,12 @@ export default level(
     const { onRight } = l
     l.onRight = answerBox => {
       l.sound('gold_collectcoin')
-      for (const node of n.coin) node.run(l.hop(2, 0.1, 20, false))
+      for (const node of n.coin) node.run(l.hop(2, { height: 20, silent: true }))
       onRight(answerBox)
     }
     onAnyGesture(l, n.pigSprite, () => {
       l.clickMusic()
-      n.pigSprite.run(l.shake(2, 6, 0.05))
+      n.pigSprite.run(l.shake(2, { distance: 6, seconds: 0.1 }))
       if (--taps !== 0) return
       l.sound('smash')
       n.pigSprite.frame(1)

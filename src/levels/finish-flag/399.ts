@@ -45,7 +45,7 @@ export default level(
       l.sound('surprise')
       n.redCircle.run(fadeIn(0.3))
       n.bear.order = 999
-      n.bear.run(l.pulse(1.3, 2))
+      n.bear.run(l.pulse(1.3, { times: 2 }))
       n.girl.frame(1)
       wordsOf(n.says).text = '找到你啦！'
       l.after(0.6, () => l.playRightAction(l.root, v(100, -20)))

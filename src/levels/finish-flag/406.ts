@@ -57,7 +57,7 @@ export default level(
     for (const node of n.mountainNode) l.bothWays(spider, node, () => scare(node))
     l.onRight = () => {
       n.saved.active = true
-      spider.run(l.hop(2, 0.12, 30, false))
+      spider.run(l.hop(2, { seconds: 0.24, height: 30, silent: true }))
       l.playRightAction(l.root, v(0, -150))
     }
   },

@@ -4,12 +4,12 @@ import {
   level,
   moveBy,
   type Node,
+  onKnock,
   person,
   pic,
   place,
   scaleTo,
   seq,
-  taps,
   v,
   wantsTap,
   wiggle,
@@ -53,7 +53,7 @@ export default level(
     hold(limp)
     hold(blown)
     // The handle can be pumped up and down without lifting the finger.
-    taps(l, pump, 1, stroke, { hear: 'start' })
+    onKnock(l, pump, stroke)
     wantsTap(l, limp, () => wiggle(pump))
     l.onRight = () => {
       n.baby.frame(1)
@@ -94,7 +94,7 @@ export default level(
       handle.run(moveBy(0, -50, 0.15), moveBy(0, 50, 0.15))
       l.after(0.15, () => {
         l.sound('blow')
-        if (!isHeld) return limp.run(l.pulse(1.1, 1, 0.12))
+        if (!isHeld) return limp.run(l.pulse(1.1, { seconds: 0.24 }))
         for (const node of n.hands) node.active = false
         // Made transparent and not hidden, since a hidden node would lose the finger that holds it.
         limp.opacity = 0

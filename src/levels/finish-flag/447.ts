@@ -155,7 +155,7 @@ export default level(
     swipe(l, snail, 30, direction => isSwapped && walk(({ up: 't', right: 'r', down: 'b', left: 'l' } as const)[direction]))
 
     l.onRight = () => {
-      snail.run(l.hop(2, 0.12, 20, false))
+      snail.run(l.hop(2, { seconds: 0.24, height: 20, silent: true }))
       wordsOf(n.says).text = '到啦！'
       l.sound('yeah')
       l.playRightAction(l.root, v(60, -330))

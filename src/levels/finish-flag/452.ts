@@ -121,7 +121,7 @@ export default level(
       tapped = tapped !== undefined && isQuick ? undefined : time
     }
     function call() {
-      small.run(l.hop(1, 0.1, 20, false))
+      small.run(l.hop(1, { height: 20, silent: true }))
       if (!isApart || !isQuick) return
       isQuick = false
       small.frame(++calls)

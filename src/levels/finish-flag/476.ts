@@ -7,6 +7,7 @@ import {
   leadsTo,
   level,
   moveBy,
+  onKnock,
   par,
   person,
   pic,
@@ -14,7 +15,6 @@ import {
   place,
   scaleTo,
   seq,
-  taps,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -57,7 +57,7 @@ export default level(
     )
     leadsTo(l, n.backetSprite, allFaucet)
     // Turning the faucet to and fro with one finger counts like several taps.
-    taps(l, allFaucet, Infinity, () => {}, { hear: 'start', each: turn })
+    onKnock(l, allFaucet, turn)
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '满啦！'
@@ -66,7 +66,7 @@ export default level(
 
     function turn() {
       l.clickMusic()
-      allFaucet.run(l.pulse(1.05, 1, 0.1))
+      allFaucet.run(l.pulse(1.05, { seconds: 0.2 }))
       // The drops grow until they are a stream.
       water.scale = 1 + ++clickNum * 0.4
       if (clickNum !== 4) return

@@ -42,7 +42,7 @@ export default level(
     })
     l.onRight = () => {
       l.sound('duck')
-      head.run(l.hop(2, 0.12, 20, false))
+      head.run(l.hop(2, { seconds: 0.24, height: 20, silent: true }))
       n.farmer.frame(1)
       wordsOf(n.says).text = '嘎！舒服！'
       l.playRightAction(l.root, v(255, -150))

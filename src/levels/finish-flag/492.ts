@@ -24,16 +24,14 @@ export default level(
   },
   (l, n) => {
     l.rightPause = 1.5
-    l.drag(n.hand, { moves: false, grow: true, grab: () => l.clickMusic() })
-    together(
-      l,
-      n.hand,
-      () => l.solve(),
-      hand => {
+    l.drag(n.hand, { moves: false, grab: () => l.clickMusic() })
+    together(l, n.hand, {
+      done: () => l.solve(),
+      alone(hand) {
         wordsOf(n.invitation).text = '两只手一起！'
         l.wrongOn(hand)
       },
-    )
+    })
     l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
       l.sound('clap')

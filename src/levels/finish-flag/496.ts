@@ -65,7 +65,7 @@ export default level(
     l.onRight = () => {
       l.sound('sneeze')
       n.face.frame(1)
-      nose.run(l.pulse(1.15, 3, 0.1))
+      nose.run(l.pulse(1.15, { times: 3, seconds: 0.2 }))
       wordsOf(n.says).text = '舒服\n多了！'
       l.playRightAction(l.root, v(225, -250))
     }

@@ -72,7 +72,7 @@ export default level(
       carrot.run(moveTo(rabbit.x + 60, rabbit.y - 20, 0.3))
       l.after(0.4, () => {
         l.sound('eat')
-        rabbit.run(l.hop(2, 0.12, 40, false))
+        rabbit.run(l.hop(2, { seconds: 0.24, height: 40, silent: true }))
         n.farmer.frame(1)
         wordsOf(n.says).text = '又脆又甜！'
         l.playRightAction(l.root, v(-20, -340))

@@ -51,7 +51,7 @@ export default level(
       l.sound('box')
       cricket.active = true
       drawer.run(moveBy(150, 0, 0.3))
-      l.after(0.4, () => cricket.run(l.hop(4, 0.12, 50, false)))
+      l.after(0.4, () => cricket.run(l.hop(4, { seconds: 0.24, silent: true })))
       l.sound('cricket')
       n.boy.frame(1)
       wordsOf(n.says).text = '是蟋蟀！'

@@ -45,7 +45,7 @@ export default level(
       })
     }
     l.onRight = word => {
-      word.run(l.pulse(1.2, 2))
+      word.run(l.pulse(1.2, { times: 2 }))
       n.farmer.frame(1)
       l.sound('write')
       wordsOf(n.says).text = '这是我写的！'

@@ -99,7 +99,7 @@ export default level(
     })
     l.onRight = () => {
       n.sum.text = '6'
-      n.sum.run(l.pulse(1.3, 2))
+      n.sum.run(l.pulse(1.3, { times: 2 }))
       n.boy.frame(1)
       wordsOf(n.says).text = '六六六！'
       l.playRightAction(l.root, v(245, -130))

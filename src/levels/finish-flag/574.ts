@@ -174,7 +174,7 @@ export default level(
 
     /** Shakes a boxer, over whom a number rises. */
     function count(boxer: Node, points: string) {
-      boxer.run(l.shake(2, 8, 0.05, 'y'))
+      boxer.run(l.shake(2, { distance: 8, seconds: 0.1, axis: 'y' }))
       const look = { colour: '#f4454f', outline: '#ffffff', opacity: 0, z: 9 }
       const { label } = build({ label: text(points, boxer.x, boxer === robot ? 160 : 90, 60, look) }, l.root)
       label.run(seq(par(moveBy(0, 60, 0.5), fadeTo(255, 0.1)), removeSelf))

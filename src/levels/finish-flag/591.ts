@@ -103,7 +103,7 @@ export default level(
       if (l.isEnd) return
       l.sound('knock')
       n.cracks[hits]!.active = true
-      n.trophy.run(l.shake(1, 8, 0.05))
+      n.trophy.run(l.shake(1, { distance: 8, seconds: 0.1 }))
       if (++hits >= 3) l.solve()
     }
     return {

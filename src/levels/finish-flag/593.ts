@@ -74,7 +74,7 @@ export default level(
       plates[0]!.active = false
       plates[1]!.active = false
       last.child('#name')!.text = '天下无敌'
-      last.run(l.pulse(1.25, 3, 0.15))
+      last.run(l.pulse(1.25, { times: 3, seconds: 0.3 }))
       l.sound('fanfare')
       n.judge.frame(1)
       wordsOf(n.says).text = '三冠王！'

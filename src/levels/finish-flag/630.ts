@@ -45,7 +45,7 @@ export default level(
       l.sound('bubble')
       egg.order = 999
       egg.frame(1)
-      egg.run(l.hop(2, 0.15, 50, false))
+      egg.run(l.hop(2, { seconds: 0.3, silent: true }))
       n.girl.frame(1)
       wordsOf(n.says).text = '找到啦！'
       l.playRightAction(l.root, v(110, -260))

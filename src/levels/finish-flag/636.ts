@@ -63,7 +63,7 @@ export default level(
       })
     })
     l.onRight = () => {
-      last.run(l.hop(3, 0.12, 40, false))
+      last.run(l.hop(3, { seconds: 0.24, height: 40, silent: true }))
       n.boy.frame(1)
       wordsOf(n.says).text = '剪刀赢了！'
       l.playRightAction(l.root, v(last.x > 150 ? last.x - 150 : last.x + 150, last.y))

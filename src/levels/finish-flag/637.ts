@@ -65,7 +65,7 @@ export default level(
       boy.active = false
       n.says.active = false
       l.sound('carHorn')
-      bus.run(l.hop(2, 0.12, 16, false))
+      bus.run(l.hop(2, { seconds: 0.24, height: 16, silent: true }))
       wordsOf(n.says).text = '别走啊……'
       n.says.active = true
       l.playRightAction(l.root, v(60, -320))

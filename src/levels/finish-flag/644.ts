@@ -92,7 +92,7 @@ export default level(
     function hit() {
       if (hits >= 3) return
       l.sound('knock')
-      for (const node of [n.hitBtn, n.clockSprite]) node.run(l.shake(2, 6, 0.04))
+      for (const node of [n.hitBtn, n.clockSprite]) node.run(l.shake(2, { distance: 6, seconds: 0.08 }))
       const seen = n.cracks[hits++]
       if (seen) seen.active = true
       if (hits < 3) return

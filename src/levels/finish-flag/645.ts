@@ -54,7 +54,7 @@ export default level(
       })
     })
     l.onRight = () => {
-      n.calf.run(l.hop(3, 0.12, 40, false))
+      n.calf.run(l.hop(3, { seconds: 0.24, height: 40, silent: true }))
       l.say(n.moo)
       l.sound('cow')
       l.playRightAction(l.root, v(200, -300))

@@ -70,7 +70,7 @@ export default level(
     })
     l.onRight = () => {
       l.sound('sizzle')
-      egg.run(l.hop(1, 0.25, 150, false))
+      egg.run(l.hop(1, { seconds: 0.5, height: 150, silent: true }))
       egg.run(turnTo(360, 0.5))
       l.after(0.25, () => egg.frame(1))
       fume.active = false

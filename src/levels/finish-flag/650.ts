@@ -115,7 +115,7 @@ export default level(
       l.after(0.9, () => {
         l.sound('cat')
         cat.frame(1)
-        cat.run(l.hop(2, 0.12, 30, false))
+        cat.run(l.hop(2, { seconds: 0.24, height: 30, silent: true }))
         wordsOf(n.says).text = '抓到啦！'
         l.playRightAction(l.root, v(130, -330))
       })

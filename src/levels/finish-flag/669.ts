@@ -51,7 +51,7 @@ export default level(
     })
     l.onRight = () => {
       face.frame(1)
-      face.run(l.pulse(1.08, 2))
+      face.run(l.pulse(1.08, { times: 2 }))
       l.sound('laughBoys')
       wordsOf(n.says).text = '哈哈哈哈！'
       l.playRightAction(l.root, v(240, -160))

@@ -147,7 +147,7 @@ export default level(
 
     l.onRight = () => {
       l.sound('eat')
-      mouse.run(l.pulse(1.3, 2, 0.1))
+      mouse.run(l.pulse(1.3, { times: 2, seconds: 0.2 }))
       l.playRightAction(n.map, v(mouse.x - 60, mouse.y + 95))
     }
     l.init = () => {

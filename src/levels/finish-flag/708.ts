@@ -46,7 +46,7 @@ export default level(
       if (!isTouched) card.run(moveBy(0, 200, 0.3))
       l.after(isTouched ? 0 : 0.3, () => {
         l.sound('sheep')
-        sheep.run(l.hop(2, 0.1, 30, false))
+        sheep.run(l.hop(2, { height: 30, silent: true }))
         n.barber.frame(1)
         wordsOf(n.boast).text = '手下留了情……'
         l.playRightAction(answerBox, v(50, -60))

@@ -152,7 +152,7 @@ export default level(
         if (taps < 3) {
           l.sound('glass')
           n.cracks[taps]!.active = true
-          return n.jarNode.run(l.shake(1, 8, 0.05))
+          return n.jarNode.run(l.shake(1, { distance: 8, seconds: 0.1 }))
         }
         smash()
       },

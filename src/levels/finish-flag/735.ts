@@ -74,7 +74,7 @@ export default level(
       l.sound('caught')
       lady.frame(1)
       for (const second of [0.15, 0.3, 0.45]) l.after(second, () => l.clickMusic())
-      lady.run(l.hop(3, 0.08, 50, false))
+      lady.run(l.hop(3, { seconds: 0.16, silent: true }))
       wordsOf(n.says).text = '我错了……'
       l.after(0.5, () => l.playRightAction(l.root, v(200, -30)))
     }

@@ -35,7 +35,7 @@ export default level(
         held.add(i)
         isTogether = all.length > 1 && !held.has(3)
         l.clickMusic()
-        book.run(l.shake(1, 6, 0.05))
+        book.run(l.shake(1, { distance: 6, seconds: 0.1 }))
         if (![0, 1, 2].every(one => held.has(one))) return
         if (held.has(3)) l.wrongOn(book)
         else l.solve()

@@ -47,7 +47,7 @@ export default level(
     wiped(l, whirl, () => wearOff(whirl, 5) && l.solve())
     l.onRight = () => {
       mermaid.frame(1)
-      mermaid.run(l.hop(3, 0.15, 40, false))
+      mermaid.run(l.hop(3, { seconds: 0.3, height: 40, silent: true }))
       wordsOf(n.words).text = '不转啦！'
       l.sound('sparkle')
       l.after(0.2, () => l.playRightAction(l.root, v(215, -140)))

@@ -79,7 +79,7 @@ export default level(
     const hasVideos = common.getConditionByTag('levelVideoIcon')
     let knocks = 0
     n.videoIcon.active = hasVideos
-    beat.run(forever(l.pulse(1.3, 1, 0.3)))
+    beat.run(forever(l.pulse(1.3, { seconds: 0.6 })))
     l.items({ moves: [heart], fixed: [mermaid], unjudged: [heart], right: heart, goal: mermaid })
 
     // A pull brings out the prince's heart at once, taps only at the third one.
@@ -93,7 +93,7 @@ export default level(
       beat.active = false
       n.thump.active = false
       heart.active = true
-      heart.run(l.pulse(1.3, 2, 0.1))
+      heart.run(l.pulse(1.3, { times: 2, seconds: 0.2 }))
       if (isGiven) l.solve()
     })
 

@@ -84,7 +84,7 @@ export default level(
       shark.run(fadeOut(0.2))
       l.after(0.2, () => {
         mermaid.frame(1)
-        mermaid.run(l.hop(3, 0.15, 40, false))
+        mermaid.run(l.hop(3, { seconds: 0.3, height: 40, silent: true }))
         l.playRightAction(l.root, v(-100, -50))
       })
     }

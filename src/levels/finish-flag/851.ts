@@ -100,7 +100,7 @@ export default level(
       for (const node of [n.ball, n.blowfish]) node.run(fadeOut(0.2))
       l.after(0.2, () => {
         n.mermaid.frame(1)
-        n.mermaid.run(l.hop(3, 0.15, 40, false))
+        n.mermaid.run(l.hop(3, { seconds: 0.3, height: 40, silent: true }))
         wordsOf(n.words).text = '自由啦！'
         l.playRightAction(l.root, v(-215, 90))
       })

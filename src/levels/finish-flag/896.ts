@@ -54,7 +54,7 @@ export default level(
     n.bath.on('up', () => {
       if (l.ignoresTouches) return
       wiggle(n.curtain)
-      cat.run(l.hop(1, 0.12, 30, false))
+      cat.run(l.hop(1, { seconds: 0.24, height: 30, silent: true }))
     })
     l.onRight = () => {
       l.sound('cat')

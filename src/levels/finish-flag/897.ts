@@ -50,7 +50,7 @@ export default level(
     l.onRight = target => {
       n.e.frame(1)
       // The crab does not let go.
-      for (const node of [n.e, n.crab]) node.run(l.hop(2, 0.12, 30, false))
+      for (const node of [n.e, n.crab]) node.run(l.hop(2, { seconds: 0.24, height: 30, silent: true }))
       l.sound('scream')
       l.playRightAction(l.root, v(l.root.fromWorld(target.toWorld()).x, 120))
     }

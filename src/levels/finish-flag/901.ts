@@ -105,7 +105,7 @@ export default level(
     })
     l.onRight = () => {
       l.sound('wow')
-      earth.run(l.pulse(1.08, 3))
+      earth.run(l.pulse(1.08, { times: 3 }))
       wordsOf(n.words).text = '地球最大！'
       l.playRightAction(l.root, v(230, -340))
     }

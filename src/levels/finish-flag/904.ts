@@ -46,13 +46,8 @@ export default level(
   },
   (l, n) => {
     const { ladies, mirror } = n
-    l.drag([...ladies, mirror], { moves: false, grow: true })
-    together(
-      l,
-      ladies,
-      () => l.solve(),
-      lady => l.wrongOn(lady),
-    )
+    l.drag([...ladies, mirror], { moves: false })
+    together(l, ladies, { done: () => l.solve(), alone: lady => l.wrongOn(lady) })
     mirror.on('up', () => l.wrongOn(mirror))
     l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
@@ -62,9 +57,9 @@ export default level(
         lady.frame(1)
         wordsOf(n.words[i]!).text = '嘴真甜！'
       })
-      shower(l, n.heart, 12, 0.1, () =>
-        seq(par(moveBy(randomInt(-35, 35), randomInt(60, 260), 0.8), scaleTo(1, 0.3), fadeIn(0.2)), fadeOut(0.2)),
-      )
+      const flight = () =>
+        seq(par(moveBy(randomInt(-35, 35), randomInt(60, 260), 0.8), scaleTo(1, 0.3), fadeIn(0.2)), fadeOut(0.2))
+      shower(l, n.heart, { count: 12, gap: 0.1, flight })
       l.playRightAction(l.root, v(0, -340))
     }
   },

@@ -56,7 +56,7 @@ export default level(
         l.sound('fall')
         for (const node of [man, wife, granny]) node.frame(1)
         for (const words of n.says) wordsOf(words).text = '没摔疼吧？'
-        man.run(moveBy(55, 0, 0.1), l.pulse(1.05, 3))
+        man.run(moveBy(55, 0, 0.1), l.pulse(1.05, { times: 3 }))
       })
       l.after(1.1, () => l.playRightAction(l.root, v(0, 75)))
     }

@@ -106,7 +106,7 @@ export default level(
     function tug(isLong: boolean) {
       if (tugsLeft === 0) return
       tugsLeft = isLong ? 0 : tugsLeft - 1
-      if (tugsLeft > 0) return spare.run(l.shake(1, 8, 0.1))
+      if (tugsLeft > 0) return spare.run(l.shake(1, { distance: 8 }))
       isSliding = true
       const { x, y } = l.home(spare)
       spare.stop()

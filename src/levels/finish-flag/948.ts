@@ -61,7 +61,7 @@ export default level(
       cover.active = false
       hiding.frame(1)
       l.sound('dog')
-      hiding.run(l.hop(4, 0.12))
+      hiding.run(l.hop(4, { seconds: 0.24 }))
       l.after(1, () => {
         n.goddess.frame(1)
         wordsOf(n.says).text = '找到你啦！'

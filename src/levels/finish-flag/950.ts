@@ -67,7 +67,7 @@ export default level(
       if (l.ignoresTouches) return
       rest = 0
       l.clickMusic()
-      envelope.run(l.shake(1, 8, 0.04))
+      envelope.run(l.shake(1, { distance: 8, seconds: 0.08 }))
       // Each tap lets one heart slip out of the envelope, which hints that there are more inside.
       fly(notes[count % notes.length]!, moveBy(-60 + count * 30, 130, 0.25), fadeOut(0.2))
       if (++count >= ENOUGH) l.solve()

@@ -134,24 +134,31 @@ export class Acting {
     node.run(wait(pause), scaleTo(1, seconds))
   }
 
-  /** Hops on the spot; `half`: seconds for the way up, and again for the way down. */
-  hop(times = 2, half = 0.1, height = 50, sound = true): Action {
+  /** Hops on the spot, with a click at each hop; `seconds`: for one hop, up and down. */
+  hop(
+    times = 2,
+    { height = 50, seconds = 0.2, silent = false }: { height?: number; seconds?: number; silent?: boolean } = {},
+  ): Action {
     return repeat(
       times,
-      call(() => sound && this.clickMusic()),
-      moveBy(0, height, half),
-      moveBy(0, -height, half),
+      call(() => silent || this.clickMusic()),
+      moveBy(0, height, seconds / 2),
+      moveBy(0, -height, seconds / 2),
     )
   }
 
-  /** Grows to a size and back. */
-  pulse(size = 1.2, times = 1, half = 0.2): Action {
-    return swing(Array.from({ length: times }, () => [size, 1]).flat(), half)
+  /** Grows to a size and back; `seconds`: for each time. */
+  pulse(size = 1.2, { times = 1, seconds = 0.4 }: { times?: number; seconds?: number } = {}): Action {
+    return swing(Array.from({ length: times }, () => [size, 1]).flat(), seconds / 2)
   }
 
-  shake(times = 4, distance = 10, half = 0.1, axis: 'x' | 'y' = 'x'): Action {
+  /** Goes aside and back; `seconds`: for each time. */
+  shake(
+    times = 4,
+    { distance = 10, seconds = 0.2, axis = 'x' }: { distance?: number; seconds?: number; axis?: 'x' | 'y' } = {},
+  ): Action {
     const [x, y] = axis === 'x' ? [distance, 0] : [0, distance]
-    return repeat(times, moveBy(x, y, half), moveBy(-x, -y, half))
+    return repeat(times, moveBy(x, y, seconds / 2), moveBy(-x, -y, seconds / 2))
   }
 
   /** Opens a bubble, with other words if given, and closes it again after `hold` seconds. */

@@ -130,8 +130,11 @@ export class Level extends Acting {
     this.playWrongAction(node, { x: 0, y: 0 }, then)
   }
 
-  /** For a thing dropped where it does not belong: it goes home and gets the wrong mark, `pause` seconds after the drop. */
-  miss(node: Node, wrong = true, pause = 0.2) {
+  /**
+   * For a thing dropped where it does not belong: it goes home and gets the wrong mark, `pause` seconds after the drop. `wrong`:
+   * false if this drop costs nothing.
+   */
+  miss(node: Node, { wrong = true, pause = 0.2 }: { wrong?: boolean; pause?: number } = {}) {
     this.goHome(node)
     if (wrong) this.after(pause, () => this.isEnd || this.wrongOn(node))
   }

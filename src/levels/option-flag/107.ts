@@ -57,7 +57,7 @@ export default level(
       l.sound('gold_collectcoin')
       wordsOf(n.sigh).text = '真干净！'
       n.gril.frame(1)
-      for (const node of [n.gril, money]) node.run(wait(0.1), l.hop(2, 0.1, 20, false))
+      for (const node of [n.gril, money]) node.run(wait(0.1), l.hop(2, { height: 20, silent: true }))
       l.playRightAction(l.root, v(225, -355))
     }
     l.drag(money, {

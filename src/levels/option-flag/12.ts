@@ -40,7 +40,7 @@ export default level(
       const isServed = (first: Node, second: Node) => on(first, a) && on(second, b)
       if (!isServed(n.pig1, n.pig2) && !isServed(n.pig2, n.pig1)) return
       n.cook.frame(1)
-      for (const pig of pigs) pig.run(l.hop(2, 0.12, 24, false))
+      for (const pig of pigs) pig.run(l.hop(2, { seconds: 0.24, height: 24, silent: true }))
       l.sound('yummy')
       l.playRightAction(l.root, v(0, -340))
     }

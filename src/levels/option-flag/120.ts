@@ -145,7 +145,7 @@ export default level(
     })
     l.root.every(1, () => {
       if (l.isEnd || Math.abs(ball.x - endPos.x) > 50 || Math.abs(ball.y - endPos.y) > 50) return
-      ball.run(l.hop(2, 0.12, 20, false))
+      ball.run(l.hop(2, { seconds: 0.24, height: 20, silent: true }))
       l.sound('doorOpen')
       l.playRightAction(l.root, v(190, 5))
     })

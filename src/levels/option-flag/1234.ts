@@ -60,7 +60,7 @@ export default level(
     for (const node of [n.btn5, n.treadmill]) onAnyGesture(l, node)
     l.rightPause = 1
     l.onRight = () => {
-      n.btn5.run(l.hop(3, 0.12, 30, false))
+      n.btn5.run(l.hop(3, { seconds: 0.24, height: 30, silent: true }))
       l.say(n.asks)
       l.sound('machine')
       l.playRightAction(l.root, v(20, -365))
@@ -82,7 +82,7 @@ export default level(
     })
 
     function point({ x, y }: Node, hand: Node) {
-      n.btn5.run(forever(l.pulse(1.2, 1, 0.5)))
+      n.btn5.run(forever(l.pulse(1.2, { seconds: 1 })))
       hand.active = true
       hand.run(forever(moveTo(x, y, 0.5), moveTo(x + 50, y + 80, 0.3)))
     }

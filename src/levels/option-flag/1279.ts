@@ -41,7 +41,7 @@ export default level(
           n.numNode[i]!.active = true
           student.run(moveTo(x, y - 152, 0.1, expoOut))
         })
-        l.after(0.9 + i * 0.1, () => student.run(l.hop(3, 0.1, 10, false)))
+        l.after(0.9 + i * 0.1, () => student.run(l.hop(3, { height: 10, silent: true })))
       })
       l.after(1.6, () => l.sound('laughGirls'))
     }

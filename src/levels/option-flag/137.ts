@@ -32,7 +32,7 @@ export default level(
     l.onRight = () => {
       l.sound('sheep')
       n.sheep.frame(1)
-      n.sheep.run(l.shake(8, 6, 0.05))
+      n.sheep.run(l.shake(8, { distance: 6, seconds: 0.1 }))
       n.says.active = false
       l.showRedCircle(n.redCircleNode, v(40, -345))
     }

@@ -68,7 +68,7 @@ export default level(
           seller.frame(1)
           l.sound('thanks')
           wordsOf(says).text = '聪明！送你！'
-          for (const fruit of [n.cherry, n.apple, n.watermelon]) fruit.run(l.hop(2, 0.12, 30, false))
+          for (const fruit of [n.cherry, n.apple, n.watermelon]) fruit.run(l.hop(2, { seconds: 0.24, height: 30, silent: true }))
           l.playRightAction(l.root, v(235, -290))
           return
         }

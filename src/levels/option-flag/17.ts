@@ -44,7 +44,7 @@ export default level(
       piece.run(moveTo(whole.x, whole.y - 84, 0.5))
       l.after(0.5, () => {
         l.sound('yummy')
-        for (const node of [whole, piece]) node.run(par(l.pulse(1.12, 2)))
+        for (const node of [whole, piece]) node.run(par(l.pulse(1.12, { times: 2 })))
         n.eater.frame(1)
         wordsOf(n.says).text = '是蛋糕！'
         l.playRightAction(l.root, v(125, -260))

@@ -86,7 +86,7 @@ export default level(
       hoop.order = ball.order
       ball.x = 205
       l.sound('ball')
-      hoop.run(l.pulse(1.15, 2))
+      hoop.run(l.pulse(1.15, { times: 2 }))
       boy.frame(2)
       wordsOf(n.says).text = '进啦！'
       l.playRightAction(l.root, v(60, -180))

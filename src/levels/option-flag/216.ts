@@ -29,7 +29,7 @@ export default level(
       n.btn5.frame(1)
       n.btn5.run(l.pulse(1.06))
       l.sound('wow')
-      n.btn1.run(l.hop(2, 0.1, 15, false))
+      n.btn1.run(l.hop(2, { height: 15, silent: true }))
       wordsOf(n.boast).text = '老祖宗好！'
     }
   },

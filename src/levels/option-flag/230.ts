@@ -49,7 +49,7 @@ export default level(
           l.sound('pop')
           n.girl.frame(1)
           wordsOf(n.says).text = '这个最大！'
-          node.run(l.pulse(1.08, 3))
+          node.run(l.pulse(1.08, { times: 3 }))
           l.playRightAction(l.root, v(0, -190))
         },
       })

@@ -49,7 +49,7 @@ export default level(
     for (const node of [n.case1, n.case2, n.case3]) l.tap(node, () => l.wrongOn(node))
     scrollScene(l, content, WIDE)
     l.tap(case4, () => {
-      case4.run(l.hop(2, 0.12, 30, false))
+      case4.run(l.hop(2, { seconds: 0.24, height: 30, silent: true }))
       n.keeper.frame(1)
       l.sound('wow')
       wordsOf(n.says).text = '眼力真好！'

@@ -57,7 +57,7 @@ export default level(
     const provoke = () => {
       l.swap(tallBoy, angryBoy)
       l.sound('angry')
-      angryBoy.run(l.pulse(1.08, 4))
+      angryBoy.run(l.pulse(1.08, { times: 4 }))
     }
     // Once the coach is angry, a touch on him or on the boy starts the chase.
     l.tap(smallBoy, () => (angryBoy.active ? chase() : l.wrongOn(smallBoy)))

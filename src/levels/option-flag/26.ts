@@ -68,7 +68,7 @@ export default level(
         n.light1.run(fadeTo(150, 0.06), fadeTo(255, 0.06), fadeTo(170, 0.06), fadeTo(255, 0.06))
       })
     }
-    together(l, [n.btn1, n.btn2], shine)
+    together(l, [n.btn1, n.btn2], { done: shine })
     l.createResult(shine, 'together')
   },
 )

@@ -30,7 +30,7 @@ export default level(
       l.sound('sparkle')
       n.rays.active = true
       n.rays.run(turnBy(360, 8))
-      n.sun.run(l.pulse(1.25, 3))
+      n.sun.run(l.pulse(1.25, { times: 3 }))
       wordsOf(n.boast).text = '好吧……'
       n.girraff.run(tween(0, -0.1, 0.4, droop => (n.girraff.visualStretch = droop)))
       l.playRightAction(l.root, v(80, 145))

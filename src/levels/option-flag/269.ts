@@ -38,7 +38,7 @@ export default level(
       drop() {
         l.sound('alarm')
         n.clock.run(
-          l.shake(4, 6, 0.04),
+          l.shake(4, { distance: 6, seconds: 0.08 }),
           call(() => l.goHome(n.clock, 0.2)),
         )
       },
@@ -46,7 +46,7 @@ export default level(
     nose.on('start', () => {
       if (l.isEnd) return
       isHeld = true
-      nose.run(l.pulse(0.85, 1, 0.1))
+      nose.run(l.pulse(0.85, { seconds: 0.2 }))
     })
     nose.on('up', () => {
       isHeld = false
@@ -65,7 +65,7 @@ export default level(
       n.zzz.active = false
       nose.active = false
       pig.frame(1)
-      pig.run(l.hop(2, 0.12, 30, false))
+      pig.run(l.hop(2, { seconds: 0.24, height: 30, silent: true }))
       l.sound('pig')
       n.farmer.frame(1)
       wordsOf(n.says).text = '醒啦！'

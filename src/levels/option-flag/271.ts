@@ -40,7 +40,7 @@ export default level(
         footprint.order = 999
         cushion.run(moveTo(footprint.x, footprint.y, 0.5))
         l.after(0.5, () => {
-          for (const node of [cushion, footprint]) node.run(l.pulse(1.15, 2))
+          for (const node of [cushion, footprint]) node.run(l.pulse(1.15, { times: 2 }))
           n.eater.frame(1)
           wordsOf(n.says).text = '熊掌饼干！'
           l.sound('yummy')

@@ -55,7 +55,7 @@ export default level(
         sun.run(moveTo(cloud.x + 10, cloud.y, 0.5))
         l.after(0.5, () => {
           l.sound('sizzle')
-          for (const node of [cloud, sun]) node.run(l.pulse(1.15, 2))
+          for (const node of [cloud, sun]) node.run(l.pulse(1.15, { times: 2 }))
           face.frame(1)
           wordsOf(n.says).text = '煎蛋！'
         })

@@ -93,7 +93,7 @@ export default level(
       pork.active = false
       targetSheep.active = false
       l.swap(waterSheep, wolf)
-      wolf.run(l.hop(3, 0.15))
+      wolf.run(l.hop(3, { seconds: 0.3 }))
       l.say(n.words)
       for (const node of n.flock)
         node.run(repeat(3, moveBy(Math.sign(node.x) * 6, 24, 0.1), moveBy(Math.sign(node.x) * 6, -24, 0.1)))

@@ -75,7 +75,7 @@ export default level(
         if (road.x >= grandma.x - 50 && edgeAt(touch) >= 0) return
         road.run(moveTo(grandma.x - 235, road.y, 0.2))
         grandma.frame(1)
-        grandma.run(l.hop(2, 0.12, 30, false))
+        grandma.run(l.hop(2, { seconds: 0.24, height: 30, silent: true }))
         wordsOf(n.wish).text = '过来啦！'
         l.sound('yeah')
         l.playRightAction(l.root, v(60, -230))

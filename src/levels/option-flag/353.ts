@@ -1,4 +1,4 @@
-import { level, taps, wordsOf } from '../kit/index.ts'
+import { knocks, level, wordsOf } from '../kit/index.ts'
 import { BossFight, bossScene } from '../kit/puzzles/bossFight.ts'
 
 export default level(
@@ -17,12 +17,13 @@ export default level(
   },
   (l, n) => {
     l.prepare(n)
-    taps(l, n.boss, 5, () => l.win(), {
-      hear: 'start',
+    knocks(l, n.boss, {
+      times: 5,
+      done: () => l.win(),
       each(count) {
         l.clickMusic()
         if (count === 2) wordsOf(n.taunt).text = '哎哟！别再戳！'
-        n.boss.run(l.shake(1, 12, 0.05))
+        n.boss.run(l.shake(1, { distance: 12, seconds: 0.1 }))
       },
     })
   },

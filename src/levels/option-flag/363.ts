@@ -63,7 +63,7 @@ export default level(
         for (const node of [taker, stone]) node.active = false
         odd.active = true
         odd.pos = taker.pos
-        odd.run(l.hop(2, 0.12, 24))
+        odd.run(l.hop(2, { seconds: 0.24, height: 24 }))
         l.sound('monkey')
         n.visitor.frame(1)
         wordsOf(n.says).text = '是它！'

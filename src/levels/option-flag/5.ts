@@ -41,7 +41,7 @@ export default level(
     l.rightCode = 5
     l.onRight = () => {
       n.dream.text = '！'
-      n.btn5.run(l.hop(2, 0.12, 40, false))
+      n.btn5.run(l.hop(2, { seconds: 0.24, height: 40, silent: true }))
       l.playRightAction(l.root, v(-40, -350))
     }
 
@@ -54,7 +54,7 @@ export default level(
     })
 
     function point({ x, y }: Node, hand: Node) {
-      n.btn5.run(forever(l.pulse(1.2, 1, 0.5)))
+      n.btn5.run(forever(l.pulse(1.2, { seconds: 1 })))
       hand.active = true
       hand.run(forever(moveTo(x, y, 0.5), moveTo(x + 50, y + 80, 0.3)))
     }

@@ -43,7 +43,7 @@ export default level(
       n.whistle.active = true
       l.sound('whistle')
       n.roar.active = false
-      for (const card of n.num.slice(0, 7)) card.run(l.hop(1, 0.12, 24, false))
+      for (const card of n.num.slice(0, 7)) card.run(l.hop(1, { seconds: 0.24, height: 24, silent: true }))
       l.playRightAction(l.root, v(100, -335))
     }
   },

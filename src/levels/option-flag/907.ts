@@ -73,7 +73,7 @@ export default level(
       redBag.active = false
       n.says.active = false
       l.swap(xiaoming, xiaomingRun)
-      const hops = (sound: boolean) => repeat(10, l.hop(1, 0.15, 40, sound))
+      const hops = (sound: boolean) => repeat(10, l.hop(1, { seconds: 0.3, height: 40, silent: !sound }))
       l.after(0.2, () => {
         l.sound('run')
         xiaomingRun.run(hops(true))

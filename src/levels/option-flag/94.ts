@@ -31,7 +31,7 @@ export default level(
     l.onRight = target => {
       l.sound('dog')
       n.redCircleNode.x = target.x
-      n.dog.run(l.shake(4, 8, 0.06))
+      n.dog.run(l.shake(4, { distance: 8, seconds: 0.12 }))
       l.showRedCircle(n.redCircleNode, v(0, -150))
     }
   },

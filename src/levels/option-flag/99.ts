@@ -30,7 +30,7 @@ export default level(
     l.drag(n.car1, { top: true })
     l.onRight = () => {
       l.sound('carHorn')
-      n.car1.run(l.hop(2, 0.1, 16, false))
+      n.car1.run(l.hop(2, { height: 16, silent: true }))
       l.playRightAction(l.root, v(200, 20))
     }
   },

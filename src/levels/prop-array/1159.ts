@@ -51,7 +51,7 @@ export default level(
       n.suc.frame(1)
       l.sound('uhOh')
       n.left.active = false
-      target.run(l.pulse(1.2, 1))
+      target.run(l.pulse(1.2))
       l.after(0.4, () => {
         l.appear(n.card, 0.5)
       })

@@ -113,12 +113,12 @@ export default level(
       if (sword.active || !n.horseNode3.active) return
       l.isEnd = true
       l.after(0.1, () => l.sound('run'))
-      n.manNode.run(l.pulse(1.2, 2, 0.25))
+      n.manNode.run(l.pulse(1.2, { times: 2, seconds: 0.5 }))
       n.manNode.run(moveBy(790, 0, 1))
       l.after(0.9, () => {
         for (const man of n.troopNode) {
           man.frame(1)
-          man.run(l.hop(3, 0.12, 20, false))
+          man.run(l.hop(3, { seconds: 0.24, height: 20, silent: true }))
         }
         l.say(n.shout)
       })

@@ -84,7 +84,7 @@ export default level(
       l.swap(bat, bat2)
       const knock = call(() => l.sound('knock'))
       bat2.run(repeat(3, knock, turnTo(30, 0.1), turnTo(-15, 0.1)))
-      n.nest.run(l.shake(3, 12, 0.1))
+      n.nest.run(l.shake(3, { distance: 12 }))
       l.at({
         0.6() {
           bat2.active = false
@@ -93,7 +93,7 @@ export default level(
         },
         1.6() {
           l.sound('bee')
-          boys.run(l.shake(5, 20))
+          boys.run(l.shake(5, { distance: 20 }))
           for (const boy of [n.qiang, n.tiedan]) boy.frame(1)
         },
         2.6() {
@@ -101,7 +101,7 @@ export default level(
           boys.run(moveBy(420, 0, 0.7))
           bee.run(wait(0.3), moveBy(420, 0, 0.7))
           girl.frame(1)
-          girl.run(l.hop(3, 0.15, 40, false))
+          girl.run(l.hop(3, { seconds: 0.3, height: 40, silent: true }))
         },
         3.3: () => l.playRightAction(),
       })

@@ -147,7 +147,7 @@ export default level(
         1.8() {
           l.sound('thunder')
           he.frame(1)
-          he.run(l.shake(4, 8, 0.05))
+          he.run(l.shake(4, { distance: 8, seconds: 0.1 }))
         },
         2.1: () => l.say(n.says),
         2.9: () => l.playRightAction(),

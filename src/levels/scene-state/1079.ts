@@ -124,13 +124,13 @@ export default level(
           l.sound('gulp')
           gold.active = false
           l.swap(girl, flying)
-          flying.run(l.pulse(1.2, 2))
+          flying.run(l.pulse(1.2, { times: 2 }))
           l.after(0.8, () => {
             l.sound('flyin')
             flying.run(par(moveTo(moon.x, moon.y - 20, 0.5), scaleTo(0.2, 0.5)), fadeOut(0.2))
           })
           l.after(1.4, () => {
-            moon.run(l.pulse(1.15, 2, 0.15))
+            moon.run(l.pulse(1.15, { times: 2, seconds: 0.3 }))
             thief.frame(1)
             n.wordNode.active = false
             l.say(n.wordNode, undefined, '等等，带上我呀！')

@@ -120,7 +120,7 @@ export default level(
           const { x, y } = l.home(near)
           near.run(par(fadeTo(255, 0.3), moveTo(x, y, 0.3), scaleTo(1, 0.3)))
           for (const node of [moon, far]) node.run(fadeTo(0, 0.2))
-          n.sawNode2.run(wait(0.8), l.pulse(1.2, 2))
+          n.sawNode2.run(wait(0.8), l.pulse(1.2, { times: 2 }))
           l.after(0.8, () => l.sound('scrub'))
           l.after(1.6, () => {
             for (const node of [n.sawNode2, n.collisionNode]) node.active = false

@@ -55,15 +55,13 @@ export default level(
     const { photoNode: photo, moonNode: moon, father, mother, girl } = n
     replies(l, n.girl, '你看月亮……')
     l.setTouch([n.mooncakeNode, n.moneyNode])
-    rubFade(
-      l,
-      n.touchNode,
-      () => photo,
-      5,
-      () => {
+    rubFade(l, n.touchNode, {
+      picture: () => photo,
+      step: 5,
+      done() {
         l.isEnd = true
         l.sound('sparkle')
-        for (const node of [moon, photo]) node.run(l.pulse(1.15, 2))
+        for (const node of [moon, photo]) node.run(l.pulse(1.15, { times: 2 }))
         l.after(0.8, () => {
           l.sound('run')
           father.run(moveTo(35, father.y, 0.6))
@@ -75,6 +73,6 @@ export default level(
         })
         l.after(2.2, () => l.playRightAction())
       },
-    )
+    })
   },
 )

@@ -62,7 +62,7 @@ export default level(
       l.after(0.5, () => {
         l.sound('yuck')
         l.swap(n.girlNode1, n.girlNode2)
-        n.girlNode2.run(l.shake(4, 12))
+        n.girlNode2.run(l.shake(4, { distance: 12 }))
         l.say(n.no)
       })
       l.after(1.3, () => l.playRightAction())

@@ -54,7 +54,7 @@ export default level(
       l.sound('dianran')
       n.asks.active = false
       l.swap(loose, flame)
-      for (const node of [rocket, flame]) node.run(l.pulse(1.2, 2))
+      for (const node of [rocket, flame]) node.run(l.pulse(1.2, { times: 2 }))
       l.after(0.4, () => {
         n.cook.frame(1)
         l.say(n.says)

@@ -77,7 +77,7 @@ export default level(
       l.after(0.7, () => {
         l.sound('cheer')
         for (const racer of [n.snail, n.tortoise]) racer.run(moveBy(-90, 0, 1.4))
-        for (const fan of n.fans) fan.run(l.hop(4, 0.15, 30, false))
+        for (const fan of n.fans) fan.run(l.hop(4, { seconds: 0.3, height: 30, silent: true }))
         l.say(n.says)
       })
       l.after(2, () => l.playRightAction())

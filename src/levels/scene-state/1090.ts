@@ -102,7 +102,7 @@ export default level(
     function setOut() {
       l.isEnd = true
       n.boy.frame(1)
-      n.boy.run(l.hop(2, 0.15, 30, false))
+      n.boy.run(l.hop(2, { seconds: 0.3, height: 30, silent: true }))
       l.sound('fanfare')
       n.camel.active = true
       n.camel.run(moveBy(150, -4, 2))

@@ -98,7 +98,7 @@ export default level(
       l.isEnd = true
       l.sound('rooster')
       l.say(n.crow)
-      n.rooster.run(l.hop(2, 0.15, 30, false))
+      n.rooster.run(l.hop(2, { seconds: 0.3, height: 30, silent: true }))
       for (const man of men) man.frame(1)
       l.after(0.8, () => l.playRightAction())
     }

@@ -71,7 +71,7 @@ export default level(
       l.isEnd = true
       l.sound('rooster')
       l.appear(n.day, 0.6)
-      for (const node of found) node.run(l.hop(3, 0.15, 25, false))
+      for (const node of found) node.run(l.hop(3, { seconds: 0.3, height: 25, silent: true }))
       l.after(1, () => l.playRightAction())
     }
   },

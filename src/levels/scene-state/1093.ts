@@ -56,18 +56,16 @@ export default level(
     l.tap(man, change)
     l.tap(n.touchNode, change)
 
-    rubFade(
-      l,
-      n.touchNode,
-      () => faces[shown]!,
-      -5,
-      () => {
+    rubFade(l, n.touchNode, {
+      picture: () => faces[shown]!,
+      step: -5,
+      done() {
         l.isEnd = true
         l.sound('surprise')
-        man.run(l.hop(2, 0.1, 50, false))
+        man.run(l.hop(2, { silent: true }))
         l.after(0.4, () => l.say(n.says))
         l.after(1, () => l.playRightAction())
       },
-    )
+    })
   },
 )

@@ -89,7 +89,7 @@ export default level(
       l.appear(chicken, 0.4)
       l.after(0.4, () => {
         l.sound('yummy')
-        chicken.run(l.pulse(1.23, 2))
+        chicken.run(l.pulse(1.23, { times: 2 }))
       })
       // The man comes back, wherever he was sent: he smells the food.
       if (!man.active) man.at(-480, -130)

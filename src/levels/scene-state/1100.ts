@@ -99,7 +99,7 @@ export default level(
         0.3: () => rival.frame(1),
         0.8() {
           man.frame(2)
-          man.run(l.hop(2, 0.2))
+          man.run(l.hop(2, { seconds: 0.4 }))
           wordsOf(n.says).text = '赢啦！'
         },
         1.6: () => l.playRightAction(),

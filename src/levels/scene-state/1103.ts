@@ -121,7 +121,7 @@ export default level(
         })
       }
       for (const [i, one] of to.entries()) {
-        one.run(wait(0.3), l.pulse(1.2, 2, 0.15))
+        one.run(wait(0.3), l.pulse(1.2, { times: 2, seconds: 0.3 }))
         // Once help was called, the player's plane cannot be hit any more.
         l.after(0.9, () => {
           if (to === enemies || !l.isEnd) hit(one, bombs[bomb + i]!)

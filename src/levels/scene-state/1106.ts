@@ -107,7 +107,7 @@ export default level(
       submarine.run(par(moveTo(submarine.x, -300, seconds), turnBy(12, seconds)), turnBy(-12, 0.1))
       l.after(seconds + 0.1, () => {
         l.say(n.welcome)
-        n.octopus.run(l.hop(2, 0.1, 30, false))
+        n.octopus.run(l.hop(2, { height: 30, silent: true }))
       })
       l.after(seconds + 0.8, () => l.playRightAction())
     })

@@ -107,7 +107,7 @@ export default level(
         last.active = true
         n.rabbit2.active = true
         l.sound('jump')
-        n.rabbit2.run(l.hop(2, 0.1, 50, false))
+        n.rabbit2.run(l.hop(2, { silent: true }))
         l.after(0.4, () => l.playRightAction())
       }
     }

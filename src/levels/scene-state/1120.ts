@@ -54,7 +54,7 @@ export default level(
       bounds: null,
       top: true,
       drop(drop) {
-        if (!isAway(l, wife, drop)) return l.miss(wife, !drop.nudged && takerOf(l, wife) === husband)
+        if (!isAway(l, wife, drop)) return l.miss(wife, { wrong: !drop.nudged && takerOf(l, wife) === husband })
         l.isEnd = true
         wife.active = false
         n.says.active = false

@@ -81,7 +81,7 @@ export default level(
         if (x < LEFT || x > RIGHT || edgeAt(touch)) set()
       },
       drop(drop) {
-        if (isAway(l, n.sunNode, drop, SET)) return set()
+        if (isAway(l, n.sunNode, drop, { below: SET })) return set()
         // The sun stays where it was let go, but at its old height.
         n.sunNode.run(moveTo(n.sunNode.x, l.home(n.sunNode).y, 0.2))
       },

@@ -108,7 +108,7 @@ export default level(
       l.isEnd = true
       l.sound('whistle')
       for (const man of n.men) man.frame(1)
-      for (const node of [n.men[1], n.bans[1]]) node!.run(l.hop(2, 0.1, 20, false))
+      for (const node of [n.men[1], n.bans[1]]) node!.run(l.hop(2, { height: 20, silent: true }))
       l.after(0.6, () => l.playRightAction())
     }
   },

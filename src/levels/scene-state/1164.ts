@@ -76,7 +76,7 @@ export default level(
       grab: touch => (isLetter = n.corner.active && n.corner.contains(touch)),
       drop() {
         if (!note.active && (isLetter || liesOn(bag, n.around))) shakeOut()
-        else l.miss(bag, !liesOn(bag, n.around) && distanceFromHome(l, bag) > LIFTED)
+        else l.miss(bag, { wrong: !liesOn(bag, n.around) && distanceFromHome(l, bag) > LIFTED })
       },
     })
     onAnyGesture(l, note, open)
@@ -84,7 +84,7 @@ export default level(
     function shakeOut() {
       l.isPlaying = true
       bag.at(spot.x, spot.y + 80)
-      bag.run(turnTo(180, 0.2), l.shake(3, 20))
+      bag.run(turnTo(180, 0.2), l.shake(3, { distance: 20 }))
       l.sound('books')
       l.after(0.8, () => {
         n.corner.active = false

@@ -40,7 +40,7 @@ export default level(
         top: true,
         drop({ nudged }) {
           if (bag === bag1 && !nudged) return uncover()
-          l.miss(bag, bag === bag2)
+          l.miss(bag, { wrong: bag === bag2 })
         },
       })
     }
@@ -51,7 +51,7 @@ export default level(
       for (const pupil of [n.boy, n.man1, n.girl]) pupil.frame(1)
       l.sound('surprise')
       l.say(words)
-      n.man1.run(l.hop(2, 0.1, 30, false))
+      n.man1.run(l.hop(2, { height: 30, silent: true }))
       l.after(1.4, () => l.playRightAction())
     }
   },

@@ -29,7 +29,7 @@ export default level(
         top: true,
         grow: true,
         grab: () => l.clickMusic(),
-        drop: ({ tapped }) => l.miss(tool, tapped || liesOn(tool, n.homework)),
+        drop: ({ tapped }) => l.miss(tool, { wrong: tapped || liesOn(tool, n.homework) }),
       })
     }
     // The torn page can also be dragged to its missing piece.

@@ -67,7 +67,7 @@ export default level(
       node.on('up', () => {
         if (hasAsked || l.ignoresTouches) return
         hasAsked = true
-        n.man1.run(l.pulse(1.1, 1, 0.1), call(onPhoneBtn))
+        n.man1.run(l.pulse(1.1, { seconds: 0.2 }), call(onPhoneBtn))
       })
     }
     onAnyGesture(l, n.callBtn)
@@ -104,10 +104,10 @@ export default level(
           words.text = '拿来！！！'
           words.scale = 1.25
           l.appear(n.ringing, 0.1)
-          n.ringing.run(l.shake(12, 6, 0.05))
+          n.ringing.run(l.shake(12, { distance: 6, seconds: 0.1 }))
           n.man1.frame(1)
           n.man2.frame(1)
-          n.man2.run(l.shake(5, 5))
+          n.man2.run(l.shake(5, { distance: 5 }))
         },
         1.8: () => l.playRightAction(),
       })

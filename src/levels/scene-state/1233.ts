@@ -80,7 +80,7 @@ export default level(
       l.swap(n.spriteTeacher, n.startled)
       n.boy.frame(1)
       n.cat.active = true
-      n.cat.run(l.shake(3, 10, 0.05))
+      n.cat.run(l.shake(3, { seconds: 0.1 }))
       l.say(n.meow)
       l.after(1, () => l.playRightAction())
     }

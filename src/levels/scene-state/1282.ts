@@ -52,7 +52,7 @@ export default level(
           l.clickMusic()
           const taker = takerOf(l, prop)
           if (prop === n.m1 && (edgeAt(touch) || (!taker && !liesOn(prop, n.touchNode)))) return cool()
-          l.miss(prop, prop !== n.m1 || (!nudged && !!taker))
+          l.miss(prop, { wrong: prop !== n.m1 || (!nudged && !!taker) })
         },
       })
     }
@@ -72,7 +72,7 @@ export default level(
           for (const friend of friends) friend.frame(1)
         }),
       )
-      for (const [i, friend] of friends.entries()) friend.run(wait(0.5 + i * 0.2), l.shake(3, 10, 0.1, 'y'))
+      for (const [i, friend] of friends.entries()) friend.run(wait(0.5 + i * 0.2), l.shake(3, { axis: 'y' }))
       l.after(0.5, () => l.sound('laughBoys'))
       l.after(1.5, () => l.playRightAction())
     }

@@ -33,7 +33,7 @@ export default level(
         for (const words of [n.dialogueNode1, n.dialogueNode2]) words.active = false
         l.say(n.dialogueNode2, undefined, '我们的毛色\n终于一样了')
         l.say(n.dialogueNode1, undefined, '家长会，走起！')
-        n.m4.run(l.shake(4, 10, 0.1, 'y'))
+        n.m4.run(l.shake(4, { axis: 'y' }))
         l.at({ 0.8: () => l.sound('sheep'), 1.6: () => l.playRightAction() })
       },
     })

@@ -35,7 +35,7 @@ export default level(
         l.say(boast, 1.2, '被发现，溜了！')
         l.say(n.dialogueNode1, undefined, '完蛋，被发现')
         l.sound('sheep')
-        lamb.run(l.shake(4, 5))
+        lamb.run(l.shake(4, { distance: 5 }))
         l.at({
           1: () => l.say(n.dialogueNode3, undefined, '别跑！'),
           1.4() {

@@ -60,7 +60,7 @@ export default level(
             n.dialogueNode.active = false
             l.say(n.dialogueNode2, 1.5)
             l.sound('laughBoys')
-            n.m3.run(l.shake(3, 5))
+            n.m3.run(l.shake(3, { distance: 5 }))
           },
           '2.0': () => l.playRightAction(),
         })

@@ -60,7 +60,7 @@ export default level(
         n.m8.active = true
         n.dialogueNode.active = false
         l.say(n.dialogueNode, undefined, '手机没收了！')
-        n.m8.run(l.shake(4, 10))
+        n.m8.run(l.shake(4))
         l.sound('cryBoy')
         l.after(1, () => l.playRightAction())
       },

@@ -55,7 +55,7 @@ export default level(
         drop({ nudged }) {
           l.clickMusic()
           if (node !== n.man1 || !isHis())
-            return l.miss(node, node !== n.man1 || (!nudged && !isOnItsWay(l, node, n.man2) && isGivenAway(l, node)))
+            return l.miss(node, { wrong: node !== n.man1 || (!nudged && !isOnItsWay(l, node, n.man2) && isGivenAway(l, node)) })
           l.isEnd = true
           l.at({
             0.5() {
@@ -65,8 +65,8 @@ export default level(
               n.dialogueNode.active = false
               l.say(n.dialogueNode, undefined, '出道了')
               l.sound('cheer')
-              n.man5.run(l.shake(4, 10, 0.1, 'y'))
-              n.man6.run(l.shake(10, 5))
+              n.man5.run(l.shake(4, { axis: 'y' }))
+              n.man6.run(l.shake(10, { distance: 5 }))
             },
             '2.0'() {
               // The words go back to their place in the question.

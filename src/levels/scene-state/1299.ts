@@ -86,7 +86,7 @@ export default level(
     /** A saved ball costs a heart; keeper and ball go back to the start. */
     function save() {
       wordsOf(n.boast).text = '接住啦！'
-      for (const node of [keeper, ball]) node.run(l.shake(3, 10, 0.1, 'y'))
+      for (const node of [keeper, ball]) node.run(l.shake(3, { axis: 'y' }))
       l.after(0.6, () => l.playWrongAction())
       l.after(1.3, () => {
         wordsOf(n.boast).text = '谁也别想进！'
@@ -103,7 +103,7 @@ export default level(
         0.5() {
           l.sound('cheer')
           kicker.frame(2)
-          kicker.run(l.shake(3, 10, 0.1, 'y'))
+          kicker.run(l.shake(3, { axis: 'y' }))
         },
         2.1: () => l.playRightAction(),
       })

@@ -54,7 +54,7 @@ export default level(
         drop({ tapped, nudged }) {
           l.clickMusic()
           if (tapped) return wiggle(words)
-          if (liesOn(words, speakers[i]!)) return l.miss(words, !nudged)
+          if (liesOn(words, speakers[i]!)) return l.miss(words, { wrong: !nudged })
           l.sound('movra_dasp_right_ding')
           words.run(fadeOut(0.2))
           loud.delete(words)
@@ -71,13 +71,13 @@ export default level(
       const noisy = n.d.flatMap((words, i) => (words.active ? [i] : []))
       const i = noisy[randomInt(0, noisy.length - 1)]
       if (l.isEnd || i === undefined) return
-      speakers[i]!.run(l.shake(3, 10, 0.1, 'y'))
+      speakers[i]!.run(l.shake(3, { axis: 'y' }))
     })
     function hush() {
       l.say(n.dialogueNode, undefined, '安静多了！')
       l.sound('cricket')
       l.swap(n.m6, n.m7)
-      n.m7.run(l.shake(3, 10, 0.1, 'y'))
+      n.m7.run(l.shake(3, { axis: 'y' }))
       l.after(0.9, () => l.playRightAction())
     }
   },

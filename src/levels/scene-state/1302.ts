@@ -3,6 +3,7 @@ import {
   call,
   explains,
   fadeOut,
+  knocks,
   level,
   moveBy,
   NUDGE,
@@ -13,7 +14,6 @@ import {
   rightMark,
   SceneState,
   snowfall,
-  taps,
   wait,
 } from '../kit/index.ts'
 
@@ -49,7 +49,7 @@ export default level(
       [n.m2, '太花了，\n不像冬天！'],
       [n.m3, '不要刷子，\n要天然的！'],
     ])
-    taps(l, n.m4, 3, colour, { hear: 'start', each: shed })
+    knocks(l, n.m4, { times: 3, each: shed, done: colour })
     // A stroke from the tree down to the boy brings the snow at once.
     n.m4.on('up', touch => {
       if (l.ignoresTouches || touch.maxDistance <= NUDGE) return
@@ -57,11 +57,11 @@ export default level(
     })
     function shed() {
       l.clickMusic()
-      n.m4.run(l.shake(1, 5, 0.05))
+      n.m4.run(l.shake(1, { distance: 5, seconds: 0.1 }))
     }
     function colour() {
       l.isEnd = true
-      n.m4.run(l.shake(5, 10, 0.1, 'y'))
+      n.m4.run(l.shake(5, { axis: 'y' }))
       n.clump.active = true
       n.clump.run(
         moveBy(0, -140, 0.4),
@@ -75,7 +75,7 @@ export default level(
         2.5() {
           n.m7.active = false
           n.m6.frame(1)
-          n.m6.run(l.shake(5, 10, 0.1, 'y'))
+          n.m6.run(l.shake(5, { axis: 'y' }))
           n.dialogueNode.active = false
           l.say(n.dialogueNode, undefined, '优秀！')
           l.sound('laughBoys')

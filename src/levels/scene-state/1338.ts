@@ -106,7 +106,7 @@ export default level(
       for (const [i, one] of [n.first, n.second, n.third].entries()) {
         l.after(4.8 + i * 0.1, () => {
           l.clickMusic()
-          one.run(l.shake(5, 10, 0.1, 'y'))
+          one.run(l.shake(5, { axis: 'y' }))
         })
       }
     }

@@ -44,7 +44,7 @@ export default level(
       l.sound('scale')
       n.dialogueNode1.active = false
       n.dialogueNode2.active = true
-      n.dialogueNode2.run(l.pulse(1.15, 5, 0.1))
+      n.dialogueNode2.run(l.pulse(1.15, { times: 5, seconds: 0.2 }))
     }
     const refuse = () => {
       money.frame(0)
@@ -70,7 +70,7 @@ export default level(
       for (const gone of [n.dialogueNode2, money, n.m7]) gone.active = false
       l.swap(boy, n.m3)
       l.sound('laughBoys')
-      n.m3.run(l.shake(5, 20, 0.1, 'y'))
+      n.m3.run(l.shake(5, { distance: 20, axis: 'y' }))
       l.at({
         0.1: () => l.swap(n.m1, n.m2),
         0.8: () => l.say(n.dialogueNode2, undefined, '我现在可以\n自己保管了吧！'),

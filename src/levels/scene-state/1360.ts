@@ -82,7 +82,7 @@ export default level(
           l.clickMusic()
           const isInHisFace = !liesOn(n.tip, n.m9) && liesOn(n.tip, n.boy)
           if (liesOn(n.tip, n.m9) || (prop === n.m2 && !nudged && !isInHisFace && liesOn(prop, n.m9))) return thaw()
-          l.miss(prop, prop === n.m3 || (!nudged && !isOnItsWay(l, prop, n.m9) && isGivenAway(l, prop)), 0.3)
+          l.miss(prop, { wrong: prop === n.m3 || (!nudged && !isOnItsWay(l, prop, n.m9) && isGivenAway(l, prop)), pause: 0.3 })
         },
       })
     }

@@ -70,7 +70,7 @@ export default level(
       l.isEnd = true
       l.sound('switch')
       n.m5.run(scaleTo(1, 0.3))
-      const bounce = l.shake(5, 5, 0.1, 'y')
+      const bounce = l.shake(5, { distance: 5, axis: 'y' })
       l.at({
         0.3: () => (n.off.active = false),
         0.8: () => n.m6.run(scaleTo(1, 0.1)),

@@ -98,7 +98,7 @@ export default level(
         },
         1.1() {
           l.sound('laughBoys')
-          n.m7.run(l.shake(5, 10, 0.1, 'y'))
+          n.m7.run(l.shake(5, { axis: 'y' }))
         },
       })
     }
@@ -107,7 +107,7 @@ export default level(
       // It is enough that the lollipop no longer lies on granny, since the card's edge is near.
       if (distanceFromHome(l, n.m6) < FAR && (liesOn(n.m6, n.m1) || liesOn(n.m6, n.m9))) {
         n.teeth.active = false
-        l.miss(n.m6, false)
+        l.goHome(n.m6)
         return
       }
       l.isEnd = true
@@ -118,7 +118,7 @@ export default level(
           speak('我牙呢！')
           n.m1.run(l.shake())
         },
-        0.5: () => n.dialogueNode1.run(l.pulse(1.15, 5, 0.1)),
+        0.5: () => n.dialogueNode1.run(l.pulse(1.15, { times: 5, seconds: 0.2 })),
         1.5() {
           n.dialogueNode2.active = true
           l.swap(n.m7, n.m8)

@@ -78,7 +78,7 @@ export default level(
           if (n.m71.meets(n.m81)) return connect()
           // The plug and the socket may be brought to the middle in two drags: the first one alone is no mistake.
           const other = ends.find(node => node !== end)!
-          if (!isOnItsWay(l, end, other)) l.miss(end, !nudged, 0.3)
+          if (!isOnItsWay(l, end, other)) l.miss(end, { wrong: !nudged, pause: 0.3 })
         },
       })
     }

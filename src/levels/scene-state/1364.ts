@@ -84,7 +84,7 @@ export default level(
       bounds: null,
       drop() {
         l.clickMusic()
-        if (distanceFromHome(l, n.m1) <= AWAY) return l.miss(n.m1, false)
+        if (distanceFromHome(l, n.m1) <= AWAY) return l.goHome(n.m1)
         isPlateGone = true
         trembles(l, n.m2)
         n.m1.run(fadeOut(0.2), hide)
@@ -103,7 +103,7 @@ export default level(
         l.clickMusic()
         if (isPlateGone && distanceFromHome(l, n.m2) > AWAY) return fall()
         // Pulling the table away is wrong while the plate still stands on it.
-        l.miss(n.m2, !isPlateGone && !nudged, 0.3)
+        l.miss(n.m2, { wrong: !isPlateGone && !nudged, pause: 0.3 })
       },
     })
 

@@ -73,7 +73,7 @@ export default level(
     l.setTouch(man, [], {
       after: l.video(man, () => {
         l.isEnd = true
-        man.run(l.hop(2, 0.1), moveBy(0, -136, 1))
+        man.run(l.hop(2), moveBy(0, -136, 1))
         l.after(0.4, () => sink(1))
         l.after(1.4, () => l.playRightAction())
       }),

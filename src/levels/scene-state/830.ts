@@ -93,7 +93,7 @@ export default level(
       l.clickMusic()
       n.battery.active = false
       l.swap(drained, hero)
-      hero.run(l.hop(2, 0.2))
+      hero.run(l.hop(2, { seconds: 0.4 }))
       l.after(0.8, () => l.playRightAction())
     }
   },

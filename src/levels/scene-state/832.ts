@@ -55,12 +55,12 @@ export default level(
     function revive() {
       l.sound('scale')
       glow.active = true
-      for (const node of [glow, drained]) node.run(l.pulse(1.2, 3))
+      for (const node of [glow, drained]) node.run(l.pulse(1.2, { times: 3 }))
       l.after(1.2, () => {
         glow.active = false
         n.battery.active = false
         l.swap(drained, hero)
-        hero.run(l.hop(2, 0.2))
+        hero.run(l.hop(2, { seconds: 0.4 }))
       })
       l.after(2, () => l.playRightAction())
     }

@@ -79,7 +79,7 @@ export default level(
       guest.run(par(moveTo(star.x, star.y, 0.6), scaleTo(0, 0.6), flyOff(0, 0)), hide)
       star.active = true
       star.opacity = 0
-      star.run(wait(1), fadeIn(0.1), l.pulse(1.3, 2, 0.15))
+      star.run(wait(1), fadeIn(0.1), l.pulse(1.3, { times: 2, seconds: 0.3 }))
       l.at({
         1: () => l.sound('sparkle'),
         1.3: () => l.say(n.thanks),

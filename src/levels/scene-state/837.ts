@@ -72,7 +72,7 @@ export default level(
           l.sound('jump')
           n.eggNode1.active = false
           l.swap(child, hero)
-          hero.run(l.hop(2, 0.2))
+          hero.run(l.hop(2, { seconds: 0.4 }))
           l.say(n.wish, undefined, '我就是英雄！')
           l.after(0.9, () => l.playRightAction())
         },
@@ -82,7 +82,7 @@ export default level(
     function knock() {
       if (isAwake || l.ignoresTouches) return
       l.clickMusic()
-      wand.run(l.shake(2, 8, 0.04))
+      wand.run(l.shake(2, { distance: 8, seconds: 0.08 }))
       if (++knocks < 3) return
       n.zzz.active = false
       isAwake = true

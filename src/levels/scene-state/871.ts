@@ -115,13 +115,13 @@ export default level(
       wave.angle = 30
       l.at({
         0.1: shoot,
-        0.4: () => monster.run(l.pulse(1.2, 1)),
+        0.4: () => monster.run(l.pulse(1.2)),
         0.8: shoot,
         1.1: () => hurl(monster, 500),
         1.5() {
           look(3, size.calm)
-          hero.run(l.hop(2, 0.1, 50, false))
-          child.run(l.hop(2, 0.1))
+          hero.run(l.hop(2, { silent: true }))
+          child.run(l.hop(2))
         },
         1.9: () => l.playRightAction(),
       })
@@ -137,7 +137,7 @@ export default level(
         0.4() {
           wave.active = false
           look(0, size.calm)
-          monster.run(l.pulse(1.2, 1))
+          monster.run(l.pulse(1.2))
         },
         0.8() {
           monster.run(

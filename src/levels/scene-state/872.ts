@@ -79,7 +79,7 @@ export default level(
         },
         0.6() {
           boy.frame(0)
-          sun.run(par(l.pulse(1.2, 2, 0.1), moveBy(300, 300, 0.4), turnBy(720, 0.4)))
+          sun.run(par(l.pulse(1.2, { times: 2, seconds: 0.2 }), moveBy(300, 300, 0.4), turnBy(720, 0.4)))
           n.dusk.run(fadeTo(110, 0.5))
           l.appear(n.moon, 0.6)
         },
@@ -90,7 +90,7 @@ export default level(
 
     function coolDown() {
       girl.frame(1)
-      girl.run(l.hop(2, 0.2))
+      girl.run(l.hop(2, { seconds: 0.4 }))
       wordsOf(n.words).text = '凉快啦！'
     }
   },

@@ -70,7 +70,7 @@ export default level(
     function laugh() {
       l.sound('laughBoys')
       fake.frame(1)
-      fake.run(l.pulse(1.15, 1, 0.1))
+      fake.run(l.pulse(1.15, { seconds: 0.2 }))
       wordsOf(n.words1).text = '哈哈，别挠！'
       if (++laughs === LAUGHS) unmask()
       else

@@ -123,7 +123,7 @@ export default level(
           monster.frame(1)
           beam.active = false
           hero.frame(2)
-          hero.run(l.hop(2, 0.2))
+          hero.run(l.hop(2, { seconds: 0.4 }))
           l.sound('cheer')
         },
         1.6: () => l.playRightAction(),

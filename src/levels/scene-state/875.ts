@@ -106,7 +106,7 @@ export default level(
       glow.at(egg.x, egg.y)
       glow.active = true
       glow.run(forever(turnBy(360, 4)))
-      egg.run(l.pulse(1.3, 3, 0.16))
+      egg.run(l.pulse(1.3, { times: 3, seconds: 0.32 }))
       l.at({
         0: () => l.sound('crack'),
         0.5: () => l.sound('crack'),
@@ -115,7 +115,7 @@ export default level(
           egg.active = false
           hero.x = egg.x
           l.appear(hero, 0.2)
-          hero.run(l.hop(2, 0.2))
+          hero.run(l.hop(2, { seconds: 0.4 }))
         },
         1.6() {
           l.sound('chick')

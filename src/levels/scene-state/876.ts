@@ -54,7 +54,7 @@ export default level(
   },
   (l, n) => {
     const { content, championNode: baby, rival, waveNode: wave, energyDrinkNode: milk } = n
-    wave.run(forever(l.pulse(1.05, 1, 0.2)))
+    wave.run(forever(l.pulse(1.05)))
     scrollScene(l, content, BEYOND)
     const choose = () => {
       l.clickMusic()
@@ -80,7 +80,7 @@ export default level(
       wave.run(moveBy(-1200, 0, 0.4))
       rival.frame(1)
       rival.run(flyOff(-500, 150))
-      baby.run(l.hop(2, 0.2, 30, false))
+      baby.run(l.hop(2, { seconds: 0.4, height: 30, silent: true }))
     }
   },
 )

@@ -111,11 +111,11 @@ export default level(
           monster.frame(1)
           n.textNode.active = n.wish.active = false
           love.active = true
-          love.run(forever(l.pulse(1.2, 1, 0.3)))
+          love.run(forever(l.pulse(1.2, { seconds: 0.6 })))
         },
         0.7() {
-          hero.run(l.hop(2, 0.2))
-          monster.run(l.hop(2, 0.2, 50, false))
+          hero.run(l.hop(2, { seconds: 0.4 }))
+          monster.run(l.hop(2, { seconds: 0.4, silent: true }))
         },
         1.4: () => l.playRightAction(),
       })

@@ -56,7 +56,7 @@ export default level(
         l.after(0.3, () => {
           l.sound('zipper')
           thing.active = false
-          bag.run(l.pulse(1.1, 1, 0.1))
+          bag.run(l.pulse(1.1, { seconds: 0.2 }))
           l.isPlaying = false
         })
       },
@@ -76,8 +76,8 @@ export default level(
           wordsOf(n.words).text = '全都带上！'
           bag.run(par(moveTo(hand.x, hand.y, 0.1), scaleTo(0.7, 0.1)))
           l.after(0.1, () => {
-            girl.run(l.hop(2, 0.1))
-            bag.run(l.hop(2, 0.1, 50, false))
+            girl.run(l.hop(2))
+            bag.run(l.hop(2, { silent: true }))
           })
           l.after(0.6, () => l.playRightAction())
         },

@@ -102,7 +102,7 @@ export default level(
           l.sound('magic')
           l.swap(frog, prince)
           girl.frame(2)
-          girl.run(l.hop(2, 0.2))
+          girl.run(l.hop(2, { seconds: 0.4 }))
         },
         2.2: () => l.playRightAction(),
       })

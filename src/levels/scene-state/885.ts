@@ -84,7 +84,7 @@ export default level(
           n.bang.active = false
           l.swap(calm, startled)
           l.sound('scream')
-          startled.run(l.hop(2, 0.2, 50, false))
+          startled.run(l.hop(2, { seconds: 0.4, silent: true }))
         },
         1.4: () => startled.run(jumpTo(prince.x + 175, prince.y, 0.4, { height: 100 })),
         1.9() {

@@ -65,13 +65,13 @@ export default level(
           // A dwarf that is dropped on another one, or above the lowest one, climbs up the tower by himself.
           const isOver = Math.abs(node!.x - base!.x) < 90 && node!.y > base!.y
           if (!isOver && !n.dwarfNode.some(other => other !== node && liesOn(node!, other)))
-            return l.miss(
-              node!,
-              !nudged &&
+            return l.miss(node!, {
+              wrong:
+                !nudged &&
                 isGivenAway(l, node!) &&
                 !isOnItsWay(l, node!, base!) &&
                 !n.dwarfNode.some(other => other !== node && node!.meets(other)),
-            )
+            })
           const spot = n.posNode[tower.length - 1]!
           tower.push(node!)
           node!.run(moveTo(spot.x, spot.y, 0.1))

@@ -4,13 +4,13 @@ import {
   liesOn,
   moveBy,
   moveTo,
+  onKnock,
   person,
   pic,
   place,
   replies,
   rightMark,
   SceneState,
-  taps,
   trembles,
   wordsOf,
 } from '../kit/index.ts'
@@ -53,11 +53,11 @@ export default level(
     // The glove can also knock at the tree; it goes home afterwards.
     l.setTouch(n.gloveNode, [], { after: () => liesOn(n.gloveNode, palmTree) && knock() })
     trembles(l, palmTree)
-    for (const node of [palmTree, nest]) taps(l, node, Infinity, () => {}, { hear: 'start', each: knock })
+    for (const node of [palmTree, nest]) onKnock(l, node, knock)
     function knock() {
       if (l.isEnd) return
       l.clickMusic()
-      palmTree.run(l.shake(1, 8, 0.05))
+      palmTree.run(l.shake(1, { distance: 8, seconds: 0.1 }))
       if (++count < 3) return
       l.isEnd = true
       coconut.active = true

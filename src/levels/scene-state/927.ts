@@ -46,7 +46,7 @@ export default level(
         for (const node of [crystalBall, handle2, crown]) node.active = false
         crownedSceptre.active = true
         l.sound('lineUp')
-        crownedSceptre.run(l.pulse(1.2, 2, 0.2))
+        crownedSceptre.run(l.pulse(1.2, { times: 2 }))
         n.king.frame(1)
         wordsOf(n.says).text = '合体！'
         l.after(0.8, () => l.playRightAction())

@@ -106,13 +106,13 @@ export default level(
     ])
     onAnyGesture(l, hikingBoot, ({ maxDistance }) => {
       l.clickMusic()
-      hikingBoot.run(l.shake(1, 10, 0.05))
+      hikingBoot.run(l.shake(1, { seconds: 0.1 }))
       count += maxDistance > NUDGE ? 3 : 1
       if (step !== 3 || count < 3) return
       l.isEnd = true
       sock.active = true
       n.fume.active = true
-      sock.run(l.pulse(1.2, 2, 0.1))
+      sock.run(l.pulse(1.2, { times: 2, seconds: 0.2 }))
       l.sound('yuck')
       woodcutter.frame(2)
       l.after(0.5, () => {

@@ -37,7 +37,7 @@ export default level(
     const { touchNode, bearNode1, growl, fartNode, manNode1: man } = n
     l.setTouch([n.maskNode, n.tapeNode, n.roseNode])
     const moan = () => {
-      growl.run(l.pulse(1.3, 2, 0.12))
+      growl.run(l.pulse(1.3, { times: 2, seconds: 0.24 }))
       l.say(n.moans, 1.5)
     }
     l.tap(touchNode, moan)
@@ -57,7 +57,7 @@ export default level(
       n.moans.active = false
       l.isEnd = true
       l.clickMusic()
-      bearNode1.run(l.pulse(1.2, 1, 0.1))
+      bearNode1.run(l.pulse(1.2, { seconds: 0.2 }))
       l.at({
         0.2() {
           l.swap(bearNode1, n.bearNode2)

@@ -6,6 +6,7 @@ import {
   level,
   moveTo,
   NUDGE,
+  onKnock,
   par,
   person,
   pic,
@@ -15,7 +16,6 @@ import {
   type Shape,
   scaleTo,
   swipe,
-  taps,
   trembles,
   turnBy,
   wordsOf,
@@ -84,7 +84,7 @@ export default level(
     let task: 'break' | 'bring' | 'give' = 'break'
     trembles(l, grown)
     for (const node of [bamboo, grown]) {
-      taps(l, node, Infinity, () => {}, { hear: 'start', each: knock })
+      onKnock(l, node, knock)
       // A long pull breaks the branch off at once, instead of after several taps.
       swipe(l, node, NUDGE, () => {
         knocks = 2
@@ -141,10 +141,10 @@ export default level(
     function knock() {
       l.clickMusic()
       if (task !== 'break') return
-      grown.run(l.shake(1, 8, 0.05))
+      grown.run(l.shake(1, { distance: 8, seconds: 0.1 }))
       if (++knocks < 3) return
       task = 'bring'
-      bamboo.run(l.pulse(1.08, 3, 0.1))
+      bamboo.run(l.pulse(1.08, { times: 3, seconds: 0.2 }))
       l.after(0.6, () => {
         grown.run(par(moveTo(branch.x, branch.y, 0.2), turnBy(60, 0.1)))
         l.after(0.2, () => l.swap(grown, branch))

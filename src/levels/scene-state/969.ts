@@ -144,7 +144,7 @@ export default level(
       onClickHeadmaster() {
         if (l.isEnd) return
         l.clickMusic()
-        n.sign.run(l.shake(2, 8, 0.05))
+        n.sign.run(l.shake(2, { distance: 8, seconds: 0.1 }))
       },
     }
 
@@ -172,7 +172,7 @@ export default level(
       n.wordNode1.at(cat.x - 70, cat.y + 120)
       n.wordNode1.active = true
       l.sound('cat')
-      cat.run(l.pulse(1.2, 2, 0.3))
+      cat.run(l.pulse(1.2, { times: 2, seconds: 0.6 }))
       l.at({
         1.4() {
           n.wordNode1.active = false

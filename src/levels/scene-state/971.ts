@@ -83,7 +83,7 @@ export default level(
     onAnyGesture(l, n.duster, touch => {
       const isStroke = touch.maxDistance > TAP_SLOP
       l.clickMusic()
-      n.duster.run(l.shake(1, 10, 0.05))
+      n.duster.run(l.shake(1, { seconds: 0.1 }))
       if (isStroke) wiggle(cloud1)
       // Tickling the bully makes him laugh, which hints that the cloud is ticklish, too.
       if (isStroke && n.bully.contains(touch)) wordsOf(n.says).text = '哈哈，好痒！'
@@ -100,8 +100,8 @@ export default level(
       const tickle = [moveTo(ABOVE[0] + 60, ABOVE[1] - 40, 0.4), turnTo(30, 0.1), turnTo(0, 0.1), turnTo(30, 0.1), turnTo(0, 0.1)]
       feather.run(...tickle, moveTo(home.x, home.y, 0), wait(0.2), ...tickle)
       l.at({
-        0.4: () => cloud1.run(l.shake(3, 8, 0.05)),
-        1.4: () => cloud1.run(l.shake(3, 12, 0.05)),
+        0.4: () => cloud1.run(l.shake(3, { distance: 8, seconds: 0.1 })),
+        1.4: () => cloud1.run(l.shake(3, { distance: 12, seconds: 0.1 })),
         1.9() {
           feather.active = false
           l.swap(cloud1, stormCloud)
@@ -116,7 +116,7 @@ export default level(
           l.sound('thunder')
           lightning.active = false
           l.swap(n.bully, n.struckKid)
-          n.struckKid.run(l.pulse(1.1, 3, 0.1))
+          n.struckKid.run(l.pulse(1.1, { times: 3, seconds: 0.2 }))
         },
         4.2() {
           n.victim.frame(1)

@@ -92,7 +92,7 @@ export default level(
       l.sound('surprise')
       n.dream.active = false
       l.swap(pig1, pig)
-      pig.run(l.hop(1, 0.15, 40, false))
+      pig.run(l.hop(1, { seconds: 0.3, height: 40, silent: true }))
       n.hearts.forEach((heart, i) => {
         heart.run(wait(i * 0.3), par(fadeIn(0.3), moveBy(60, 230, 0.5)), fadeOut(0.3))
         l.after(i * 0.3, () => l.sound('kiss'))
@@ -103,7 +103,7 @@ export default level(
           n.says.active = false
           l.pop(n.wordNode, 0.2)
           n.heartNode2.active = true
-          n.heartNode2.run(l.pulse(1.2, 2, 0.2))
+          n.heartNode2.run(l.pulse(1.2, { times: 2 }))
         },
         2.3() {
           l.sound('run')

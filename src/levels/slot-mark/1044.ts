@@ -55,7 +55,7 @@ export default level(
       point,
       solved() {
         l.sound('camera')
-        for (const node of n.marks) node.run(l.pulse(1.12, 2, 0.15))
+        for (const node of n.marks) node.run(l.pulse(1.12, { times: 2, seconds: 0.3 }))
         l.after(0.3, () => l.playRightAction(l.root, point))
       },
     })

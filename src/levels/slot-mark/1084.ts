@@ -56,7 +56,7 @@ export default level(
       solved() {
         l.sound('yummy')
         n.chef.frame(1)
-        for (const dish of n.foodNode) dish.run(l.pulse(1.1, 2, 0.1))
+        for (const dish of n.foodNode) dish.run(l.pulse(1.1, { times: 2, seconds: 0.2 }))
         l.after(0.4, () => l.playRightAction(l.root, v(85, -325)))
       },
     })

@@ -10,8 +10,8 @@ import { bubble } from '../scene/speech.ts'
 import { noTexts, play } from '../test/play.ts'
 import { onAnswerGesture, onAnyGesture } from '../touch/anyGesture.ts'
 import { isAway } from '../touch/edge.ts'
+import { onKnock } from '../touch/knocks.ts'
 import { swipe } from '../touch/swipe.ts'
-import { taps } from '../touch/taps.ts'
 import { wiped } from '../touch/wiped.ts'
 
 type Things = Record<string, Node>
@@ -61,7 +61,7 @@ it.each([
     wiped(l, door!, () => did.add('wiped'))
     swipe(l, door!, 40, () => did.add('swiped'))
     onAnyGesture(l, door!, () => did.add('opened'))
-    taps(l, door!, 1, () => did.add('knocked'), { hear: 'start' })
+    onKnock(l, door!, () => did.add('knocked'))
   }
   expect(stroke(nodes, rules, path)).toBe(done)
 })
@@ -115,7 +115,7 @@ it.each([
 ])('a sun carried %s', (_, path, done) => {
   const nodes = { meadow: place('meadow'), boy: person('xiaoming', {}, -200, -250, 280), sun: pic('sun', 0, 100, 150) }
   const rules = (l: ClickEvent, { sun }: Things, did: Set<string>) =>
-    l.drag(sun!, { bounds: null, drop: drop => void (isAway(l, sun!, drop, 70) && did.add('away')) })
+    l.drag(sun!, { bounds: null, drop: drop => void (isAway(l, sun!, drop, { below: 70 }) && did.add('away')) })
   expect(stroke(nodes, rules, path)).toBe(done)
 })
 

@@ -66,8 +66,8 @@ export class ClickEvent extends Level {
         const target = reached(node, targets, drop.to) ?? pierced
         const isOpen = when?.() ?? true
         if (target && isOpen && !(how.isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
-        if (target && !isOpen && !drop.nudged) return how.early ? how.early() : this.miss(node, false)
-        this.miss(node, !this.isFree(node, targets, how, drop))
+        if (target && !isOpen && !drop.nudged) return how.early ? how.early() : this.goHome(node)
+        this.miss(node, { wrong: !this.isFree(node, targets, how, drop) })
       },
     })
   }

@@ -5,7 +5,7 @@ import { Level } from '../level.ts'
 import { swing } from '../scene/swing.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
 import { type Drop, TAP_SLOP } from '../touch/finger.ts'
-import { taps } from '../touch/taps.ts'
+import { knocks } from '../touch/knocks.ts'
 
 export interface Decoy {
   /** Seconds of each step of the decoy's pulse; 0 for no pulse. */
@@ -79,7 +79,7 @@ export class ControlNode extends Level {
       actor.run(...sizes.map(size => scaleTo(size, 0.2)))
       this.clickMusic()
     }
-    taps(this, actor, times, done, { idle: 3, hear: 'start', each })
+    knocks(this, actor, { times, idle: 3, each, done })
   }
 
   /** Plays the click sound at every sixth call: to be called from the `move` of a long drag. */
@@ -88,9 +88,9 @@ export class ControlNode extends Level {
   }
   private moves = 0
 
-  /** Whether a node's middle lies in a box around a target; `width` and `height` are half the box's. */
-  inBox(node: Node, target: Vec & { parent?: Node | null }, width: number, height: number) {
+  /** Whether a node's middle lies in a box around a target. */
+  inBox(node: Node, target: Vec & { parent?: Node | null }, { width, height }: { width: number; height: number }) {
     const point = (target.parent ?? this.root).fromWorld(node.toWorld())
-    return Math.abs(point.x - target.x) < width && Math.abs(point.y - target.y) < height
+    return Math.abs(point.x - target.x) < width / 2 && Math.abs(point.y - target.y) < height / 2
   }
 }

@@ -45,7 +45,7 @@ export class SceneState extends Level {
     }
     if (!this.pulsed) return judge()
     const [grow, stay, shrink] = this.pulsed
-    target.run(this.pulse(1.2, 1, grow))
+    target.run(this.pulse(1.2, { seconds: 2 * grow }))
     this.after(grow + stay + shrink, judge)
   }
 
@@ -66,7 +66,7 @@ export class SceneState extends Level {
         drop: drop => {
           const rule = drop.nudged ? undefined : ruleFor(node, rules, drop)
           if (rule) return rule.run()
-          if (miss !== 'stay') this.miss(node, miss === 'wrong' && !this.isFree(node, rules, drop))
+          if (miss !== 'stay') this.miss(node, { wrong: miss === 'wrong' && !this.isFree(node, rules, drop) })
           how.after?.(drop.touch)
         },
       })

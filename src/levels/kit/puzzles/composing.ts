@@ -202,7 +202,7 @@ class Composer {
     })
     l.after(0.3, () => {
       n.answer.active = true
-      n.answer.run(l.pulse(1.1, 1, 0.1))
+      n.answer.run(l.pulse(1.1, { seconds: 0.2 }))
       for (const part of n.parts) part.active = false
     })
     l.after(0.5, () => l.playRightAction(l.root, { x: 0, y: -235 }))

@@ -160,7 +160,7 @@ class Lodging {
   /** A drop on the closed fridge costs nothing: everybody forgets the door once. */
   private bump(animal: Node) {
     this.l.sound('boing')
-    this.n.fridge.run(this.l.shake(2, 8, 0.06))
+    this.n.fridge.run(this.l.shake(2, { distance: 8, seconds: 0.12 }))
     this.leave(animal)
   }
 
@@ -173,7 +173,7 @@ class Lodging {
     l.isEnd = true
     n.says.active = false
     n.friend.frame(1)
-    n.fridge.run(l.shake(4, 8, 0.06))
+    n.fridge.run(l.shake(4, { distance: 8, seconds: 0.12 }))
     l.after(0.5, () => l.say(n.thanks))
     l.after(1.2, () => l.playRightAction(l.root, { x: -60, y: -340 }))
   }

@@ -14,7 +14,7 @@ export interface Onlookers {
 export function rejoice(l: Level, { friend, says }: Onlookers, height = 40) {
   says?.remove()
   friend?.frame(1)
-  if (height && friend && !isAtDesk(friend)) friend.run(l.hop(2, 0.15, height, false))
+  if (height && friend && !isAtDesk(friend)) friend.run(l.hop(2, { seconds: 0.3, height, silent: true }))
 }
 
 /** People who are drawn together with a desk do not hop. */

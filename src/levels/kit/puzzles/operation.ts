@@ -273,8 +273,8 @@ export class Operation {
     n.face.frame(HAPPY)
     n.friend.frame(1)
     wordsOf(n.says).text = thanks
-    for (const node of [n.patient, n.face, n.marker, ...n.line]) node.run(l.hop(4, 0.2, 24, false))
-    shower(l, n.heart, 20, 0.2, flyingHeart)
+    for (const node of [n.patient, n.face, n.marker, ...n.line]) node.run(l.hop(4, { seconds: 0.4, height: 24, silent: true }))
+    shower(l, n.heart, { count: 20, gap: 0.2, flight: flyingHeart })
     l.after(2, () => l.playRightAction(l.root, v(225, -130)))
   }
 
@@ -282,7 +282,7 @@ export class Operation {
 
   private tickle() {
     this.n.face.frame(GIGGLING)
-    this.n.patient.run(this.l.shake(2, 4, 0.05))
+    this.n.patient.run(this.l.shake(2, { distance: 4, seconds: 0.1 }))
   }
 
   private calmDown() {

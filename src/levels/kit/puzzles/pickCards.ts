@@ -101,7 +101,7 @@ class Choice {
     })
     if (!chosen.delete(i)) chosen.add(i)
     l.clickMusic()
-    n.cards[i]!.run(l.pulse(1.05, 1, 0.1))
+    n.cards[i]!.run(l.pulse(1.05, { seconds: 0.2 }))
     this.showNumbers()
   }
 
@@ -132,7 +132,7 @@ class Choice {
     l.sound('yeah')
     for (const badge of n.badges) badge.active = false
     n.cards.forEach((card, i) => {
-      card.run(this.solution[i] ? l.hop(1, 0.15, 24, false) : fadeOut(0.3))
+      card.run(this.solution[i] ? l.hop(1, { seconds: 0.3, height: 24, silent: true }) : fadeOut(0.3))
     })
     l.after(0.6, () => l.playRightAction(l.root, { x: 25, y: -190 }))
   }

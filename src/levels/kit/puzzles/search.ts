@@ -241,7 +241,7 @@ class Finder {
     const { l, n } = this
     l.isEnd = true
     n.person.frame(1)
-    n.watcher?.run(l.hop(2, 0.1, 30, false))
+    n.watcher?.run(l.hop(2, { height: 30, silent: true }))
     // The glasses fade, as they would hide the happy face. Over a hurt place they stay: it is seen only through them.
     if (!n.redCirle) for (const node of [n.scan, ...n.glass]) node.run(fadeOut(0.3))
     l.playRightAction(l.root, { x: 250, y: 50 })

@@ -217,7 +217,7 @@ export class Sketch {
         n.star.active = true
         l.sound(sound)
         for (const node of n.pic2.children) {
-          node.run(moves[node.name] ?? (isPerson(node) ? l.hop(2, 0.1, 30, false) : l.pulse(1.15)))
+          node.run(moves[node.name] ?? (isPerson(node) ? l.hop(2, { height: 30, silent: true }) : l.pulse(1.15)))
         }
       },
       1.3: () => l.playRightAction(l.root, markAt),

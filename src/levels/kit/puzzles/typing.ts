@@ -253,7 +253,8 @@ export class Typing {
 
   /** The characters hop in turn. */
   private wave() {
-    for (const [i, blank] of this.n.blanks.entries()) blank.run(wait(0.15 * i), this.l.hop(1, 0.15, 20, false))
+    for (const [i, blank] of this.n.blanks.entries())
+      blank.run(wait(0.15 * i), this.l.hop(1, { seconds: 0.3, height: 20, silent: true }))
   }
 }
 

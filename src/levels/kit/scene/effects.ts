@@ -44,8 +44,16 @@ export function flash(node: Node, seconds = 0.5) {
   node.run(fadeOut(seconds))
 }
 
-/** Copies of a hidden picture pop up one after the other; each moves in its own way and vanishes. */
-export function shower(l: Level, sample: Node, count: number, gap: number, flight: () => Action) {
+interface Shower {
+  count: number
+  /** Seconds from one to the next. */
+  gap: number
+  /** How each of them moves. */
+  flight: () => Action
+}
+
+/** Copies of a hidden picture appear one after the other, fly and vanish. */
+export function shower(l: Level, sample: Node, { count, gap, flight }: Shower) {
   for (let i = 0; i < count; i++) {
     const node = sample.parent!.add(sample.copy())
     node.set({ active: true, opacity: 0, scale: 0 })

@@ -22,7 +22,7 @@ export const overTopOrBottom = ({ y }: Vec) => y > LEVEL_CARD.y + LEVEL_CARD.hei
  * beyond its side, as a quick flick ends early. A thing that sets, like the sun, is also gone `below` a height. On a person or
  * another thing it is not away, but was handed over.
  */
-export function isAway(l: Level, thing: Node, { to, nudged }: Drop, below = -Infinity) {
+export function isAway(l: Level, thing: Node, { to, nudged }: Drop, { below = -Infinity } = {}) {
   if (nudged) return false
   if (edgeAt(to) || overTopOrBottom(thing)) return true
   const hangsOut = Math.abs(thing.x) + thing.width / 2 >= LEVEL_CARD.width / 2

@@ -49,7 +49,7 @@ export function turnPages(l: Level, pages: readonly Node[], { width = 750, min =
 }
 
 /**
- * A scene that follows the finger sideways, as far as `way` px beyond the card's right edge, or beyond the left one if it is
+ * A scene that follows the finger sideways, as far as `width` px beyond the card's right edge, or beyond the left one if it is
  * negative. A stroke may begin on anything in it that cannot be dragged.
  */
 export function scrollScene(l: Level, scene: Node, width: number) {

@@ -7,7 +7,7 @@ import { SHOW_AFTER } from './fallbackButton.ts'
 import { TAP_SLOP } from './finger.ts'
 
 export interface Pinch {
-  /** Fallback without a touch screen: what the on-screen button does; `way` names it. */
+  /** Fallback without a touch screen: what the on-screen button does; `gesture` names it. */
   instead: () => void
   gesture?: 'spread' | 'pinch'
   /** The feedback to a single finger; without it the node wiggles. */
@@ -45,8 +45,14 @@ export function pinch(
 /** Seconds for which a lifted finger still counts: the fingers of a hasty hand come down one after the other. */
 const HASTY = 0.25
 
-/** Runs `done` when all nodes have a finger on them at once, and `alone` for one whose finger was lifted without the others. */
-export function together(l: Level, nodes: readonly Node[], done: () => void, alone: (node: Node) => void = () => {}) {
+interface Together {
+  done: () => void
+  /** Runs for a node whose finger was lifted without the others. */
+  alone?: (node: Node) => void
+}
+
+/** Runs `done` when all nodes have a finger on them at once. */
+export function together(l: Level, nodes: readonly Node[], { done, alone }: Together) {
   const held = new Map<Node, number>()
   let touches = 0
   for (const node of nodes) {
@@ -59,7 +65,7 @@ export function together(l: Level, nodes: readonly Node[], done: () => void, alo
       l.after(HASTY, () => {
         if (l.isEnd || held.get(node) !== touch) return
         held.delete(node)
-        alone(node)
+        alone?.(node)
       })
     })
   }

@@ -53,12 +53,20 @@ export function rub(l: Level, node: Node, rubbed: (distance: number) => void) {
   })
 }
 
-/** Rubbing fades a picture in or out, by `step` for each piece of the finger's way over `on`. */
-export function rubFade(l: Level, on: Node, picture: () => Node, step: number, done: () => void) {
+interface RubFade {
+  /** What fades now. */
+  picture: () => Node
+  /** How much its opacity changes with each piece of the finger's way. */
+  step: number
+  done: () => void
+}
+
+/** Rubbing over a node fades a picture in or out. */
+export function rubFade(l: Level, node: Node, { picture, step, done }: RubFade) {
   const end = step > 0 ? 255 : 0
-  wiped(l, on, () => {
-    const node = picture()
-    node.opacity = Math.max(0, Math.min(255, node.opacity + step))
-    if (node.opacity === end) done()
+  wiped(l, node, () => {
+    const fading = picture()
+    fading.opacity = Math.max(0, Math.min(255, fading.opacity + step))
+    if (fading.opacity === end) done()
   })
 }

@@ -1,7 +1,7 @@
-/** Several taps, shaking, and a long press. */
+/** A long press, a finger that goes to and fro, and knocks. */
 import { distance, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
-import { isTap, TAP_SLOP } from './finger.ts'
+import { TAP_SLOP } from './finger.ts'
 
 /** Runs `held` when a finger has stayed on the node for so many seconds. */
 export function hold(l: Level, node: Node, seconds: number, held: () => void) {
@@ -15,10 +15,8 @@ export function hold(l: Level, node: Node, seconds: number, held: () => void) {
 
 /** Runs `turned` whenever a finger that goes to and fro on the node turns back. */
 export function turns(node: Node, turned: (touch: Touch) => void) {
-  let [corner, farthest]: [Vec, Vec] = [
-    { x: 0, y: 0 },
-    { x: 0, y: 0 },
-  ]
+  let corner: Vec = { x: 0, y: 0 }
+  let farthest = corner
   node.on('start', ({ x, y }) => {
     corner = farthest = { x, y }
   })
@@ -33,23 +31,34 @@ export function turns(node: Node, turned: (touch: Touch) => void) {
   })
 }
 
-/**
- * Runs `done` after so many taps, none later than `idle` seconds after the one before. With `hear: 'start'` shaking counts as
- * well: each turn of the finger is a tap. Returns a function that adds one, for blows of another kind.
- */
-export function taps(
-  l: Level,
-  node: Node,
-  times: number,
-  done: () => void,
-  { idle = Infinity, hear = 'end' as 'start' | 'end', each = (_count: number) => {} } = {},
-) {
+/** Runs `knocked` at each knock on the node: a tap, or a turn of a finger that shakes it. */
+export function onKnock(l: Level, node: Node, knocked: () => void) {
+  const knock = (touch: Touch) => {
+    if (!l.ignoresTouches && l.isMeantFor(touch, node)) knocked()
+  }
+  node.on('start', knock)
+  turns(node, knock)
+}
+
+export interface Knocks {
+  times: number
+  /** After so many seconds without a knock the count begins anew. */
+  idle?: number
+  /** Runs at each knock. */
+  each?: (count: number) => void
+  /** Runs at the last knock. */
+  done: () => void
+}
+
+/** Counts the knocks on a node. Returns a function that adds one, for blows of another kind. */
+export function knocks(l: Level, node: Node, { times, idle = Infinity, each, done }: Knocks) {
   let count = 0
   let cancel = () => {}
-  const hit = () => {
+  const add = () => {
     if (l.ignoresTouches) return
     cancel()
-    each(++count)
+    count++
+    each?.(count)
     if (count >= times) {
       count = 0
       done()
@@ -59,11 +68,6 @@ export function taps(
       })
     }
   }
-  if (hear === 'end') node.on('up', touch => isTap(touch) && hit())
-  else {
-    const press = (touch: Touch) => l.isMeantFor(touch, node) && hit()
-    node.on('start', press)
-    turns(node, press)
-  }
-  return hit
+  onKnock(l, node, add)
+  return add
 }
