@@ -70,7 +70,6 @@ export default level(
       n.human12.active = !n.human11.active
     })
     l.drag(n.headset, {
-      grow: true,
       drop() {
         if (distanceFromHome(l, n.headset) <= NUDGE) return l.goHome(n.headset, 0.3)
         l.isEnd = true

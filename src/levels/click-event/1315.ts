@@ -53,7 +53,6 @@ export default level(
     for (const node of [n.banner, n.drum, ...n.lanterns]) wantsTap(l, node)
     l.drag(sun, {
       bounds: null,
-      grow: true,
       grab: () => l.clickMusic(),
       drop(drop) {
         if (!isAway(l, sun, drop, { below: -180 })) return l.miss(sun, { wrong: !drop.nudged && isGivenAway(l, sun) })

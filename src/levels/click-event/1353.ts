@@ -64,7 +64,6 @@ export default level(
     }
     for (const node of [n.bananerPeel, n.spitBall]) {
       l.drag(node, {
-        grow: true,
         // Rubbish is thrown out at the card's very edge.
         bounds: LEVEL_CARD,
         gate: () => !gone.has(node),

@@ -43,8 +43,8 @@ export default level(
     fail: (f, n) => f.drag(n.paperArr[0], n.lihua),
   },
   (l, n) => {
-    for (const node of n.paperArr) l.dragger(node, { grow: true, top: true, drop: () => false })
-    l.dragger(n.lihua, { grow: true, tapFree: true, toward: n.paperArr, oneWay: true, drop: name })
+    for (const node of n.paperArr) l.dragger(node, { top: true, drop: () => false })
+    l.dragger(n.lihua, { tapFree: true, toward: n.paperArr, oneWay: true, drop: name })
     l.tapFree(...n.paperArr)
 
     function name() {

@@ -46,7 +46,6 @@ export default level(
     l.decoys([n.teacher], { pulse: 0, click: true })
     for (const item of [n.water, ...n.others]) {
       l.dragger(item, {
-        grow: true,
         tapFree: item === n.water,
         toward: item === n.water ? n.runner : undefined,
         drop() {

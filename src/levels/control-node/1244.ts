@@ -43,7 +43,6 @@ export default level(
 
     for (const item of items) {
       l.dragger(item, {
-        grow: true,
         tapFree: true,
         toward: n.student,
         gate: () => items.every(node => node === item || !l.isHeld(node)),

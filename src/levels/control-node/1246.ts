@@ -46,7 +46,7 @@ export default level(
     trembles(l, n.marker)
     l.decoys(n.touchErrorNode, { pulse: 0.1, mark: false })
     l.tapWrong(...n.touchErrorNode)
-    for (const prop of n.props) l.dragger(prop, { grow: true, grab: () => l.clickMusic(), drop: () => false })
+    for (const prop of n.props) l.dragger(prop, { grab: () => l.clickMusic(), drop: () => false })
     for (const rival of n.touchErrorNode) wantsTap(l, rival, () => wiggle(n.marker))
     // The rope can be pulled anywhere, in several short pulls, and so can the team that holds it.
     l.drag([n.marker, n.rope, n.team], {

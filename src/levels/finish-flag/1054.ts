@@ -66,7 +66,6 @@ export default level(
     people.forEach((who, i) => {
       l.drag(who, {
         top: true,
-        grow: true,
         drop({ tapped }) {
           l.clickMusic()
           const from = nowArr.indexOf(i)

@@ -34,7 +34,6 @@ export default level(
     const placed = new Set<number>()
     pieces.forEach((piece, i) => {
       l.drag(piece, {
-        grow: true,
         drop() {
           const spot = spots[i]!
           l.clickMusic()
@@ -47,7 +46,7 @@ export default level(
         },
       })
     })
-    l.drag(figures, { moves: false, grow: true })
+    l.drag(figures, { moves: false })
     for (const piece of pieces) l.bothWays(piece, figures[piece === pieces[0] ? 0 : 1])
     l.onRight = () => {
       for (const node of [...figures, ...pieces]) node.run(l.hop(2, { seconds: 0.25, silent: true }))

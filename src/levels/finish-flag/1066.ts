@@ -101,7 +101,6 @@ export default level(
     keys.forEach((key, i) => {
       const own = chestOf[i]!
       l.drag(key, {
-        grow: true,
         drop({ tapped }) {
           l.clickMusic()
           if (tapped) return l.wrongOn(key)
@@ -131,7 +130,6 @@ export default level(
     }
     l.drag([...chests], {
       moves: false,
-      grow: true,
       drop: ({ tapped, touch }) => tapped && l.playWrongAction(l.root, l.root.fromWorld(touch), l.init),
     })
 

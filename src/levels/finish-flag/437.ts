@@ -35,7 +35,6 @@ export default level(
     l.counter(n.resultLabel, 7)
     wantsPull(l, n.questionNode)
     l.drag(n.questionNode, {
-      grow: true,
       drop: ({ travelled }) => {
         isTouched ||= travelled > 1
       },

@@ -82,7 +82,6 @@ export default level(
     })
     l.drag(small, {
       top: true,
-      grow: true,
       grab: listen,
       drop(stroke) {
         l.sound('chick')

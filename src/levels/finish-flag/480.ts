@@ -56,7 +56,6 @@ export default level(
     })
     l.drag(girl, {
       top: true,
-      grow: true,
       drop() {
         l.clickMusic()
         if (Math.abs(girl.x - rain.x) > 160) l.solve()

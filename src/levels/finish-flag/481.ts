@@ -64,7 +64,6 @@ export default level(
     wantsTap(l, n.mountain, () => wiggle(wave))
     wantsPull(l, wave)
     l.drag(wave, {
-      grow: true,
       move: () => mermaid.at(wave.x + ride.x, wave.y + ride.y),
       drop() {
         l.clickMusic()

@@ -48,7 +48,6 @@ export default level(
     for (const fire of fires) {
       l.drag(fire, {
         top: true,
-        grow: true,
         // A single stroke can gather all fires.
         move() {
           const other = near(fire)

@@ -59,7 +59,6 @@ export default level(
     for (const node of items) {
       l.drag(node, {
         top: true,
-        grow: true,
         grab() {
           isWrapped = false
         },

@@ -44,7 +44,6 @@ export default level(
     l.counter(n.resultLabel, 2)
     wantsPull(l, n.questionNode)
     l.drag(n.questionNode, {
-      grow: true,
       drop: ({ travelled }) => {
         isTouched ||= travelled > 1
       },

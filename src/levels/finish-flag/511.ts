@@ -55,7 +55,6 @@ export default level(
     leadsTo(l, basin, carrot)
     l.drag(carrot, {
       top: true,
-      grow: true,
       move() {
         const next = targets.find(node => !entered.has(node) && liesOn(carrot, node))
         if (next) enter(next)

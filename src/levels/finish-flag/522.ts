@@ -58,7 +58,6 @@ export default level(
     for (const prop of n.bagArray.slice(0, 3)) {
       l.drag(prop, {
         top: true,
-        grow: true,
         drop({ tapped, travelled }) {
           const isWrong = tapped || liesOn(prop, man)
           if (isWrong) l.wrongOn(prop)

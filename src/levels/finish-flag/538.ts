@@ -73,7 +73,6 @@ export default level(
     for (const shape of n.bagArray) {
       l.drag(shape, {
         top: true,
-        grow: true,
         bounds: null,
         move(touch) {
           if (shape !== circle || l.isEnd) return

@@ -48,7 +48,6 @@ export default level(
     wantsPull(l, bottom)
     l.drag(bottom, {
       top: true,
-      grow: true,
       move() {
         if (isPulled) return
         isPulled = true
@@ -66,7 +65,7 @@ export default level(
         l.goHome(upper, 0.2)
       },
     })
-    l.drag(upper, { moves: false, grow: true, drop: ({ tapped }) => tapped && l.wrongOn(upper) })
+    l.drag(upper, { moves: false, drop: ({ tapped }) => tapped && l.wrongOn(upper) })
 
     l.onRight = () => {
       const { x, y } = bottom

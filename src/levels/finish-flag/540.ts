@@ -49,7 +49,6 @@ export default level(
       }
       l.drag(piece, {
         top: true,
-        grow: true,
         drop({ nudged }) {
           l.clickMusic()
           // The charge is poured out once more than half of it was pulled out of the battery, in any direction.

@@ -50,7 +50,6 @@ export default level(
     const { sunNode: heritage, demolish, house } = n
     l.drag(heritage, {
       top: true,
-      grow: true,
       move: () => liesOn(heritage, demolish) && l.solve(),
     })
     noUse(l, n.says, [

@@ -63,7 +63,6 @@ export default level(
         l.solve()
       }
       l.drag(item, {
-        grow: true,
         bounds: null,
         move: () => goesOut(351),
         drop({ tapped }) {

@@ -54,7 +54,6 @@ export default level(
     for (const plate of plates) {
       l.drag(plate, {
         top: true,
-        grow: true,
         move: () => together(plate),
         drop({ tapped }) {
           const others = plates.filter(other => other !== plate && liesOn(plate, other))

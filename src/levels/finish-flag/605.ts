@@ -57,7 +57,6 @@ export default level(
     }
     l.drag(word, {
       top: true,
-      grow: true,
       drop() {
         if (lit && word.meets(lit)) return l.solve()
         l.clickMusic()

@@ -54,7 +54,6 @@ export default level(
     }
     l.drag(word, {
       top: true,
-      grow: true,
       drop({ tapped }) {
         l.clickMusic()
         isMeant = tapped

@@ -46,7 +46,6 @@ export default level(
     items.forEach((node, i) => {
       l.drag(node, {
         top: true,
-        grow: true,
         drop() {
           l.clickMusic()
           const j = items.findIndex(other => other !== node && other.active && liesOn(node, other))

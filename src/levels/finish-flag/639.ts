@@ -71,7 +71,6 @@ export default level(
     for (const decoy of decoys) {
       l.drag(decoy, {
         top: true,
-        grow: true,
         drop({ travelled }) {
           l.clickMusic()
           if (liesOn(decoy, manSprite)) manSprite.run(turnTo(18, 0.1), turnTo(-8, 0.1), turnTo(0, 0.1))

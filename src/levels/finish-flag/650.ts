@@ -86,7 +86,6 @@ export default level(
     l.tapFree(cheese)
     n.bagArray.slice(0, 4).forEach((node, i) => {
       l.drag(node, {
-        grow: true,
         gate: () => !(i === 0 && l.isFinsh),
         drop({ tapped, nudged, travelled }) {
           const isOnHob = Math.hypot(node.x - stove.x, node.y - stove.y - 100) < 80

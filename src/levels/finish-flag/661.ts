@@ -37,7 +37,6 @@ export default level(
       trembles(l, sign)
       l.drag(sign, {
         top: true,
-        grow: true,
         gate: () => !placed.has(sign),
         drop({ nudged }) {
           l.clickMusic()

@@ -51,7 +51,6 @@ export default level(
     for (const node of n.bagArray) {
       l.drag(node, {
         top: true,
-        grow: true,
         drop({ tapped, to }) {
           if (tapped && node === cover && isSurprised) return
           isSurprised = false

@@ -36,7 +36,6 @@ export default level(
     wantsPull(l, n.bagArray[0], n.bagArray[1])
     for (const food of n.bagArray.slice(0, 2)) {
       l.drag(food, {
-        grow: true,
         drop({ nudged }) {
           // Dropping the food on the man is wrong; dropping it at his feet takes it away from him.
           if (!nudged && food.y > -230 && liesOn(food, man)) {

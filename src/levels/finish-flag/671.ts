@@ -69,7 +69,6 @@ export default level(
     // The cat counts as hidden until more than four fifths of it stick out.
     const hidden = granny.width / 2 + 40
     l.drag(cat, {
-      grow: true,
       grab() {
         travelled = 0
       },

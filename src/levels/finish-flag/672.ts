@@ -39,7 +39,6 @@ export default level(
     let count = 0
     for (const ball of balls) {
       l.drag(ball, {
-        grow: true,
         // A ball that rolls over others grows by them.
         move() {
           for (const node of balls) {

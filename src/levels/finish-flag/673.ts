@@ -106,7 +106,6 @@ export default level(
     }
     l.tapFree(man)
     l.drag(man, {
-      grow: true,
       // Keeps the boy's head below the question.
       bounds: { ...LEVEL_CARD, height: 520 },
       move() {

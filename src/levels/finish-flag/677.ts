@@ -90,7 +90,6 @@ export default level(
     l.bothWays(key, lock, () => l.solve())
     l.drag(key, {
       top: true,
-      grow: true,
       drop() {
         l.clickMusic()
         if (liesOn(key, lock)) l.solve()

@@ -52,7 +52,7 @@ export default level(
     // A fish can also be dragged to the food; it swims back afterwards.
     l.drag(fish, { top: true })
     leadsTo(l, n.diver, food)
-    l.drag(food, { top: true, grow: true, gate: () => !isResting, drop })
+    l.drag(food, { top: true, gate: () => !isResting, drop })
     /** The fish on which the food was dropped: they may eat again, a fed fish that only swims past the food may not. */
     let given: Node[] = []
     function drop({ nudged }: Drop) {

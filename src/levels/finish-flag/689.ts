@@ -103,7 +103,6 @@ export default level(
     bagArray.forEach((node, i) => {
       l.drag(node, {
         moves: false,
-        grow: true,
         drop: debounced(l, () => {
           nowArr[i] = !nowArr[i]
           node.run(turnBy(nowArr[i] ? -90 : 90, 0.1))

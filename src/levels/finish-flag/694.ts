@@ -61,7 +61,6 @@ export default level(
     for (const node of n.bagArray) {
       l.drag(node, {
         top: true,
-        grow: true,
         drop({ tapped, to }) {
           l.clickMusic()
           const isOnDiamond = n.diamond.contains(to) && isBeside(pot.fromWorld(to))

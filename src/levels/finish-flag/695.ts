@@ -76,7 +76,6 @@ export default level(
     curtain.on('up', () => l.isFinsh && l.solve())
     for (const node of [garlic, carrot]) {
       l.drag(node, {
-        grow: true,
         drop({ tapped, travelled }) {
           const isHit = liesOn(node, vampire)
           if (tapped || isHit) l.wrongOn(node)

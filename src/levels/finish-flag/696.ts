@@ -75,7 +75,6 @@ export default level(
     for (const prop of [weight, cat, fish, melon]) {
       l.drag(prop, {
         top: true,
-        grow: true,
         grab: () => (n.wish.active = false),
         drop() {
           l.clickMusic()

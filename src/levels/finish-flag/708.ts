@@ -35,7 +35,6 @@ export default level(
     let isTouched = false
     l.counter(n.resultLabel, 3)
     l.drag(card, {
-      grow: true,
       drop({ travelled }) {
         isTouched ||= travelled > 1
         l.clickMusic()

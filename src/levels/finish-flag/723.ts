@@ -45,7 +45,6 @@ export default level(
     l.drag(moon, {
       bounds: null,
       top: true,
-      grow: true,
       drop(drop) {
         l.clickMusic()
         const isPastEdge = Math.abs(moon.x) + moon.width / 2 > 351 || moon.y >= 265

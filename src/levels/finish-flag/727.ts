@@ -28,7 +28,6 @@ export default level(
       leadsTo(l, n.boys[i]!, hat)
       l.drag(hat, {
         top: true,
-        grow: true,
         drop({ tapped }) {
           l.clickMusic()
           if (tapped) wordsOf(n.says).text = '帽子都是批发的！'

@@ -26,7 +26,6 @@ export default level(
   (l, n) => {
     const [right, left, rose] = n.bagArray
     l.drag([right, left, rose], {
-      grow: true,
       drop() {
         l.clickMusic()
         if (right.meets(left) || Math.hypot(right.x - left.x, right.y - left.y) < 260) l.solve()

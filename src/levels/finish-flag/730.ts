@@ -55,7 +55,6 @@ export default level(
     for (const cloud of [one, two]) {
       l.drag(cloud, {
         top: true,
-        grow: true,
         drop() {
           l.clickMusic()
           // The clouds may be at any height above the field.
@@ -67,7 +66,6 @@ export default level(
     for (const other of others) {
       l.drag(other, {
         top: true,
-        grow: true,
         drop({ travelled }) {
           l.clickMusic()
           l.wrongOn(other)

@@ -54,8 +54,8 @@ export default level(
     const { layOutNode: layout } = n
     zoom(l, n.pad, layout)
     const [sock, ...others] = n.bagArray
-    l.drag(sock, { top: true, grow: true, drop: ({ tapped }) => (tapped || liesOn(sock, n.boy)) && l.solve() })
-    for (const item of others) l.drag(item, { top: true, grow: true, drop: ({ tapped }) => tapped && l.wrongOn(item) })
+    l.drag(sock, { top: true, drop: ({ tapped }) => (tapped || liesOn(sock, n.boy)) && l.solve() })
+    for (const item of others) l.drag(item, { top: true, drop: ({ tapped }) => tapped && l.wrongOn(item) })
     l.onRight = () => {
       l.sound('dog')
       sock.child('#ring')!.active = true

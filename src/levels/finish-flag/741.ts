@@ -52,7 +52,7 @@ export default level(
     const [feather, banana, sock, gem] = n.bagArray
     const { girl, foot } = n
     wantsPull(l, sock)
-    l.drag(sock, { top: true, grow: true, drop: () => l.clickMusic() })
+    l.drag(sock, { top: true, drop: () => l.clickMusic() })
     // Whether the feather has touched the foot on its way: it need not stop there.
     let isTickled = false
     l.items({

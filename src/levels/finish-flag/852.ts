@@ -63,7 +63,6 @@ export default level(
     wiped(l, iceberg, () => iceberg.active && melt())
     l.drag(mermaid, {
       moves: false,
-      grow: true,
       drop({ tapped }) {
         if (!tapped) return
         if (l.isFinsh) start()

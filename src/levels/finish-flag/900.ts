@@ -50,7 +50,6 @@ export default level(
     for (const node of cards) {
       l.drag(node, {
         top: true,
-        grow: true,
         // Holding all three cards at once merges them, too.
         grab: () => cards.every(other => other === node || l.isHeld(other)) && merge(),
         drop({ tapped }) {

@@ -75,7 +75,6 @@ export default level(
     let isBare = false
     l.drag([n.ball1, n.ball2], {
       moves: false,
-      grow: true,
       drop: ({ tapped, touch }) => (tapped ? l.playWrongAction(l.root, l.root.fromWorld(touch)) : l.clickMusic()),
     })
     const eyes = n.cover.child('#hole')!

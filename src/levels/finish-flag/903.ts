@@ -66,7 +66,6 @@ export default level(
     for (const item of [n.rope, n.apple]) {
       l.drag(item, {
         top: true,
-        grow: true,
         drop({ tapped }) {
           l.clickMusic()
           if (tapped || liesOn(item, n.figure)) l.wrongOn(item)

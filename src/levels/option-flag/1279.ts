@@ -30,7 +30,7 @@ export default level(
       l.isPlaying = true
       l.after(0.6, () => (l.isPlaying = false))
     })
-    l.drag(candleNode, { grow: true })
+    l.drag(candleNode, {})
     l.rightPause = 2.1
     l.onRight = () => {
       l.playRightAction(l.root, v(50, -340))

@@ -45,10 +45,9 @@ export default level(
       wordsOf(n.says).text = '好书法！'
       l.after(0.8, () => l.playRightAction(l.root, v(-40, -390)))
     }
-    l.drag(word, { grow: true, drop: () => liesOn(word, frame) && hang() })
+    l.drag(word, { drop: () => liesOn(word, frame) && hang() })
     l.bothWays(word, frame, hang)
     l.drag(photo, {
-      grow: true,
       drop() {
         if (!liesOn(photo, frame)) return
         wordsOf(n.says).text = '不是这张！'

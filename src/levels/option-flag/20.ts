@@ -28,10 +28,9 @@ export default level(
   (l, n) => {
     const { dogNode: dog } = n
     // Box and pot stay completely on the card: only the dog can leave it.
-    l.drag([n.btn1, n.btn2], { bounds: { x: -290, y: -385, width: 580, height: 660 }, grow: true })
+    l.drag([n.btn1, n.btn2], { bounds: { x: -290, y: -385, width: 580, height: 660 } })
     l.drag(dog, {
       bounds: null,
-      grow: true,
       move: touch => (Math.abs(dog.x) > EDGE || overTopOrBottom(dog) || edgeAt(touch)) && leave(),
       drop() {
         if (l.isEnd) return

@@ -91,7 +91,6 @@ export default level(
     const [edge] = btn1.children
     l.tapFree(btn1, btn2)
     l.drag([btn1, btn2, btn3, btn4, btn5], {
-      grow: true,
       drop: ({ tapped, touch }) => tapped && l.playWrongAction(l.root, l.root.fromWorld(touch)),
     })
     l.each(() => {

@@ -112,7 +112,6 @@ export default level(
       for (const thing of things) {
         l.drag(thing, {
           top: true,
-          grow: true,
           gate: () => things.has(thing),
           drop({ nudged }) {
             if (nudged || liesOn(thing, landing)) return l.goHome(thing)

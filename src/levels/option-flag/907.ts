@@ -58,7 +58,6 @@ export default level(
     })
     for (const prop of [redBag, n.diamond, n.money, n.redCar]) {
       l.drag(prop, {
-        grow: true,
         drop({ tapped }) {
           if (prop === redBag && redBag.meets(xiaoming)) return run()
           if (prop === redBag && liesOn(redBag, xiaomei)) wordsOf(n.says).text = '它一下就跑了！'

@@ -58,7 +58,6 @@ export default level(
     wantsPull(l, glasses)
     for (const prop of n.propArray) {
       l.drag(prop, {
-        grow: true,
         grab() {
           prop.order = 999
         },

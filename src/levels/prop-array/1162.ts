@@ -31,7 +31,6 @@ export default level(
     denies(l, n.student1, '我在写作业！')
     l.drag([pupil, plant], {
       moves: false,
-      grow: true,
       drop({ tapped, touch }) {
         l.clickMusic()
         if (tapped) l.playWrongAction(l.root, l.root.fromWorld(touch))

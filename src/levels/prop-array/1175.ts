@@ -41,7 +41,7 @@ export default level(
       l.goHome(node, 0)
       l.wrongOn(node)
     }
-    l.drag(wrong, { grow: true, top: true, grab: () => l.clickMusic(), drop: () => back(wrong) })
+    l.drag(wrong, { top: true, grab: () => l.clickMusic(), drop: () => back(wrong) })
     l.drag(right, {
       grab: () => l.clickMusic(),
       drop() {

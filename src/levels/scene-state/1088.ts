@@ -33,7 +33,6 @@ export default level(
     const { rocketNode: rocket, fireNode1: loose, fireNode2: flame, startBtnNode: start } = n
     l.setTouch(start, [], {
       miss: 'stay',
-      grow: true,
       grab: () => l.clickMusic(),
       after() {
         const { x, y } = l.home(start)

@@ -23,7 +23,6 @@ export default level(
   (l, n) => {
     wantsPull(l, n.bag1)
     l.drag(n.bag1, {
-      grow: true,
       drop() {
         if (distanceFromHome(l, n.bag1) <= NUDGE) return l.goHome(n.bag1)
         l.isEnd = true

@@ -27,7 +27,6 @@ export default level(
     for (const tool of [n.pen, n.eraser]) {
       l.drag(tool, {
         top: true,
-        grow: true,
         grab: () => l.clickMusic(),
         drop: ({ tapped }) => l.miss(tool, { wrong: tapped || liesOn(tool, n.homework) }),
       })

@@ -60,7 +60,6 @@ export function noUse(l: Level, says: Node, excuses: readonly (readonly [tool: N
   for (const [tool, words] of excuses) {
     drag(l, tool, {
       top: true,
-      grow: true,
       drop({ nudged }) {
         l.goHome(tool, 0.2)
         if (nudged) return
