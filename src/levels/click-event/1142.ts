@@ -9,6 +9,7 @@ import {
   person,
   pic,
   place,
+  points,
   type Shape,
   text,
   v,
@@ -20,15 +21,7 @@ const LENGTH = 35
 const leaf: Shape[] = [
   { box: [-78, -56, 156, 112], round: 12, fill: '#4b5170' },
   { box: [-78, -2, 156, 4], fill: '#2c2f52' },
-  {
-    outline: [
-      [-78, -40],
-      [78, -40],
-      [88, -66],
-      [-88, -66],
-    ],
-    fill: '#6b7aa5',
-  },
+  { outline: points('-78,-40 78,-40 88,-66 -88,-66'), fill: '#6b7aa5' },
   ...[-1, 1].map(
     (side): Shape => ({
       outline: [

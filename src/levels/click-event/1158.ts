@@ -11,6 +11,7 @@ import {
   onAnyGesture,
   person,
   place,
+  points,
   type Shape,
   scaleTo,
   teacher,
@@ -23,26 +24,8 @@ const names = ['园华', '小明', '冬梅', '张扬']
 
 /** The folded end of the list of names. */
 const fold: Shape[] = [
-  {
-    outline: [
-      [-65, 68],
-      [10, 46],
-      [10, -90],
-      [-65, -68],
-    ],
-    fill: '#321b4122',
-  },
-  {
-    outline: [
-      [-65, 68],
-      [0, 50],
-      [0, -86],
-      [-65, -68],
-    ],
-    fill: '#ffd75e',
-    stroke: '#e0a21c',
-    width: 4,
-  },
+  { outline: points('-65,68 10,46 10,-90 -65,-68'), fill: '#321b4122' },
+  { outline: points('-65,68 0,50 0,-86 -65,-68'), fill: '#ffd75e', stroke: '#e0a21c', width: 4 },
 ]
 
 export default level(

@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  points,
   TAP_SLOP,
   teacher,
   v,
@@ -59,11 +60,7 @@ export default level(
     answer: '把画面往左拖，一直拖到教室外面，逃课的铁蛋就站在那儿。',
     caption: '只要我看不见老师，老师就看不见我。',
     solve(f, n) {
-      for (let i = 0; i < 3; i++)
-        f.draw(n.content, [
-          [300, 150],
-          [-100, 150],
-        ])
+      for (let i = 0; i < 3; i++) f.draw(n.content, points('300,150 -100,150'))
     },
     fail: (f, n) => f.tap(n.human1),
   },

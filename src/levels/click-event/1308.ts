@@ -14,6 +14,7 @@ import {
   person,
   pic,
   place,
+  points,
   scaleTo,
   teacher,
   turnTo,
@@ -22,34 +23,13 @@ import {
 } from '../kit/index.ts'
 
 const needle = [
-  {
-    outline: [
-      [-9, 0],
-      [0, 54],
-      [9, 0],
-    ],
-    fill: '#4a3426',
-  },
+  { outline: points('-9,0 0,54 9,0'), fill: '#4a3426' },
   { circle: [0, 0, 13], fill: '#4a3426' },
 ] as const
 
 const legs = [
-  {
-    line: [
-      [-62, -10],
-      [-74, -125],
-    ],
-    stroke: '#5a557f',
-    width: 8,
-  },
-  {
-    line: [
-      [62, -10],
-      [74, -125],
-    ],
-    stroke: '#5a557f',
-    width: 8,
-  },
+  { line: points('-62,-10 -74,-125'), stroke: '#5a557f', width: 8 },
+  { line: points('62,-10 74,-125'), stroke: '#5a557f', width: 8 },
 ] as const
 
 export default level(

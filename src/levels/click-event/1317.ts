@@ -1,4 +1,19 @@
-import { area, box, bubble, ClickEvent, drawing, level, type Node, person, pic, place, scaleTo, text, v } from '../kit/index.ts'
+import {
+  area,
+  box,
+  bubble,
+  ClickEvent,
+  drawing,
+  level,
+  type Node,
+  person,
+  pic,
+  place,
+  points,
+  scaleTo,
+  text,
+  v,
+} from '../kit/index.ts'
 
 const banner = (x: number, y: number, width: number, hidden: boolean) =>
   box(
@@ -25,14 +40,7 @@ export default level(
       human: person('host', { pose: 'shrug', face: 'worried' }, 125, -140, 310, { frames: [{ pose: 'raise', face: 'sing' }] }),
       microphone2: drawing(
         [
-          {
-            line: [
-              [0, 0],
-              [0, -120],
-            ],
-            stroke: '#5a557f',
-            width: 8,
-          },
+          { line: points('0,0 0,-120'), stroke: '#5a557f', width: 8 },
           { box: [-34, -126, 68, 12], round: 6, fill: '#3d3a5c' },
         ],
         -20,

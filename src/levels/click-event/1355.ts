@@ -14,6 +14,7 @@ import {
   pic,
   picture,
   place,
+  points,
   quips,
   scaleTo,
   text,
@@ -27,15 +28,7 @@ const HUNG = 168
 const LOW = -75
 /** The scroll slides aside by itself once it was pulled this far. */
 const PULLED = 45
-const wire = {
-  line: [
-    [172, 10],
-    [172, 150],
-    [60, 150],
-  ],
-  stroke: '#8f5a2c',
-  width: 7,
-} as const
+const wire = { line: points('172,10 172,150 60,150'), stroke: '#8f5a2c', width: 7 } as const
 
 export default level(
   1355,

@@ -29,21 +29,7 @@ export default level(
     nodes: {
       paper: place('plain-yellow'),
       bagArray: [
-        drawing(
-          [
-            {
-              outline: [
-                [-95, -80],
-                [95, -80],
-                [0, 90],
-              ],
-              fill: '#61b8f0',
-            },
-          ],
-          -190,
-          60,
-          [190, 170],
-        ),
+        drawing([{ outline: points('-95,-80 95,-80 0,90'), fill: '#61b8f0' }], -190, 60, [190, 170]),
         drawing([{ circle: [0, 0, 105], fill: '#f2625a' }], 30, -110, [210, 210]),
         drawing([{ box: [-80, -80, 160, 160], round: 8, fill: '#6cc75f' }], 205, 80, [160, 160]),
       ],

@@ -13,6 +13,7 @@ import {
   person,
   pic,
   place,
+  points,
   turnTo,
   v,
   wordsOf,
@@ -25,21 +26,7 @@ export default level(
     title: '跷跷板比赛，\n怎么让小男孩赢？',
     nodes: {
       park: place('park', { ground: -80 }),
-      '#stand': drawing(
-        [
-          {
-            outline: [
-              [-55, -70],
-              [55, -70],
-              [0, 55],
-            ],
-            fill: '#4b5170',
-          },
-        ],
-        20,
-        -235,
-        [110, 125],
-      ),
+      '#stand': drawing([{ outline: points('-55,-70 55,-70 0,55'), fill: '#4b5170' }], 20, -235, [110, 125]),
       seesaw: box(20, -180, 540, 26, { fill: '#f2625a', line: '#c9485b', lineWidth: 5, round: 12, angle: 10 }),
       seat: box(20, -158, 92, 26, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12, angle: 10 }),
       middle: box(20, -80, 150, 260, { blocks: true }),

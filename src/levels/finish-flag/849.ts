@@ -12,6 +12,7 @@ import {
   person,
   pic,
   place,
+  points,
   type Shape,
   text,
   v,
@@ -21,14 +22,7 @@ const [WIDE, HIGH] = [260, 370]
 const frame = '#f0b26b'
 const leaf: Shape[] = [
   { box: [-WIDE / 2 + 20, -110, WIDE - 40, HIGH / 2 + 90], fill: '#d9f1fb48' },
-  {
-    line: [
-      [-70, 70],
-      [-20, 150],
-    ],
-    stroke: '#ffffffaa',
-    width: 14,
-  },
+  { line: points('-70,70 -20,150'), stroke: '#ffffffaa', width: 14 },
   { box: [-WIDE / 2, -HIGH / 2, WIDE, 92], fill: frame },
   { box: [-WIDE / 2, HIGH / 2 - 22, WIDE, 22], fill: frame },
   { box: [-WIDE / 2, -HIGH / 2, 22, HIGH], fill: frame },

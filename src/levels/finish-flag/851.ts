@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  points,
   type Shape,
   v,
   wordsOf,
@@ -17,15 +18,7 @@ import {
 
 const skin: Shape[] = [
   { circle: [0, 0, 175], fill: '#ffffff38', stroke: '#ffffffcc', width: 7 },
-  {
-    line: [
-      [-128, 55],
-      [-108, 92],
-      [-78, 118],
-    ],
-    stroke: '#ffffff',
-    width: 16,
-  },
+  { line: points('-128,55 -108,92 -78,118'), stroke: '#ffffff', width: 16 },
   { circle: [112, -92, 10], fill: '#ffffffcc' },
 ]
 /** What is left of the bubble when it bursts. */

@@ -9,6 +9,7 @@ import {
   pic,
   picture,
   place,
+  points,
   type Shape,
   scaleTo,
   swipe,
@@ -19,38 +20,11 @@ import {
 
 /** The boy's neck at its full length. It is scaled up from 0. */
 const neck: Shape[] = [
-  {
-    line: [
-      [0, 0],
-      [8, 36],
-      [40, 52],
-      [110, 54],
-      [260, 54],
-    ],
-    stroke: '#dc9c73',
-    width: 40,
-  },
-  {
-    line: [
-      [0, 0],
-      [8, 38],
-      [40, 55],
-      [110, 57],
-      [260, 57],
-    ],
-    stroke: '#eaa877',
-    width: 32,
-  },
+  { line: points('0,0 8,36 40,52 110,54 260,54'), stroke: '#dc9c73', width: 40 },
+  { line: points('0,0 8,38 40,55 110,57 260,57'), stroke: '#eaa877', width: 32 },
 ]
 const body: Shape[] = [
-  {
-    line: [
-      [0, 45],
-      [0, 95],
-    ],
-    stroke: '#eaa877',
-    width: 34,
-  },
+  { line: points('0,45 0,95'), stroke: '#eaa877', width: 34 },
   { box: [-56, -60, 112, 112], round: 36, fill: '#ffc93c' },
   { box: [-34, -60, 68, 66], round: 10, fill: '#2f8be6' },
   ...[-24, 24].map(

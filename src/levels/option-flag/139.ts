@@ -1,4 +1,4 @@
-import { bubble, drawing, level, OptionFlag, person, pic, place, pushButton, turnTo, wordsOf } from '../kit/index.ts'
+import { bubble, drawing, level, OptionFlag, person, pic, place, points, pushButton, turnTo, wordsOf } from '../kit/index.ts'
 
 export default level(
   139,
@@ -19,21 +19,7 @@ export default level(
         { angle: 14 },
         { iron: pic('weight', -195, 60, 110), cotton: pic('cotton', 195, 85, 170) },
       ),
-      '#stand': drawing(
-        [
-          {
-            outline: [
-              [-50, -60],
-              [50, -60],
-              [0, 55],
-            ],
-            fill: '#8a5123',
-          },
-        ],
-        60,
-        -155,
-        [100, 115],
-      ),
+      '#stand': drawing([{ outline: points('-50,-60 50,-60 0,55'), fill: '#8a5123' }], 60, -155, [100, 115]),
       boy: person('xiaoming', { pose: 'lift' }, -215, -158, 240, { frames: [{ pose: 'fall', face: 'shock', flip: true }] }),
       says: bubble('我托着呢，猜吧', -225, 115, { size: 26 }),
       ironButton: pushButton('铁', -230, -370, 180, { button: ['onBtn', '1'] }),

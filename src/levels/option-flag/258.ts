@@ -1,4 +1,4 @@
-import { bubble, group, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, group, level, OptionFlag, person, pic, place, points, v, wordsOf } from '../kit/index.ts'
 import { scrollScene } from '../kit/touch/turnPages.ts'
 
 const WIDE = 702
@@ -27,19 +27,11 @@ export default level(
     answer: '把画面往左拖，右边还有一个箱子，点它。',
     caption: '视野有多宽，箱子就有多远。',
     solve(f, n) {
-      for (let i = 0; i < 3; i++)
-        f.draw(n.content, [
-          [280, -200],
-          [-200, -200],
-        ])
+      for (let i = 0; i < 3; i++) f.draw(n.content, points('280,-200 -200,-200'))
       f.tap(n.case4)
     },
     fail(f, n) {
-      for (let i = 0; i < 3; i++)
-        f.draw(n.content, [
-          [-280, -200],
-          [200, -200],
-        ])
+      for (let i = 0; i < 3; i++) f.draw(n.content, points('-280,-200 200,-200'))
       f.tap(n.case3)
     },
   },

@@ -1,4 +1,4 @@
-import { bubble, group, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, group, level, moveTo, OptionFlag, person, pic, place, points, v, wordsOf } from '../kit/index.ts'
 import { scrollScene } from '../kit/touch/turnPages.ts'
 import { LEVEL_CARD } from '../levelCard.ts'
 
@@ -33,11 +33,7 @@ export default level(
     answer: '把画面往右拖，左边还站着一个人，他戴着金项链，点他。',
     caption: '是金子，站在画面外也会发光。',
     solve(f, n) {
-      for (let i = 0; i < 3; i++)
-        f.draw(n.content, [
-          [-280, -330],
-          [200, -330],
-        ])
+      for (let i = 0; i < 3; i++) f.draw(n.content, points('-280,-330 200,-330'))
       f.tap(n.man3)
     },
     fail: (f, n) => f.tap(n.content.x > 300 ? n.man3 : n.man1),

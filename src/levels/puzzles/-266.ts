@@ -1,4 +1,4 @@
-import { bubble, person, place } from '../kit/index.ts'
+import { bubble, person, place, points } from '../kit/index.ts'
 import { painting } from '../kit/puzzles/painting.ts'
 
 export default painting(-266, {
@@ -7,21 +7,7 @@ export default painting(-266, {
   guided: true,
   areas: [
     [{ box: [-290, -180, 580, 360] }],
-    [
-      {
-        outline: [
-          [-290, -180],
-          [-290, -20],
-          [-210, 15],
-          [-120, 25],
-          [-30, 0],
-          [60, -45],
-          [160, -60],
-          [290, -25],
-          [290, -180],
-        ],
-      },
-    ],
+    [{ outline: points('-290,-180 -290,-20 -210,15 -120,25 -30,0 60,-45 160,-60 290,-25 290,-180') }],
     [{ circle: [165, 75, 62] }],
   ],
   details: [
@@ -29,17 +15,7 @@ export default painting(-266, {
     { oval: [-165, 122, 34, 24], fill: '#ffffff' },
     { circle: [145, 85, 7], fill: '#4a3426' },
     { circle: [187, 85, 7], fill: '#4a3426' },
-    {
-      line: [
-        [143, 58],
-        [155, 48],
-        [168, 45],
-        [180, 48],
-        [190, 58],
-      ],
-      stroke: '#4a3426',
-      width: 6,
-    },
+    { line: points('143,58 155,48 168,45 180,48 190,58'), stroke: '#4a3426', width: 6 },
   ],
   scene: {
     room: place('plain-purple'),

@@ -11,6 +11,7 @@ import {
   pic,
   picture,
   place,
+  points,
   rightMark,
   SceneState,
   type Shape,
@@ -33,45 +34,11 @@ const dam: Shape[] = [
       width: 7,
     }),
   ),
-  {
-    outline: [
-      [-300, 80],
-      [300, 80],
-      [340, -105],
-      [-340, -105],
-    ],
-    fill: '#cdd7ea',
-  },
-  {
-    outline: [
-      [-330, -75],
-      [330, -75],
-      [340, -105],
-      [-340, -105],
-    ],
-    fill: '#b3bfd8',
-  },
+  { outline: points('-300,80 300,80 340,-105 -340,-105'), fill: '#cdd7ea' },
+  { outline: points('-330,-75 330,-75 340,-105 -340,-105'), fill: '#b3bfd8' },
   ...gates.map((x): Shape => ({ box: [x - 56, -76, 112, 112], fill: '#3d4a78', round: 6 })),
-  {
-    outline: [
-      [-351, 150],
-      [-318, 140],
-      [-282, 70],
-      [-318, -112],
-      [-351, -112],
-    ],
-    fill: '#8fce7f',
-  },
-  {
-    outline: [
-      [351, 150],
-      [318, 140],
-      [282, 70],
-      [318, -112],
-      [351, -112],
-    ],
-    fill: '#8fce7f',
-  },
+  { outline: points('-351,150 -318,140 -282,70 -318,-112 -351,-112'), fill: '#8fce7f' },
+  { outline: points('351,150 318,140 282,70 318,-112 351,-112'), fill: '#8fce7f' },
 ]
 /** The road on top and the towers between the gates; open gates vanish behind it. */
 const crest: Shape[] = [

@@ -9,6 +9,7 @@ import {
   person,
   pic,
   place,
+  points,
   pushButton,
   rightMark,
   SceneState,
@@ -47,11 +48,7 @@ export default level(
     hint: '一个人打不过，往上招招手，叫帮手。',
     answer: '在天上往上划一下，叫来两架飞机，三对三。',
     caption: '外星人：说好不带纸团的！',
-    solve: (f, n) =>
-      f.draw(n.touchNode, [
-        [100, -60],
-        [100, 60],
-      ]),
+    solve: (f, n) => f.draw(n.touchNode, points('100,-60 100,60')),
     fail: (f, n) => f.tap(n.enemyNode[0]!),
   },
   (l, n) => {

@@ -14,6 +14,7 @@ import {
   person,
   pic,
   place,
+  points,
   rightMark,
   SceneState,
   type Shape,
@@ -29,35 +30,13 @@ const rope = (from: readonly [number, number], to: readonly [number, number], wi
 })
 /** The goal, seen a little from the side: its left post is farther away. */
 const net: Shape[] = [
-  {
-    line: [
-      [-52, -240],
-      [-52, 62],
-    ],
-    stroke: '#8f5a2c',
-    width: 11,
-  },
-  {
-    outline: [
-      [-52, 55],
-      [52, 75],
-      [52, -75],
-      [-52, -55],
-    ],
-    fill: '#1f6cc066',
-  },
+  { line: points('-52,-240 -52,62'), stroke: '#8f5a2c', width: 11 },
+  { outline: points('-52,55 52,75 52,-75 -52,-55'), fill: '#1f6cc066' },
   ...[-34, -15, 6, 28].map(x => rope([x, 65], [x, -66], 4)),
   ...[0.25, 0.5, 0.75].map(fraction => rope([-52, 55 - 110 * fraction], [52, 75 - 150 * fraction], 4)),
   rope([-52, 55], [52, 75], 12),
   rope([-52, -55], [52, -75], 7),
-  {
-    line: [
-      [52, -320],
-      [52, 84],
-    ],
-    stroke: '#8f5a2c',
-    width: 15,
-  },
+  { line: points('52,-320 52,84'), stroke: '#8f5a2c', width: 15 },
 ]
 
 export default level(

@@ -8,6 +8,7 @@ import {
   person,
   pic,
   place,
+  points,
   rightMark,
   SceneState,
   type Shape,
@@ -18,20 +19,7 @@ import {
 
 /** A pocket from which the end of a scarf peeps out: it wants to be pulled. */
 const tip: Shape[] = [
-  {
-    outline: [
-      [-17, 0],
-      [-27, 40],
-      [-8, 29],
-      [3, 52],
-      [14, 28],
-      [29, 35],
-      [17, 0],
-    ],
-    fill: '#ff8a3d',
-    stroke: '#fffdf5',
-    width: 4,
-  },
+  { outline: points('-17,0 -27,40 -8,29 3,52 14,28 29,35 17,0'), fill: '#ff8a3d', stroke: '#fffdf5', width: 4 },
   { box: [-27, -34, 54, 42], round: 12, fill: '#6c48a3', stroke: '#ffd75e', width: 4 },
 ]
 

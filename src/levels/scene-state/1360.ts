@@ -12,6 +12,7 @@ import {
   person,
   pic,
   place,
+  points,
   rightMark,
   SceneState,
   scaleTo,
@@ -20,26 +21,8 @@ import {
 } from '../kit/index.ts'
 
 const tongue = [
-  {
-    line: [
-      [-8, -6],
-      [40, -2],
-      [88, 18],
-      [140, 30],
-    ],
-    stroke: '#df6c88',
-    width: 24,
-  },
-  {
-    line: [
-      [-8, -4],
-      [40, 0],
-      [88, 20],
-      [140, 32],
-    ],
-    stroke: '#f58fa6',
-    width: 17,
-  },
+  { line: points('-8,-6 40,-2 88,18 140,30'), stroke: '#df6c88', width: 24 },
+  { line: points('-8,-4 40,0 88,20 140,32'), stroke: '#f58fa6', width: 17 },
 ] as const
 
 export default level(

@@ -7,6 +7,7 @@ import {
   person,
   pic,
   place,
+  points,
   rightMark,
   SceneState,
   type Touch,
@@ -43,11 +44,7 @@ export default level(
     answer: '把衣架往左拖，右边还藏着一件礼服，把它拖给公主。',
     caption: '公主：睡衣其实最舒服。',
     solve(f, n) {
-      if (n.skirtNode[3]!.x > 300)
-        f.draw(n.touchNode, [
-          [0, -440],
-          [-140, -440],
-        ])
+      if (n.skirtNode[3]!.x > 300) f.draw(n.touchNode, points('0,-440 -140,-440'))
       f.drag(n.skirtNode[3]!, n.girlNode)
     },
     fail: 'none',

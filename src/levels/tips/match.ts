@@ -3,6 +3,7 @@ import type { Art } from '../../art/index.ts'
 import { drawing, pic } from '../../art/scene.ts'
 import type { Scene } from '../../engine/index.ts'
 import { type Cut, signPieces } from '../kit/puzzles/characterCuts.ts'
+import { points } from '../kit/scene/points.ts'
 import { tile } from '../kit/scene/tiles.ts'
 import { field } from './field.ts'
 import { arrow, BLUE, GREEN, ORANGE } from './marks.ts'
@@ -55,14 +56,7 @@ export function matchTip(
   return field({
     '#join': drawing(
       [
-        {
-          line: [
-            [-130, 118],
-            [130, 118],
-          ],
-          stroke: GREEN,
-          width: 14,
-        },
+        { line: points('-130,118 130,118'), stroke: GREEN, width: 14 },
         { circle: [-112, 118, 14], fill: GREEN },
         { circle: [112, 118, 14], fill: GREEN },
       ],
@@ -71,13 +65,7 @@ export function matchTip(
       [0, 0],
     ),
     '#parts': [part(first, -182, BLUE), part(second, 182, ORANGE)],
-    '#arrow': arrow(
-      [
-        [0, 86],
-        [0, 36],
-      ],
-      '#c9a468',
-    ),
+    '#arrow': arrow(points('0,86 0,36'), '#c9a468'),
     '#tile': tile(cut ? '' : whole, 0, -92, [184, 184], { letter: WHOLE }),
     '#whole': signInParts(
       whole,

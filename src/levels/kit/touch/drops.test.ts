@@ -22,6 +22,7 @@ import shoes from '../../scene-state/1285.ts'
 import keeper from '../../scene-state/1299.ts'
 import tongue from '../../scene-state/1360.ts'
 import type { LevelFile } from '../file.ts'
+import { points } from '../scene/points.ts'
 import type { Finger } from '../test/finger.ts'
 import { play, solved } from '../test/play.ts'
 
@@ -40,15 +41,7 @@ it.each<[string, LevelFile, Play]>([
   ['a title high on the water', bridge, (f, n) => f.drag(n.man.parent.child('title'), [0, -40])],
   ['a word pulled on beyond its button and the card', smash, (f, n) => [f.drag(n.textNode, [0, -480]), f.tap(n.attackBtnNode)]],
   ['a bottle over his head', sweat, (f, n) => f.drag(n.water, [88, 45])],
-  [
-    'the rim of the deepest water',
-    deep,
-    (f, n) =>
-      f.draw(n.spot, [
-        [320, -305],
-        [320, -305],
-      ]),
-  ],
+  ['the rim of the deepest water', deep, (f, n) => f.draw(n.spot, points('320,-305 320,-305'))],
   ['a glove given to her, not to her hand', glove, (f, n) => [f.drag(n.bagArray[1], [-190, -180]), f.tap(n.jumpBtn)]],
   ['clouds high over the field', clouds, (f, n) => [f.drag(n.bagArray[0], [-40, 60]), f.drag(n.bagArray[1], [60, 60])]],
   ['a light before his face', redLight, (f, n) => f.drag(n.light, [-80, -200])],
@@ -61,10 +54,7 @@ it.each<[string, LevelFile, Play]>([
     general,
     (f, n) => {
       f.tap(n.grassNode)
-      f.draw(n.swordNode1, [
-        [-285, -397],
-        [60, -160],
-      ])
+      f.draw(n.swordNode1, points('-285,-397 60,-160'))
       f.drag(n.sadddleNode, n.horseNode1)
       f.drag(n.horseNode2, n.hero)
     },

@@ -17,6 +17,7 @@ import bees from '../../scene-state/1025.ts'
 import letter from '../../scene-state/1164.ts'
 import faces from '../../slot-mark/1044.ts'
 import type { LevelFile } from '../file.ts'
+import { points } from '../scene/points.ts'
 import type { Finger } from '../test/finger.ts'
 import { play } from '../test/play.ts'
 
@@ -82,15 +83,7 @@ it.each<[string, LevelFile, Play]>([
 })
 
 it.each<[string, LevelFile, Play]>([
-  [
-    'the boy is gripped by his raised hand',
-    buyer,
-    (f, { bagArray: [boy] }) =>
-      f.draw(boy, [
-        [-113, -134],
-        [280, 0],
-      ]),
-  ],
+  ['the boy is gripped by his raised hand', buyer, (f, { bagArray: [boy] }) => f.draw(boy, points('-113,-134 280,0'))],
   [
     'the baby is tapped on his fist, in a scene that takes strokes itself',
     heroes,
