@@ -16,15 +16,18 @@ const SIZE = 178
 const FACE = 118
 /** The largest size of a face, on the tallest cards. */
 const LARGE = 130
-/** Card height that the name and the label take; the fraction of the rest that a face fills, so that a hair bun fits above it. */
-const [AROUND, UNDER_BUN] = [74, 0.85]
+/** Card height that the name and the label take. */
+const AROUND = 74
+/** The fraction of the rest that a face fills, so that a hair bun fits above it. */
+const UNDER_BUN = 0.85
 const rows = Cfg.Student.filter({})
 export const artOfCards = rows.map(({ who }) => headArt(who, 'smile'))
 const faces = artOfCards.map(head => picture(head, FACE))
 
 const students = StudentData.GetInstance()
 /** How a pupil is won (`unlockKind`); all others cost medals. */
-const [IN_PLAY, FOR_VIDEOS] = [1, 2]
+const IN_PLAY = 1
+const FOR_VIDEOS = 2
 
 /** All pupils' ids, the player's own pupils first. A new pupil keeps his place until the roster is opened again. */
 export function rosterOrder() {

@@ -44,7 +44,8 @@ export const teacherCard = (i: number, options: NodeOptions): Spec => ({
 })
 
 /** How a teacher is won (`unlockKind`); all others cost medals. */
-const [FOR_LESSONS, FOR_VIDEOS] = [1, 2]
+const FOR_LESSONS = 1
+const FOR_VIDEOS = 2
 
 /** In use, owned, to be won by class hours, videos or medals, or won but not yet handed over. */
 type State = 'using' | 'use' | 'classHour' | 'video' | 'medal' | 'upgrade'

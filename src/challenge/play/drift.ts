@@ -3,8 +3,9 @@ import { randomInt, type Vec } from '../../engine/index.ts'
 
 const BOX = { minX: -300, maxX: 300, minY: -400, maxY: 300 }
 const SPEED = 100
-/** A frame longer than 0.5 s counts as 0.02 s, so that the balloon does not jump after a pause. */
-const [LONG_FRAME, SHORT_FRAME] = [0.5, 0.02]
+/** A frame longer than this comes after a pause, and counts as a short one: the balloon must not jump. */
+const LONG_FRAME = 0.5
+const SHORT_FRAME = 0.02
 
 /** The next target: a random point on the opposite side or, as often, on the opposite upper or lower edge. */
 export function refreshTargetPos({ x, y }: Vec): Vec {

@@ -7,8 +7,10 @@ export const WINDOW = [682, 350] as const
 /** Length of a strip, after which its contents repeat. */
 const LENGTH = 564
 const SECONDS = 4
-/** Positions (x) of a strip: at the right, in the middle, and at the left, where it starts anew. */
-const [ENTERS, PASSES, LEAVES] = [711, 147, -417]
+/** Positions (x) of a strip: it comes in from the right, and starts anew once it has left. */
+const RIGHT = 711
+const MIDDLE = RIGHT - LENGTH
+const LEFT = MIDDLE - LENGTH
 
 const wave = (middle: number, height: number, from = -400, to = 400) =>
   Array.from({ length: 33 }, (_, i) => {
@@ -57,10 +59,10 @@ const strip = (x: number): Spec =>
     ),
   ) as Spec
 
-export const nodeMaps = [strip(ENTERS), strip(PASSES)] as const
+export const nodeMaps = [strip(RIGHT), strip(MIDDLE)] as const
 
 export function scroll([first, second]: readonly Node[]) {
-  const enter = putAt(ENTERS, 0)
-  first!.run(forever(moveTo(PASSES, 0, SECONDS), moveTo(LEAVES, 0, SECONDS), enter))
-  second!.run(forever(moveTo(LEAVES, 0, SECONDS), enter, moveTo(PASSES, 0, SECONDS)))
+  const startAnew = putAt(RIGHT, 0)
+  first!.run(forever(moveTo(MIDDLE, 0, SECONDS), moveTo(LEFT, 0, SECONDS), startAnew))
+  second!.run(forever(moveTo(LEFT, 0, SECONDS), startAnew, moveTo(MIDDLE, 0, SECONDS)))
 }

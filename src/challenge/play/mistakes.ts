@@ -14,8 +14,10 @@ const { gameFlyLove } = uiPath.uiName
 
 /** The most hearts that one level can take. */
 const MAX_LOSS = 10
-/** With fewer than 8 hearts each loss is shown; with 1 or none a balloon offers help. */
-const [FEW_HEARTS, NEARLY_NONE] = [8, 1]
+/** With fewer hearts than this, each loss is shown. */
+const FEW_HEARTS = 8
+/** With as many or fewer, a balloon offers help. */
+const NEARLY_NONE = 1
 /** The number of wrong answers after which the solution is offered. */
 const MAX_TRIES = 4
 
@@ -38,7 +40,7 @@ export class Mistakes {
     }
     if (getNowModel() === 'default') statsCtl.sendMsg('other002')
     sendLevelEvent({ default: 'level_Die_', newYear: 'levelYear_Die_', gaoKao: 'levelGaoKao_Die_' })
-    if (common.getConditionByTag('isAnswer')) this.comeNearer(level)
+    if (common.getConditionByTag('isAnswer')) this.countTry(level)
   }
 
   private takeHeart() {
@@ -50,7 +52,7 @@ export class Mistakes {
   }
 
   /** Counts a wrong answer; after enough of them the solution is offered, unless it would show the player nothing new. */
-  private comeNearer(level: number) {
+  private countTry(level: number) {
     if (this.failTime !== MAX_TRIES || hasAnswer()) this.failTime++
     else if (!(isHintPicture(level) && hasHint())) this.switchGetAnswerStatus(true)
   }

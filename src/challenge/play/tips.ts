@@ -3,7 +3,8 @@ import { GameData, levelRow } from '../../data/index.ts'
 
 const game = GameData.GetInstance()
 /** Values of `tipsStatus`, which saved games know; it is -1 before. */
-const [HINT, ANSWER] = [1, 2]
+const HINT = 1
+const ANSWER = 2
 
 export const hasHint = () => game.getTipsStatus() >= HINT
 export const hasAnswer = () => game.getTipsStatus() === ANSWER

@@ -18,7 +18,9 @@ const WIDTH = 640
 const PHOTO = 440
 /** The panel's height with one button and a checkbox, and with two buttons. */
 const HEIGHTS = { box: 650, buttons: 917 }
-const [UPPER, LOWER] = [-240, -370]
+/** Heights (y) of the rows of buttons. */
+const UPPER = -240
+const LOWER = -370
 /** Chance that the checkbox "share on closing" starts ticked, if a remote flag allows it. */
 const TICKED = 0.3
 

@@ -10,8 +10,9 @@ import { view } from '../view.ts'
 const WIDTH = 640
 const COLUMNS = 3
 const PITCH = 92
-/** Distances from the middle of the first row to the panel's upper edge, and from that of the last row to the lower edge. */
-const [ABOVE, BELOW] = [168, 76]
+/** From the middle of the first row to the panel's upper edge, and from that of the last row to the lower edge. */
+const ABOVE = 168
+const BELOW = 76
 const HEIGHT = ABOVE + (Math.ceil(devTools.length / COLUMNS) - 1) * PITCH + BELOW
 const top = HEIGHT / 2
 
