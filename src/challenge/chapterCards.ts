@@ -21,6 +21,12 @@ export const wonChapterCount = () => (getPassLevel(false) < getLevelsLen() ? get
 
 export const currentPage = () => Math.floor(getNowChapter() / CARDS_PER_PAGE) + 1
 
+/** `passed`: how many levels are solved; `first` and `next` are the first levels of this chapter and of the next. */
+function stateOf(passed: number, { first, next }: { first: number; next: number }): ChapterCard['state'] {
+  if (passed >= next) return 'finished'
+  return passed >= first ? 'current' : 'locked'
+}
+
 export function cardsOfPage(page: number): ChapterCard[] {
   const passed = getPassLevel(false)
   const start = (page - 1) * CARDS_PER_PAGE
@@ -29,9 +35,8 @@ export function cardsOfPage(page: number): ChapterCard[] {
     .slice(start, start + CARDS_PER_PAGE)
     .map((row, i) => {
       const next = first + row.Levels.length
-      const state = passed >= next ? 'finished' : passed >= first ? 'current' : 'locked'
-      const levels = `${first + 1}-${next}`
+      const card = { order: start + i + 1, row, state: stateOf(passed, { first, next }), levels: `${first + 1}-${next}` }
       first = next
-      return { order: start + i + 1, row, state, levels }
+      return card
     })
 }

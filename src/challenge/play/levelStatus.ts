@@ -19,13 +19,22 @@ const MIN_GAP = 16
 /** Numbers of three digits need longer dots. */
 const LONG_DOTS = { from: 100, width: 1.4 }
 
-const disc = (width: number, radius: number, fill: string): Shape => ({
+interface DotSize {
+  width: number
+  radius: number
+}
+const disc = ({ width, radius }: DotSize, fill: string): Shape => ({
   box: [-width / 2, -radius, width, 2 * radius],
   round: radius,
   fill,
   stroke: INK,
   width: 4,
 })
+
+function colourOf(index: number, current: number) {
+  if (index === current) return CURRENT
+  return index < current ? PASSED : FUTURE
+}
 
 /** The dot for one level. */
 export class game_levelStatus {
@@ -35,18 +44,22 @@ export class game_levelStatus {
   private labelLevel: Node
   private nodeRight: Node
 
-  constructor(parent: Node, x: number, width: number, radius: number) {
-    const looks = [FUTURE, PASSED, CURRENT].map(fill => ({ kind: 'shapes', shapes: [disc(width, radius, fill)] }) as const)
+  constructor(
+    parent: Node,
+    x: number,
+    private size: DotSize,
+  ) {
+    const { width, radius } = size
     const r = radius / 26
     const tick: Shape = { path: `M${-11 * r},0 L${-3 * r},${9 * r} L${12 * r},${-9 * r}`, stroke: PAPER, width: 7 * r }
     const nodes = build(
       {
         spriteStatus: drawing(
-          looks[0]!.shapes,
+          [disc(size, FUTURE)],
           x,
           0,
           [width, radius * 2],
-          { frames: looks.slice(1) },
+          {},
           {
             labelLevel: text('', 0, 0, Math.max(28, radius), { outlineWidth: 0 }),
             nodeRight: drawing([tick], 0, 0, [radius, radius], { hidden: true }),
@@ -65,12 +78,13 @@ export class game_levelStatus {
     this.realIdx = index
     this.level = level
     const { spriteStatus, labelLevel, nodeRight } = this
-    const [isPassed, isCurrent] = [current > index, current === index]
+    const isPassed = index < current
+    const isCurrent = index === current
     if (isPassed && !nodeRight.active) {
       nodeRight.scale = 0
       nodeRight.run(scaleTo(1, 0.3, backOut))
     }
-    spriteStatus.frame(isCurrent ? 2 : isPassed ? 1 : 0)
+    spriteStatus.show({ kind: 'shapes', shapes: [disc(this.size, colourOf(index, current))] })
     spriteStatus.z = isCurrent ? 1 : 0
     spriteStatus.stop()
     spriteStatus.run(scaleTo(isCurrent ? CURRENT_SCALE : 1, 0.25, backOut))
@@ -111,7 +125,7 @@ export function statusRow(parent: Node, current: number, { layout, stretch: minS
     parent,
   )
   const dots = game.getChallengeLevels().map((_, index) => {
-    const dot = new game_levelStatus(parent, x(index), width, radius)
+    const dot = new game_levelStatus(parent, x(index), { width, radius })
     dot.init(current, start + index, start + index + 1)
     return dot
   })

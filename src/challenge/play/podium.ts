@@ -9,14 +9,18 @@ export interface Ranked extends Racer {
   order: number
 }
 
-/** Ranks the racers by levels, then by time; at a tie the player comes first. His figure starts on the last place and climbs. */
+/**
+ * Ranks the racers by levels, then by time; at a tie the player comes first. His figure starts on the last place and climbs,
+ * so those whom it will pass start one place higher.
+ */
 export function rank(racers: readonly Racer[]): Ranked[] {
   const sorted = racers.map((racer, card) => ({ ...racer, card })).sort((a, b) => b.level - a.level || a.time - b.time)
   const player = sorted.findIndex(racer => racer.isPlayer)
+  const startOf = (i: number) => (i > player ? i : i + 1)
   return sorted.map((racer, i) => ({
     ...racer,
     realOrder: i + 1,
-    order: i === player ? sorted.length : i > player ? i : i + 1,
+    order: i === player ? sorted.length : startOf(i),
   }))
 }
 

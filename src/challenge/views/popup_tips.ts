@@ -83,7 +83,9 @@ function showPayment({ nodeGetTwoTips, labelTipsDes }: Nodes) {
   nodeGetTwoTips.child('nodeTipsKey')!.active = by === 'key'
   nodeGetTwoTips.child('nodeTipsShare')!.active = by === 'share'
   nodeGetTwoTips.child('nodeTipsVideo')!.active = isVideoMarked
-  labelTipsDes.text = by === 'key' ? '钥匙可以用来看提示和查答案。' : isVideoMarked ? '钥匙不足时，看广告获得提示。' : ''
+  labelTipsDes.text = ''
+  if (by === 'key') labelTipsDes.text = '钥匙可以用来看提示和查答案。'
+  if (isVideoMarked) labelTipsDes.text = '钥匙不足时，看广告获得提示。'
 }
 
 function clear(n: Nodes) {

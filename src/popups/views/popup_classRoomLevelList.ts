@@ -3,16 +3,16 @@ import { INK, SOFT_INK } from '../../art/palette.ts'
 import { area, pic, picture, text } from '../../art/scene.ts'
 import { card, dim, panel, ribbon, roundButton } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, GameData } from '../../data/index.ts'
-import type { Shapes } from '../../engine/index.ts'
 import { item } from '../../shell/item.ts'
 import { DataAdapter, ListView } from '../../shell/ListView.ts'
 import { view } from '../../shell/view.ts'
 
-const [WIDTH, HEIGHT, SIGN] = [580, 112, 74]
+const ROW = { width: 580, height: 112 }
+const SIGN = 74
 const ranks = Cfg.ClassRoomLevel.filter({})
 const signs = ranks.map(({ badge }) => picture(badge, SIGN))
-/** Card backgrounds: for the ranks below the current one, for the current one, and for those above. */
-const grounds = ['#d9f0d0', '#ffe08a', '#efe6d6'].map(fill => card({ width: WIDTH, height: HEIGHT }, {}, { fill }).look as Shapes)
+const groundOf = (fill: string) => card(ROW, {}, { fill }).look
+const grounds = { passed: groundOf('#d9f0d0'), current: groundOf('#ffe08a'), ahead: groundOf('#efe6d6') }
 
 /** Index of the rank that the class has reached. */
 function current() {
@@ -21,10 +21,16 @@ function current() {
   return (next < 0 ? ranks.length : next) - 1
 }
 
+function groundAt(index: number) {
+  const now = current()
+  if (index === now) return grounds.current
+  return index < now ? grounds.passed : grounds.ahead
+}
+
 const row = item(
-  [WIDTH, HEIGHT],
+  [ROW.width, ROW.height],
   {
-    spriteBackground: { ...card({ width: WIDTH, height: HEIGHT }), options: { frames: grounds } },
+    spriteBackground: card(ROW),
     spriteAvater: area(-232, 2, SIGN, SIGN),
     labelLevel: text('', -150, 0, 32, { colour: SOFT_INK, outlineWidth: 0 }),
     labelName: text('', -30, 0, 42, { colour: INK, outlineWidth: 0 }),
@@ -32,8 +38,7 @@ const row = item(
   },
   (_, n) => (index: number) => {
     const { level, classname, medal } = ranks[index]!
-    const now = current()
-    n.spriteBackground.frame(index < now ? 1 : index === now ? 2 : 3)
+    n.spriteBackground.show(groundAt(index))
     n.spriteAvater.show(signs[index]!)
     n.labelLevel.text = `LV.${level}`
     n.labelName.text = classname
