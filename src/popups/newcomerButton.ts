@@ -20,7 +20,12 @@ const faces = {
 /** The face on the button at first: that of the first pupil who can be won with videos. */
 const first = headArt(characters.student.table.filter({ unlockKind: 2 })[0]!.who, 'smile')
 
-export const newcomerButton = (x: number, y: number, width = 210, height = 104, options: NodeOptions = {}): Spec =>
+interface Size extends NodeOptions {
+  width: number
+  height: number
+}
+
+export const newcomerButton = (x: number, y: number, { width, height, ...options }: Size): Spec =>
   button('新学生', x, y, {
     colour: 'hint',
     width,

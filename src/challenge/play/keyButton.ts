@@ -3,7 +3,12 @@ import { BADGE, buttons } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { type ButtonOptions, button, rimOf } from '../../art/ui/index.ts'
 
-export const keyButton = (words: string, how: string, x: number, y: number, options: ButtonOptions = {}) =>
+interface KeyOptions extends ButtonOptions {
+  /** What the key is given for. */
+  how: string
+}
+
+export const keyButton = (words: string, x: number, y: number, { how, ...options }: KeyOptions) =>
   button(words, x, y, {
     colour: 'video',
     width: 250,

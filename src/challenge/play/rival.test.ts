@@ -17,7 +17,7 @@ test.each([
   { of: [1, 0, -2], chance: 0 },
 ])('difficulty, seconds and lead $of answer right with chance $chance', ({ of: [difficulty, seconds, lead], chance }) => {
   const answers = Array.from({ length: 1000 }, (_, i) =>
-    answerQuestion(difficulty as Difficulty, seconds!, lead!, (i + 0.5) / 1000),
+    answerQuestion(difficulty as Difficulty, { seconds: seconds!, lead: lead!, luck: (i + 0.5) / 1000 }),
   )
   expect(answers.filter(Boolean).length / 1000).toBeCloseTo(chance, 2)
 })

@@ -2,12 +2,12 @@
 
 export type Difficulty = 0 | 1 | 2
 
-/** For each difficulty: the chances that an answer is right (see `BANDS`), and the number of answers in each phase. */
+/** By difficulty and phase: the chance that an answer is right, and the number of answers until the next phase. */
 const AiAnswerTable = [
-  [[0.1, 4], [0.2, 6], [0.4, 8], [0.6]],
-  [[0.2, 6], [0.3, 5], [0.5, 5], [0.7]],
-  [[0.3, 6], [0.4, 6], [0.6, 8], [0.1]],
-] as const
+  [{ chance: 0.1, answers: 4 }, { chance: 0.2, answers: 6 }, { chance: 0.4, answers: 8 }, { chance: 0.6 }],
+  [{ chance: 0.2, answers: 6 }, { chance: 0.3, answers: 5 }, { chance: 0.5, answers: 5 }, { chance: 0.7 }],
+  [{ chance: 0.3, answers: 6 }, { chance: 0.4, answers: 6 }, { chance: 0.6, answers: 8 }, { chance: 0.1 }],
+]
 
 /** Seconds at a level until the next chance in `AiAnswerTable` applies; seconds over which each phase spreads its answers. */
 const BANDS = [20, 50, 80]
@@ -17,11 +17,20 @@ const CATCH_UP = [0.1, 0.15, 0.2]
 
 export function getAnswerProbability(difficulty: Difficulty, seconds: number) {
   const band = BANDS.findIndex(end => seconds < end)
-  return AiAnswerTable[difficulty][band < 0 ? 3 : band]![0]
+  return AiAnswerTable[difficulty]![band < 0 ? BANDS.length : band]!.chance
 }
 
-/** `lead`: how many levels the player is ahead. `luck`: 0 to 1. */
-export function answerQuestion(difficulty: Difficulty, seconds: number, lead: number, luck: number) {
+interface Moment {
+  /** Seconds that the opponent has been at his level. */
+  seconds: number
+  /** How many levels the player is ahead. */
+  lead: number
+  /** 0 to 1; little is good. */
+  luck: number
+}
+
+/** Whether the opponent's answer is right. */
+export function answerQuestion(difficulty: Difficulty, { seconds, lead, luck }: Moment) {
   if (lead >= 2) return true
   if (difficulty === 0 && lead <= -2) return false
   return luck <= getAnswerProbability(difficulty, seconds) + CATCH_UP[difficulty]! * lead
@@ -60,18 +69,19 @@ export class Rival {
 
   private startAiTimer(phase: number) {
     const { world, difficulty } = this
-    const attempts = AiAnswerTable[difficulty][phase]![1] ?? Infinity
-    const pace = attempts === Infinity ? 3 + Math.round(2 * world.luck()) : PHASES[phase]! / attempts
+    const { answers } = AiAnswerTable[difficulty]![phase]!
+    const pace = answers ? PHASES[phase]! / answers : 3 + Math.round(2 * world.luck())
     let done = 0
     this.stopTimer()
     this.stopTimer = world.every(pace, () => {
-      if (answerQuestion(difficulty, world.time() - this.since, world.lead(), world.luck())) {
+      const seconds = world.time() - this.since
+      if (answerQuestion(difficulty, { seconds, lead: world.lead(), luck: world.luck() })) {
         this.stopTimer()
         world.right(done > 0 && phase < 2)
         return
       }
       world.wrong()
-      if (++done === attempts) this.startAiTimer(phase + 1)
+      if (++done === answers) this.startAiTimer(phase + 1)
     })
   }
 }

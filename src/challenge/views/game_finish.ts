@@ -71,8 +71,8 @@ const scene = {
       { fill: '#fff6dc', round: 34, setUp: rows.place('reward') },
     ),
   }),
-  nodeAddKey: keyButton('免费获得', '看视频 +1', -183, -541, { ...low, width: 266 }),
-  nodeShare: keyButton('上热门', '分享 +1', -183, -541, { ...low, width: 266, hidden: true }),
+  nodeAddKey: keyButton('免费获得', -183, -541, { ...low, how: '看视频 +1', width: 266 }),
+  nodeShare: keyButton('上热门', -183, -541, { ...low, how: '分享 +1', width: 266, hidden: true }),
   nodeBack: button('下一关', 143, -539, { ...low, width: 346, height: 146, size: 66 }),
   nodeEffect: confetti(),
 }

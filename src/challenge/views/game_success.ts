@@ -47,8 +47,8 @@ const scene = {
         ),
         nodeLevelStatus: area(0, 13, 0, 0),
         labelText: text('', 0, -56, 28, { colour: SOFT_INK, outlineWidth: 0 }),
-        nodeGetKey: keyButton('获取钥匙', '看视频 +1', -168, -170),
-        nodeShare: keyButton('上热门', '分享 +1', -168, -170, { hidden: true }),
+        nodeGetKey: keyButton('获取钥匙', -168, -170, { how: '看视频 +1' }),
+        nodeShare: keyButton('上热门', -168, -170, { how: '分享 +1', hidden: true }),
         nodeRun: button('继续', 135, -168, {
           width: 316,
           height: 146,

@@ -118,7 +118,7 @@ const scene = {
     children: { '#face': pic(headArt('lin', 'laugh'), -70, 8, TEACHER_FACE) },
   }),
   btnStudent: button('换座位', 0, 0, { ...row, icon: 'chair' }),
-  btnNew: newcomerButton(242, 0, row.width, row.height, { setUp: row.setUp }),
+  btnNew: newcomerButton(242, 0, { width: row.width, height: row.height, setUp: row.setUp }),
   btnContinue: button('继续闯关', 0, 0, { width: 420, height: 96, size: 46, setUp: rows.place('goOn') }),
   /** For the guide: a copy of the first book, which leads to the warm-up. */
   classroom_chooseCourseItem: { ...courseItem(-COLUMN, 0), options: { hidden: true } },

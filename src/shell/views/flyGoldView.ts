@@ -7,6 +7,8 @@ import { view } from '../view.ts'
 
 const { flyGoldKind } = MyConstans
 const MAX_ICONS = 20
+/** Seconds between two that burst out; as much later, each sets off for its target. */
+const INTERVAL = 0.01
 
 export default view(
   'flyGoldView',
@@ -23,16 +25,15 @@ export default view(
       [flyGoldKind.star]: n.starNode,
     }
 
-    /** A single kind fans out on wide arcs; several fly almost straight. */
-    function fly(template: Node, target: Vec, isWide: boolean, k: number) {
+    function fly(template: Node, target: Vec, { spread, delay }: { spread: number; delay: number }) {
       const icon = v.node.add(template.copy())
       const start = { x: randomInt(-150, 150), y: randomInt(-299, 0) }
       const half = { x: (target.x - start.x) / 2, y: (target.y - start.y) / 2 }
-      const bend = randomInt(isWide ? -400 : -10, isWide ? 400 : 10) / (Math.hypot(half.x, half.y) || 1)
+      const bend = randomInt(-spread, spread) / (Math.hypot(half.x, half.y) || 1)
       const middle = { x: start.x + half.x - bend * half.y, y: start.y + half.y + bend * half.x }
       icon.set({ ...start, active: true, opacity: 0 })
       const rise = par(fadeIn(0.3), moveBy(0, 25, 0.3, backIn))
-      icon.run(rise, wait(0.35 + 0.01 * k), curveTo(start, middle, target, 0.7), removeSelf)
+      icon.run(rise, wait(0.35 + delay), curveTo(start, middle, target, 0.7), removeSelf)
     }
 
     return {
@@ -42,12 +43,14 @@ export default view(
         for (const [i, kind] of kinds.entries()) {
           if (kind === flyGoldKind.gold) v.node.after(0.8, () => AudioManager.PlayEffect('a_flyGold'))
           const target = v.node.fromWorld(targets[i]!)
-          let k = 0
-          v.node.every(
-            0.01,
-            () => fly(templates[kind]!, target, kinds.length === 1, ++k),
-            Math.min(MAX_ICONS, Math.max(1, counts[i]!)),
-          )
+          // A single kind fans out on wide arcs; several fly almost straight.
+          const spread = kinds.length === 1 ? 400 : 10
+          let delay = 0
+          const flyOne = () => {
+            delay += INTERVAL
+            fly(templates[kind]!, target, { spread, delay })
+          }
+          v.node.every(INTERVAL, flyOne, Math.min(MAX_ICONS, Math.max(1, counts[i]!)))
         }
       },
     }
