@@ -1,4 +1,4 @@
-import { box, counterPanel, counting, level, OptionFlag, pic, place, text, v } from '../kit/index.ts'
+import { box, counterPanel, counting, level, moveBy, OptionFlag, pic, place, text, v } from '../kit/index.ts'
 
 const numbers = ['1', '2', '4', '7', '11', '16']
 const bay = (i: number) => ({ x: (i % 3) * 200 - 200, y: i < 3 ? 95 : -75 })
@@ -30,7 +30,8 @@ export default level(
     l.drag(n.car1, { top: true })
     l.onRight = () => {
       l.sound('carHorn')
-      n.car1.run(l.hop(2, { height: 16, silent: true }))
+      // It drives off, and its number is seen.
+      n.car1.run(l.hop(2, { height: 16, silent: true }), moveBy(-600, 0, 0.8))
       l.playRightAction(l.root, v(200, 20))
     }
   },
