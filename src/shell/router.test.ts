@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { pic } from '../art/scene.ts'
 import { GameData, MyConstans } from '../data/index.ts'
-import { pictures, Stage } from '../engine/index.ts'
+import { downloads, pictures, Stage } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'
 import { myPersistRootNode } from './persistRootNode.ts'
 import { orvex_start } from './router.ts'
@@ -90,6 +90,24 @@ test('a player who will wait no longer stays where he was, whatever comes later'
   expect(veiled()).toBe(false)
   await live(60)
   expect(shown()).toEqual([uiName.levelView])
+})
+
+test('a dead line brings the player back to where he was, a slow one brings the screen', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await router.start()
+  const visit = async (data: () => Promise<unknown>) => {
+    uiManage.forgetCode()
+    come = () => pause(15_000)
+    gameEvents.emit(msg.showClassroomView)
+    for (let second = 0; second < 18; second++) {
+      await data()
+      await live(1)
+    }
+    return [shown(), veiled()]
+  }
+  expect(await visit(async () => {})).toEqual([[uiName.levelView], false])
+  expect(await visit(() => downloads.now(async () => {}))).toEqual([[uiName.classroomInitView], false])
+  vi.restoreAllMocks()
 })
 
 test('a page left open is the new release after one tap for what only that can bring', async () => {

@@ -16,3 +16,12 @@ export function whenDownloadStalls(node: Node, call: () => void) {
   })
   return stop
 }
+
+/** Waits for what is loading, and fails when no data arrives any more. */
+export async function unlessStalled<T>(node: Node, loading: Promise<T>) {
+  let stop = () => {}
+  const stalled = new Promise<never>((_, fail) => {
+    stop = whenDownloadStalls(node, () => fail(new Error(`Nothing has arrived for ${LIMIT} s`)))
+  })
+  return Promise.race([loading, stalled]).finally(stop)
+}
