@@ -42,12 +42,15 @@ export class LevelHost implements GameScene {
   readonly mistakes: Mistakes
   private state: State = 'loading'
   private file?: LevelFile
-  private wish = 0
+  /** The number of the latest request for a level; answers to earlier ones come too late. */
+  private latestRequest = 0
   private race: Race
   private dots
   private recording
   private stopPulse = () => {}
-  private finaleEnds = () => {}
+  /** What has yet to end before the result panel opens. */
+  private awaited = new Set<'pause' | 'finale'>()
+  private stopWaiting = () => {}
 
   constructor(
     private v: baseComponent,
@@ -103,11 +106,11 @@ export class LevelHost implements GameScene {
   /** Opens the level at once if it was prefetched. Otherwise the race is paused until it has loaded. */
   private load(then = () => {}) {
     const { node } = this.v
-    const wish = ++this.wish
+    const request = ++this.latestRequest
     const number = levelInPlay()!
     const arrive = (file: LevelFile) => {
-      if (wish !== this.wish || node.removed) return
-      this.wish++
+      if (request !== this.latestRequest || node.removed) return
+      this.latestRequest++
       stopWaiting()
       this.race.resume()
       if (!this.createLevel(file)) return
@@ -115,8 +118,8 @@ export class LevelHost implements GameScene {
       then()
     }
     const fail = (error?: unknown) => {
-      if (wish !== this.wish || node.removed) return
-      this.wish++
+      if (request !== this.latestRequest || node.removed) return
+      this.latestRequest++
       this.giveUp(error)
     }
     const stopWaiting = whenDownloadStalls(node, fail)
@@ -174,38 +177,37 @@ export class LevelHost implements GameScene {
     this.pulseTips(false)
     this.switchGetAnswerStatus(false)
     sendLevelEvent({ default: 'level_Win_', newYear: 'levelYear_Win_', gaoKao: 'levelGaoKao_Win_' })
-    this.pass(RESULT_DELAY.solved, this.file!.finale)
+    this.pass({ seconds: RESULT_DELAY.solved, hasFinale: this.file!.finale })
   }
 
   skipLevel() {
-    if (this.isPlaying) this.pass(RESULT_DELAY.skipped)
+    if (this.isPlaying) this.pass({ seconds: RESULT_DELAY.skipped })
   }
 
   /** Called by a level when its closing scene has ended. */
   success2() {
-    this.finaleEnds()
+    this.end('finale')
   }
 
-  /** Counts the level as passed at once; the result panel follows when the level's end has played. */
-  private pass(seconds: number, hasFinale = false) {
+  /** Counts the level as passed at once; the result panel follows after a pause, and when the closing scene has ended. */
+  private pass({ seconds, hasFinale = false }: { seconds: number; hasFinale?: boolean }) {
+    const { node } = this.v
     this.state = 'over'
-    this.wish++
+    this.latestRequest++
     game.setGameSuccess(true)
     for (const path of forLevel) uiManage.hideUI(path)
     passLevel()
-    const { node } = this.v
-    let left = hasFinale ? 2 : 1
-    const end = () => {
-      if (--left === 0) this.showResult()
-    }
-    node.after(seconds, end)
+    this.awaited.add('pause')
+    node.after(seconds, () => this.end('pause'))
     if (!hasFinale) return
-    const stopWaiting = node.after(MAX_FINALE, () => this.finaleEnds())
-    this.finaleEnds = () => {
-      this.finaleEnds = stopWaiting
-      stopWaiting()
-      end()
-    }
+    this.awaited.add('finale')
+    this.stopWaiting = node.after(MAX_FINALE, () => this.end('finale'))
+  }
+
+  private end(part: 'pause' | 'finale') {
+    if (!this.awaited.delete(part) || this.awaited.size > 0) return
+    this.stopWaiting()
+    this.showResult()
   }
 
   private showResult() {
@@ -250,7 +252,7 @@ export class LevelHost implements GameScene {
   }
 
   leave() {
-    this.wish++
+    this.latestRequest++
     this.recording.stop()
     game.setGameSuccess(false)
     if (common.gameScene === this) common.gameScene = undefined
