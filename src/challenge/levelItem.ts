@@ -27,26 +27,6 @@ const covers = new Map(chapters.map(row => [row.Texture, picture(coverArt(row), 
 export const coversOfPage = (page: number) => cardsOfPage(page).map(({ row }) => coverArt(row))
 
 const shapes = (list: readonly Shape[]): Shapes => ({ kind: 'shapes', shapes: list })
-const states = ['finished', 'current', 'locked'] as const
-const colours = ['#45ad5e', buttons.ribbon, '#a38f7d']
-const papers = ['#fffdf7', '#fff3c4', '#f3ead9']
-
-function groundOf(state: ChapterCard['state'], height: number) {
-  const sheet = (fill: string, grow = 0, round?: number) =>
-    (card({ width: WIDTH + grow, height: height + grow }, undefined, { fill, round }).look as Shapes).shapes
-  const paper = sheet(papers[states.indexOf(state)]!)
-  return shapes(state === 'current' ? [...sheet('#ff8a3d', 18, 37), ...paper] : paper)
-}
-
-/** Shapes in the card's colour that round the lower corners of a cropped cover. */
-const corners = papers.map(fill => {
-  const [x, r] = [COVER.width / 2 + 1, COVER.round + 1]
-  return shapes([{ path: `M${-x},1 V${-r} Q${-x},0 ${r - x},0 H${x - r} Q${x},0 ${x},${-r} V1 Z`, fill }])
-})
-
-/** Dims the cover of a locked chapter, from its upper edge down. */
-const veil = (height: number) =>
-  shapes([{ box: [-COVER.width / 2, -height, COVER.width, height], round: COVER.round, fill: '#f6ecda84' }])
 
 /** The tab with the chapter's number, in the card's upper left corner. */
 const tab = (fill: string): Shape => ({
@@ -56,21 +36,44 @@ const tab = (fill: string): Shape => ({
   width: 4,
 })
 
+/** Shapes in the card's colour that round the lower corners of a cropped cover. */
+function corners(fill: string): Shape {
+  const x = COVER.width / 2 + 1
+  const r = COVER.round + 1
+  return { path: `M${-x},1 V${-r} Q${-x},0 ${r - x},0 H${x - r} Q${x},0 ${x},${-r} V1 Z`, fill }
+}
+
+const lookOf = (colour: string, paper: string) => ({
+  colour,
+  paper,
+  tab: shapes([tab(colour)]),
+  corners: shapes([corners(paper)]),
+})
+const looks = {
+  finished: lookOf('#45ad5e', '#fffdf7'),
+  current: lookOf(buttons.ribbon, '#fff3c4'),
+  locked: lookOf('#a38f7d', '#f3ead9'),
+}
+
+function groundOf(state: ChapterCard['state'], height: number) {
+  const sheet = (fill: string, grow = 0, round?: number) =>
+    (card({ width: WIDTH + grow, height: height + grow }, undefined, { fill, round }).look as Shapes).shapes
+  const paper = sheet(looks[state].paper)
+  return shapes(state === 'current' ? [...sheet('#ff8a3d', 18, 37), ...paper] : paper)
+}
+
+/** Dims the cover of a locked chapter, from its upper edge down. */
+const veil = (height: number) =>
+  shapes([{ box: [-COVER.width / 2, -height, COVER.width, height], round: COVER.round, fill: '#f6ecda84' }])
+
 const left = { anchor: [0, 0.5] } as const
 
 const scene = {
   ground: drawing([], 0, 0, [WIDTH, HEIGHT]),
   spriteCover: pic('scene/cover/1', 0, 0, COVER.width),
-  corners: drawing([], 0, 0, [0, 0], { frames: corners }),
+  corners: drawing([], 0, 0, [0, 0]),
   nodeLock: area(0, 0, 0, 0, {}, { lock: padlock(0, 0, 68) }),
-  tab: drawing(
-    [],
-    -114,
-    0,
-    [106, 42],
-    { frames: colours.map(fill => shapes([tab(fill)])) },
-    { labelOrder: text('', 0, 0, 27, { outlineWidth: 5 }) },
-  ),
+  tab: drawing([], -114, 0, [106, 42], {}, { labelOrder: text('', 0, 0, 27, { outlineWidth: 5 }) }),
   nodeTitle: group(0, 0, { labelTitle: text('', -145, 0, 42, { ...left, outlineWidth: 0 }) }),
   labelLevels: text('', 0, 0, 37, { colour: SOFT_INK }),
   nodeFinish: pic('stamp-passed', 116, 0, 80),
@@ -102,7 +105,7 @@ function layOut(n: Nodes, { state, row }: ChapterCard, height: number) {
   const strip = (edge - top) / 2
   const letters = Math.min(MAX_LETTERS, (edge + top) / (HEIGHT - COVER.inset - COVER.low))
   n.ground.show(groundOf(state, height))
-  n.corners.frame(states.indexOf(state) + 1)
+  n.corners.show(looks[state].corners)
   n.spriteCover.show({ ...covers.get(row.Texture)!, fill: cover / COVER.high, fillFrom: 'top' })
   n.nodeLock.show(veil(cover))
   n.spriteCover.y = top - COVER.inset - COVER.high / 2
@@ -124,11 +127,11 @@ const style = (label: Node, options: object) => {
 }
 
 function showWords(n: Nodes, { order, row, state, levels }: ChapterCard) {
-  const kind = states.indexOf(state)
   const isLocked = state === 'locked'
-  n.tab.frame(kind + 1)
+  const { tab, colour } = looks[state]
+  n.tab.show(tab)
   n.labelOrder.text = `第${order}章`
-  style(n.labelOrder, { colour: PAPER, outline: rimOf(colours[kind]!) })
+  style(n.labelOrder, { colour: PAPER, outline: rimOf(colour) })
   n.nodeTitle.active = !isLocked
   n.labelTitle.text = row.Title
   n.labelLevels.text = levels

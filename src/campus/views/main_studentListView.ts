@@ -21,8 +21,8 @@ const { empty } = ClassroomConstans.studentSeatState
 const rows = column({
   bar: { height: 128 },
   board: { height: 190, grow: 2 },
-  front: { height: 228, grow: 2, max: 290 },
-  back: { height: 234, grow: 2, max: 300 },
+  back: { height: 228, grow: 2, max: 290 },
+  front: { height: 234, grow: 2, max: 300 },
   /** The sheet with everybody's card. */
   cards: { height: 554, grow: 4, max: 680 },
 })
@@ -36,7 +36,7 @@ const SHEET = { above: 99, below: 35, gap: 14, column: 194 }
 const desk = (i: number) =>
   deskPupil(((i % 3) - 1) * COLUMN, 0, {
     number: i + 1,
-    setUp: rows.place(i < 3 ? 'front' : 'back', (node, { bottom, height }) => {
+    setUp: rows.place(i < 3 ? 'back' : 'front', (node, { bottom, height }) => {
       node.y = bottom + FEET
       node.scale = Math.min(1.04, Math.max(0.86, height * DESK))
     }),
@@ -126,7 +126,8 @@ function layPages(window: Node, pages: MyPageView<number>) {
 /** The arrows turn the pages, and the dots tell which one is shown. */
 function followArrows(v: baseComponent, n: Nodes, pages: MyPageView<number>) {
   function setPageBtnShow() {
-    const [page, pageCount] = [pages.getCurPage(), pages.getPageCount()]
+    const page = pages.getCurPage()
+    const pageCount = pages.getPageCount()
     n.btnLeft.active = page > 1
     n.btnRight.active = page < pageCount
     n.pagePointLayoutNode.show(pageDots(pageCount, page - 1))
@@ -159,10 +160,10 @@ function showFirstDrag(room: Node, hand: Node) {
   const game = GameData.GetInstance()
   if (game.getGuideData().includes('student')) return
   game.setGuideData([...game.getGuideData(), 'student'])
-  const { cards, back } = rows.at(room.stage!)
+  const { cards, front } = rows.at(room.stage!)
   const home = { x: 0, y: cards.top - 180 }
   const press = [scaleTo(1.2, 0.3), scaleTo(1, 0.3)]
-  const drag = [moveTo(COLUMN, back.bottom + FEET + 63, 1), wait(0.3), putAt(home.x, home.y)]
+  const drag = [moveTo(COLUMN, front.bottom + FEET + 63, 1), wait(0.3), putAt(home.x, home.y)]
   hand.set({ active: true, pos: home })
   hand.run(forever(...press, ...press, ...drag))
   room.on('start', () => void (hand.active = false), 'capture')
