@@ -3,7 +3,20 @@ import { INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, box, group, pic, picture, text } from '../../art/scene.ts'
 import { card, ribbon, shine } from '../../art/ui/index.ts'
 import { GameData, MatchTips, MyConstans } from '../../data/index.ts'
-import { anyOf, backOut, build, forever, moveTo, random, type Shape, scaleTo, sineInOut, turnBy } from '../../engine/index.ts'
+import {
+  anyOf,
+  backOut,
+  build,
+  forever,
+  moveTo,
+  type Node,
+  type NodesOf,
+  random,
+  type Shape,
+  scaleTo,
+  sineInOut,
+  turnBy,
+} from '../../engine/index.ts'
 import { column } from '../../engine/ui/column.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { view } from '../../shell/view.ts'
@@ -11,6 +24,7 @@ import { MatchStatusLayout, statusRow } from '../play/levelStatus.ts'
 import { nodeMaps, scroll, WINDOW } from '../play/matchMap.ts'
 import { figureOf, headOf } from '../play/racers.ts'
 
+const game = GameData.GetInstance()
 const rows = column({
   title: { height: 250, grow: 2 },
   map: { height: 400, grow: 2 },
@@ -58,76 +72,84 @@ function joiningTimes() {
   return [first, second, first + second + about(0.2)]
 }
 
-export default view(
-  'game_match',
-  {
-    rays: shine(0, 180, 2000, '#a6e0f8'),
-    '#title': ribbon('正在寻找对手', 0, 0, {
-      width: 500,
-      size: 62,
-      setUp: rows.place('title', (node, { bottom }) => void (node.y = bottom + 63)),
-    }),
-    '#map': box(
-      0,
-      0,
-      ...WINDOW,
-      { mask: { shapes: [window] }, setUp: rows.place('map') },
-      {
-        '#strips': group(-147, 0, { nodeMaps }),
-        nodeMagnifier: group(0, 0, {
-          found: pic(headOf(1), 0, 0, 130, { mask: { shapes: [{ circle: [0, 0, 82] }] } }),
-          '#glass': pic('magnifier', 22, -34, 280),
-        }),
-      },
-    ),
-    '#frame': box(0, 0, ...WINDOW, { line: INK, lineWidth: 5, round: 40, setUp: rows.place('map') }),
-    nodeMatch: [slot(0), slot(1), slot(2), slot(3)],
-    '#goal': card(
-      { width: 684, height: 170 },
-      { labelChallengeLevel: text('', 0, 46, 42, { outlineWidth: 0 }), nodeLevelStatus: area(0, -26, 0, 0) },
-      { fill: '#fff6dc', round: 36, setUp: rows.place('goal') },
-    ),
-    labelTips: text('', 20, 0, 30, { colour: SOFT_INK, outline: '#c9ecfb', outlineWidth: 6, setUp: rows.place('tip') }),
-    bulb: pic('light-bulb', -300, 0, 50, { setUp: rows.place('tip') }),
-  },
-  (v, n) => {
-    const game = GameData.GetInstance()
-    const names = [game.getNickName(), ...game.getAiNames()]
-    const play = game.getChallengePlayLevels()
-    const last = game.getChallengeStartLevels() + game.getChallengeLevels().length
-    n.labelChallengeLevel.text = play + 1 === last ? `挑战第${last}关` : `挑战${play + 1}-${last}关`
-    n.labelTips.text = `温馨提示: ${anyOf(MatchTips)}`
-    n.bulb.x = n.labelTips.x - n.labelTips.width / 2 - 34
-    statusRow(n.nodeLevelStatus, play, { layout: MatchStatusLayout, stretch: 1.65, radius: 27 })
+const scene = {
+  rays: shine(0, 180, 2000, '#a6e0f8'),
+  '#title': ribbon('正在寻找对手', 0, 0, {
+    width: 500,
+    size: 62,
+    setUp: rows.place('title', (node, { bottom }) => void (node.y = bottom + 63)),
+  }),
+  '#map': box(
+    0,
+    0,
+    ...WINDOW,
+    { mask: { shapes: [window] }, setUp: rows.place('map') },
+    {
+      '#strips': group(-147, 0, { nodeMaps }),
+      nodeMagnifier: group(0, 0, {
+        found: pic(headOf(1), 0, 0, 130, { mask: { shapes: [{ circle: [0, 0, 82] }] } }),
+        '#glass': pic('magnifier', 22, -34, 280),
+      }),
+    },
+  ),
+  '#frame': box(0, 0, ...WINDOW, { line: INK, lineWidth: 5, round: 40, setUp: rows.place('map') }),
+  nodeMatch: [slot(0), slot(1), slot(2), slot(3)],
+  '#goal': card(
+    { width: 684, height: 170 },
+    { labelChallengeLevel: text('', 0, 46, 42, { outlineWidth: 0 }), nodeLevelStatus: area(0, -26, 0, 0) },
+    { fill: '#fff6dc', round: 36, setUp: rows.place('goal') },
+  ),
+  labelTips: text('', 20, 0, 30, { colour: SOFT_INK, outline: '#c9ecfb', outlineWidth: 6, setUp: rows.place('tip') }),
+  bulb: pic('light-bulb', -300, 0, 50, { setUp: rows.place('tip') }),
+}
+type Nodes = NodesOf<typeof scene>
 
-    n.rays.run(forever(turnBy(360, 60)))
-    scroll(n.nodeMaps)
-    n.nodeMagnifier.run(forever(...travels.map(([x, y]) => moveTo(x, y, 0.5, sineInOut))))
-    let turn = 0
-    v.node.every(0.25, () => n.found.show(picture(headOf((++turn % 3) + 1), 130)))
+/** The levels ahead, and a word of advice. */
+function showGoal({ labelChallengeLevel, nodeLevelStatus, labelTips, bulb }: Nodes) {
+  const play = game.getChallengePlayLevels()
+  const last = game.getChallengeStartLevels() + game.getChallengeLevels().length
+  labelChallengeLevel.text = play + 1 === last ? `挑战第${last}关` : `挑战${play + 1}-${last}关`
+  labelTips.text = `温馨提示: ${anyOf(MatchTips)}`
+  bulb.x = labelTips.x - labelTips.width / 2 - 34
+  statusRow(nodeLevelStatus, play, { layout: MatchStatusLayout, stretch: 1.65, radius: 27 })
+}
 
-    const labels = n.nodeMatch.map((node, i) => build(label(i === 0 ? '自己' : '等待玩家\n加入'), node)['Label Name'])
-    function join(index: number) {
-      const node = n.nodeMatch[index]!
-      labels[index]!.text = names[index] ?? ''
-      node.child('#back')!.show(back(colours[index]!).look)
-      for (const name of ['#shadow', '#question']) node.child(name)!.remove()
-      const { figure } = build(
-        { figure: pic(figureOf(index, index ? 'joins' : 'ready'), 0, 22, 160, { breathes: true, mask: cut }) },
-        node,
-      )
-      figure.scale = 0
-      figure.run(scaleTo(1, 0.3, backOut))
-      node.run(scaleTo(1.08, 0.12), scaleTo(1, 0.15))
-      if (index > 0) common.playEffect('pop')
-    }
-    join(0)
-    const times = joiningTimes()
-    for (const [i, seconds] of times.entries()) v.node.after(seconds, () => join(i + 1))
-    v.node.after(times.at(-1)! + START_DELAY, () => {
-      statsCtl.sendMsg('btn039')
-      gameEvents.emit(MyConstans.msg.matchFinish)
-    })
-    statsCtl.sendMsg('btn038')
-  },
-)
+/** The magnifier wanders over the map and finds one face after the other. */
+function search({ rays, nodeMaps, nodeMagnifier, found }: Nodes) {
+  rays.run(forever(turnBy(360, 60)))
+  scroll(nodeMaps)
+  nodeMagnifier.run(forever(...travels.map(([x, y]) => moveTo(x, y, 0.5, sineInOut))))
+  let turn = 0
+  found.every(0.25, () => found.show(picture(headOf((++turn % 3) + 1), 130)))
+}
+
+/** The racer with this number takes his place, the player himself being number 0. */
+function join(slot: Node, racer: number, name = '') {
+  slot.child('Label Name')!.text = name
+  slot.child('#back')!.show(back(colours[racer]!).look)
+  for (const node of ['#shadow', '#question']) slot.child(node)!.remove()
+  const { figure } = build(
+    { figure: pic(figureOf(racer, racer ? 'joins' : 'ready'), 0, 22, 160, { breathes: true, mask: cut }) },
+    slot,
+  )
+  figure.scale = 0
+  figure.run(scaleTo(1, 0.3, backOut))
+  slot.run(scaleTo(1.08, 0.12), scaleTo(1, 0.15))
+  if (racer > 0) common.playEffect('pop')
+}
+
+export default view('game_match', scene, (v, n) => {
+  showGoal(n)
+  search(n)
+  for (const [i, slot] of n.nodeMatch.entries()) build(label(i === 0 ? '自己' : '等待玩家\n加入'), slot)
+
+  const names = [game.getNickName(), ...game.getAiNames()]
+  join(n.nodeMatch[0]!, 0, names[0])
+  const times = joiningTimes()
+  for (const [i, seconds] of times.entries()) v.node.after(seconds, () => join(n.nodeMatch[i + 1]!, i + 1, names[i + 1]))
+  v.node.after(times.at(-1)! + START_DELAY, () => {
+    statsCtl.sendMsg('btn039')
+    gameEvents.emit(MyConstans.msg.matchFinish)
+  })
+  statsCtl.sendMsg('btn038')
+})
