@@ -61,11 +61,8 @@ export interface BarRules {
 
 export const shortCount = (count: number) => String(Math.min(999, count))
 
-export function followAssets(
-  v: baseComponent,
-  n: Bar,
-  { events, keySign = '', countText = shortCount, mayOpen = () => true, refreshed }: BarRules,
-) {
+export function followAssets(v: baseComponent, n: Bar, rules: BarRules) {
+  const { keySign = '', countText = shortCount, refreshed } = rules
   const clock = heartClock()
   const showTime = () => {
     n.labelRestoreTime.text = clock.text()
@@ -93,7 +90,10 @@ export function followAssets(
     else updateAssets()
   })
   if (fw.can('coverLeftEdge')) n.nodeAssets.x += 95
+  followButtons(v, n, rules)
+}
 
+function followButtons(v: baseComponent, n: Bar, { events, mayOpen = () => true }: BarRules) {
   const open = (path: ViewPath, event: string) => {
     if (!mayOpen()) return
     statsCtl.sendMsg(event)

@@ -115,7 +115,7 @@ export function newcomer(v: baseComponent, node: Node, rules: NewcomerRules) {
     if (isOwned(id)) return setNewStudentBtnShow()
     statsCtl.sendMsg(event)
     if (!isFilmed() || (mayAskFirst && fw.can('askBeforeVideos'))) {
-      gameEvents.emit(popupEvents[kind], id, false, false)
+      gameEvents.emit(popupEvents[kind], id)
       return
     }
     video.watch(() => {

@@ -20,11 +20,11 @@ const scene = {
 }
 type Nodes = NodesOf<typeof scene>
 
-/** `isLesson`: marks the answers as they come, and shows the prompt. Elsewhere it only shows how the lesson went. */
-export const progressBarNode = (isLesson: boolean) =>
+/** In a lesson it marks the answers as they come, and shows the prompt; afterwards it tells how the lesson went. */
+export const progressBarNode = (time: 'inLesson' | 'afterLesson') =>
   part(scene, (v, n) => {
     showProgress(n)
-    if (!isLesson) return
+    if (time === 'afterLesson') return
     followAnswers(v, n)
     followPrompt(v, n)
   })

@@ -72,8 +72,8 @@ const scene = {
 }
 
 class Classroom {
-  /** A token for the lesson that is loading. Another lesson, or any other screen, replaces it. */
-  private coming?: object
+  /** The request for the lesson that is loading. Another lesson, or any other screen, replaces it. */
+  private latestRequest?: object
 
   constructor(
     private v: baseComponent,
@@ -87,7 +87,7 @@ class Classroom {
 
   /** Opens the new screen before the others close, so that there is always one. */
   private turnTo(path: ViewPath, others: readonly ViewPath[], opened: (view: OpenView) => void = () => {}) {
-    this.coming = undefined
+    this.latestRequest = undefined
     this.n.cover.active = false
     uiManage.showScreen(path, this.v.node, view => {
       opened(view)
@@ -116,9 +116,9 @@ class Classroom {
   private async loadLesson(kinds: readonly number[]) {
     const { node } = this.v
     if (!classroom.setTopicIdArr(...kinds)) return this.apologise('暂无题库，敬请期待！')
-    const wish = {}
-    this.coming = wish
-    const isWanted = () => this.coming === wish && !node.removed
+    const request = {}
+    this.latestRequest = request
+    const isWanted = () => this.latestRequest === request && !node.removed
     this.n.cover.active = true
     uiManage.cancelPendingPopups()
     const fail = async (error?: unknown) => {

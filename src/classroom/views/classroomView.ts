@@ -30,7 +30,7 @@ import { resultScene } from '../results.ts'
 
 const views = uiPath.uiName
 useFigure(breakingHeart, 70)
-const progress = progressBarNode(true)
+const progress = progressBarNode('inLesson')
 
 const FLOOR = '#cfe8de'
 

@@ -219,11 +219,11 @@ function followClass(v: baseComponent, n: Nodes, video: VideoGuard) {
 /** Three buttons lead back to the levels. */
 function followExits(v: baseComponent, n: Nodes, video: VideoGuard) {
   const exits = [
-    [n.btnClose, 'btn060'],
-    [n.btnContinue, 'btn123'],
-    [n.btnGoOn, 'btn124'],
-  ] as const
-  for (const [node, event] of exits)
+    { node: n.btnClose, event: 'btn060' },
+    { node: n.btnContinue, event: 'btn123' },
+    { node: n.btnGoOn, event: 'btn124' },
+  ]
+  for (const { node, event } of exits)
     v.click(node, () => {
       if (video.warnIfAdPending()) return
       statsCtl.sendMsg(event)

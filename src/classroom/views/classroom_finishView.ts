@@ -31,7 +31,7 @@ const { msg, flyGoldKind } = MyConstans
 const { state, setClassroomState } = classroomState
 const classroom = ClassroomData.GetInstance()
 useFigure(breakingHeart, 70)
-const progress = progressBarNode(false)
+const progress = progressBarNode('afterLesson')
 const SIDE = 168
 const big = { width: 316, height: 140, size: 56 }
 const low = { width: 132, height: 132, size: 26, tall: true, iconSize: 66 } as const
@@ -263,12 +263,12 @@ function offerNewcomer() {
   const lessons = classroom.getDoneCourseCount()
   if (lessons < 3 || lessons % 2 === 0) return
   const offers = [
-    [msg.showGetCourseView, classroom.getVideoNotGetCourseId()],
-    [msg.showGetStudentView, StudentData.GetInstance().getVideoNotGetStudentId()],
-    [msg.showGetTeacherView, TeacherData.GetInstance().getVideoNotGetTeacherId()],
-  ] as const
-  const offer = offers.find(([, id]) => id !== -1)
-  if (offer) gameEvents.emit(offer[0], offer[1], false, false)
+    { event: msg.showGetCourseView, id: classroom.getVideoNotGetCourseId() },
+    { event: msg.showGetStudentView, id: StudentData.GetInstance().getVideoNotGetStudentId() },
+    { event: msg.showGetTeacherView, id: TeacherData.GetInstance().getVideoNotGetTeacherId() },
+  ]
+  const offer = offers.find(({ id }) => id !== -1)
+  if (offer) gameEvents.emit(offer.event, offer.id)
 }
 
 function showTeacher({ lbName, teacherNode }: Nodes) {
