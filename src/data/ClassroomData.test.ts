@@ -71,6 +71,10 @@ test('lessons open with fixed questions and then seldom repeat', () => {
   lessons.addCurTopicProgress()
   expect(lessons.checkTopicAllDone()).toBe(true)
   expect(lessons.getCurTopicTitleInfo()).toBeUndefined()
+  // Beyond the last stage of the course its kinds of questions stay.
+  expect(lessons.getCoursePlayTime(7)).toBe(8)
+  lessons.setCoursePlayTime(7, 50)
+  expect(lessons.setTopicIdArr()).toBe(true)
   Cfg.checkPop.initByArray([])
 })
 

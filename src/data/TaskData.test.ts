@@ -191,6 +191,7 @@ test('a sign-in whose video ran past midnight leaves the new day its own', () =>
   const yesterday = MyTimeTool.getDate()
   setTime('2024-05-02T00:01')
   expect(tasks.signIn(2, yesterday)).toBe(1)
+  expect(assets()).toEqual({ keys: 4, hearts: 60, medals: 0 })
   expect(tasks.signIn(2, yesterday)).toBe(-1)
   expect(tasks.getTodySignInDoneFlag()).toBe(false)
   expect(tasks.signIn()).toBe(2)

@@ -92,6 +92,12 @@ test('a special mode ends with its last level', () => {
   leaveFinishedMode()
   expect(getNowModel()).toBe('default')
   expect(game.getModelInfo().gaoKao).toBe(18)
+  // Who plays it once more stays until its last level.
+  play('gaoKao')
+  game.setChallengePlayLevels(2)
+  recordPass()
+  leaveFinishedMode()
+  expect(getNowModel()).toBe('gaoKao')
 })
 
 test('a hint that was paid for still counts after a reload, for its own level only', () => {

@@ -6,14 +6,18 @@ import {
   clearRecords,
   DateData,
   GameData,
+  getLevelsLen,
   heartClock,
+  leaveFinishedMode,
   pay,
+  recordPass,
   SettingData,
   StudentData,
   saveChangedRecords,
   setMode,
   startRun,
   TaskData,
+  TeacherData,
   takeNewerRecords,
 } from './index.ts'
 import { player } from './records.ts'
@@ -21,6 +25,9 @@ import { allRecords, SavedRecord } from './savedRecord.ts'
 import { restart, setTime, startAnew } from './testing.ts'
 
 const game = GameData.GetInstance()
+const lessons = ClassroomData.GetInstance()
+const students = StudentData.GetInstance()
+const teachers = TeacherData.GetInstance()
 const saved = () => JSON.parse(storage.get('teacher_gameData') ?? '{}')
 beforeEach(() => void startAnew())
 
@@ -107,6 +114,41 @@ test('what waits for a later save is written when the page is hidden, and when a
   vi.unstubAllGlobals()
   expect(saved().keyCount).toBe(3)
   expect(storage.get('teacher_studentData')).toBeNull()
+})
+
+test.each<[string, act: () => unknown]>([
+  ['a course', () => lessons.addCourseToGetList(2)],
+  ['a video towards a course', () => lessons.addWaitGetCourseById(7, 1)],
+  ['a lesson that has begun', () => lessons.setCoursePlayTime(1, 1)],
+  ['a new kind of question', () => lessons.havePlayModelByCourse(1, 2)],
+  ['a class hour', () => lessons.addClassHourCount(1)],
+  ['the experience of the class', () => lessons.setClassRoomExp(5)],
+  ['a pupil', () => students.addStudentToGetList(1)],
+  ['a video towards a pupil', () => students.addWaitGetStudentInfoById(1, 1)],
+  ['a video towards an exchange of pupils', () => students.addWaitGetApplyStudentInfoById(1, 1)],
+  ['the archives of the pupils', () => students.setStudentArchives({})],
+  ['a teacher', () => teachers.addTeacherToGetList(2)],
+  ['a video towards a teacher', () => teachers.addWaitGetTeacherInfoById(2, 1)],
+  ['a video towards an exchange of teachers', () => teachers.addWaitGetTeacherSkinById(2, 1)],
+  ['the archives of the teachers', () => teachers.setTeacherArchives({})],
+  ['the medals that a lesson offers', () => [lessons.addCurGetMedal(5), lessons.storeOfferedMedals()]],
+  ['a special mode', () => setMode('gaoKao')],
+  [
+    'the end of a special mode',
+    () => {
+      setMode('gaoKao')
+      game.setChallengePlayLevels(getLevelsLen() - 1)
+      recordPass()
+      leaveFinishedMode()
+    },
+  ],
+  ['a new day', () => [setTime('2031-05-01T12:00'), TaskData.GetInstance().noticeDay()]],
+])('%s is saved at once, for a game can end without notice', (_, act) => {
+  act()
+  const texts = () => allRecords.map(({ key }) => storage.get(key))
+  const atOnce = texts()
+  saveChangedRecords()
+  expect(texts()).toEqual(atOnce)
 })
 
 test('progress that another tab has saved is taken over, not overwritten; the mode it plays is not', () => {
@@ -220,6 +262,7 @@ test('a price is paid whole or not at all', () => {
   expect(pay({ keys: 3 })).toBe(false)
   expect(game.getKeyCount()).toBe(2)
   expect(pay({ keys: 2, medals: 1 })).toBe(false)
+  expect(pay({ keys: 2, hearts: 61 })).toBe(false)
   expect(game.getKeyCount()).toBe(2)
   expect(pay({ keys: 2, hearts: 10 })).toBe(true)
   expect(game.getKeyCount()).toBe(0)

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { Node } from '../engine/index.ts'
 import { fw } from './fw.ts'
-import type { VideoAnswer } from './hostServices.ts'
+import type { ShareAnswer, VideoAnswer } from './hostServices.ts'
 import { fw_ruvo_SdkMgr } from './SdkMgr.ts'
 import { SOVCtrler } from './sov.ts'
 import { FurtherServices } from './unused/furtherServices.ts'
@@ -95,4 +95,19 @@ test('each video request is answered once, to the one who asked', () => {
   const onResult = vi.fn()
   broken.videoOrShare('video', onResult)
   expect(onResult.mock.calls).toEqual([['内容正在加载中，请稍后再试！', 4]])
+})
+
+test.each<[result: Parameters<ShareAnswer>[0], expected: unknown]>([
+  [{ iSuccess: true }, undefined],
+  [{ iSuccess: false }, { iSuccess: false }],
+  ['取消', '取消'],
+  [undefined, '没有分享成功'],
+])('a share that the host answers with %j is answered once, and only one that was sent counts', (result, expected) => {
+  const share = (_: unknown, answer?: ShareAnswer) => [answer?.(result), answer?.(result)]
+  const answer = vi.fn()
+  fw.sdk = new fw_ruvo_SdkMgr({ shareCtrler: { share } })
+  new SOVCtrler().share(answer)
+  fw.sdk = new fw_ruvo_SdkMgr({})
+  new SOVCtrler().share(answer)
+  expect(answer.mock.calls).toEqual([[expected], ['没有分享成功']])
 })

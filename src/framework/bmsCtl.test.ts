@@ -34,8 +34,12 @@ afterEach(() => {
 })
 
 test('the launch configuration turns switches on, and nothing else is on', async () => {
-  await withConfig({ share1: 1, isbanner: '1', isAnswer: 0, defaultVITCount: '80', banner: '1', isAuditing: 1 })
-  await bms().requestConfig()
+  const config = { share1: 1, isbanner: '1', isAnswer: 0, defaultVITCount: '80', banner: '1', isAuditing: 1 }
+  await withConfig(config)
+  const then = vi.fn()
+  await bms().requestConfig(then)
+  expect(then).toHaveBeenCalledOnce()
+  expect(fw.bb.bms_launchConfig.value).toEqual(config)
   const on = ['share1', 'isbanner', 'isAnswer', 'unknown', 'toString'].filter(tag => common.getConditionByTag(tag))
   expect(on).toEqual(['share1', 'isbanner'])
   expect(common.getConditionValueByType('defaultVITCount')).toBe(80)

@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { memoryStorage, storage, useStorage, wallClock } from '../engine/index.ts'
 import { common } from './common.ts'
+import { dataSyncCtrler } from './dataSync.ts'
 import { fw } from './fw.ts'
 import type { LoginResult } from './hostServices.ts'
 import { initLocalStorageData } from './localValues.ts'
 import { fw_ruvo_NetMgr } from './NetMgr.ts'
 import { Platform } from './platforms.ts'
+import { fw_ruvo_SdkMgr } from './SdkMgr.ts'
 import { clearDailyLSD, StartUpRunner } from './startUp.ts'
 import { testBackend } from './testBackend.ts'
 
@@ -70,6 +72,21 @@ test('a host that throws at the start keeps nobody from the game', async () => {
   expect(fw.isZJTD).toBe(true)
   expect(answer.mock.calls).toEqual([['noAds']])
   errors.mockRestore()
+})
+
+test('a portal that forgets the stored values gets them back at the login, without what cannot be right', async () => {
+  const archive = JSON.stringify({ firstSource: 'friend', promoLv: [], shareCount: 'many' })
+  const backend = await testBackend(({ path }) => ({ data: path.includes('archive') ? { archive } : {} }))
+  fw.pf = Platform.H5_QTT
+  fw.net = new fw_ruvo_NetMgr({ backend: backend.address })
+  fw.sdk = new fw_ruvo_SdkMgr({ loginCtrler: { login: answer => answer({ token: 't' }) } })
+  fw.cls = { dataSync: dataSyncCtrler.Instance }
+  fw.lsd = initLocalStorageData()
+  StartUpRunner.login()
+  await vi.waitFor(() => expect(fw.lsd.firstSource.value).toBe('friend'))
+  expect([fw.lsd.promoLv.value, fw.lsd.shareCount.value]).toEqual(['', 0])
+  expect(backend.requests[0]?.fields).toMatchObject({ token: 't' })
+  backend.close()
 })
 
 test('stored values survive a restart; unreadable ones start again', () => {
