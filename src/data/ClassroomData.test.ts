@@ -71,6 +71,8 @@ test('lessons open with fixed questions and then seldom repeat', () => {
   lessons.addCurTopicProgress()
   expect(lessons.checkTopicAllDone()).toBe(true)
   expect(lessons.getCurTopicTitleInfo()).toBeUndefined()
+  for (const _ of 'ab') lessons.addDoneCourseCount(1)
+  expect([lessons.getDoneCourseCount(), lessons.getSomeDoneCourseCount(7)]).toEqual([2, 2])
   // Beyond the last stage of the course its kinds of questions stay.
   expect(lessons.getCoursePlayTime(7)).toBe(8)
   lessons.setCoursePlayTime(7, 50)

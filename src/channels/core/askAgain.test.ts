@@ -37,6 +37,8 @@ test.each([
   await tap()
   await vi.waitFor(() => expect([canPlayAd, shareAppMessage].map(({ mock }) => mock.calls.length)).toEqual([opened, opened]))
   expect(refused).toHaveBeenCalledTimes(opened ? 4 : 6)
-  expect(backend.requests.slice(4).filter(({ path }) => !path.includes('share_show'))).toEqual([])
+  // The backend counts the cards that players send.
+  const later = () => backend.requests.slice(4).map(({ path }) => path)
+  await vi.waitFor(() => expect(later()).toEqual(Array(opened).fill('/common/game/share_show')))
   backend.close()
 })

@@ -142,9 +142,9 @@ test('a reward that is told after the close pays the next request', () => {
   opened[0]!.closed()
   vi.advanceTimersByTime(1000)
   opened[0]!.earned()
-  opened[0]!.closed()
   expect(answers).toEqual(['未完整观看视频广告'])
   expect(ask()).toEqual([''])
+  opened[0]!.closed()
   expect(ask()).toEqual([])
 })
 

@@ -130,7 +130,12 @@ test('a promoter’s videos say who he is, and no parameter can add others; the 
     ['/game/Video/saveVideo', { ...app, dr_pid: 7, video_id: 'v9', pre_video_id: 'next' }],
     ['/game/Video/getPreVideoId?dr_pid=7', undefined],
   ])
-  expect(arrive({}).menu('video')).toMatchObject({ channel: 'video', query: '' })
+  const guest = arrive({})
+  const guestCard = guest.menu('video')!
+  expect(guestCard).toMatchObject({ channel: 'video', query: '' })
+  guest.requests.length = 0
+  guestCard.success!({ videoId: 'v9' })
+  expect(guest.requests).toEqual([])
   expect(menu()).toMatchObject({ query: expect.stringMatching(/^bms=/) })
 })
 
@@ -158,6 +163,7 @@ test('a video that counts as loaded is shown at once; refused, it is loaded for 
   await ask()
   controls.video.open()
   await vi.advanceTimersByTimeAsync(2000)
+  expect(load).toHaveBeenCalledTimes(2)
   controls.video.watch()
   expect(answers).toEqual(['', '内容正在加载中，请稍后再试！', ''])
 })
@@ -192,6 +198,29 @@ test('a clip of three seconds or more can be published, once for a reward', asyn
   share()
   await vi.advanceTimersByTimeAsync(6000)
   expect(codes).toEqual([0, 1, 0, 0])
+})
+
+test.each([
+  ['before the next recording begins', false],
+  ['while the next one runs', true],
+])('a published clip is that of the last level, also if the host writes the one before %s', async (_, isLate) => {
+  const { host, promotion, recorder, cards, requests } = arrive({ dr_type: 'promote', dr_pid: 7 })
+  const clips = new ToutiaoRecorder(host, promotion)
+  const writeFirst = () => recorder.stopped({ videoPath: 'first.mp4' })
+  clips.start()
+  await vi.advanceTimersByTimeAsync(20_000)
+  clips.stop()
+  if (!isLate) writeFirst()
+  clips.start()
+  if (isLate) writeFirst()
+  await vi.advanceTimersByTimeAsync(20_000)
+  clips.stop()
+  clips.share(() => {})
+  recorder.stopped({ videoPath: 'second.mp4' })
+  expect(cards.map(({ extra }) => extra)).toEqual([{ withVideoId: true, videoPath: 'second.mp4' }])
+  requests.length = 0
+  cards[0]!.success!({ videoId: 'v9' })
+  expect(requests[0]?.[0]).toBe('/game/Video/saveVideo')
 })
 
 test('where nothing can be recorded no clip is offered', async () => {

@@ -48,6 +48,16 @@ test('a close that is told again while the next video loads does not pay for tha
   vi.useRealTimers()
 })
 
+test('a close without a result, as older versions send it, pays', async () => {
+  const { runtime, made, controls } = miniGameAds()
+  const answer = vi.fn()
+  new kiru_ruvo_WxAdCtrler(allUnits, runtime).showVideoAD(answer, cst.VideoADType.SHOP)
+  controls.video.open()
+  await vi.waitFor(() => expect(controls.video.starts()).toBe(1))
+  made.videos[0]!.emit('Close')
+  expect(answer.mock.calls).toEqual([['', expect.anything()]])
+})
+
 test('a banner lies over its node, which takes its real height; shown again it is placed anew', () => {
   const { ads, banners } = setUp()
   const node = common.stage!.top.add(Object.assign(new Node(), { width: 400, y: -667, anchorY: 0 }))
@@ -127,9 +137,10 @@ test('the phone reports the gesture that was asked for last, until nobody asks',
   tools.addAccelerometerEvent(cst.AcceleType.HANDSTAND, onHandstand)
   feel(shaken)
   feel(upsideDown)
+  feel({ ...upsideDown, z: 0.5 })
   tools.stopAccelerometerEvent()
   feel(upsideDown)
   expect(onShake.mock.calls).toEqual([[true], [false]])
-  expect(onHandstand.mock.calls).toEqual([[false], [true]])
+  expect(onHandstand.mock.calls).toEqual([[false], [true], [false]])
   expect(host.onAccelerometerChange).toHaveBeenCalledOnce()
 })
