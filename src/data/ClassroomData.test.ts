@@ -67,7 +67,7 @@ test('lessons open with fixed questions and then seldom repeat', () => {
   expect(weeks[0]).toEqual([3, 2, 1])
   for (const round of [weeks.slice(0, 4), weeks.slice(4)]) expect(new Set(round.flat()).size).toBe(12)
   expect(lessons.getCurTopicTitleInfo()).toEqual({ topicId: 8, titleCount: 3, curTitleInfo: undefined })
-  expect(lessons.checkTopicAllDone()).toBe(false)
+  expect([lessons.isLastTopic(), lessons.checkTopicAllDone()]).toEqual([true, false])
   lessons.addCurTopicProgress()
   expect(lessons.checkTopicAllDone()).toBe(true)
   expect(lessons.getCurTopicTitleInfo()).toBeUndefined()
