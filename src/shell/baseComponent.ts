@@ -34,6 +34,22 @@ function callSoon(stage: Stage, callback: () => void) {
   setTimeout(call, VIDEO_DELAY * 1000)
 }
 
+const countVideo = () => TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.videoDone)
+
+/** `isLeft`: the player has closed the video early. */
+function requestVideo(answer: (code: PlayVideoCode, isLeft: boolean) => void) {
+  statsCtl.sendMsg('ad_success_rewarde_count')
+  rootCtl.QQPlayLookVideo((reply, isLeft) => {
+    if (reply === 1) {
+      countVideo()
+      statsCtl.sendMsg('ad_rewarde_finish')
+    }
+    if (reply === 2) statsCtl.sendMsg('ad_out_rewarde_count')
+    const codes = { 1: 0, 0: 1, 2: 2, [-1]: -1 } as const
+    answer(codes[reply], isLeft)
+  })
+}
+
 export class baseComponent {
   constructor(
     readonly node: Node,
@@ -112,6 +128,11 @@ export class baseComponent {
       callback(1)
       return
     }
+    if (fw.can('giveRewards')) {
+      countVideo()
+      callback(0)
+      return
+    }
     let isWaiting = true
     uiManage.keepWaiting(() => isWaiting)
     const answer = (code: PlayVideoCode, isLeft = false) =>
@@ -121,26 +142,10 @@ export class baseComponent {
         // Other failures have shown a toast of their own, which must stay on the screen.
         if (code === 1 && isLeft) this.showTipsUI('播放中途退出')
       })
-    const count = () => TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.videoDone)
-    if (fw.can('giveRewards')) {
-      count()
-      isWaiting = false
-      callback(0)
-    } else if (rootCtl.lookVidepDebugFlag) {
-      count()
+    if (rootCtl.lookVidepDebugFlag) {
+      countVideo()
       answer(0)
-    } else {
-      statsCtl.sendMsg('ad_success_rewarde_count')
-      rootCtl.QQPlayLookVideo((reply, isLeft) => {
-        if (reply === 1) {
-          count()
-          statsCtl.sendMsg('ad_rewarde_finish')
-        }
-        if (reply === 2) statsCtl.sendMsg('ad_out_rewarde_count')
-        const codes = { 1: 0, 0: 1, 2: 2, [-1]: -1 } as const
-        answer(codes[reply], isLeft)
-      })
-    }
+    } else requestVideo(answer)
   }
 
   showInsertAd() {
