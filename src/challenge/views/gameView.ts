@@ -4,6 +4,7 @@ import { GameData, MyConstans } from '../../data/index.ts'
 import { downloads, once, pictures } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
 import { whenDownloadStalls } from '../../shell/stalledDownload.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
@@ -26,52 +27,66 @@ function prefetchPanels() {
   void uiManage.prefetch(results, downloads.soon).then(() => uiManage.prefetch(help, downloads.later))
 }
 
-export default view('gameView', { ground: ground('play') }, v => {
-  /** If a part of the screen cannot be loaded, the player goes back to the chapters. */
-  const giveUp = () => {
-    v.showTipsUI('加载失败，请重试')
-    gameEvents.emit(MyConstans.msg.showLevelView)
+class RunScreen {
+  /** Resolves once the play screen has loaded. */
+  private ready = Promise.resolve()
+  private releaseRacers = () => {}
+
+  constructor(private v: baseComponent) {}
+
+  start() {
+    // The racers' pictures are prefetched last, after the levels.
+    void chapterLevels.open().then(() => {
+      if (!this.v.node.removed) this.releaseRacers = pictures.prefetch(racersArt(), downloads.later).release
+    })
+    this.open(gameMatchView)
+    this.ready = Promise.all(playViews.map(path => uiManage.prepare(path))).then(() => {})
+    prefetchPanels()
   }
-  const open = (path: ViewPath) => uiManage.showUI(path, v.node, undefined, giveUp)
-  let ready = Promise.resolve()
-  let release = () => {}
-  drawRivals()
-  v.hideBanner()
-  v.listen(MyConstans.msg.matchFinish, () => {
-    const begin = () => {
+
+  /** The matchmaking screen stays visible until the play screen has loaded. */
+  beginRace() {
+    const { node } = this.v
+    const play = () => {
       uiManage.gotoDestroyUI(gameMatchView)
-      for (const path of playViews) open(path)
+      for (const path of playViews) this.open(path)
     }
-    // The matchmaking screen stays visible until the play screen has loaded.
     const goOn = once((then: () => void) => {
       stopWaiting()
-      if (!v.node.removed) then()
+      if (!node.removed) then()
     })
-    const stopWaiting = whenDownloadStalls(v.node, () => goOn(giveUp))
-    ready.then(
-      () => goOn(begin),
-      () => goOn(giveUp),
-    )
-  })
+    const fail = () => goOn(this.giveUp)
+    const stopWaiting = whenDownloadStalls(node, fail)
+    this.ready.then(() => goOn(play), fail)
+  }
 
+  private open(path: ViewPath) {
+    uiManage.showUI(path, this.v.node, undefined, this.giveUp)
+  }
+
+  /** If a part of the screen cannot be loaded, the player goes back to the chapters. */
+  private giveUp = () => {
+    this.v.showTipsUI('加载失败，请重试')
+    gameEvents.emit(MyConstans.msg.showLevelView)
+  }
+
+  release() {
+    this.releaseRacers()
+    chapterLevels.close()
+    this.v.hideBanner()
+  }
+}
+
+export default view('gameView', { ground: ground('play') }, v => {
+  const screen = new RunScreen(v)
+  drawRivals()
+  v.hideBanner()
+  v.listen(MyConstans.msg.matchFinish, () => screen.beginRace())
   v.node.attach({
-    start() {
-      // The racers' pictures are prefetched last, after the levels.
-      const levels = chapterLevels.open()
-      void levels.then(() => {
-        if (!v.node.removed) release = pictures.prefetch(racersArt(), downloads.later).release
-      })
-      open(gameMatchView)
-      ready = Promise.all(playViews.map(path => uiManage.prepare(path))).then(() => {})
-      prefetchPanels()
-    },
+    start: () => screen.start(),
     onDisable() {
       for (const path of [gameMatchView, ...playViews, gameFlyLove, ...results]) uiManage.gotoDestroyUI(path)
     },
-    onDestroy() {
-      release()
-      chapterLevels.close()
-      v.hideBanner()
-    },
+    onDestroy: () => screen.release(),
   })
 })
