@@ -1,4 +1,4 @@
-/** What the chapter list hands over when it comes up: starter students, and the reward of each finished chapter, once. */
+/** What the chapter list hands over when it comes up: starter pupils, and the reward of each finished chapter, once. */
 import {
   type ChapterCfg,
   ClassroomData,
@@ -56,7 +56,7 @@ export function chapterJustWon() {
   return isNew ? won : undefined
 }
 
-/** Students who come with the first chapters, and the seconds in which they fly from its card to the classroom. */
+/** Pupils who come with the first chapters, and the seconds in which they fly from its card to the classroom. */
 const starters = [
   { id: 4, chapter: 2, seconds: 0.9 },
   { id: 5, chapter: 4, seconds: 0.7 },

@@ -49,7 +49,7 @@ function answer(canvas: Node, surprise: Surprise) {
   if (surprise.kind === 'gift') canvas.after(0, () => uiManage.nodeOf(levelListView) && showGuides(canvas))
 }
 
-/** A gift, student, teacher or course is presented again at each visit until the player has answered. */
+/** A gift, pupil, teacher or course is presented again at each visit until the player has answered. */
 function present(canvas: Node, surprise: Surprise) {
   if (surprise.kind === 'mode') return presentMode(canvas, surprise)
   if (surprise.kind === 'gift') return presentGift(canvas, surprise)
@@ -83,7 +83,7 @@ function presentMode(canvas: Node, surprise: Surprise & { kind: 'mode' }) {
 
 /**
  * Hands over the rewards that need no popup. Call the returned function when the player is ready for popups and guides.
- * `fly` shows a new student on the way into the classroom.
+ * `fly` shows a new pupil on the way into the classroom.
  */
 export function checkReward(canvas: Node, fly: (starter: Starter) => void) {
   // An interrupted guide starts over, unless the player has found the classroom by himself.

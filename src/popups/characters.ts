@@ -1,4 +1,4 @@
-/** Students and teachers who can be won: everything in which the two kinds differ, and how one of them is shown. */
+/** Pupils and teachers who can be won: everything in which the two kinds differ, and how one of them is shown. */
 
 import { SOFT_INK } from '../art/palette.ts'
 import { prizeGlitter, prizeLight } from '../art/people/animatedEffects.ts'

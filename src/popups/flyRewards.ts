@@ -23,8 +23,8 @@ export function flyAwards(
 }
 
 /**
- * Won keys and hearts fly from where they were shown to the counter; medals only rise.
- * `counter`: that of a screen which has one of its own. They fly beside it, and vanish with that screen.
+ * Keys and hearts that were won fly to their counter; medals only rise, unless the screen has a `counter` for them.
+ * Icons that fly to such a counter are drawn beside it, and vanish with that screen.
  */
 export function flyRewards(from: Node, kind: keyof typeof flying, count: number, { counter }: { counter?: Node } = {}) {
   const canvas = counter?.parent ?? from.stage?.top

@@ -1,4 +1,4 @@
-/** A new student or teacher steps forward: won already, or to be won with rewarded videos. */
+/** A new pupil or teacher steps forward: won already, or to be won with rewarded videos. */
 import { buttons } from '../art/palette.ts'
 import { button, setLabel } from '../art/ui/index.ts'
 import type { NodesOf } from '../engine/index.ts'

@@ -38,7 +38,7 @@ interface Owners {
   add(id: number): void
 }
 
-/** Gives a student, teacher or course as the game would: some at once, others as an offer. */
+/** Gives a pupil, teacher or course as the game would: some at once, others as an offer. */
 const grant =
   ({ table, has, add }: Owners) =>
   (written: string) => {

@@ -22,7 +22,7 @@ const OUT = -375
 const HANDLE = { in: -339, out: -359 + STRIP.width + 30 }
 const SECONDS = 0.2
 
-/** Continues a node's shapes beyond the stage's edge on wide pages, but not its highlight, which would run across that edge. */
+/** On wide pages, continues a node's shapes beyond the stage's edge; not its highlight, which would run across that edge. */
 const acrossEdge = <Part extends Spec>(part: Part): Part =>
   part.look?.kind === 'shapes'
     ? { ...part, look: { ...part.look, shapes: part.look.shapes.filter(shape => !('line' in shape)), letterbox: 0 } }

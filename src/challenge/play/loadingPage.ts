@@ -12,7 +12,8 @@ const SIZE = 54
 /** The distance between two lines, and the y of the one on which the words stand, from the card's middle. */
 const PITCH = 92
 const LINE = -20
-const [wordsWidth, dotWidth] = [WORDS, '.'].map(words => textWidth(words, SIZE)) as [number, number]
+const wordsWidth = textWidth(WORDS, SIZE)
+const dotWidth = textWidth('.', SIZE)
 const START = -(wordsWidth + 3 * dotWidth) / 2
 
 function page(floor: number): Shape[] {

@@ -7,7 +7,13 @@ import { shuffled } from '../../engine/index.ts'
 const PLAYER: Who = 'xiaoming'
 const classmates = ['moli', 'qiang', 'doudou', 'lele', 'xiaohong', 'tiedan'] as const
 /** Classmates whose names are also random nicknames: an opponent with such a name looks like that classmate. */
-const own: { readonly [name: string]: Who } = { 小茉莉: 'moli', 阿强: 'qiang', 豆豆: 'doudou', 乐乐: 'lele', 铁蛋: 'tiedan' }
+const namesakes: { readonly [name: string]: Who } = {
+  小茉莉: 'moli',
+  阿强: 'qiang',
+  豆豆: 'doudou',
+  乐乐: 'lele',
+  铁蛋: 'tiedan',
+}
 
 const faces = { calm: 'smile', right: 'laugh', wrong: 'pain' } as const satisfies { [mood: string]: Face }
 export type Mood = keyof typeof faces
@@ -46,7 +52,7 @@ export const racersArt = () => [
 export function drawRivals() {
   const game = GameData.GetInstance()
   const names = shuffled(NicknamePool.filter(name => name !== game.getNickName())).slice(0, 3)
-  const named = names.map(name => own[name])
+  const named = names.map(name => namesakes[name])
   const others = shuffled(classmates.filter(who => !named.includes(who)))
   racers.splice(1, 3, ...named.map((who, i) => who ?? others[i]!))
   game.setAiNames(names)

@@ -40,7 +40,7 @@ function swipe(container: Node, touch: Touch) {
   gameEvents.emit(offset > 0 ? msg.prevLevelList : msg.nextLevelList)
 }
 
-/** A student flies from his chapter's card to the button of the classroom. */
+/** A pupil flies from his chapter's card to the button of the classroom. */
 function flyToClass(v: baseComponent, { id, seconds }: Starter, { from, to }: { from: Node; to: Node }) {
   const icon = v.node.parent!.add(new Node('student', faces[id - 1]!).set({ width: 92, height: 92, z: 99 }))
   icon.pos = v.node.fromWorld(from.toWorld())
@@ -49,7 +49,7 @@ function flyToClass(v: baseComponent, { id, seconds }: Starter, { from, to }: { 
   v.showTipsUI('恭喜获得一名学生')
 }
 
-/** Opens the popup for a student just won; students of the first chapters have none. */
+/** Opens the popup for a pupil just won; pupils of the first chapters have none. */
 function greet(list: Node, id: number) {
   if (Cfg.Student.get(id)?.unlockKind === 1) return
   afterGifts(list.stage!.top, () => {

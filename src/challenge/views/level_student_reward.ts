@@ -1,4 +1,4 @@
-/** On the chapter list: the teacher fetches a student just won, who then flies into the classroom. */
+/** On the chapter list: the teacher fetches a pupil just won, who then flies into the classroom. */
 import { INK, PAPER } from '../../art/palette.ts'
 import { personArt } from '../../art/people/names.ts'
 import { area, box, group, person, picture, text, wideDrawing } from '../../art/scene.ts'

@@ -1,4 +1,4 @@
-/** The popup for a new student. */
+/** The popup for a new pupil. */
 import { newCharacter } from '../newCharacter.ts'
 
 export default newCharacter('student')

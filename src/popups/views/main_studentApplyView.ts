@@ -1,4 +1,4 @@
-/** An exchange offer: a teacher or a student, for medals or for rewarded videos, which are counted for this offer only. */
+/** An exchange offer: a teacher or a pupil, for medals or for rewarded videos, which are counted for this offer only. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { group, pic, text } from '../../art/scene.ts'
 import { button, setLabel } from '../../art/ui/index.ts'
@@ -18,7 +18,7 @@ const game = GameData.GetInstance()
 const students = StudentData.GetInstance()
 const teachers = TeacherData.GetInstance()
 
-/** Videos for an exchange offer are counted apart from those of the popups for new students and teachers. */
+/** Videos for an exchange offer are counted apart from those of the popups for new pupils and teachers. */
 const offers = {
   teacher: {
     title: '班主任',

@@ -69,7 +69,7 @@ function bloomOn(n: Nodes) {
   }
 }
 
-/** The buttons for who may enter, for whom a video unlocks it, and, on hosts without such videos, for whom its chapter does. */
+/** The button by the way into the mode: open, unlocked by a video or, on hosts without such videos, by its chapter. */
 const ways = { open: 'btnGo', byVideo: 'btnVideo', byChapter: 'nodeKeepGo' } as const
 
 function wayTo(unlockable: Unlockable): keyof typeof ways {

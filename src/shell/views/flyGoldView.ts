@@ -7,7 +7,7 @@ import { view } from '../view.ts'
 
 const { flyGoldKind } = MyConstans
 const MAX_ICONS = 20
-/** Seconds between two that burst out; as much later, each sets off for its target. */
+/** Seconds by which each icon follows the last one. */
 const INTERVAL = 0.01
 
 export default view(
