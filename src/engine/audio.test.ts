@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { AudioPlayer, type Clip } from './audio.ts'
 
-class Source {
+class FakeSource {
   loop = false
   loopStart = 0
   loopEnd = 0
@@ -20,10 +20,10 @@ const param = () => ({
   cancelScheduledValues() {},
   setTargetAtTime() {},
 })
-let sources: Source[] = []
-let context: Loudspeaker
+let sources: FakeSource[] = []
+let context: FakeContext
 
-class Loudspeaker extends EventTarget {
+class FakeContext extends EventTarget {
   state = 'suspended'
   currentTime = 0
   destination = {}
@@ -32,7 +32,7 @@ class Loudspeaker extends EventTarget {
     context = this
   }
   createGain = () => ({ gain: param(), connect: () => {}, disconnect: () => {} })
-  createBufferSource = () => sources[sources.push(new Source()) - 1]
+  createBufferSource = () => sources[sources.push(new FakeSource()) - 1]
   resume = async () => void (this.state = 'running')
   suspend = async () => void (this.state = 'suspended')
 }
@@ -49,7 +49,7 @@ const playing = () => sources.filter(source => source.stopped === Infinity).map(
 
 beforeEach(() => {
   sources = []
-  vi.stubGlobal('AudioContext', Loudspeaker)
+  vi.stubGlobal('AudioContext', FakeContext)
   vi.stubGlobal('window', {
     /** As if the page had prefetched all clips. */
     get prefetched() {
@@ -71,7 +71,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-it('tells of every clip before it plays, also when silent or without a loudspeaker', () => {
+it('notifies listeners of every clip, also when silent or without an audio context', () => {
   const audio = player()
   const played: string[] = []
   const stop = audio.listen(name => played.push(name))
@@ -85,7 +85,7 @@ it('tells of every clip before it plays, also when silent or without a loudspeak
   expect(played).toEqual(['click', 'song', 'unknown'])
 })
 
-it('begins with the first touch: the music, but not the effects from before it', async () => {
+it('starts the music at the first touch, but no effects from before it', async () => {
   const audio = player()
   audio.playMusic('song')
   audio.playEffect('click')
@@ -98,7 +98,7 @@ it('begins with the first touch: the music, but not the effects from before it',
   expect(sources[0]).toMatchObject({ loop: true, loopStart: 1, loopEnd: 9, from: 0 })
 })
 
-it('plays a clip at once that was loaded beforehand', async () => {
+it('plays a preloaded clip at once', async () => {
   const audio = player()
   expect(await Promise.all(['click', 'song', 'unknown'].map(name => audio.preload(name)))).toEqual([true, true, false])
   audio.wake()
@@ -106,7 +106,7 @@ it('plays a clip at once that was loaded beforehand', async () => {
   expect(playing()).toEqual(['click'])
 })
 
-it('has one music, which goes on where it was paused, its loop included', async () => {
+it('plays one piece of music, which resumes where it was paused, also in a loop', async () => {
   const audio = player()
   audio.wake()
   audio.playMusic('march')
@@ -125,7 +125,7 @@ it('has one music, which goes on where it was paused, its loop included', async 
   expect(playing()).toEqual([])
 })
 
-it('overlaps effects, stops one or all, even one that is still loading', async () => {
+it('overlaps effects, and stops one or all, also while they are loading', async () => {
   const audio = player()
   audio.wake()
   const early = audio.playEffect('engine', { loop: true })
@@ -143,7 +143,7 @@ it('overlaps effects, stops one or all, even one that is still loading', async (
   expect(playing()).toEqual([])
 })
 
-it('makes one sound of what lands together, until the last who asked for it stops it; a loop or another volume is another sound', async () => {
+it('plays equal effects of the same moment as one, until each of them is stopped', async () => {
   const audio = player()
   audio.wake()
   const first = audio.playEffect('click')
@@ -166,7 +166,7 @@ it('makes one sound of what lands together, until the last who asked for it stop
   expect(sources).toHaveLength(5)
 })
 
-it('ends music at once while the clock stands still, and lets go of it', async () => {
+it('ends music at once while the audio clock is suspended, and unloads it', async () => {
   const audio = player()
   audio.wake()
   audio.playMusic('song')
@@ -183,7 +183,7 @@ it('ends music at once while the clock stands still, and lets go of it', async (
   expect(sources[2]!.stopped).toBeGreaterThan(0)
 })
 
-it('plays the click that switches the sound on, though the loudspeaker still wakes', async () => {
+it('plays the click that switches the sound on, though the audio context is still resuming', async () => {
   const audio = player()
   audio.wake()
   audio.silent = true
@@ -195,7 +195,7 @@ it('plays the click that switches the sound on, though the loudspeaker still wak
   expect(playing()).toEqual(['click'])
 })
 
-it('stands still while silent or paused; short effects of that time are dropped, long ones wait', async () => {
+it('is suspended while silent or paused: short effects are dropped, loops wait', async () => {
   const audio = player()
   audio.wake()
   await loaded()
@@ -212,14 +212,14 @@ it('stands still while silent or paused; short effects of that time are dropped,
   expect(context.state).toBe('running')
 })
 
-it('stays mute where the device refuses, and stops nothing; the next touch asks again', async () => {
+it('survives a device that refuses sound, and tries again at the next touch', async () => {
   const audio = player()
   const refuse = () => {
     throw new Error('too many')
   }
   vi.stubGlobal('AudioContext', refuse)
   audio.wake()
-  vi.stubGlobal('AudioContext', Loudspeaker)
+  vi.stubGlobal('AudioContext', FakeContext)
   audio.wake()
   audio.playMusic('song')
   await loaded()

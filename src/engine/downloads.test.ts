@@ -15,7 +15,7 @@ const fetchOne = (name: string) => {
 }
 const ask = (schedule: Schedule, ...names: string[]) => names.map(name => schedule(() => fetchOne(name)))
 
-it('brings first what somebody waits for, then what he may want soon, then the rest', async () => {
+it('loads by priority: first now, then soon, then later', async () => {
   begun = []
   ask(downloads.later, 'podium 1', 'podium 2', 'podium 3', 'podium 4')
   await moment()
@@ -30,7 +30,7 @@ it('brings first what somebody waits for, then what he may want soon, then the r
   expect(begun).toEqual(['podium 1', 'podium 2', 'podium 3', 'level', 'scene', 'boy', 'next level', 'podium 4'])
 })
 
-it('never lets who waits stand behind what was only expected', async () => {
+it('loads a file at once that is needed before its turn to be prefetched', async () => {
   begun = []
   const things = new Library<string>({ load: fetchOne, unload() {} }, 0, { tries: 1 })
   const { ready, release } = things.prefetch(['a', 'b', 'c', 'd', 'e'], downloads.later)

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { limited } from './limiter.ts'
 
-it('leaves quiet sound as it is, and bends the sum of many clips below 1', () => {
+it('leaves quiet sound unchanged, and compresses the sum of many clips below 1', () => {
   const gain = { value: 1 }
   const shaper = { curve: new Float32Array(), connect() {} }
   const context = { destination: {}, createGain: () => ({ gain, connect() {} }), createWaveShaper: () => shaper }

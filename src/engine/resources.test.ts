@@ -5,8 +5,8 @@ import { retry } from './retry.ts'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-describe('what does not load', () => {
-  it('is asked for again with growing pauses, then told to the caller', async () => {
+describe('retry', () => {
+  it('tries again after growing pauses, then rejects', async () => {
     const attempts: number[] = []
     const load = () => {
       attempts.push(Date.now())
@@ -19,7 +19,7 @@ describe('what does not load', () => {
     expect(attempts.map(at => (at - start) / 1000)).toEqual([0, 1, 3, 7])
   })
 
-  it('never hangs, and may come late', async () => {
+  it('gives up a try that takes too long', async () => {
     let tries = 0
     const load = () => (++tries < 3 ? new Promise<string>(() => {}) : 'here')
     const answer = retry(load, { timeout: 5, pause: 1 })
@@ -42,7 +42,7 @@ describe('library', () => {
     return { log, things: new Library<string>(source, spare, { tries: 1 }) }
   }
 
-  it('loads once for all users and lets go after the last', async () => {
+  it('loads once for all users, and unloads after the last release', async () => {
     const { log, things } = library()
     await things.preload(['a', 'b', 'a'])
     expect(things.use('a').asset).toBe('a')
@@ -53,7 +53,7 @@ describe('library', () => {
     expect(log.at(-1)).toBe('-a')
   })
 
-  it('keeps a few unused ones, the latest', async () => {
+  it('keeps the latest unused assets in its cache', async () => {
     const { log, things } = library(1)
     await things.preload(['a', 'b'])
     things.releaseAll(['a', 'b'])
@@ -61,7 +61,7 @@ describe('library', () => {
     expect(log).toEqual(['+a', '+b', '-a'])
   })
 
-  it('brings any number of things over a slow line', async () => {
+  it('loads any number of files over a slow network', async () => {
     let line = Promise.resolve()
     const load = (name: string) => {
       line = line.then(() => new Promise(resolve => setTimeout(resolve, 1000)))
@@ -73,7 +73,7 @@ describe('library', () => {
     await many
   })
 
-  it('lets go of what is no longer wanted when it comes', async () => {
+  it('unloads what was released while it was loading', async () => {
     const { log, things } = library()
     things.use('a')
     things.release('a')
@@ -81,7 +81,7 @@ describe('library', () => {
     expect(log).toEqual(['+a', '-a'])
   })
 
-  it('names what is missing after all others have come, and tries again when asked again', async () => {
+  it('names what failed once all others have loaded, and tries it again at its next use', async () => {
     const { log, things } = library()
     const warn = vi.spyOn(console, 'warn').mockReturnValue()
     const shares: number[] = []

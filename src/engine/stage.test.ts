@@ -27,7 +27,7 @@ function box(name: string, x = 0, y = 0, size = 100) {
 }
 
 describe('clock', () => {
-  it('is exact in callbacks, whatever the steps', () => {
+  it('shows callbacks the exact time, not the end of the step', () => {
     const s = new Stage()
     const seen: number[] = []
     const node = s.top.add(box('a'))
@@ -45,7 +45,7 @@ describe('clock', () => {
     expect(seen.map(t => +t.toFixed(6))).toEqual([0.105, 0.205, 0.438, 0.439])
   })
 
-  it('runs what is due in due order, a repeating timer once a step, and 0 in the next step', () => {
+  it('runs timers in the order in which they are due, repeating ones once a step, and a delay of 0 in the next step', () => {
     const s = new Stage()
     const log: string[] = []
     s.top.after(0.016, () => log.push('b'))
@@ -61,7 +61,7 @@ describe('clock', () => {
     expect(log).toHaveLength(5)
   })
 
-  it('stands still for hidden nodes, and never jumps ahead', () => {
+  it('pauses for hidden nodes, whose timers and actions then go on where they stopped', () => {
     const s = new Stage()
     const node = s.top.add(box('a'))
     let rang = 0
@@ -84,7 +84,7 @@ describe('clock', () => {
     expect(rang).toBeCloseTo(5.5)
   })
 
-  it('stands still below a node that is frozen, also for what is hidden, shown or started meanwhile', () => {
+  it('pauses below a frozen node, also for nodes that are hidden, shown or started meanwhile', () => {
     const s = new Stage()
     const scene = s.top.add(box('scene'))
     const [a, b] = [scene.add(box('a')), scene.add(box('b'))]
@@ -110,7 +110,7 @@ describe('clock', () => {
   })
 })
 
-it('a view hears that it goes out of sight, also when the one above it goes first and throws it away', () => {
+it('calls onDisable before onDestroy, also on a node that the onDisable of its parent removes', () => {
   const s = new Stage()
   const log: string[] = []
   const [screen, panel] = [new Node('screen'), new Node('panel')]
@@ -121,7 +121,7 @@ it('a view hears that it goes out of sight, also when the one above it goes firs
   expect(log).toEqual(['hidden', 'gone'])
 })
 
-it('an error in one place is told, and all others go on', () => {
+it('reports an error in a callback, and runs all others', () => {
   const log: string[] = []
   const tell = vi.spyOn(faults, 'report').mockImplementation((error, where) => void log.push(`${where}: ${error}`))
   const events = new Events()
@@ -139,7 +139,7 @@ it('an error in one place is told, and all others go on', () => {
   tell.mockRestore()
 })
 
-it('a copy is all that its model is, and does nothing of what that does', () => {
+it('copies a node without its listeners, timers and actions', () => {
   const cup = Object.assign(box('cup', 5), { exactTouch: true, angle: 30, active: false })
   cup.add(box('lid'))
   cup.on('start', () => {}).after(1, () => {})
@@ -165,7 +165,7 @@ describe('actions', () => {
     expect([node.x, node.y, node.scaleX]).toEqual([100, 7, 2])
   })
 
-  it('begin no earlier than the timer that starts them, whatever the rounding', () => {
+  it('never begin before the timer that starts them, whatever the rounding', () => {
     const s = new Stage()
     const node = s.top.add(box('a'))
     node.every(0.05, () => node.run(scaleTo(2, 0.02, easeOut(2))), 100)
@@ -173,7 +173,7 @@ describe('actions', () => {
     expect([node.scaleX, node.scaleY]).toEqual([2, 2])
   })
 
-  it('bring a node where it was put or sent last', () => {
+  it('give way, if a moveTo, to a position set by code and to a later moveTo', () => {
     const s = new Stage()
     const node = s.top.add(box('a'))
     node.run(moveTo(100, 0, 1))
@@ -196,7 +196,7 @@ describe('actions', () => {
     expect(node.y).toBeCloseTo(33.3, 5)
   })
 
-  it('stop with the node, and refuse to go on for ever without time', () => {
+  it('stop when their node is removed, and throw if an endless one takes no time', () => {
     const s = new Stage()
     let late = false
     const node = s.top.add(box('a'))
@@ -227,13 +227,13 @@ describe('touches', () => {
     s.step()
   }
 
-  it('of a picture are spread over its steps: as fast as they were, and straight on where nobody told of the way', () => {
+  it('are spread over the steps of a frame, and interpolated where no positions were reported', () => {
     const s = new Stage()
     const log: string[] = []
     for (const phase of ['start', 'move', 'end'] as const) s.top.on(phase, e => log.push(`${phase} ${Math.round(e.x)}`))
     let steps = 0
     /** One frame of four steps. `at`: when an event happened, in steps since the frame began. */
-    const picture = (...events: (readonly [phase: 'start' | 'move' | 'end', x: number, at: number, finger?: number])[]) => {
+    const frame = (...events: (readonly [phase: 'start' | 'move' | 'end', x: number, at: number, finger?: number])[]) => {
       for (const [phase, x, time, finger = 1] of events) s.touch(phase, finger, x, 100, (steps + time) * STEP)
       steps += 4
       return [4, 3, 2, 1].map(left => {
@@ -241,34 +241,34 @@ describe('touches', () => {
         return log.splice(0).join(', ')
       })
     }
-    expect(picture(['start', 100, 3])).toEqual(['start 100', '', '', ''])
-    expect(picture(['move', 140, 4])).toEqual(['move 110', 'move 120', 'move 130', 'move 140'])
-    expect(picture()).toEqual(['', '', '', ''])
+    expect(frame(['start', 100, 3])).toEqual(['start 100', '', '', ''])
+    expect(frame(['move', 140, 4])).toEqual(['move 110', 'move 120', 'move 130', 'move 140'])
+    expect(frame()).toEqual(['', '', '', ''])
     // Where more positions are reported than there are steps, each step gets a reported one, not one computed in between.
     const path = [200, 210, 220, 230, 300, 240, 220, 210]
     const moves = (places: number[], timeOf: (i: number) => number) => places.map((x, i) => ['move', x, timeOf(i)] as const)
-    expect(picture(...moves(path, i => (i + 1) / 2))).toEqual(['move 200', 'move 220', 'move 300', 'move 210'])
+    expect(frame(...moves(path, i => (i + 1) / 2))).toEqual(['move 200', 'move 220', 'move 300', 'move 210'])
     // A flick keeps its speed, and a tap its duration.
-    expect(picture(['move', 250, 2], ['end', 250, 2])).toEqual(['move 230', 'move 250, end 250', '', ''])
-    expect(picture(['start', 50, 1], ['end', 50, 3])).toEqual(['start 50', '', 'end 50', ''])
-    picture(['start', 100, 1], ['start', 300, 1, 2])
-    expect(picture(['move', 140, 4], ['move', 260, 4, 2])[0]).toBe('move 110, move 290')
+    expect(frame(['move', 250, 2], ['end', 250, 2])).toEqual(['move 230', 'move 250, end 250', '', ''])
+    expect(frame(['start', 50, 1], ['end', 50, 3])).toEqual(['start 50', '', 'end 50', ''])
+    frame(['start', 100, 1], ['start', 300, 1, 2])
+    expect(frame(['move', 140, 4], ['move', 260, 4, 2])[0]).toBe('move 110, move 290')
     // After a long frame the steps get all that the finger did, even where the clock is too coarse to tell its moves apart.
     const corners = [300, 200, 300, 200, 300, 200, 205, 210]
     const heard = ['move 300, move 200', 'move 300, move 200', 'move 300, move 200', 'move 210']
-    for (const timeOf of [(i: number) => i - 4, () => 4]) expect(picture(...moves(corners, timeOf))).toEqual(heard)
+    for (const timeOf of [(i: number) => i - 4, () => 4]) expect(frame(...moves(corners, timeOf))).toEqual(heard)
     // A mouse that reports every millisecond, with times rounded to milliseconds, still gives one move in each step.
     const places = Array.from({ length: 64 }, (_, i) => 211 + i)
     const everyMillisecond = moves(places, i => Math.floor(i * 0.98) * (0.001 / STEP))
-    expect(picture(...everyMillisecond).map(words => words.split(', ').length)).toEqual([1, 1, 1, 1])
+    expect(frame(...everyMillisecond).map(words => words.split(', ').length)).toEqual([1, 1, 1, 1])
     // Where the clock goes back a tap still begins before it ends.
     s.touch('cancel', 1, 0, 0)
     s.step()
     log.length = 0
-    expect(picture(['start', 50, 2], ['move', 300, 1, 2], ['end', 50, 1]).join(', ')).toContain('start 50, end 50')
+    expect(frame(['start', 50, 2], ['move', 300, 1, 2], ['end', 50, 1]).join(', ')).toContain('start 50, end 50')
   })
 
-  it('are over when the picture stands still or nobody looks at it', () => {
+  it('are dropped while the clock is frozen, and cancelled when the game is hidden', () => {
     const s = new Stage()
     const log: string[] = []
     listening(s.top.add(box('hand')), log)
@@ -298,7 +298,7 @@ describe('touches', () => {
     expect(s.isDown(5)).toBe(false)
   })
 
-  it('of a finger that was forgotten end alone, however much the others do', () => {
+  it('of a finger that has been silent for too long are cancelled, while the others go on', () => {
     const s = new Stage()
     const clock = vi.spyOn(performance, 'now')
     const passed = (seconds: number) => clock.mockReturnValue(seconds * 1000)
@@ -315,7 +315,7 @@ describe('touches', () => {
     clock.mockRestore()
   })
 
-  it('stay on what they have touched when the stage gets another height before the nodes hear of them', () => {
+  it('stay on their node when the stage is resized before they are delivered', () => {
     const s = new Stage()
     const log: string[] = []
     listening(s.top.add(box('cup')), log)
@@ -332,7 +332,7 @@ describe('touches', () => {
     expect(s.hasPendingTouches).toBe(false)
   })
 
-  it('belong to the topmost listener, follow it anywhere, and go up to the parents', () => {
+  it('belong to the topmost listener, wherever the finger moves, and bubble up to its parents', () => {
     const s = new Stage()
     const log: string[] = []
     const under = listening(s.top.add(box('under')), log)
@@ -352,7 +352,7 @@ describe('touches', () => {
     expect(under.activeInTree).toBe(true)
   })
 
-  it('that slip off a thing onto bare ground are meant for it, but never for the neighbour of what is hit', () => {
+  it('just beside a node still hit it, unless they hit another one', () => {
     const s = new Stage()
     const log: string[] = []
     s.top.script = {}
@@ -370,7 +370,7 @@ describe('touches', () => {
     expect(log).toEqual(['left start 0', 'left end 0', 'left start 0', 'left end 0'])
   })
 
-  it('at the empty corner of a picture are meant for what is drawn there beside it, but not for what lies behind', () => {
+  it('at the transparent corner of a picture hit the picture seen there, but not a backdrop', () => {
     const s = new Stage()
     const log: string[] = []
     const thing = (name: string, x: number, size: number) => {
@@ -391,7 +391,7 @@ describe('touches', () => {
     expect(log.filter(line => line.includes('start'))).toEqual(['ball start 0', 'plate start 0', 'ball start 0'])
   })
 
-  it("at the empty corner of a popup's picture are not meant for what lies under the popup", () => {
+  it("at the transparent corner of a popup's picture never hit what lies under the popup", () => {
     const s = new Stage()
     const log: string[] = []
     const [screen, popup] = ['screen', 'popup'].map(name => s.top.add(Object.assign(new Node(name), { script: {} })))
@@ -405,7 +405,7 @@ describe('touches', () => {
     expect(log[0]).toBe('popup start 0')
   })
 
-  it('run own listeners before the click; a button hides the touch from its parents; locked ones only swallow', () => {
+  it('reach the listeners of a button before its click, never its parents, and do not click a locked one', () => {
     const s = new Stage()
     const log: string[] = []
     s.top.on('end', () => log.push('root'))
@@ -422,7 +422,7 @@ describe('touches', () => {
     expect(log).toEqual(['own', 'click 7', 'own'])
   })
 
-  it('can be heard first, let through, stopped and claimed', () => {
+  it('can be captured, let through, stopped and claimed', () => {
     const s = new Stage()
     const log: string[] = []
     const list = s.top.add(box('list', 0, 0, 400))
@@ -443,7 +443,7 @@ describe('touches', () => {
     expect(log).toEqual(['row start 0', 'row end 0', 'veil'])
   })
 
-  it('tell how far a finger has strayed; who hears first can let go of the button', () => {
+  it('tell the largest distance from their start, by which a capturing listener can release the button', () => {
     const s = new Stage()
     const clicks: number[] = []
     s.top.on('move', e => e.maxDistance > 15 && e.unpress(), 'capture')
@@ -460,7 +460,7 @@ describe('touches', () => {
     expect(clicks).toEqual([10])
   })
 
-  it('end for a node that is hidden meanwhile, and reach several nodes at once', () => {
+  it('end for a node that is hidden, and reach several nodes at once', () => {
     const s = new Stage()
     const log: string[] = []
     const a = listening(s.top.add(box('a', -200)), log)

@@ -31,7 +31,7 @@ afterEach(() => void vi.unstubAllGlobals())
 it.each([
   ['a lock', grant],
   ['a lock that fails', refuse],
-])('%s: each record of a turn is saved once, and each reward paid once, though one of them fails', async (_, request) => {
+])('%s: runs each save and each claim once, though one of them throws', async (_, request) => {
   const storage = await open(request)
   for (const save of [act('keys'), fail, act('seats')]) storage.inTurn!(save)
   await pause()
@@ -44,7 +44,7 @@ it.each([
   expect(errors).toEqual(['Error: half a medal'])
 })
 
-it('who comes too late hears of it once, though that fails', async () => {
+it('calls `tooLate` once, though it throws', async () => {
   const storage = await open(async (_: string, __: object, hold: (lock: null) => unknown) => hold(null))
   storage.claim!('sign-in', act('paid'), fail)
   await pause()
@@ -52,7 +52,7 @@ it('who comes too late hears of it once, though that fails', async () => {
   expect(errors).toEqual(['Error: half a medal'])
 })
 
-it('a page that is closed while it waits for its turn pays at once, and once', async () => {
+it('runs claims that still wait once, when the page closes', async () => {
   let free = () => {}
   const others = new Promise<void>(resolve => (free = resolve))
   const storage = await open((...request: Parameters<typeof grant>) => others.then(() => grant(...request)))

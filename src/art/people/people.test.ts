@@ -38,7 +38,7 @@ async function cutSides(art: PersonArt): Promise<string[]> {
 }
 
 describe('the cast', () => {
-  it('is drawn soundly in every pose, face, dress and with everything worn', () => {
+  it('is drawn as valid SVG in every pose, with every face, outfit and accessory', () => {
     const looks: PersonLook[] = [
       ...keys(poses).map(pose => ({ pose })),
       ...keys(faces).map(face => ({ face })),
@@ -55,7 +55,7 @@ describe('the cast', () => {
     expect((await Promise.all(arts.map(cutSides))).flat()).toEqual([])
   })
 
-  it('moves with parts that can be drawn', async () => {
+  it('has a drawing for every part that its animations show', async () => {
     const figures = [pupilFigure('xiaohong'), teacherFigure('lin'), bullyFigure()]
     const arts = figures.flatMap(({ parts, animations }) => [
       ...parts.flatMap(part => part.art ?? []),
@@ -66,7 +66,7 @@ describe('the cast', () => {
     expect((await Promise.all([...new Set(arts)].map(art => cutSides(art as PersonArt)))).flat()).toEqual([])
   })
 
-  it('stands in the same box whatever a person does', () => {
+  it('has the same box in every pose', () => {
     const boxes = keys(poses).map(pose => personBox(personArt('lele', { pose })))
     expect(new Set(boxes.map(({ width, height }) => `${width} ${height}`)).size).toBe(1)
     expect(personArt('lele')).toBe(personArt('lele', { pose: 'stand', face: 'smile', hold: 'nothing', wear: [] }))

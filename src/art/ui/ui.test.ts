@@ -7,7 +7,7 @@ import * as ui from './index.ts'
 const label = (node: Node) => node.child('#label')!
 const fill = (node: Node) => node.look?.kind === 'shapes' && node.look.shapes.at(-1)!.fill
 
-it('writes letters that can be read', () => {
+it('gives letters enough contrast to be read', () => {
   for (const colour of [...Object.values(buttons), '#ffe08a', '#2b1c3d'])
     expect(ui.contrast(ui.lettersOn(colour, 40).colour, ui.lettersOn(colour, 40).outline)).toBeGreaterThanOrEqual(4.5)
   const plain = [ui.plainButton('不用了', 0, 0), ui.stamp('完成', 0, 0), ui.step(1, 0, 0)].map(part => {
@@ -18,7 +18,7 @@ it('writes letters that can be read', () => {
   expect(Math.min(...plain)).toBeGreaterThanOrEqual(4.5)
 })
 
-it('keeps what a part was given while its state changes', () => {
+it('keeps the options of a part when its state changes', () => {
   const stage = new Stage()
   const n = build(
     {
@@ -42,7 +42,7 @@ it('keeps what a part was given while its state changes', () => {
   expect([n.tick, n.sound].map(node => node.child('mark')!.active)).toEqual([tick.checked, sound.checked])
 })
 
-it('shows nothing whole that a timer opens before it grows, and ends it at its own size, popped in once or twice', () => {
+it('never flashes a node at full size before it pops in, and ends at its own scale', () => {
   const stage = new Stage()
   const [panel, mark] = ['panel', 'mark'].map(name => Object.assign(new Node(name), { scale: 1.4 })) as [Node, Node]
   stage.top.after(0, () => {

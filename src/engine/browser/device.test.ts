@@ -7,7 +7,7 @@ it.each([
   ['a computer', 0, { motion: true, fingers: true }],
   ['a screen that feels one finger', 1, { motion: false, fingers: true }],
   ['a phone', 5, { motion: false, fingers: false }],
-])('%s gets buttons only for the gestures that it cannot sense', (_, maxTouchPoints, lacks) => {
+])('%s lacks only the gestures that it cannot sense', (_, maxTouchPoints, lacks) => {
   vi.stubGlobal('window', {})
   vi.stubGlobal('navigator', { maxTouchPoints })
   vi.stubGlobal('DeviceMotionEvent', class {})

@@ -33,7 +33,7 @@ const stories = {
   ],
 } as const
 
-it.each(Object.entries(stories))('tells everybody once of a page that is %s', (_, [said, first, second]) => {
+it.each(Object.entries(stories))('reports once to each listener that the page is %s', (_, [said, first, second]) => {
   const document = Object.assign(new EventTarget(), { hidden: false })
   const window = new EventTarget()
   vi.stubGlobal('document', document)

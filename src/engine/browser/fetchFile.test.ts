@@ -2,18 +2,18 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { fetchFile } from './fetchFile.ts'
 
 /** The `cache` option of each request, and the response that is still arriving. */
-const stores: unknown[] = []
+const cacheModes: unknown[] = []
 let answer: ReadableStreamDefaultController<Uint8Array>
 let type: string
 
 beforeEach(() => {
   vi.useFakeTimers()
-  stores.length = 0
+  cacheModes.length = 0
   type = 'image/webp'
   vi.stubGlobal('window', globalThis)
   vi.stubGlobal('document', { querySelector: () => null })
   vi.stubGlobal('fetch', async (_: string, { signal, cache }: RequestInit) => {
-    stores.push(cache)
+    cacheModes.push(cache)
     return new Response(
       new ReadableStream({
         start(controller) {
@@ -30,7 +30,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-it('waits for a slow file as long as it grows, gives up one that hangs, and asks for that past the store', async () => {
+it('waits for a slow file while data arrives, gives up a stalled one, and then bypasses the cache', async () => {
   const bring = async (pauses: number[]) => {
     const file = fetchFile('art/key.webp').then(
       blob => blob.size,
@@ -48,10 +48,10 @@ it('waits for a slow file as long as it grows, gives up one that hangs, and asks
   const slow = await bring([15, 15, 15])
   answer.close()
   expect(await slow.file).toBe(30)
-  expect(stores).toEqual(['default', 'reload'])
+  expect(cacheModes).toEqual(['default', 'reload'])
 })
 
-it('takes a login page for what it is, but no picture that a server calls a page; what has come is no longer doubted', async () => {
+it('refuses a login page, but no picture that is labelled as a page, and then trusts the cache again', async () => {
   type = 'text/html'
   const sizes: unknown[] = []
   for (const text of ['\n<p>Please log in', 'RIFF', 'RIFF']) {
@@ -67,5 +67,5 @@ it('takes a login page for what it is, but no picture that a server calls a page
     )
   }
   expect(sizes).toEqual(['a page', 4, 4])
-  expect(stores).toEqual(['default', 'reload', 'default'])
+  expect(cacheModes).toEqual(['default', 'reload', 'default'])
 })

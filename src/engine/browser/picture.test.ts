@@ -3,7 +3,7 @@ import { decode } from './picture.ts'
 
 afterEach(() => void vi.unstubAllGlobals())
 
-class Shown {
+class FakeImage {
   width = 1
   onload = () => {}
   set src(_: string) {
@@ -11,12 +11,12 @@ class Shown {
   }
 }
 
-it('shows pictures where browsers hear no wishes for them, as Firefox of 2020; damaged ones stay damaged', async () => {
-  vi.stubGlobal('Image', Shown)
-  vi.stubGlobal('createImageBitmap', async (_: Blob, ...wishes: unknown[]) => {
-    if (wishes.length > 0) throw new TypeError('2 is not a valid argument count')
+it('decodes pictures where createImageBitmap takes no options, as in Firefox of 2020, but no damaged ones', async () => {
+  vi.stubGlobal('Image', FakeImage)
+  vi.stubGlobal('createImageBitmap', async (_: Blob, ...options: unknown[]) => {
+    if (options.length > 0) throw new TypeError('2 is not a valid argument count')
   })
-  expect(await decode(new Blob())).toEqual({ image: expect.any(Shown), isPremultiplied: false })
+  expect(await decode(new Blob())).toEqual({ image: expect.any(FakeImage), isPremultiplied: false })
   const damaged = new DOMException('The source image could not be decoded', 'InvalidStateError')
   vi.stubGlobal('createImageBitmap', () => Promise.reject(damaged))
   await expect(decode(new Blob())).rejects.toBe(damaged)

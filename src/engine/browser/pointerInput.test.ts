@@ -13,7 +13,7 @@ function listen() {
   return { events, happen }
 }
 
-it('a finger that the browser takes for itself was where it was last seen', () => {
+it('cancels a finger at its last known position', () => {
   const { events, happen } = listen()
   happen('pointerdown', 10, 20)
   happen('pointermove', 30, 40)
@@ -24,7 +24,7 @@ it('a finger that the browser takes for itself was where it was last seen', () =
 it.each([
   ['the mouse', 7],
   ['a finger', 8],
-])('%s whose release is never reported is up when the next press comes alone', (_, pointerId) => {
+])('%s whose release is never reported is cancelled when the next press comes alone', (_, pointerId) => {
   const { events, happen } = listen()
   happen('pointerdown', 10, 20)
   happen('pointerdown', 30, 40, { pointerId })
@@ -35,7 +35,7 @@ it.each([
   expect(events.at(-1)).toEqual(['end', 2, { x: 30, y: 40 }])
 })
 
-it('a finger that comes down while the mouse is pressed leaves it so', () => {
+it('a finger that comes down does not release the mouse', () => {
   const { events, happen } = listen()
   happen('pointerdown', 10, 20, { pointerType: 'mouse' })
   happen('pointerdown', 30, 40, { pointerId: 8 })

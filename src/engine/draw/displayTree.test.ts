@@ -45,7 +45,7 @@ function stateOf(container: Container): string {
   return `${own}(${visible ? container.children.map(stateOf).join(';') : ''})`
 }
 
-it('shows what the tree says, whatever happens to it, and paints only what is new', () => {
+it('mirrors the tree of nodes after any change, and reports changes only if there are some', () => {
   pictures.plug({ load: () => Texture.WHITE, unload() {} })
   for (let seed = 1; seed <= 20; seed++) {
     const next = seededRandom(seed)
@@ -55,7 +55,7 @@ it('shows what the tree says, whatever happens to it, and paints only what is ne
     const nodes = [top]
     const any = () => nodes[roll(nodes.length)]!
     const holds = (node: Node, other: Node | null): boolean => !!other && (node === other || holds(node, other.parent))
-    const deeds: ((node: Node) => void)[] = [
+    const changes: ((node: Node) => void)[] = [
       node => nodes.push(node.add(new Node(`n${nodes.length}`, looks[roll(looks.length)]!))),
       node => nodes.push(node.add(new Node(`n${nodes.length}`), roll(node.children.length + 1))),
       node => node !== top && roll(3) === 0 && node.remove(),
@@ -76,7 +76,7 @@ it('shows what the tree says, whatever happens to it, and paints only what is ne
     for (let turn = 0; turn < 150; turn++) {
       for (let i = roll(4); i >= 0; i--) {
         const node = any()
-        if (!node.removed) deeds[roll(deeds.length)]!(node)
+        if (!node.removed) changes[roll(changes.length)]!(node)
       }
       const before = stateOf(display.root)
       display.changed = false
@@ -98,7 +98,7 @@ it('shows what the tree says, whatever happens to it, and paints only what is ne
   }
 })
 
-it('shows what did not come at first once the line is back', async () => {
+it('shows a picture that failed to load once the network is back', async () => {
   vi.useFakeTimers()
   vi.spyOn(console, 'warn').mockReturnValue()
   let isBack = false

@@ -10,7 +10,7 @@ const look = (fill: string, letterbox?: number): Look => ({
   letterbox,
 })
 
-it('shows grounds and shades beside the stage as they cover each other, and nothing that lies between them', () => {
+it('shows backgrounds and overlays in their order, and nothing that lies between them', () => {
   const { top } = new Stage()
   const screen = top.add(new Node())
   const shade = top.add(new Node('', look('#000', 0)))

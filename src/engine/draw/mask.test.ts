@@ -15,7 +15,7 @@ vi.mock('./water.ts', () => ({
   },
 }))
 
-it('waves go on, also while the water is still being loaded', async () => {
+it('ripples with the latest time, also while the filter is loading', async () => {
   const { top } = new Stage()
   const pond = top.add(new Node())
   const display = new DisplayTree()

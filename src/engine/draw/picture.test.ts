@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { Node, pictures, Stage } from '../index.ts'
 import { DisplayTree } from './displayTree.ts'
 
-it('shows at once what is there, also in the place of a picture that was just fading in', async () => {
+it('shows a loaded picture at once, also in place of one that was fading in', async () => {
   pictures.plug({ load: art => (art === 'late' ? Promise.resolve(Texture.WHITE) : Texture.WHITE), unload() {} })
   const { top } = new Stage()
   const display = new DisplayTree()

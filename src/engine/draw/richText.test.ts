@@ -14,6 +14,6 @@ it('follows markup across tags and line breaks', () => {
   ])
 })
 
-it('breaks lines between signs, never before one that ends a phrase', () => {
+it('breaks lines between characters, never before closing punctuation', () => {
   expect(pieces('一二<b>三四。五六</b>', { wrap: 40 })).toEqual([['一二 ink 10', '三四。 ink 10 bold'], ['五六 ink 10 bold']])
 })

@@ -63,7 +63,7 @@ describe('convex parts', () => {
 })
 
 describe('physics', () => {
-  it('drops a ball over the card in about a second and tells of its landing once, with the place', () => {
+  it('drops a ball over the height of a card in about a second, and reports once where it lands', () => {
     const { stage, add } = scene()
     const landings: unknown[] = []
     const { node } = add('ball', [50, 340, 90, 90], {
@@ -79,7 +79,7 @@ describe('physics', () => {
     expect(landings).toHaveLength(1)
   })
 
-  it('lets code move a body: walls stop a walk, a hop comes down again, a held thing hangs', () => {
+  it('lets code move a body, which stops at walls and falls back; without gravity it hangs', () => {
     const { stage, add } = scene()
     add('wall', [300, 0, 10, 800], { type: 'static' })
     const { node: woman } = add('woman', [0, -320, 100, 160], { fixedRotation: true, allowSleep: false })
@@ -110,7 +110,7 @@ describe('physics', () => {
     expect(node.y).toBeCloseTo(50.5, 0)
   })
 
-  it('catches a ball in a drawn stroke and in a bowl, however the scene shakes', () => {
+  it('catches balls in a drawn line and in a bowl, while the scene shakes', () => {
     const { stage, root, add } = scene()
     add('stroke', [-200, 0, 0, 0], {
       type: 'static',
@@ -147,7 +147,7 @@ describe('physics', () => {
     expect(two.node.y).toBeCloseTo(25, 0)
   })
 
-  it('lets drops fall straight from a moving hand, as copies of one template that vanish where they land', () => {
+  it('drops copies of a node straight down from a moving parent, and lets them vanish where they land', () => {
     const { stage, root, add } = scene()
     const landed: number[] = []
     const hand = root.add(new Node('hand').at(-300, 300))
@@ -177,7 +177,7 @@ describe('physics', () => {
     expect(landed).toEqual([expect.closeTo(75, 0)])
   })
 
-  it('finds everything on a ray, nearest first, and hangs things on a pin', () => {
+  it('finds the bodies on a ray, the nearest first, and pins a body', () => {
     const { stage, world, add } = scene()
     const names = () => world.ray({ x: 700, y: 622 }, { x: 50, y: 622 }).map(hit => [hit.body.node.name, Math.round(hit.point.x)])
     const plank = add('plank', [0, 0, 200, 20])

@@ -11,7 +11,7 @@ const screen = column({
 const at = (height: number) => screen.at(new Stage(height))
 const heights = (stage: number) => Object.values(at(stage)).map(({ height }) => height)
 
-it('gives further height to the parts that may grow, by their shares, and no more than they may have', () => {
+it('shares extra height among the parts that grow, by weight and up to their maximum', () => {
   expect(heights(1334)).toEqual([134, 100, 900, 200])
   expect(heights(1434)).toEqual([134, 125, 975, 200])
   // The title has reached its largest height: the cards get the rest.
@@ -28,7 +28,7 @@ it('keeps the first part to the upper edge and the last to the lower, whatever t
   }
 })
 
-it('moves what stands in a part when the stage changes', () => {
+it('moves the nodes in a part when the stage is resized', () => {
   const stage = new Stage(1334)
   const root = new Node()
   const { title } = build({ title: spec(null, 0, 0, [0, 0], { setUp: screen.place('title') }) }, root)

@@ -67,7 +67,7 @@ describe('a scroll view', () => {
     expect(view.offset).toBeLessThanOrEqual(212)
   })
 
-  it('glides on after a fling, stops at a touch without clicking, and draws only what is near', () => {
+  it('glides on after a fling, stops at a touch without clicking, and hides rows far out of sight', () => {
     const { s, log, items, view } = list()
     swipe(s, [0, -100], [0, 200], { steps: 5, flings: true })
     const released = view.offset
@@ -84,7 +84,7 @@ describe('a scroll view', () => {
     expect(items[0]!.visible).toBe(true)
   })
 
-  it('springs back from its ends, telling of the far one; a rule may stop it right there', () => {
+  it('springs back from its ends; a listener to `bounce-bottom` may stop it there', () => {
     const { s, log, view } = list(7)
     swipe(s, [0, 0], [0, -300], { lifts: false })
     expect(view.offset).toBeLessThan(-50)
@@ -164,7 +164,7 @@ it('pages turn by swipe, by a pull and by number, one at a time; a list inside s
   expect(view.page).toBe(1)
 })
 
-it('nodes keep to the edges of any screen, also while time stands still, and in a scaled or just opening view', () => {
+it('keeps nodes at the edges when the stage is resized, also while it is frozen, and in a scaled view', () => {
   const s = new Stage()
   const { view, bar, foot } = build(
     {
@@ -194,7 +194,7 @@ it('nodes keep to the edges of any screen, also while time stands still, and in 
   expect(bar.toWorld().y).toBe(1497)
 })
 
-it('controls: a toggle, a resting button', () => {
+it('toggles at a tap, unless the button is locked', () => {
   const s = new Stage()
   const calls: boolean[] = []
   const { box, mark } = build({ box: spec(null, 0, 0, [100, 100], {}, { mark: spec(null, 0, 0, [50, 50]) }) }, s.top)
@@ -221,7 +221,7 @@ it('controls: a toggle, a resting button', () => {
   expect(calls, 'a copy made meanwhile rests no longer than its model').toEqual([true, true, true])
 })
 
-it('an edit box keeps one line of so many characters, and lays its field only where it can be tapped', () => {
+it('limits an edit box to one line and its length, and covers its text field while a tap cannot reach it', () => {
   const s = new Stage()
   const calls: string[] = []
   const { name } = build({ name: spec(null, 0, 0, [300, 80]) }, s.top)

@@ -29,7 +29,7 @@ it.each(Object.entries(pictures))('reads %s as it was written', async (_, [width
   expect(Buffer.from(read.bytes).equals(Buffer.from(bytes))).toBe(true)
 })
 
-it('refuses what is no such picture, or only the half of one', async () => {
+it('refuses other files, and incomplete ones', async () => {
   const whole = await sharp({
     create: { width: 99, height: 99, channels: 3, background: '#abc', noise: { type: 'gaussian', mean: 128, sigma: 30 } },
   })
@@ -39,7 +39,7 @@ it('refuses what is no such picture, or only the half of one', async () => {
   expect(() => readWebp(Buffer.from('<!doctype html><p>Please log in'))).toThrow()
 })
 
-it('refuses a picture of a few bytes that asks for 65536 sets of codes, before it has made them all', () => {
+it('refuses a file of a few bytes that asks for 65536 sets of codes, before it has made them all', () => {
   const one = '10111111111'
   // One pixel that refers to code set number 65535: a reader that first makes all the sets before it takes many seconds.
   const bits = `${'0'.repeat(32)}0 11101 1000 0${one}${one}100010001000`.replaceAll(' ', '').padEnd(88, '0')
