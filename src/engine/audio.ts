@@ -3,7 +3,7 @@ import { downloads } from './downloads.ts'
 import { environment } from './environment.ts'
 import { limited } from './limiter.ts'
 import { once } from './once.ts'
-import { Library } from './resources.ts'
+import { Library, type Source } from './resources.ts'
 import { Voice } from './voice.ts'
 
 export interface Clip {
@@ -19,7 +19,7 @@ export interface Clip {
 const FADE = 0.3
 /** An effect that loads for longer would come too late to mean anything. */
 const MAX_DELAY = 0.6
-/** Seconds in which an effect fades out that is stopped: cut off, it would crackle. */
+/** Seconds in which a stopped effect fades out: cut off, it would crackle. */
 const EFFECT_FADE = 0.03
 
 /** Starting and stopping may fail, and some hosts return no promise: the next touch tries again. */
@@ -28,6 +28,8 @@ async function ignoreErrors(change: () => Promise<void>) {
     await change()
   } catch {}
 }
+
+const source: Source<AudioBuffer> = { load: url => environment.sound.load(url), unload() {} }
 
 export class AudioPlayer {
   /** Finds a clip by its name; filled in by the game. */
@@ -45,8 +47,8 @@ export class AudioPlayer {
   private isHidden = false
   private wokenAt = -Infinity
   private waiting: (() => void)[] = []
-  private effects = new Library<AudioBuffer>({ load: url => environment.sound.load(url), unload() {} }, 30)
-  private pieces = new Library<AudioBuffer>({ load: url => environment.sound.load(url), unload() {} })
+  private effects = new Library<AudioBuffer>(source, 30)
+  private pieces = new Library<AudioBuffer>(source)
 
   constructor() {
     environment.sound.onGesture(() => this.wake())
@@ -144,7 +146,7 @@ export class AudioPlayer {
   async preload(name: string) {
     const clip = this.find(name)
     if (!clip || !environment.sound.isThere()) return false
-    const library = clip.music ? this.pieces : this.effects
+    const library = this.libraryOf(clip)
     const item = library.use(clip.url, downloads.later)
     await item.ready
     library.release(clip.url)
@@ -204,7 +206,7 @@ export class AudioPlayer {
   private begin(voice: Voice, fade: number, ended = () => {}) {
     if (!environment.sound.isThere()) return voice
     const { clip, loop } = voice
-    const library = clip.music ? this.pieces : this.effects
+    const library = this.libraryOf(clip)
     const requestedAt = performance.now()
     // At the lowest priority: the game can go on without its sounds, but not without its pictures.
     const item = library.use(clip.url, downloads.later)
@@ -221,6 +223,10 @@ export class AudioPlayer {
     if (item.asset) start()
     else void item.ready.then(start)
     return voice
+  }
+
+  private libraryOf(clip: Clip) {
+    return clip.music ? this.pieces : this.effects
   }
 
   private outputOf(context: AudioContext) {

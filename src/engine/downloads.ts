@@ -1,7 +1,4 @@
-/**
- * Download queue: what the player waits for goes first. What is prefetched for his next taps, or for some day, loads while he
- * waits for nothing.
- */
+/** Download queue: what the player waits for loads at once, and prefetching goes on while he waits for nothing. */
 
 /** One priority of the queue: calls `load` as soon as its turn has come. */
 export type Schedule = <T>(load: () => Promise<T>) => Promise<T>
@@ -30,7 +27,7 @@ class Downloads {
 
   /** Prefetches what the player's next taps will ask for. */
   soon: Schedule = load => this.prefetch('soon', load)
-  /** Prefetches, after all else, what the player may ask for some day, or will hardly miss. */
+  /** Prefetches, after all else, what may be needed some day, or what the game can do without. */
   later: Schedule = load => this.prefetch('later', load)
 
   private async prefetch<T>(priority: 'soon' | 'later', load: () => Promise<T>) {

@@ -32,9 +32,9 @@ export interface Environment {
   /** Tells the player on the loading screen that the game does not load. */
   showLoadingFailure(): void
   /**
-   * Reloads the game if a newer release has replaced this one. Called between two screens, where nothing is lost. `hasFailed`: what
-   * the player has asked for did not load, so that the server is asked whether there is one. The promise resolves if the game goes
-   * on as it is; undefined if there is nothing to wait for.
+   * Reloads the game if a newer release has replaced this one. Called between two screens, where nothing is lost. `hasFailed`:
+   * something did not load, so the server is asked for its release. The promise resolves if the game goes on as it is; undefined if
+   * there is nothing to wait for.
    */
   reloadIfOutdated(hasFailed?: boolean): Promise<void> | undefined
 }

@@ -53,8 +53,8 @@ export interface Shapes {
   kind: 'shapes'
   shapes: readonly Shape[]
   /**
-   * Fills the letterbox beside the stage, too: the shapes are repeated after so many units, or drawn wide enough (0). Nothing
-   * else is seen or touched there.
+   * Also fills the letterbox beside the stage, where nothing else is seen or touched: the shapes repeat after so many units, or are
+   * wide enough by themselves (0).
    */
   letterbox?: number
 }

@@ -37,7 +37,7 @@ export interface RunningAction {
   /** Set once it has begun. */
   step?: Step
   action: Action
-  /** Until when it has run. */
+  /** Stage time up to which it has run. */
   time: number
   stop(): void
 }
@@ -57,7 +57,7 @@ export class Node extends TouchArea {
   frames: readonly Look[] = []
   /** Scales the drawing only; rules, boxes and touches do not see it. */
   visualScale = 1
-  /** Draws who breathes so much taller, from the feet; rules do not see it. */
+  /** How much taller a breathing figure is drawn, from the feet up, as a fraction; rules do not see it. */
   visualStretch = 0
   button: Button | null = null
   isPressed = false
@@ -79,8 +79,8 @@ export class Node extends TouchArea {
   private isFrozen = false
   private components: Components | null = null
   private stageHere: Stage | null = null
-  /** Since when its timers and actions have waited: time spent hidden or frozen does not count for them. */
-  private waitsSince = -Infinity
+  /** When time last stopped or went on for the node: its timers and actions do not run while it is hidden or frozen. */
+  private timeSwitchedAt = -Infinity
 
   constructor(
     public name = '',
@@ -124,7 +124,7 @@ export class Node extends TouchArea {
   }
   set frozen(frozen: boolean) {
     if (frozen === this.isFrozen) return
-    if (this.activeInTree) this.wait(this.stage!.now)
+    if (this.activeInTree) this.switchTime(this.stage!.now)
     this.isFrozen = frozen
     Node.changes++
   }
@@ -237,7 +237,7 @@ export class Node extends TouchArea {
       touchListeners,
       timers,
       running,
-      waitsSince,
+      timeSwitchedAt,
       isFrozen,
       isPressed,
       visualScale,
@@ -258,23 +258,23 @@ export class Node extends TouchArea {
     return component
   }
 
-  private wake(awake: boolean, now = this.stage?.now ?? 0, waited = awake || this.frozenInTree) {
-    if (waited) this.catchUp(now)
-    this.waitsSince = now
+  private wake(awake: boolean, now = this.stage?.now ?? 0, stoodStill = awake || this.frozenInTree) {
+    if (stoodStill) this.catchUp(now)
+    this.timeSwitchedAt = now
     this.components?.wake(awake)
-    for (const child of [...this.children]) if (child.isActive && child.parent === this) child.wake(awake, now, waited)
+    for (const child of [...this.children]) if (child.isActive && child.parent === this) child.wake(awake, now, stoodStill)
   }
 
   /** Called whenever time stops or goes on for the node and all below it. */
-  private wait(now: number, waited = this.frozenInTree) {
-    if (waited) this.catchUp(now)
-    this.waitsSince = now
-    for (const child of this.children) if (child.isActive) child.wait(now, waited)
+  private switchTime(now: number, stoodStill = this.frozenInTree) {
+    if (stoodStill) this.catchUp(now)
+    this.timeSwitchedAt = now
+    for (const child of this.children) if (child.isActive) child.switchTime(now, stoodStill)
   }
 
   /** Postpones timers and actions by the time in which they stood still. */
   private catchUp(now: number) {
-    for (const timer of this.timers) timer.due += now - Math.max(this.waitsSince, timer.since)
+    for (const timer of this.timers) timer.due += now - Math.max(this.timeSwitchedAt, timer.since)
     for (const running of this.running) running.time = now
   }
 

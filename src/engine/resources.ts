@@ -2,7 +2,7 @@
 import { downloads, type Schedule } from './downloads.ts'
 import { type RetryOptions, retry } from './retry.ts'
 
-/** So many things of a kind are fetched at the same time. With more, a slow network would finish none before its time limit. */
+/** Files of one kind that load at the same time. With more, a slow network would finish none before its timeout. */
 const MAX_DOWNLOADS = 12
 
 class Semaphore {
@@ -28,6 +28,7 @@ class Semaphore {
 }
 const freely: Schedule = load => load()
 
+/** An asset of a library, loaded or not. */
 export interface Item<T> {
   /** Undefined until it is loaded. */
   asset?: T
@@ -36,7 +37,7 @@ export interface Item<T> {
   users: number
 }
 
-/** Things that are being prefetched. */
+/** Assets that are being prefetched. */
 export interface Prefetch {
   /** All have come, or failed. */
   ready: Promise<void>
@@ -45,12 +46,12 @@ export interface Prefetch {
 
 export interface Source<T> {
   load(name: string): T | Promise<T>
-  unload(thing: T, name: string): void
-  /** How much of the cache the thing takes; 1 if left out. */
-  weight?(thing: T): number
+  unload(asset: T, name: string): void
+  /** How much of the cache the asset takes; 1 if left out. */
+  weight?(asset: T): number
 }
 
-/** Things of one kind. Unused ones stay cached as long as they weigh no more than `spare` together. */
+/** Assets of one kind, by name. Unused ones stay cached as long as they weigh no more than `cacheSize` together. */
 export class Library<T> {
   private items = new Map<string, Item<T>>()
   private unused = new Set<string>()
@@ -58,7 +59,7 @@ export class Library<T> {
 
   constructor(
     private source: Source<T>,
-    private spare = 0,
+    private cacheSize = 0,
     private retryOptions: RetryOptions = {},
   ) {}
 
@@ -67,7 +68,7 @@ export class Library<T> {
     this.source = source
   }
 
-  /** Whether all of these things are loaded. */
+  /** Whether all of these assets are loaded. */
   has(names: readonly string[]) {
     return names.every(name => this.items.get(name)?.asset !== undefined)
   }
@@ -93,7 +94,7 @@ export class Library<T> {
     let weight = 0
     for (const latest of [...this.unused].reverse()) {
       weight += this.weigh(latest)
-      if (weight > this.spare) this.drop(latest)
+      if (weight > this.cacheSize) this.drop(latest)
     }
   }
 
@@ -103,11 +104,11 @@ export class Library<T> {
   }
 
   private weigh(name: string) {
-    const thing = this.items.get(name)?.asset
-    return thing === undefined ? 1 : (this.source.weight?.(thing) ?? 1)
+    const asset = this.items.get(name)?.asset
+    return asset === undefined ? 1 : (this.source.weight?.(asset) ?? 1)
   }
 
-  /** Loads all of these things, and keeps them in use. Once all have settled, throws if any failed. */
+  /** Loads all of these assets, and keeps them in use. Once all have settled, throws if any failed. */
   async preload(names: Iterable<string>, progress: (fraction: number) => void = () => {}) {
     const list = [...new Set(names)]
     let done = 0
@@ -142,26 +143,26 @@ export class Library<T> {
 
   private load(name: string, item: Item<T>, schedule: Schedule) {
     item.failed = false
-    /** The first try, if it has begun already: what is at hand must be there at once. */
-    let first: Promise<T> | null = null
+    // The first try begins here, not in the queue: what is at hand must be there at once.
+    let firstTry: Promise<T> | undefined
     if (schedule !== downloads.later && !this.semaphore.isFull) {
       const loaded = this.source.load(name)
       if (!(loaded instanceof Promise)) {
         item.asset = loaded
         return
       }
-      first = loaded
+      firstTry = loaded
     }
-    const attempt = () => {
-      const loading = first ?? this.source.load(name)
-      first = null
+    const load = () => {
+      const loading = firstTry ?? this.source.load(name)
+      firstTry = undefined
       return loading
     }
-    item.ready = retry(attempt, this.retryOptions, load => schedule(() => this.semaphore.take(load))).then(
-      thing => {
-        item.asset = thing
-        // The thing was released while it was loading: so it is unloaded at once.
-        if (this.items.get(name) !== item) this.source.unload(thing, name)
+    item.ready = retry(load, this.retryOptions, attempt => schedule(() => this.semaphore.take(attempt))).then(
+      asset => {
+        item.asset = asset
+        // It was released while it was loading: so it is unloaded at once.
+        if (this.items.get(name) !== item) this.source.unload(asset, name)
       },
       error => {
         item.failed = true

@@ -1,4 +1,4 @@
-/** What of a node can be touched: its area, what is drawn beyond that, and what its mask leaves. */
+/** Where a node can be touched: in its area, on what is drawn beyond that, and only where its mask leaves it in sight. */
 import { boxContains, grown, type Vec } from './geometry.ts'
 import type { Look, Mask } from './look.ts'
 import { shapeContains } from './shapes.ts'

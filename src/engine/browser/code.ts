@@ -4,22 +4,13 @@
  */
 import { faults } from '../faults.ts'
 import { distrustCache, fetchFile } from './fetchFile.ts'
+import { loadOnce } from './loadOnce.ts'
 import { checkCachedPage, checkForNewRelease, failedChunks } from './newRelease.ts'
 
 const texts = new Map<string, Promise<string>>()
 const modules = new Map<string, Promise<unknown>>()
 /** The address from which each chunk was run, mostly a blob's: imports of that chunk are rewritten to it. */
 const addresses = new Map<string, string>()
-
-/** Keeps what has loaded; what failed is loaded again when asked for. */
-function keep<T>(things: Map<string, Promise<T>>, file: string, load: () => Promise<T>) {
-  const known = things.get(file)
-  if (known) return known
-  const coming = load()
-  things.set(file, coming)
-  coming.catch(() => things.delete(file))
-  return coming
-}
 
 async function fetchText(file: string) {
   try {
@@ -70,9 +61,9 @@ async function start(file: string) {
 /** `needed`: the files that must run before `wanted`, in their order. */
 async function bringCode(wanted: string, needed: string[]) {
   const files = [...needed, wanted]
-  await Promise.all(files.map(file => keep(texts, file, () => fetchText(file))))
+  await Promise.all(files.map(file => loadOnce(texts, file, () => fetchText(file))))
   let module: unknown
-  for (const file of files) module = await keep(modules, file, () => start(file))
+  for (const file of files) module = await loadOnce(modules, file, () => start(file))
   return module
 }
 

@@ -28,7 +28,8 @@ export async function latestRelease() {
     // Not stored: the answer must not replace the cached page, from which the game also starts offline.
     const page = await fetchWhole(location.href, { cache: 'no-store' })
     const release = releaseOf(new DOMParser().parseFromString(await page.text(), 'text/html'))
-    Object.assign(lastAnswer, { release, time: pageAge() })
+    lastAnswer.release = release
+    lastAnswer.time = pageAge()
     slowestAnswer = Math.max(slowestAnswer, lastAnswer.time - askedAt)
     return release
   } catch {

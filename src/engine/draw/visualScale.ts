@@ -43,7 +43,10 @@ export class VisualScale {
     const y = (foot + node.height / 2) * (1 - size) - size * foot * breath
     this.isDone = !breathes && size === 1 && this.pressed === 0
     if (scaleX === this.scaleX && scaleY === this.scaleY && x === this.x && y === this.y) return false
-    Object.assign(this, { scaleX, scaleY, x, y })
+    this.scaleX = scaleX
+    this.scaleY = scaleY
+    this.x = x
+    this.y = y
     return true
   }
 
