@@ -24,9 +24,17 @@ export const dot = (x: number, y: number, radius: number, fill: string, opacity?
 export const box = (x: number, y: number, width: number, height: number, fill: string, round = 0): string =>
   `<rect x="${tidy(x)}" y="${tidy(y)}" width="${tidy(width)}" height="${tidy(height)}" fill="${fill}"${round ? ` rx="${round}"` : ''}/>`
 
-/** Moves a drawing, then turns it (degrees, clockwise) and scales it around its own zero point. */
-export function put(svg: string, x: number, y: number, turn = 0, scaleX = 1, scaleY = scaleX): string {
+interface PutOptions {
+  /** Degrees, clockwise. */
+  turn?: number
+  /** One number for both axes, or one for each. */
+  scale?: number | Point
+}
+
+/** Moves a drawing, then turns and scales it around its own zero point. */
+export function put(svg: string, x: number, y: number, { turn = 0, scale = 1 }: PutOptions = {}): string {
   if (!svg) return ''
+  const [scaleX, scaleY] = typeof scale === 'number' ? [scale, scale] : scale
   const steps = [
     x || y ? `translate(${tidy(x)} ${tidy(y)})` : '',
     turn ? `rotate(${tidy(turn)})` : '',
@@ -36,4 +44,4 @@ export function put(svg: string, x: number, y: number, turn = 0, scaleX = 1, sca
 }
 
 /** A drawing and its mirror image. */
-export const both = (svg: string): string => svg + put(svg, 0, 0, 0, -1, 1)
+export const both = (svg: string): string => svg + put(svg, 0, 0, { scale: [-1, 1] })

@@ -16,7 +16,8 @@ function starburst(count: number, reach: number, duration: number): { parts: Par
   const names = Array.from({ length: count }, (_, i) => `star${i}`)
   const flight = (i: number): Moves[string] => {
     const angle = (i / count) * Math.PI * 2 + 0.3
-    const [from, to] = [(i % 3) * 0.08, duration - 0.1]
+    const from = (i % 3) * 0.08
+    const to = duration - 0.1
     const far = i % 2 ? reach * 0.7 : reach
     const ray = (fraction: number) => `${from}:0 ${from + (to - from) * 0.5}:${fraction * far * 0.85} ${to}:${fraction * far}`
     return {

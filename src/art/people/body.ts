@@ -55,7 +55,7 @@ export function drawArm({ shoulder, elbow, hand, palm, turn }: ArmShape, sleeve:
   const path = (fraction: number) => limb(shoulder, elbow, hand, fraction)
   const direction = turn ?? (Math.atan2(hand[1] - elbow[1], hand[0] - elbow[0]) * 180) / Math.PI + 90
   const mirrored = palm !== 'fist' && hand[0] < shoulder[0] ? -1 : 1
-  const drawn = put(drawPalm(held ? 'fist' : palm, skin), hand[0], hand[1], direction, mirrored, 1)
+  const drawn = put(drawPalm(held ? 'fist' : palm, skin), hand[0], hand[1], { turn: direction, scale: [mirrored, 1] })
   const covered = [
     sleeve.cuff && line(path(sleeve.length), sleeve.cuff, width),
     sleeve.length > 0 && line(path(sleeve.cuff ? sleeve.length * 0.72 : sleeve.length), sleeve.colour, width),
@@ -100,8 +100,8 @@ export function drawLeg({ hip, knee, foot, turn }: LegShape, look: LegLook, skin
     look.length > 0 && line(path(look.length), look.colour, width),
     look.stripe && line(limb(beside(hip), beside(knee), beside(ankle)), look.stripe, 3),
     look.shoe !== 'none'
-      ? put(drawShoe(look.shoe), foot[0], foot[1], turn)
-      : put(rimmed('M-10,0 V-4 C-10,-12 10,-12 10,-4 V0Z', skin.light, skin.dark, 1.5), foot[0], foot[1], turn),
+      ? put(drawShoe(look.shoe), foot[0], foot[1], { turn })
+      : put(rimmed('M-10,0 V-4 C-10,-12 10,-12 10,-4 V0Z', skin.light, skin.dark, 1.5), foot[0], foot[1], { turn }),
   ]
     .filter(Boolean)
     .join('')

@@ -17,8 +17,7 @@ const star = (x: number, y: number, size: number) =>
       line('M0,-10 L3.4,-4 10,-3 5,2 6.2,9 0,5.6 -6.2,9 -5,2 -10,-3 -3.4,-4Z', '#ffd233', 2.4),
     x,
     y,
-    12,
-    size,
+    { turn: 12, scale: size },
   )
 
 const letterZ = 'M-6,-7 H6 L-6,7 H6'
@@ -54,12 +53,13 @@ export const effects: { readonly [pose: string]: (spots: Spots) => string } = {
   rejoice: ({ hand, otherHand }) => star(hand[0] + 13, hand[1] - 20, 0.9) + star(otherHand[0] - 13, otherHand[1] - 20, 0.95),
   sleep: ({ head: [x, y], isAsleep }) =>
     isAsleep
-      ? put(line(letterZ, '#6f8fd0', 4), x + 57, y - 40, 8, 0.9) + put(line(letterZ, '#6f8fd0', 4), x + 77, y - 60, 8, 1.35)
+      ? put(line(letterZ, '#6f8fd0', 4), x + 57, y - 40, { turn: 8, scale: 0.9 }) +
+        put(line(letterZ, '#6f8fd0', 4), x + 77, y - 60, { turn: 8, scale: 1.35 })
       : '',
   think: ({ head: [x, y] }) =>
     dot(x + 50, y - 32, 3.5, '#ded4f2') +
     put(
-      [0, 60, 120, 180, 240, 300].map(turn => put(dot(0, -10, 8.5, '#ded4f2'), 0, 0, turn)).join('') +
+      [0, 60, 120, 180, 240, 300].map(turn => put(dot(0, -10, 8.5, '#ded4f2'), 0, 0, { turn })).join('') +
         dot(0, 0, 12, '#ded4f2') +
         line(question, '#6c54a3', 3.4),
       x + 66,
@@ -74,7 +74,8 @@ export const effects: { readonly [pose: string]: (spots: Spots) => string } = {
           ORANGE,
           4.2,
         ),
-  lie: ({ head: [x, y], isAsleep }) => (isAsleep ? put(line(letterZ, '#6f8fd0', 4), x + 30, y - 54, 8, 0.9) : ''),
+  lie: ({ head: [x, y], isAsleep }) =>
+    isAsleep ? put(line(letterZ, '#6f8fd0', 4), x + 30, y - 54, { turn: 8, scale: 0.9 }) : '',
   swim: () =>
     oval(0, 1, 72, 8, '#8fd6f5', 0.9) +
     line('M-62,0 q9,-7 18,0 q9,7 18,0 M24,1 q9,-7 18,0 q9,7 18,0', '#ffffff', 4) +
@@ -90,8 +91,8 @@ export const effects: { readonly [pose: string]: (spots: Spots) => string } = {
       line('M-4,8 V-10 L10,-14 V4', '#f4687d', 3.6) + oval(-8, 8, 5.5, 4.2, '#f4687d') + oval(6, 4, 5.5, 4.2, '#f4687d'),
       x - 66,
       y - 28,
-      -8,
+      { turn: -8 },
     ),
   dance: ({ head: [x, y] }) =>
-    put(line('M0,8 V-12 C2,-6 9,-6 9,1', '#8d65c5', 3.6) + oval(-4, 8, 5.5, 4.2, '#8d65c5'), x - 62, y - 24, -8),
+    put(line('M0,8 V-12 C2,-6 9,-6 9,1', '#8d65c5', 3.6) + oval(-4, 8, 5.5, 4.2, '#8d65c5'), x - 62, y - 24, { turn: -8 }),
 }

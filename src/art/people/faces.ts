@@ -42,8 +42,8 @@ const eyes = {
   wide: `<circle r="10.5" fill="#fff" stroke="${LINE}" stroke-width="2.6"/>${oval(0, 0, 4, 4.6, LINE)}${dot(-1.2, -1.5, 1.3, '#fff')}`,
   dots: dot(0, 0, 3.6, LINE),
   spiral: line('M0.5,0.5 C-1.5,2.5 -4,0 -2.5,-2.5 C0,-6 5.5,-3.5 5,1 C4.5,7 -3.5,9 -7,4 C-10,-1 -6.5,-8.5 0,-9', LINE, 2.6),
-  heart: put(area(heart, '#f8315c'), 0, 0, 0, 1.15),
-  star: put(area(star, '#ffb81f'), 0, 0, 0, 1.15),
+  heart: put(area(heart, '#f8315c'), 0, 0, { scale: 1.15 }),
+  star: put(area(star, '#ffb81f'), 0, 0, { scale: 1.15 }),
   glitter: oval(0, 0, 8, 10, LINE) + dot(-2.5, -3.5, 3.5, '#fff') + dot(2.8, 3.8, 2, '#fff') + dot(-3, 5, 1.2, '#fff'),
   cross: line('M-5.5,-5.5 L5.5,5.5 M5.5,-5.5 L-5.5,5.5', LINE, 3.6),
   none: '',
@@ -106,8 +106,8 @@ const stream = both(
   area('M13,15 C17,13.5 25,13.5 29,15 C30,26 31,34 30.5,41 C26,44.5 18,44.5 14.5,42 C15,33 13.5,24 13,15Z', TEARS),
 )
 const drop = 'M0,-11 C4.5,-4.5 8,-0.5 8,4 A8,8 0 0 1 -8,4 C-8,-0.5 -4.5,-4.5 0,-11Z'
-const sweat = put(area(drop, TEARS), 61, -14, 8)
-const tearDrop = put(area(drop, TEARS), 29, 26, 0, 0.55)
+const sweat = put(area(drop, TEARS), 61, -14, { turn: 8 })
+const tearDrop = put(area(drop, TEARS), 29, 26, { scale: 0.55 })
 const vein = put(
   line('M-7,-2 C-3,-2 -2,-3 -2,-7 M2,-7 C2,-3 3,-2 7,-2 M7,2 C3,2 2,3 2,7 M-2,7 C-2,3 -3,2 -7,2', '#f4454f', 3.4),
   55,
@@ -185,9 +185,9 @@ export function drawFace(face: keyof typeof faces, look: FaceLook): string {
     if (eye === 'none') return ''
     const withLashes = look.lashes && ['open', 'down', 'away', 'up', 'half', 'glitter'].includes(eye)
     return (
-      put(eyes[eye], side * EYE_X, EYE_Y, 0, mirrored ? -size : size, size) +
-      (withLashes ? put(lashes, side * EYE_X, EYE_Y, 0, side * size, size) : '') +
-      put(line(brows[pair(browNames, i)], look.brow, 3.4), side * (EYE_X + 1), -8, 0, side, 1)
+      put(eyes[eye], side * EYE_X, EYE_Y, { scale: [mirrored ? -size : size, size] }) +
+      (withLashes ? put(lashes, side * EYE_X, EYE_Y, { scale: [side * size, size] }) : '') +
+      put(line(brows[pair(browNames, i)], look.brow, 3.4), side * (EYE_X + 1), -8, { scale: [side, 1] })
     )
   })
   return (look.beard ? '' : cheekShape[cheeks]) + oval(0, 20, 3.2, 2.2, look.nose) + drawn.join('') + mouths[mouth] + extra

@@ -130,7 +130,7 @@ const hairStyles = {
           dot(0, -1, 6, darker(tie)),
         30,
         -56,
-        24,
+        { turn: 24 },
       ),
     fringe: SWEPT_LEFT,
     shine: 'left',
@@ -144,7 +144,8 @@ const hairStyles = {
   sideBun: {
     tuft: ({ colour }) => dot(46, -38, 19, darker(colour, 0.06)) + line('M46,-48 C53,-47 56,-42 56,-36', lighter(colour), 4, 0.5),
     fringe: SWEPT,
-    over: ({ tie }) => put(area('M0,0 C-6,-9 -16,-9 -15,0 C-16,8 -6,8 0,0 C6,8 16,8 15,0 C16,-9 6,-9 0,0Z', tie), 32, -46, 50),
+    over: ({ tie }) =>
+      put(area('M0,0 C-6,-9 -16,-9 -15,0 C-16,8 -6,8 0,0 C6,8 16,8 15,0 C16,-9 6,-9 0,0Z', tie), 32, -46, { turn: 50 }),
     shine: 'left',
   },
   lowTail: {
@@ -243,7 +244,7 @@ export function hairInFront(hair: Hair, hat: boolean): string {
   const bright =
     shine === 'none' || hat || !fringe
       ? ''
-      : put(line('M6,-49 C21,-48 33,-41 39,-30', '#ffffff', 5.5, 0.25), 0, 0, 0, shine === 'left' ? -1 : 1, 1)
+      : put(line('M6,-49 C21,-48 33,-41 39,-30', '#ffffff', 5.5, 0.25), 0, 0, { scale: [shine === 'left' ? -1 : 1, 1] })
   return (
     (sides?.(hair) ?? '') +
     (fringe ? area(`${CAP} ${fringe}Z`, hair.colour) : line('M-4,-38 C4,-41 12,-40 18,-37', '#ffffff', 6, 0.7)) +

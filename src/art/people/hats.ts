@@ -57,7 +57,7 @@ export const hats = {
   soldierCap: hat(
     dome('#6f8f5c', -24) +
       area('M-58,-28 Q0,-42 58,-28 L60,-18 Q0,-34 -60,-18Z', '#557044') +
-      put(area('M0,-7 L2,-2 7,-2 3,1.5 4.5,7 0,4 -4.5,7 -3,1.5 -7,-2 -2,-2Z', GOLD), 0, -46, 0, 1.2),
+      put(area('M0,-7 L2,-2 7,-2 3,1.5 4.5,7 0,4 -4.5,7 -3,1.5 -7,-2 -2,-2Z', GOLD), 0, -46, { scale: 1.2 }),
   ),
   crown: onTop(
     area(points, GOLD) +

@@ -85,6 +85,6 @@ export function drawHeld(name: string, [x, y]: Point, position: 'hand' | 'chest'
   const [shareX, shareY] = position === 'hand' ? at : usual[position]
   // A larger thing in front of the chest would be hidden by the chin.
   const scale = (position === 'chest' ? Math.min(size, 46) : size) / Math.max(width, height)
-  const held = put(art, (-left - width * shareX) * scale, (-top - height * shareY) * scale, 0, scale)
-  return put(held, x, y, position === 'hand' ? turn : 0)
+  const held = put(art, (-left - width * shareX) * scale, (-top - height * shareY) * scale, { scale })
+  return put(held, x, y, { turn: position === 'hand' ? turn : 0 })
 }

@@ -65,5 +65,5 @@ export function drawPerson(art: PersonArt): Drawing {
     hair: hair && `#${hair}`,
   })
   const drawn = drawFigure(figure, pose as Pose, option('hold'), more.includes('floats'))
-  return frame(art, builds[person.build].height, 0, more.includes('flip') ? put(drawn, 0, 0, 0, -1, 1) : drawn)
+  return frame(art, builds[person.build].height, 0, more.includes('flip') ? put(drawn, 0, 0, { scale: [-1, 1] }) : drawn)
 }

@@ -7,14 +7,14 @@ import type { Pose } from './names.ts'
 import { armShape, drawPosedLeg, standingLeg } from './posedFigure.ts'
 import { type PoseShape, poses } from './poses.ts'
 
-const fromNeck = ({ build }: Figure, svg: string) => put(svg, 0, build.head - build.neck, 0, ...build.headScale)
+const fromNeck = ({ build }: Figure, svg: string) => put(svg, 0, build.head - build.neck, { scale: build.headScale })
 
 export const partDrawings: { readonly [part: string]: (figure: Figure, look: string, side: string) => string } = {
   head: figure => fromNeck(figure, drawHead(figure)),
   hair: figure => fromNeck(figure, drawHeadBack(figure)),
   body: figure => {
     const [scaleX, scaleY] = torsoScale(figure)
-    return put(drawTorso(figure, false, -figure.build.hip / scaleY), 0, 0, 0, scaleX, scaleY)
+    return put(drawTorso(figure, false, -figure.build.hip / scaleY), 0, 0, { scale: [scaleX, scaleY] })
   },
   arm: (figure, pose, side) => {
     const { arms }: PoseShape = poses[pose as Pose]

@@ -82,9 +82,9 @@ function drawBody(figure: Figure, pose: Pose, arms: [Arm, Arm], hold?: string): 
   const lowered = lowering(build, shape)
   const ground = tidy((-build.hip - lowered) / torsoScale(figure)[1])
 
-  const atHead = (svg: string) => put(svg, head.x ?? 0, build.head + (head.y ?? 0), head.turn, ...build.headScale)
-  const atTorso = (svg: string) => put(svg, 0, build.hip, 0, ...torsoScale(figure))
-  const lean = (...svg: string[]) => put(put(svg.join(''), 0, -build.hip), body.x ?? 0, build.hip + lowered, body.turn)
+  const atHead = (svg: string) => put(svg, head.x ?? 0, build.head + (head.y ?? 0), { turn: head.turn, scale: build.headScale })
+  const atTorso = (svg: string) => put(svg, 0, build.hip, { scale: torsoScale(figure) })
+  const lean = (...svg: string[]) => put(put(svg.join(''), 0, -build.hip), body.x ?? 0, build.hip + lowered, { turn: body.turn })
   const armsAt = (layer: ArmPose['layer']) =>
     arms
       .filter(arm => (arm.pose.layer ?? 'back') === layer)
@@ -125,7 +125,7 @@ export function drawFigure(figure: Figure, pose: Pose, hold?: string, floats = f
     otherHand: [arms[0].shape.hand[0], arms[0].shape.hand[1] - lift],
   })
   if (sunk !== undefined) return riseAbove(figure, body, sunk, pose === 'peek') + (marks ?? '')
-  const placed = flat ? put(put(body, 0, -build.hip), ...flat.hip, flat.turn) : put(body, 0, -lift)
+  const placed = flat ? put(put(body, 0, -build.hip), flat.hip[0], flat.hip[1], { turn: flat.turn }) : put(body, 0, -lift)
   return (width && !floats ? shadow(x, width * (person.girth ?? 1)) : '') + placed + (marks ?? '')
 }
 

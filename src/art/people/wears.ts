@@ -63,7 +63,8 @@ export const wears = {
   ),
   flower: onHead(
     put(
-      [0, 72, 144, 216, 288].map(turn => put(oval(0, -7, 5, 6.5, '#f782a8'), 0, 0, turn)).join('') + dot(0, 0, 4.5, '#ffd75e'),
+      [0, 72, 144, 216, 288].map(turn => put(oval(0, -7, 5, 6.5, '#f782a8'), 0, 0, { turn })).join('') +
+        dot(0, 0, 4.5, '#ffd75e'),
       36,
       -38,
     ),
@@ -74,7 +75,7 @@ export const wears = {
         dot(0, -1, 5, '#d0405c'),
       30,
       -46,
-      24,
+      { turn: 24 },
     ),
   ),
   redBow: onTorso(
@@ -164,8 +165,10 @@ export const wears = {
     rimmed('M14,-50 C14,-76 40,-72 38,-42Z', '#ffb59d', '#f08a78', 2) + line('M20,-54 L32,-58 M26,-62 L28,-50', '#ffffff', 4),
   ),
   leaf: onHead(
-    put(area('M0,0 C-14,-10 -10,-26 4,-30 C16,-20 14,-6 0,0Z', '#5bbf4a') + line('M0,4 L2,-20', '#3c9a35', 2.5), 8, -54, 16),
+    put(area('M0,0 C-14,-10 -10,-26 4,-30 C16,-20 14,-6 0,0Z', '#5bbf4a') + line('M0,4 L2,-20', '#3c9a35', 2.5), 8, -54, {
+      turn: 16,
+    }),
   ),
-  armband: onTorso(put(box(-8, -4, 15, 10, '#f4454f', 2), -31, -30, 8)),
+  armband: onTorso(put(box(-8, -4, 15, 10, '#f4454f', 2), -31, -30, { turn: 8 })),
   ghostRim: { layer: 'behindHead', svg: oval(0, 0, 55, 50, '#b9aee0') },
 } satisfies Record<string, WearShape>

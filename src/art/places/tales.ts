@@ -46,7 +46,8 @@ const castle = () =>
 /** A pagoda far away; y is its foot. */
 const pagoda = (x: number, y: number) =>
   each([0, 1, 2, 3, 4], i => {
-    const [half, top] = [27 - i * 3.5, y - 36 * (i + 1)]
+    const half = 27 - i * 3.5
+    const top = y - 36 * (i + 1)
     return (
       box(x - half, top, 2 * half, 36, '#f3e3d3') +
       box(x - 5, top + 14, 10, 22, '#e3c4ad', 5) +
@@ -59,7 +60,8 @@ const pagoda = (x: number, y: number) =>
 
 const oldTown = () => {
   const house = (x: number, width: number, wall: string) => {
-    const [right, door] = [x + width, (width - 44) / 4]
+    const right = x + width
+    const door = (width - 44) / 4
     return (
       box(x + 12, 160, width - 24, 102, wall) +
       each([0, 1, 2, 3], i => box(x + 22 + i * door, 194, door - 5, 68, '#e0a886', 2)) +

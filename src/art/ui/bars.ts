@@ -73,7 +73,8 @@ export function rankBar(
   options: NodeOptions & { width?: number; fraction?: number } = {},
 ): Spec {
   const { width = 300, fraction = 0, ...rest } = options
-  const [left, inner] = [-width / 2 + 52, width - 62]
+  const left = -width / 2 + 52
+  const inner = width - 62
   const track: Shape = { box: [left, -13, inner, 26], round: 13, fill: TRACK }
   return spec({ kind: 'shapes', shapes: [...shadowed(width, 42, PAPER), track] }, x, y, [width, 42], rest, {
     '#bar': filling(left, inner, 26, fills.green, fraction),

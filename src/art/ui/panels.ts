@@ -96,7 +96,8 @@ export function ribbon(
 ): Spec {
   const { width = 370, colour = buttons.ribbon, size = 50, ...rest } = options
   const height = Math.max(86, Math.round(size * 1.56))
-  const [half, low] = [width / 2, -height / 2]
+  const half = width / 2
+  const low = -height / 2
   const tail = (side: number): Shape => ({
     outline: [
       [side * (half - 26), low - 18],

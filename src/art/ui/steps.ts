@@ -40,7 +40,8 @@ export function showStep(dot: Node, state: StepState) {
 
 /** A name with its steps, such as a lesson with three questions; `showSteps(node, ['right', 'now', 'next'])`. */
 export function stepsPill(words: string, x: number, y: number, count: number, options: NodeOptions = {}): Spec {
-  const [size, gap] = [32, 62]
+  const size = 32
+  const gap = 62
   const labelWidth = textWidth(words, size)
   const width = labelWidth + count * gap + 100
   const first = width / 2 - 24 - count * gap + gap / 2

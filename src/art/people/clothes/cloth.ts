@@ -50,9 +50,11 @@ export const belt = (colour: string, buckle: string, y = -9): string =>
 export const stripes = (colour: string, ys: readonly number[], height = 4): string =>
   ys.map(y => band(y, y + height, colour)).join('')
 export const heart = (x: number, y: number, size: number, colour: string): string =>
-  put(area('M0,7 C-12,-1 -8,-10 -3.5,-9 C-1.5,-8.6 0,-7 0,-5.5 C0,-7 1.5,-8.6 3.5,-9 C8,-10 12,-1 0,7Z', colour), x, y, 0, size)
+  put(area('M0,7 C-12,-1 -8,-10 -3.5,-9 C-1.5,-8.6 0,-7 0,-5.5 C0,-7 1.5,-8.6 3.5,-9 C8,-10 12,-1 0,7Z', colour), x, y, {
+    scale: size,
+  })
 export const star = (x: number, y: number, size: number, colour: string): string =>
-  put(area('M0,-10 L2.8,-3.6 9.5,-3 4.5,1.7 5.9,8.3 0,4.9 -5.9,8.3 -4.5,1.7 -9.5,-3 -2.8,-3.6Z', colour), x, y, 0, size)
+  put(area('M0,-10 L2.8,-3.6 9.5,-3 4.5,1.7 5.9,8.3 0,4.9 -5.9,8.3 -4.5,1.7 -9.5,-3 -2.8,-3.6Z', colour), x, y, { scale: size })
 
 export const long = (colour: string, cuff?: string): Sleeve => ({ colour, length: 0.8, cuff })
 export const short = (colour: string): Sleeve => ({ colour, length: 0.5, width: 15 })

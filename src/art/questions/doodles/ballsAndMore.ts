@@ -14,7 +14,7 @@ const racket = (string: string) =>
   ].join('')
 
 const petals = (count: number, draw: string) =>
-  Array.from({ length: count }, (_, i) => put(draw, 0, 0, (i * 360) / count)).join('')
+  Array.from({ length: count }, (_, i) => put(draw, 0, 0, { turn: (i * 360) / count })).join('')
 
 export const ballsAndMore: Record<string, Doodle> = {
   篮球: () => [
@@ -67,7 +67,7 @@ export const ballsAndMore: Record<string, Doodle> = {
     line('428,302 458,302', 'grey', 4),
   ],
   羽毛球: () => [
-    put(racket('blue'), 410, 110, 24, 1.05),
+    put(racket('blue'), 410, 110, { turn: 24, scale: 1.05 }),
     ...[
       '150,236! 60,108 70,70 100,76! 168,226! z',
       '168,230! 118,70 140,40 166,60! 190,222! z',
@@ -81,7 +81,7 @@ export const ballsAndMore: Record<string, Doodle> = {
     ...['60,230 40,200', '80,260 50,240', '96,290 60,284'].map(path => line(path, 'sky')),
   ],
   网球: () => [
-    put(racket('red'), 420, 116, 28, 1.05),
+    put(racket('red'), 420, 116, { turn: 28, scale: 1.05 }),
     shape('lime', round(176, 190, 116)),
     line('98,108 150,140 162,200 120,286', 'white', 13),
     line('262,110 216,150 212,210 252,274', 'white', 13),
@@ -160,7 +160,7 @@ export const ballsAndMore: Record<string, Doodle> = {
   ],
   自行车: () => [
     ...[140, 410].flatMap(x => [
-      ...[0, 45, 90, 135].map(turn => put(line('-72,0 72,0', 'grey', 5), x, 236, turn)),
+      ...[0, 45, 90, 135].map(turn => put(line('-72,0 72,0', 'grey', 5), x, 236, { turn })),
       line(round(x, 236, 80), 'ink', 12),
     ]),
     line('140,236! 216,130! 356,126! 270,238! 140,236!', 'red', 14),

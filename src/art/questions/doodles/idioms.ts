@@ -108,8 +108,8 @@ export const idioms: Record<string, Doodle> = {
     line('222,146 238,140 246,152', 'ink', 6),
     line('160,180 184,188 206,176', 'ink', 6),
     // the rabbits run away
-    put(rabbit, 30, 230, -6, 0.95),
-    put(rabbit, 56, 80, 4, 0.75),
+    put(rabbit, 30, 230, { turn: -6, scale: 0.95 }),
+    put(rabbit, 56, 80, { turn: 4, scale: 0.75 }),
     ...['20,214 10,196', '46,206 42,188', '42,66 34,50', '64,56 62,40'].map(path => line(path, 'sky', 6)),
     line('20,332 280,328 556,332', 'green'),
   ],
@@ -136,7 +136,7 @@ export const idioms: Record<string, Doodle> = {
     blush(232, 184),
     // the rabbit that the farmer dreams of
     shape('white', '120,20 180,26 204,62 184,106 120,124 60,112 26,70 54,32 z', 'sky'),
-    put(rabbit, 58, 52, 0, 0.95),
+    put(rabbit, 58, 52, { scale: 0.95 }),
     shape('white', round(194, 122, 9), 'sky', 6),
     // the farmer's hoe
     line('490,318 510,110', 'ink', 17),
@@ -225,9 +225,9 @@ export const idioms: Record<string, Doodle> = {
     shape('orange', '260,40! 196,56! 258,62! z', 'ink', 7),
     dot(284, 46, 6),
     put(hen('red', 'yellow'), 40, 214),
-    put(hen('red', 'brown'), 156, 226, 0, 0.82),
-    put(hen('red', 'white'), 556, 212, 0, -1, 1),
-    put(hen('orange', 'yellow'), 424, 234, 0, -0.78, 0.78),
+    put(hen('red', 'brown'), 156, 226, { scale: 0.82 }),
+    put(hen('red', 'white'), 556, 212, { scale: [-1, 1] }),
+    put(hen('orange', 'yellow'), 424, 234, { scale: [-0.78, 0.78] }),
     ...['120,196 128,180', '70,190 66,172', '480,186 476,168'].map(path => line(path, 'sky', 6)),
   ],
 }

@@ -8,13 +8,9 @@ import { cloudBank, WOOD } from './gear.ts'
 const pupil = (who: Who, look: Omit<Parameters<typeof actor>[0], 'who'>, stand: Stand) => actor({ who, ...look }, stand)
 
 const petals = (x: number, y: number, size: number, colour: string, heart: string) =>
-  put(
-    [0, 72, 144, 216, 288].map(turn => put(oval(0, -9, 7, 9, colour), 0, 0, turn)).join('') + dot(0, 0, 5, heart),
-    x,
-    y,
-    0,
-    size,
-  )
+  put([0, 72, 144, 216, 288].map(turn => put(oval(0, -9, 7, 9, colour), 0, 0, { turn })).join('') + dot(0, 0, 5, heart), x, y, {
+    scale: size,
+  })
 
 const branch = (path: string, flowers: readonly (readonly [x: number, y: number, size: number])[]) =>
   line(path, '#7a4a35', 11) + flowers.map(([x, y, size]) => petals(x, y, size, '#f4567f', '#ffe36b')).join('')
@@ -105,7 +101,7 @@ export const classmates: Scenes = {
         print('诗', 0, 64, 74, 'middle'),
       118,
       196,
-      -6,
+      { turn: -6 },
     ),
     pupil('boy', { face: 'happy', pose: 'read' }, { x: 300 }),
   ],
@@ -146,7 +142,11 @@ export const classmates: Scenes = {
 
 function wheat(x: number, y: number, size: number) {
   const grains = [0, 1, 2, 3]
-    .map(i => put(oval(-8, 0, 5, 10, '#e0a62f'), 0, -70 - i * 14, -24) + put(oval(8, 0, 5, 10, '#eeb93f'), 0, -70 - i * 14, 24))
+    .map(
+      i =>
+        put(oval(-8, 0, 5, 10, '#e0a62f'), 0, -70 - i * 14, { turn: -24 }) +
+        put(oval(8, 0, 5, 10, '#eeb93f'), 0, -70 - i * 14, { turn: 24 }),
+    )
     .join('')
-  return put(line('M0,0 Q4,-40 0,-70', '#c9a03a', 5) + grains + oval(0, -126, 5, 10, '#eeb93f'), x, y, 0, size)
+  return put(line('M0,0 Q4,-40 0,-70', '#c9a03a', 5) + grains + oval(0, -126, 5, 10, '#eeb93f'), x, y, { scale: size })
 }

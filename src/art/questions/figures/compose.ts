@@ -25,7 +25,7 @@ export const place = (name: Place, top = 110): string => {
   return drawPlace(name).replace(/viewBox="[^"]*"/, cut)
 }
 
-export const mirrored = (svg: string): string => put(svg, WIDTH, 0, 0, -1, 1)
+export const mirrored = (svg: string): string => put(svg, WIDTH, 0, { scale: [-1, 1] })
 
 /** Colours of a sky, and of four rows of hills from the farthest to the nearest. */
 type HillColours = Record<'sky' | 'far' | 'middle' | 'near' | 'front', string>
@@ -74,7 +74,7 @@ export function actor(costume: Costume, { x, y = FEET, size = SIZE, turn, flip }
     hat: worn.some(one => one.hat),
     face,
   }
-  return put(drawFigure(figure, pose, hold), x, y, turn, flip ? -size : size, size)
+  return put(drawFigure(figure, pose, hold), x, y, { turn, scale: [flip ? -size : size, size] })
 }
 
 /** The same drawing in other colours: "#from #to #from #to …". */

@@ -20,7 +20,7 @@ const pigHead = [
           area('M8,-4 C6,-22 24,-30 32,-16 C36,-4 24,6 12,6Z', '#f58f9c'),
         28,
         -26,
-        -28,
+        { turn: -28 },
       ),
     ),
   ),
@@ -41,7 +41,7 @@ function braid(path: string) {
       const next = points[i + 1] ?? { x, y: y + 1 }
       const turn = (Math.atan2(next.y - y, next.x - x) * 180) / Math.PI - 90
       const strand = area('M0,-16 C12,-12 12,8 0,20 C-12,8 -12,-12 0,-16Z', i % 2 ? '#f6bf4c' : '#dd9c22')
-      return put(put(strand, i % 2 ? 8 : -8, 0, i % 2 ? 40 : -40), x, y, turn)
+      return put(put(strand, i % 2 ? 8 : -8, 0, { turn: i % 2 ? 40 : -40 }), x, y, { turn })
     })
     .join('')
 }
@@ -66,8 +66,7 @@ const house = (x: number, y: number, size: number, wall: string, roof: string, l
       dot(7, -20, 3, GOLD),
     x,
     y,
-    0,
-    size,
+    { scale: size },
   )
 
 export const fairyTales: Scenes = {
@@ -77,7 +76,7 @@ export const fairyTales: Scenes = {
     dot(506, 74, 58, GOLD) +
       dot(506, 74, 47, '#fffdf4') +
       line('M506,74 V38 M506,74 V46', '#3d2123', 6) +
-      [0, 90, 180, 270].map(turn => put(dot(0, -39, 4, '#3d2123'), 506, 74, turn)).join(''),
+      [0, 90, 180, 270].map(turn => put(dot(0, -39, 4, '#3d2123'), 506, 74, { turn })).join(''),
     picture('pumpkin-carriage', 112, 256, 190),
     put(
       area(
@@ -88,8 +87,7 @@ export const fairyTales: Scenes = {
         area('M30,-26 L35,-12 L49,-7 L35,-2 L30,12 L25,-2 L11,-7 L25,-12Z', '#ffffff'),
       486,
       290,
-      0,
-      1.1,
+      { scale: 1.1 },
     ),
     actor(
       {
@@ -142,8 +140,7 @@ export const fairyTales: Scenes = {
         area('M-6,-58 C-34,-46 -38,-20 -34,-10 H-6Z', '#f4e6cf'),
       470,
       40,
-      -8,
-      0.9,
+      { turn: -8, scale: 0.9 },
     ),
     area('M0,76 q24,-14 48,0 t48,0 t48,0 t48,0 t48,0 t48,0 t48,0 t48,0 t48,0 t48,0 t48,0 t48,0 V0 H0Z', '#ffffff', 0.28),
     picture('tropical-fish', 100, 170, 76),
@@ -160,7 +157,7 @@ export const fairyTales: Scenes = {
             [-40, -22, 0, 22, 40]
               .map((x, i) =>
                 put(
-                  [0, 72, 144, 216, 288].map(turn => put(oval(0, -6, 4.4, 6.4, '#ffffff'), 0, 0, turn)).join('') +
+                  [0, 72, 144, 216, 288].map(turn => put(oval(0, -6, 4.4, 6.4, '#ffffff'), 0, 0, { turn })).join('') +
                     dot(0, 0, 3.6, GOLD),
                   x,
                   -30 - [0, 14, 19, 14, 0][i]!,
@@ -179,7 +176,7 @@ export const fairyTales: Scenes = {
         dot(0, -12, 9, '#ffffff'),
       96,
       330,
-      -10,
+      { turn: -10 },
     ),
   ],
   白雪公主: picture => [
@@ -342,11 +339,11 @@ export const fairyTales: Scenes = {
     ...[
       [86, 196, 0.62],
       [176, 236, 0.66],
-    ].map(([x, y, size]) => put(duckling('#ffd23f', '#ff8a2e'), x!, y!, 0, -size!, size!)),
+    ].map(([x, y, size]) => put(duckling('#ffd23f', '#ff8a2e'), x!, y!, { scale: [-size!, size!] })),
     // In the water the duckling sees the swan that he will be.
     `<g opacity="0.7" transform="translate(0 478) scale(1 -1)">${picture('swan', 366, 226, 196)}</g>`,
-    put(duckling('#a5a2b4', '#d98a4a'), 366, 206, 0, 1.42),
-    put(area('M0,-11 C4.5,-4.5 8,-0.5 8,4 A8,8 0 0 1 -8,4 C-8,-0.5 -4.5,-4.5 0,-11Z', '#3fb4ec'), 330, 138, 0, 1.2),
+    put(duckling('#a5a2b4', '#d98a4a'), 366, 206, { scale: 1.42 }),
+    put(area('M0,-11 C4.5,-4.5 8,-0.5 8,4 A8,8 0 0 1 -8,4 C-8,-0.5 -4.5,-4.5 0,-11Z', '#3fb4ec'), 330, 138, { scale: 1.2 }),
     area('M286,216 Q366,206 450,216 L446,232 H290Z', '#9fdcf2'),
     line('M278,220 q16,-10 32,0 t32,0 t32,0 t32,0 t32,0', '#ffffff', 6),
     picture('reeds', 532, 214, 116),
@@ -473,8 +470,7 @@ export const fairyTales: Scenes = {
       box(-36, -46, 72, 6, '#a97a42', 3) + area('M-34,0 C-50,-24 -40,-44 -24,-52 H24 C40,-44 50,-24 34,0Z', '#c99a5e'),
       120,
       342,
-      0,
-      1.2,
+      { scale: 1.2 },
     ),
     picture('rabbit-face', 120, 262, 66),
   ],
@@ -482,7 +478,7 @@ export const fairyTales: Scenes = {
     area('M0,0 H580 V356 H0Z', '#4d4f95') + area('M0,310 H580 V356 H0Z', '#3f3f7e'),
     box(420, 30, 116, 128, '#f4ead6', 8) +
       box(430, 40, 96, 108, '#2f3a78') +
-      put(area('M4,-26 C-26,-20 -26,20 4,26 C-12,14 -12,-14 4,-26Z', '#ffe9a0'), 482, 84, -20) +
+      put(area('M4,-26 C-26,-20 -26,20 4,26 C-12,14 -12,-14 4,-26Z', '#ffe9a0'), 482, 84, { turn: -20 }) +
       line('M478,40 V148 M430,94 H526', '#f4ead6', 6),
     ...['#f58fb6', '#7fc3f2', '#ffd75e', '#8fd3a2', '#c3a3f0', '#ff9f7a'].map((colour, i) =>
       mattress(colour, i)(96 - ((i * 3) % 4) * 4, 188 + i * 22),

@@ -84,6 +84,5 @@ export const cloudBank = (x: number, y: number, size: number, colour = '#ffffff'
       box(-90, 0, 190, 34, colour, 17),
     x,
     y,
-    0,
-    size,
+    { scale: size },
   )

@@ -9,7 +9,7 @@ import { bearded, boat, GOLD, horse, onHead, onSkin, pole, STEEL, WOOD } from '.
 const RAVEN = '#2f2735'
 
 const arrow = (x: number, y: number) =>
-  put(line('M0,0 H-44', '#7a4a35', 4.5) + area('M-38,0 L-54,-9 L-50,0 L-54,9Z', '#e8453f'), x, y, 142)
+  put(line('M0,0 H-44', '#7a4a35', 4.5) + area('M-38,0 L-54,-9 L-50,0 L-54,9Z', '#e8453f'), x, y, { turn: 142 })
 
 const plumTree = (x: number, y: number, size: number) =>
   put(
@@ -32,15 +32,14 @@ const plumTree = (x: number, y: number, size: number) =>
         .join(''),
     x,
     y,
-    0,
-    size,
+    { scale: size },
   )
 
 const bowl = area('M-34,-20 H34 C32,2 18,6 12,6 H-12 C-18,6 -32,2 -34,-20Z', '#f4ece2') + line('M-33,-20 H33', '#b98a5a', 5)
 const wineJar =
   area('M-30,-104 C-70,-88 -72,-16 -38,0 H38 C72,-16 70,-88 30,-104Z', '#8a4b2b') +
   box(-36, -116, 72, 18, '#e8453f', 8) +
-  put(box(-30, -30, 60, 60, '#fff1c9', 4), 0, -48, 45, 0.9) +
+  put(box(-30, -30, 60, 60, '#fff1c9', 4), 0, -48, { turn: 45, scale: 0.9 }) +
   `<text x="0" y="-33" font-size="42" text-anchor="middle" fill="#3d2123">酒</text>`
 
 /** A donkey that walks to the left; its back lies 100 above the ground. */
@@ -109,7 +108,7 @@ export const heroes: Scenes = {
         hair: { style: 'buzz', colour: RAVEN, tie: '' },
         clothes: robe('#f4f6ff', '#3d518f', '#5f7fb8'),
         pose: 'point',
-        hold: `<g>${line('M0,12 V-14', WOOD, 7)}${[-54, -36, -18, 0, 18, 36, 54].map(turn => put(area('M0,0 C-12,-24 -10,-50 0,-62 C10,-50 12,-24 0,0Z', '#ffffff') + line('M0,-6 V-52', '#b9c8e6', 2.4), 0, -10, turn)).join('')}${dot(0, -12, 7, '#3d518f')}</g>`,
+        hold: `<g>${line('M0,12 V-14', WOOD, 7)}${[-54, -36, -18, 0, 18, 36, 54].map(turn => put(area('M0,0 C-12,-24 -10,-50 0,-62 C10,-50 12,-24 0,0Z', '#ffffff') + line('M0,-6 V-52', '#b9c8e6', 2.4), 0, -10, { turn })).join('')}${dot(0, -12, 7, '#3d518f')}</g>`,
       },
       { x: 400, size: 1.32 },
     ),
@@ -118,7 +117,7 @@ export const heroes: Scenes = {
     place('meadow', 120),
     plumTree(250, 290, 1.05),
     plumTree(540, 300, 1.2),
-    put(horse('#d9492f', '#5a2a26', '#ffc933'), 118, 356, 0, 1.24),
+    put(horse('#d9492f', '#5a2a26', '#ffc933'), 118, 356, { scale: 1.24 }),
     actor(
       {
         skin: { light: '#e2634a', dark: '#b9432f' },
@@ -178,7 +177,7 @@ export const heroes: Scenes = {
               oval(0, 34, 9, 4.2, '#d98a7a'),
           ),
           'officialHat',
-          onHead(put(area('M4,-11 C-10,-9 -10,9 4,11 C-3,6 -3,-6 4,-11Z', '#ffe9a8'), 1, -10, 0, 0.95)),
+          onHead(put(area('M4,-11 C-10,-9 -10,9 4,11 C-3,6 -3,-6 4,-11Z', '#ffe9a8'), 1, -10, { scale: 0.95 })),
         ],
         clothes: {
           ...robe('#4b4468', GOLD, '#2f2735'),
@@ -256,8 +255,8 @@ export const heroes: Scenes = {
     ),
     area('M330,262 Q378,246 424,262 L430,290 Q378,276 326,290Z', '#6cc4ee'),
     line('M338,266 q10,-8 20,0 t20,0 t20,0 t20,0', '#ffffff', 4.5),
-    put(area('M-12,-4 L4,-14 L14,2 L-4,12Z', '#a8683f'), 268, 300, 20, 1.3) +
-      put(area('M-12,-4 L4,-14 L14,2 L-4,12Z', '#c07d4f'), 470, 306, 80, 1.2),
+    put(area('M-12,-4 L4,-14 L14,2 L-4,12Z', '#a8683f'), 268, 300, { turn: 20, scale: 1.3 }) +
+      put(area('M-12,-4 L4,-14 L14,2 L-4,12Z', '#c07d4f'), 470, 306, { turn: 80, scale: 1.2 }),
     actor(
       {
         face: 'shout',
@@ -297,7 +296,7 @@ export const heroes: Scenes = {
     ),
     picture('tiger', 214, 256, 250),
     picture('dizzy', 72, 160, 46),
-    put(wineJar, 466, 342, 0, 1.1),
+    put(wineJar, 466, 342, { scale: 1.1 }),
     ...[0, 1, 2].map(i => put(bowl, 372 + i * 3, 340 - i * 21)),
   ],
   阿凡提: () => [
@@ -333,13 +332,13 @@ export const heroes: Scenes = {
       },
       { x: 316, y: 270, size: 1.25 },
     ),
-    put(donkey, 300, 344, 0, 1.16),
+    put(donkey, 300, 344, { scale: 1.16 }),
   ],
   姜太公: picture => [
     place('river', 92),
     area('M0,356 V286 Q40,262 120,268 Q206,274 236,318 L240,356Z', '#a9b3bf') +
       area('M0,356 V312 Q60,290 130,300 Q190,308 206,356Z', '#bfc8d2'),
-    put(picture('fish', 0, 0, 78), 452, 258, 40),
+    put(picture('fish', 0, 0, 78), 452, 258, { turn: 40 }),
     oval(456, 306, 62, 9, '#ffffff', 0.8),
     oval(456, 306, 34, 5, '#8fd3ef'),
     actor(

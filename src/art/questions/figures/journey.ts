@@ -50,7 +50,7 @@ const snout = onFace(oval(0, 25, 17, 12, '#f58f9c') + both(oval(6, 25, 3.2, 5, '
 export const journey: Scenes = {
   唐僧: () => [
     place('desert', 122),
-    put(horse('#ffffff', '#c9d3ea', '#e8453f'), 132, 356, 0, 1.22),
+    put(horse('#ffffff', '#c9d3ea', '#e8453f'), 132, 356, { scale: 1.22 }),
     actor(
       {
         face: 'closed',
@@ -66,7 +66,7 @@ export const journey: Scenes = {
                     dot(0, -16, 4.5, GOLD),
                   x * 1.05,
                   -30 - [0, 6, 8, 6, 0][i]!,
-                  x * 0.55,
+                  { turn: x * 0.55 },
                 ),
               )
               .join('') + area('M-55,-26 Q0,-48 55,-26 L54,-14 Q0,-36 -54,-14Z', GOLD),

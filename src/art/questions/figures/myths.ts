@@ -26,23 +26,22 @@ const wheel = (x: number) =>
 
 const sun = (x: number, y: number, size: number) =>
   put(
-    Array.from({ length: 10 }, (_, i) => put(area('M-6,-24 L0,-37 L6,-24Z', '#ff9430'), 0, 0, i * 36)).join('') +
+    Array.from({ length: 10 }, (_, i) => put(area('M-6,-24 L0,-37 L6,-24Z', '#ff9430'), 0, 0, { turn: i * 36 })).join('') +
       dot(0, 0, 26, '#ffb52e') +
       dot(0, 0, 21, '#ffd84a') +
       both(oval(8, -3, 3, 4, '#3d2123') + oval(13, 5, 4, 2.6, '#ff8f5e')) +
       oval(0, 9, 4, 5, '#990838'),
     x,
     y,
-    0,
-    size,
+    { scale: size },
   )
 
 export const myths: Scenes = {
   哪吒: picture => [
     place('sea', 118),
     picture('dragon-face', 84, 268, 128),
-    put(ribbon('#f4455f'), 316, 306, 0, 1.7, 1.4),
-    put(wheel(-26) + wheel(28), 316, 320, 0, 1.06),
+    put(ribbon('#f4455f'), 316, 306, { scale: [1.7, 1.4] }),
+    put(wheel(-26) + wheel(28), 316, 320, { scale: 1.06 }),
     actor(
       {
         who: 'yuanyuan',
@@ -83,7 +82,7 @@ export const myths: Scenes = {
       dot(376, 236, 22, '#ffe69c'),
     cloudBank(80, 322, 1.1, '#aab4ea'),
     cloudBank(504, 326, 1.15, '#aab4ea'),
-    put(ribbon('#f79ac0'), 296, 332, 0, 1.8, 1.4),
+    put(ribbon('#f79ac0'), 296, 332, { scale: [1.8, 1.4] }),
     actor(
       {
         who: 'moongoddess',
@@ -124,7 +123,7 @@ export const myths: Scenes = {
       line('M-52,0 H14', '#7a4a35', 5) + area('M14,-9 L32,0 L14,9Z', STEEL) + area('M-46,0 L-58,-9 L-52,0 L-58,9Z', '#e8453f'),
       366,
       122,
-      -34,
+      { turn: -34 },
     ),
     actor(
       {
@@ -148,7 +147,7 @@ export const myths: Scenes = {
   牛郎织女: picture => [
     area('M0,0 H580 V356 H0Z', '#3a4787') + area('M-20,250 C160,120 380,180 600,20 V120 C400,260 200,220 -20,340Z', '#5765ad'),
     stars([50, 50], [120, 100], [210, 46], [300, 80], [520, 170], [460, 90], [90, 190], [500, 230]),
-    put(area('M4,-34 C-34,-28 -34,28 4,34 C-16,18 -16,-18 4,-34Z', '#ffe9a0'), 300, 54, -20, 0.9),
+    put(area('M4,-34 C-34,-28 -34,28 4,34 C-16,18 -16,-18 4,-34Z', '#ffe9a0'), 300, 54, { turn: -20, scale: 0.9 }),
     picture('ox', 78, 222, 128),
     ...Array.from({ length: 9 }, (_, i) =>
       dyed(
@@ -195,8 +194,7 @@ export const myths: Scenes = {
         .join('') + line('M0,-230 V-258', GOLD, 7),
       98,
       250,
-      0,
-      0.94,
+      { scale: 0.94 },
     ),
     dyed(picture('snake', 196, 290, 118), '#00d26a #ffffff #fcd53f #dbe3f4 #1c1c1c #3d2123'),
     actor(
@@ -223,7 +221,7 @@ export const myths: Scenes = {
     area('M92,356 C60,300 84,244 120,234 H236 C272,244 296,300 264,356Z', '#c99a5e') +
       area('M110,250 C96,236 100,222 116,226 Q178,244 240,226 C256,222 260,236 246,250 Q178,270 110,250Z', '#a97a42') +
       line('M116,282 C106,306 108,330 114,350 M240,284 C250,306 248,330 242,350', '#a97a42', 4) +
-      put(box(-24, -24, 48, 48, '#8fb0d0', 5) + line('M-24,-24 H24 V24 H-24Z', '#fff6e6', 2.4), 178, 316, 8),
+      put(box(-24, -24, 48, 48, '#8fb0d0', 5) + line('M-24,-24 H24 V24 H-24Z', '#fff6e6', 2.4), 178, 316, { turn: 8 }),
     actor(
       {
         face: 'shock',

@@ -23,7 +23,7 @@ const rabbitHead = [
           area('M-6,-8 C-10,-40 -6,-70 0,-76 C6,-70 10,-40 6,-8Z', '#ffb9c4'),
         22,
         -34,
-        10,
+        { turn: 10 },
       ),
     ),
   ),
@@ -91,7 +91,7 @@ export const novels: Scenes = {
           legs: { ...c.trousers('#fff6e6', '#c9434f'), width: 24 },
         },
         pose: 'point',
-        hold: `<g>${put(lamp, 20, -10, 0, -0.62, 0.62)}</g>`,
+        hold: `<g>${put(lamp, 20, -10, { scale: [-0.62, 0.62] })}</g>`,
       },
       { x: 262 },
     ),
@@ -106,8 +106,7 @@ export const novels: Scenes = {
         dot(46, -86, 9, '#ffffff'),
       78,
       326,
-      0,
-      1.15,
+      { scale: 1.15 },
     ),
     put(
       box(-17, -40, 34, 46, '#9fdcf5', 8) +
@@ -116,8 +115,7 @@ export const novels: Scenes = {
         area('M-17,-20 H17 V0 Q17,6 10,6 H-10 Q-17,6 -17,0Z', '#f58fb6'),
       186,
       330,
-      0,
-      1.1,
+      { scale: 1.1 },
     ),
     actor(
       {
@@ -162,8 +160,7 @@ export const novels: Scenes = {
         [-9, -2, 5, 11].map((x, i) => dot(x, -42 + i * 3.4, 4.6 - i * 0.6, '#d2a662')).join(''),
       214,
       316,
-      30,
-      1.2,
+      { turn: 30, scale: 1.2 },
     ),
     actor(
       {
@@ -208,7 +205,9 @@ export const novels: Scenes = {
       [126, 300, 66],
       [192, 326, 74],
     ].map(([x, y, turn]) =>
-      put(area('M-9,16 C-13,0 -10,-24 0,-24 C10,-24 13,0 9,16Z', '#6b6f86') + box(-8, 20, 16, 12, '#6b6f86', 5), x!, y!, turn),
+      put(area('M-9,16 C-13,0 -10,-24 0,-24 C10,-24 13,0 9,16Z', '#6b6f86') + box(-8, 20, 16, 12, '#6b6f86', 5), x!, y!, {
+        turn,
+      }),
     ),
     actor(
       {
@@ -256,7 +255,7 @@ export const novels: Scenes = {
     place('field', 118),
     picture('windmill', 96, 176, 210),
     picture('windmill', 206, 214, 110),
-    put(horse('#d9c3a0', '#a98a62', '#c9543f'), 330, 372, 0, 0.98),
+    put(horse('#d9c3a0', '#a98a62', '#c9543f'), 330, 372, { scale: 0.98 }),
     actor(
       {
         face: 'shout',

@@ -85,6 +85,5 @@ export const eraser = ({ x, y, width }: Box): string =>
       line('M8 30l6 -3M2 46l5 2M16 54l5 1', '#8d8794', 4),
     x,
     y,
-    0,
-    width / 92,
+    { scale: width / 92 },
   )

@@ -69,10 +69,12 @@ const shell =
 
 const SLIP = 58
 const slips = Array.from({ length: 10 }, (_, i) => {
-  const [x, top] = [i * SLIP, 10 + ((i * 7) % 9)]
-  const [light, knot] = [['#ecd494', '#e4c87f', '#e9cf8b'][(i * 2) % 3]!, 60 + ((i * 97) % 230)]
+  const x = i * SLIP
+  const top = 10 + ((i * 7) % 9)
+  const colour = ['#ecd494', '#e4c87f', '#e9cf8b'][(i * 2) % 3]!
+  const knot = 60 + ((i * 97) % 230)
   return (
-    box(x, top, SLIP, 342 - ((i * 5) % 8) - top, light, 5) +
+    box(x, top, SLIP, 342 - ((i * 5) % 8) - top, colour, 5) +
     line(`M${x + 0.5} ${top + 4}V338`, '#c79f4f', 2.5) +
     line(`M${x + 7} ${top + 9}V330`, '#f6e5b4', 3) +
     line(`M${x + 6} ${knot}Q${x + 29} ${knot + 8} ${x + 52} ${knot}`, '#cfa95c', 3)
