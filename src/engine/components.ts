@@ -31,14 +31,14 @@ export class Components {
   add(component: Component) {
     const hosted = { component, loaded: false, enabled: false, started: false }
     this.hosted.push(hosted)
-    if (this.node.activeInTree) this.wakeComponent(hosted, true)
+    if (this.node.activeInTree) this.setComponentAwake(hosted, true)
   }
 
-  wake(awake: boolean) {
-    for (const hosted of [...this.hosted]) this.wakeComponent(hosted, awake)
+  setAwake(awake: boolean) {
+    for (const hosted of [...this.hosted]) this.setComponentAwake(hosted, awake)
   }
 
-  private wakeComponent(hosted: Hosted, awake: boolean) {
+  private setComponentAwake(hosted: Hosted, awake: boolean) {
     const { node } = this
     if (hosted.enabled === awake || (awake && !node.active)) return
     hosted.enabled = awake
@@ -68,7 +68,7 @@ export class Components {
 
   destroy() {
     // A parent's `onDisable` may remove this node before its own `onDisable` has run: this calls it before `onDestroy`.
-    this.wake(false)
+    this.setAwake(false)
     for (const { component, loaded } of this.hosted) if (loaded) component.onDestroy?.(this.node)
     this.hosted = []
   }

@@ -40,7 +40,8 @@ function seenAtCorner(top: Node, point: Vec, owner: Node | undefined) {
 }
 
 function surrounds({ box: outer }: Node, { box: inner }: Node) {
-  const [right, top] = [inner.x + inner.width, inner.y + inner.height]
+  const right = inner.x + inner.width
+  const top = inner.y + inner.height
   return inner.x >= outer.x && inner.y >= outer.y && right <= outer.x + outer.width && top <= outer.y + outer.height
 }
 

@@ -14,7 +14,8 @@ function bent(value: number) {
 /** The node to which all sounds are to be connected. */
 export function limited(context: AudioContext): AudioNode {
   try {
-    const [entry, limiter] = [context.createGain(), context.createWaveShaper()]
+    const entry = context.createGain()
+    const limiter = context.createWaveShaper()
     // The limiter's curve covers only levels from -1 to 1: so the sum is scaled down to these.
     entry.gain.value = 1 / MAX_LEVEL
     limiter.curve = Float32Array.from({ length: 2 * POINTS + 1 }, (_, i) => bent((i / POINTS - 1) * MAX_LEVEL))

@@ -108,7 +108,7 @@ export class Node extends TouchArea {
     if (active === this.isActive) return
     this.isActive = active
     Node.changes++
-    if (this.parent ? this.parent.activeInTree : this.stageHere) this.wake(active)
+    if (this.parent ? this.parent.activeInTree : this.stageHere) this.setAwake(active)
   }
 
   /** Active, as all nodes above it are, and on a stage. */
@@ -143,7 +143,7 @@ export class Node extends TouchArea {
     child.parent = this
     this.children.splice(index, 0, child)
     Node.changes++
-    if (child.isActive && this.activeInTree !== lived) child.wake(!lived)
+    if (child.isActive && this.activeInTree !== lived) child.setAwake(!lived)
     return child
   }
 
@@ -161,7 +161,7 @@ export class Node extends TouchArea {
     this.parent.children.splice(this.parent.children.indexOf(this), 1)
     this.parent = null
     Node.changes++
-    if (activeInTree) this.wake(false, stage!.now)
+    if (activeInTree) this.setAwake(false, stage!.now)
   }
 
   /** Teardown: takes the node out for good, with its timers, actions and listeners. */
@@ -258,11 +258,11 @@ export class Node extends TouchArea {
     return component
   }
 
-  private wake(awake: boolean, now = this.stage?.now ?? 0, stoodStill = awake || this.frozenInTree) {
+  private setAwake(awake: boolean, now = this.stage?.now ?? 0, stoodStill = awake || this.frozenInTree) {
     if (stoodStill) this.catchUp(now)
     this.timeSwitchedAt = now
-    this.components?.wake(awake)
-    for (const child of [...this.children]) if (child.isActive && child.parent === this) child.wake(awake, now, stoodStill)
+    this.components?.setAwake(awake)
+    for (const child of [...this.children]) if (child.isActive && child.parent === this) child.setAwake(awake, now, stoodStill)
   }
 
   /** Called whenever time stops or goes on for the node and all below it. */

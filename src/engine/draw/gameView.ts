@@ -59,7 +59,7 @@ export class GameView {
     stage.snapshot = (width, height) => takeSnapshot(this, { width, height })
     stage.snapshotOf = (node, width, height) => takeSnapshotOf(node, this, { width, height })
     stage.onScreen = this.onPage
-    environment.watchPresence(this.hide)
+    environment.watchPresence(this.followPresence)
     environment.nextFrame(this.frame)
   }
 
@@ -174,7 +174,7 @@ export class GameView {
     this.display.changed = true
   }
 
-  private hide = (isThere: boolean) => {
+  private followPresence = (isThere: boolean) => {
     this.isHidden = !isThere
     if (this.isHidden) this.stage.cancelTouches()
     this.lastFrame = 0

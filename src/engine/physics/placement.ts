@@ -33,7 +33,8 @@ export function placementOf(node: Node, root: Node): Placement {
 
 /** How far the node's parent is turned, and whether it is mirrored, so that turns run the other way. */
 function turnOf(parent: Node | null, root: Node) {
-  let [turn, side] = [0, 1]
+  let turn = 0
+  let side = 1
   for (let next = parent; next && next !== root; next = next.parent) {
     const mirrors = Math.sign(next.scaleX * next.scaleY) || 1
     turn = next.angle + mirrors * turn

@@ -26,7 +26,8 @@ export interface Heights {
 
 /** For `setUp`: calls `lay` with the heights of the stage before the node is first seen, and whenever they have changed. */
 export const followHeight = (lay: (node: Node, heights: Heights) => void) => (node: Node) => {
-  let [height, bannerHeight] = [0, 0]
+  let height = 0
+  let bannerHeight = 0
   const check = () => {
     const { stage } = node
     if (!stage || (stage.height === height && stage.bannerHeight === bannerHeight)) return

@@ -14,11 +14,17 @@ near.sort(([a, b], [c, d]) => a * a + b * b - c * c - d * d || Math.abs(a) - Mat
 /** How many tiles of 2 ** `tileBits` pixels cover a length. */
 export const tileCount = (length: number, tileBits: number) => (length + (1 << tileBits) - 1) >> tileBits
 
-/** Colours are numbers: 0xAARRGGBB. `isWhole`: the picture itself, not data that helps to decode it. */
-export const readPixels = (bits: BitReader, width: number, height: number, isWhole = false) =>
-  new PixelReader(bits, width, height, isWhole).read()
+/** The picture itself, or data that helps to decode it. Colours are numbers: 0xAARRGGBB. */
+export const readPixels = (bits: BitReader, size: PixelSize, kind: 'picture' | 'data' = 'data') =>
+  new PixelReader(bits, size, kind).read()
+
+interface PixelSize {
+  width: number
+  height: number
+}
 
 class PixelReader {
+  private width: number
   private pixels: Int32Array
   private cacheBits: number
   private cache: Int32Array
@@ -29,15 +35,15 @@ class PixelReader {
 
   constructor(
     private bits: BitReader,
-    private width: number,
-    height: number,
-    isWhole: boolean,
+    { width, height }: PixelSize,
+    kind: 'picture' | 'data',
   ) {
+    this.width = width
     this.cacheBits = bits.take(1) ? bits.take(4) : 0
     this.cache = new Int32Array(1 << this.cacheBits)
-    if (isWhole && bits.take(1)) {
+    if (kind === 'picture' && bits.take(1)) {
       this.tileBits = bits.take(3) + 2
-      const tiles = readPixels(bits, tileCount(width, this.tileBits), tileCount(height, this.tileBits))
+      const tiles = readPixels(bits, { width: tileCount(width, this.tileBits), height: tileCount(height, this.tileBits) })
       this.tiles = tiles.map(tile => (tile >> 8) & 0xffff)
     }
     const sizes = [LITERALS + LENGTHS + (this.cacheBits && this.cache.length), LITERALS, LITERALS, LITERALS, DISTANCES]

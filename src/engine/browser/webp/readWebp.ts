@@ -28,7 +28,7 @@ export function readWebp(file: Uint8Array) {
       packedWidth = across
     }
   }
-  const packed = readPixels(bits, packedWidth, height, true)
+  const packed = readPixels(bits, { width: packedWidth, height }, 'picture')
   const pixels = changes.reduce((pixels, change) => change(pixels), packed)
   for (let index = 0; index < pixels.length; index++) {
     const pixel = pixels[index]!

@@ -10,7 +10,7 @@ export type Change = (pixels: Int32Array) => Int32Array
 export function readPredictorTransform(bits: BitReader, width: number, height: number): Change {
   const size = bits.take(3) + 2
   const across = tileCount(width, size)
-  const kinds = readPixels(bits, across, tileCount(height, size))
+  const kinds = readPixels(bits, { width: across, height: tileCount(height, size) })
   return pixels => {
     for (let index = 0, y = 0; y < height; y++) {
       for (let x = 0; x < width; x++, index++) {
@@ -39,7 +39,7 @@ const share = (factor: number, colour: number) => (signed(factor) * signed(colou
 export function readColorTransform(bits: BitReader, width: number, height: number): Change {
   const size = bits.take(3) + 2
   const across = tileCount(width, size)
-  const bonds = readPixels(bits, across, tileCount(height, size))
+  const bonds = readPixels(bits, { width: across, height: tileCount(height, size) })
   return pixels => {
     for (let index = 0; index < pixels.length; index++) {
       const pixel = pixels[index]!
@@ -69,7 +69,7 @@ function packingOf(colourCount: number) {
 export function readColours(bits: BitReader, width: number, height: number): [change: Change, width: number] {
   const count = bits.take(8) + 1
   const colours = new Int32Array(256)
-  colours.set(readPixels(bits, count, 1))
+  colours.set(readPixels(bits, { width: count, height: 1 }))
   for (let i = 1; i < count; i++) colours[i] = sum(colours[i]!, colours[i - 1]!)
   const packing = packingOf(count)
   const across = tileCount(width, packing)
