@@ -1,4 +1,4 @@
-/** Sound: one piece of music at a time, overlapping effects, one mute switch. In tests it is silent, but tells its listeners. */
+/** Sound: one piece of music at a time, overlapping effects, one mute switch. In tests it is silent, but still notifies its listeners. */
 import { downloads } from './downloads.ts'
 import { environment } from './environment.ts'
 import { limited } from './limiter.ts'
@@ -34,7 +34,7 @@ const source: Source<AudioBuffer> = { load: url => environment.sound.load(url), 
 export class AudioPlayer {
   /** Finds a clip by its name; filled in by the game. */
   find: (name: string) => Clip | undefined = () => undefined
-  /** False on hosts that can play music only. Listeners are told of effects all the same. */
+  /** False on hosts that can play music only. Listeners are notified of effects all the same. */
   playsEffects = true
   private context?: AudioContext
   private output?: AudioNode

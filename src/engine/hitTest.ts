@@ -4,9 +4,9 @@ import type { Node } from './node.ts'
 import { TOUCH_MARGIN } from './touchArea.ts'
 
 /**
- * The node that owns the touch first, then those that hear it and let it through. The owner is the topmost node whose
- * touch area holds the point. On mere background, a figure of which a hat or a hand is drawn there, outside its box, comes first;
- * where there is nothing, the nearest node within 12 units.
+ * The node that owns the touch, then those that hear it and let it through. The owner is the topmost node whose touch area holds
+ * the point. On mere background it is a figure whose hat or hand is drawn there, outside its box, or else the nearest node within
+ * 12 units.
  */
 export function hits(top: Node, point: Vec): Node[] {
   const inArea = hitsBy(top, point, node => node.areaContains(point))

@@ -53,7 +53,7 @@ export interface Shapes {
   kind: 'shapes'
   shapes: readonly Shape[]
   /**
-   * Also fills the letterbox beside the stage, where nothing else is seen or touched: the shapes repeat after so many units, or are
+   * Also fills the letterbox beside the stage, where nothing else is seen or touched: the shapes repeat after this many units, or are
    * wide enough by themselves (0).
    */
   letterbox?: number

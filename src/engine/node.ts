@@ -389,7 +389,7 @@ export class Node extends TouchArea {
     this.running = []
   }
 
-  /** Calls `call` once, after so many seconds; 0 means in the next step. The returned function cancels it. */
+  /** Calls `call` once after `seconds`; 0 means in the next step. The returned function cancels it. */
   after(seconds: number, call: () => void) {
     return this.addTimer({ seconds, times: 1, call })
   }

@@ -82,7 +82,7 @@ export class Stage {
     this.touches.ignoreLateTaps(view)
   }
 
-  /** Ends all touches, as when the player leaves the game, or only those of fingers that have been silent for so many seconds. */
+  /** Ends all touches, as when the player leaves the game, or only those of fingers that have been silent for some seconds. */
   cancelTouches(silence = 0) {
     this.touches.cancel(silence)
   }
@@ -105,7 +105,7 @@ export class Stage {
     return this.touches.hit(point)
   }
 
-  /** Calls `call` once, after so many seconds, whatever becomes of any node. The returned function cancels it. */
+  /** Calls `call` once after `seconds`, whatever becomes of any node. The returned function cancels it. */
   after(seconds: number, call: () => void) {
     const timer: Timer = { due: seconds > 0 ? this.now + seconds : this.nextStep, since: this.now, times: 1, call }
     this.timers.push(timer)
@@ -153,7 +153,7 @@ export class Stage {
     this.now = this.stepEnd - left
   }
 
-  /** Runs the clock for so many seconds, or until something happens. */
+  /** Runs the clock for `seconds`, or until `until` returns true. */
   skip(seconds: number, until: () => boolean = () => false) {
     for (let left = Math.round(seconds / STEP); left > 0 && !until(); left--) this.step()
   }

@@ -7,9 +7,9 @@ import type { Node } from './node.ts'
 export const DOUBLE_TAP = { seconds: 0.35, distance: 60 }
 export const isDoubleTap = (first: Vec & { time: number }, second: Vec, now: number) =>
   now - first.time < DOUBLE_TAP.seconds && distance(first, second) < DOUBLE_TAP.distance
-/** For so many seconds after a view closes by itself, taps where its buttons stood are swallowed. */
+/** Seconds for which taps are swallowed where the buttons of a view stood that has closed by itself. */
 const GUARD_SECONDS = 0.3
-/** After a swallowed tap, quick further taps are swallowed too, but for no more than so many seconds. */
+/** Seconds for which quick taps after a swallowed one are swallowed too, at most. */
 const MAX_GUARD_SECONDS = 1.5
 
 interface Tap extends Vec {

@@ -1,4 +1,4 @@
-/** What listeners are told of a finger or the mouse. */
+/** Touch events, of a finger or the mouse. */
 import type { Vec } from './geometry.ts'
 import type { Node } from './node.ts'
 

@@ -1,7 +1,7 @@
 /** One clip that plays, or is about to. */
 import type { Clip } from './audio.ts'
 
-/** An effect asked for again within so many seconds plays only once: twice would only be louder, and crackle. */
+/** Seconds within which a repeated effect plays only once: twice would only be louder, and crackle. */
 const TOGETHER = 0.03
 
 interface Start {

@@ -18,7 +18,7 @@ const HALF = 375
 const MARGIN = 10
 /** Distance from the words to the tip of the tail. */
 const TAIL = 30
-/** Texts of at most so many characters are written larger. */
+/** Texts of up to this many characters are written larger. */
 const SHORT_LENGTH = 4
 const LARGE = 36
 
@@ -76,7 +76,7 @@ export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: Spe
       show(words, widest)
       node.run(scaleTo(1, 0.3, backOut))
     },
-    /** Opens the bubble, and closes it again after so many seconds. */
+    /** Opens the bubble, and closes it again after `seconds`. */
     hold(words: string, seconds: number) {
       show(words, wrap)
       node.run(seq(scaleTo(1, 0.3, backOut), wait(seconds), scaleTo(0, 0.3)))

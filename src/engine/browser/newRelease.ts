@@ -49,7 +49,7 @@ export function checkCachedPage() {
   if (!isReloaded && !visit?.transferSize) void checkForNewRelease()
 }
 
-/** Some apps ignore reloads: after so many seconds the game goes on as it is. */
+/** Seconds after which the game goes on as it is: some apps ignore reloads. */
 let reloadTimeout = ANSWER_TIMEOUT
 
 async function reloadPage() {

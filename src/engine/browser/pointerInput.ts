@@ -4,7 +4,7 @@ import { distance, type Vec } from '../geometry.ts'
 
 /** What browsers do with fingers by themselves: scroll, zoom, select, open menus. */
 const HABITS = ['touchstart', 'touchmove', 'contextmenu', 'selectstart', 'dragstart', 'gesturestart', 'wheel']
-/** Some browsers report wrong coalesced events: they are ignored if the last one is so many pixels from the event itself. */
+/** Pixels. Some browsers report wrong coalesced events: they are ignored if the last one is this far from the event itself. */
 const ASTRAY = 50
 
 interface Press {

@@ -29,7 +29,7 @@ export function consoleTools(view: GameView) {
       const { x, y, width, height } = node.ownBox
       return view.toPage(node.toWorld({ x: x + width / 2, y: y + height / 2 }))
     },
-    /** Lets so many seconds pass at once; the loop stands still until `play`. */
+    /** Advances the clock at once; the loop stands still until `play`. */
     skip(seconds: number) {
       view.paused = true
       stage.skip(seconds)

@@ -1,4 +1,4 @@
-/** Loads pictures as textures, each from a file of its own. */
+/** Loads pictures as textures, one file each. */
 import { ImageSource, Texture, type WebGLRenderer } from 'pixi.js'
 import { environment } from '../environment.ts'
 import { addresses, pictures } from '../resources.ts'

@@ -8,7 +8,7 @@ const DAMPING = 22
 const BREATH = 0.012
 const BREATH_SECONDS = 3.2
 
-/** Breathing is drawn anew so many times a second; it is so slow that more would look the same. */
+/** How often a second breathing is redrawn; it is so slow that more would look the same. */
 const BREATHS = 20
 
 let lives = 0

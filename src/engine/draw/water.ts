@@ -1,4 +1,4 @@
-/** WaterFilter filter: small waves bend what lies below, with some light on them. Loaded only with the scenes that need it. */
+/** Water filter: small waves bend what lies below, with some light on them. Loaded only with the scenes that need it. */
 import { type Container, defaultFilterVert, Filter, GlProgram, UniformGroup } from 'pixi.js'
 import type { Ripple } from '../look.ts'
 import { screen } from './drawing.ts'

@@ -38,7 +38,7 @@ export class Toggle implements Component {
 export const toggle = (node: Node, checked?: boolean, changed?: (checked: boolean) => void) =>
   node.attach(new Toggle(node, checked, changed))
 
-/** Ignores taps on a node that has just appeared for so many seconds: nobody can have read it yet. */
+/** Ignores the first taps on a node that has just appeared: nobody can have read it yet. */
 export function ignoreEarlyTaps(node: Node, seconds = 0.5) {
   if (node.stage) node.tappableFrom = node.stage.now + seconds
 }
@@ -48,7 +48,7 @@ export function takesTaps(...nodes: Node[]) {
   for (const { button } of nodes) if (button) button.tapSlop = 60
 }
 
-/** The button takes no clicks for so long, even if its view closes and opens meanwhile; its copies stay locked as long. */
+/** Locks a button for some seconds, even if its view closes and opens meanwhile; its copies stay locked as long. */
 export function lockButton({ button, stage }: Node, seconds: number) {
   if (button && stage) button.lockedUntil = Math.max(button.lockedUntil ?? 0, stage.now + seconds)
 }

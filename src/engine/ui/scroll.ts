@@ -12,19 +12,19 @@ export interface ScrollOptions {
   direction?: 'vertical' | 'horizontal'
 }
 
-/** A touch that began on a button scrolls after so many units, and then no longer clicks. */
+/** Units after which a touch that began on a button scrolls, and no longer clicks. */
 const SLOP = 12
 /** Share of the speed that is left after a second of gliding. */
 const GLIDE = 0.12
 const REST_SPEED = 15
 /** How strongly the content is pulled back from beyond its ends. */
 const SPRING = 14
-/** Rows hide only when they are so far out of sight: they may show things beyond their own box. */
+/** Units. Rows hide only when they are this far out of sight: they may show things beyond their own box. */
 const SPARE = 80
 
 /**
  * Attached to the node through which the content, its first child, is seen. The offset is 0 at the top or left end.
- * `bounce-bottom` tells that the content springs back from its far end.
+ * `bounce-bottom` is emitted when the content springs back from its far end.
  */
 export class ScrollView extends Events implements Component {
   readonly vertical: boolean
@@ -73,7 +73,7 @@ export class ScrollView extends Events implements Component {
     if (!on) this.halt()
   }
 
-  /** How far the content is scrolled. Setting it moves at once and tells no events. */
+  /** How far the content is scrolled. Setting it moves at once, without events. */
   get offset() {
     const { node, content } = this
     if (this.vertical)

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { build, Node, Stage, spec } from '../index.ts'
 import { EditBox, keepToEdges, lockButton, pages, scroll, textFields, toggle } from './index.ts'
 
-/** Swipes in so many moves, one in each step of the clock. The finger rests before it is lifted, unless it flings. */
+/** Swipes in `steps` moves, one in each step of the clock. The finger rests before it is lifted, unless it flings. */
 function swipe(s: Stage, from: [number, number], by: [number, number], { steps = 10, flings = false, lifts = true } = {}) {
   const at = (i: number): [number, number] => [375 + from[0] + (by[0] * i) / steps, 667 + from[1] + (by[1] * i) / steps]
   s.touch('start', 1, ...at(0))

@@ -98,13 +98,15 @@ export const dailyClothes = {
     around: '',
     front:
       c.collar('#ffffff') +
-      [
-        [-14, -30],
-        [13, -24],
-        [-10, -10],
-        [15, -8],
-      ]
-        .map(([x, y]) => c.star(x!, y!, 0.35, '#fff3b0'))
+      (
+        [
+          [-14, -30],
+          [13, -24],
+          [-10, -10],
+          [15, -8],
+        ] as const
+      )
+        .map(([x, y]) => c.star(x, y, 0.35, '#fff3b0'))
         .join('') +
       c.buttons([-32, -22, -12]),
     sleeve: c.long('#9dbdee', '#ffffff'),

@@ -117,15 +117,17 @@ export const taleClothes = {
   wizard: { ...robe('#4658b8', GOLD, GOLD), front: c.star(-9, -32, 0.5, GOLD) + c.star(10, -24, 0.4, GOLD) },
   fur: {
     torso: '#d99a4e',
-    around: [
-      [-14, -38],
-      [8, -30],
-      [-6, -20],
-      [16, -14],
-      [-18, -10],
-      [4, -8],
-    ]
-      .map(([x, y]) => dot(x!, y!, 3, '#8a5528'))
+    around: (
+      [
+        [-14, -38],
+        [8, -30],
+        [-6, -20],
+        [16, -14],
+        [-18, -10],
+        [4, -8],
+      ] as const
+    )
+      .map(([x, y]) => dot(x, y, 3, '#8a5528'))
       .join(''),
     front: area('M25,-38 C25,-46 21,-50 13,-51 H-6 L25,-26Z', '#ffd2b8'),
     sleeve: c.bareArms,

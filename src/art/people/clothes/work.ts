@@ -149,14 +149,16 @@ export const workClothes = {
     around: c.belt('#ffe36b', '#ffffff'),
     front:
       c.neckline('#ffd2b8', -34, 9) +
-      [
-        [-15, -36],
-        [14, -30],
-        [-12, -20],
-        [17, -15],
-        [4, -18],
-      ]
-        .map(([x, y]) => c.star(x!, y!, 0.28, '#ffe9a8'))
+      (
+        [
+          [-15, -36],
+          [14, -30],
+          [-12, -20],
+          [17, -15],
+          [4, -18],
+        ] as const
+      )
+        .map(([x, y]) => c.star(x, y, 0.28, '#ffe9a8'))
         .join(''),
     sleeve: c.long('#a544c5', '#ffe36b'),
     legs: c.trousers('#f5f1ff', '#b04fd0'),
@@ -164,12 +166,14 @@ export const workClothes = {
   stageDress: {
     ...dress(
       '#c04fd0',
-      [
-        [-14, -30],
-        [0, -24],
-        [14, -30],
-      ]
-        .map(([x, y]) => c.star(x!, y!, 0.35, '#ffe9a8'))
+      (
+        [
+          [-14, -30],
+          [0, -24],
+          [14, -30],
+        ] as const
+      )
+        .map(([x, y]) => c.star(x, y, 0.35, '#ffe9a8'))
         .join(''),
     ),
     legs: c.socks(undefined, '#8d3fb0'),

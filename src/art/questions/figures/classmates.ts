@@ -43,15 +43,15 @@ export const classmates: Scenes = {
   ],
   茉莉: picture => [
     place('library', 120),
-    ...[
-      [72, 250, 2.1],
-      [132, 206, 1.7],
-      [54, 176, 1.5],
-      [150, 284, 1.6],
-      [106, 146, 1.2],
-    ].map(
-      ([x, y, size]) => line(`M${x},${y} Q${x! + 8},300 104,330`, '#4f9a4a', 5) + petals(x!, y!, size!, '#ffffff', '#ffe9a0'),
-    ),
+    ...(
+      [
+        [72, 250, 2.1],
+        [132, 206, 1.7],
+        [54, 176, 1.5],
+        [150, 284, 1.6],
+        [106, 146, 1.2],
+      ] as const
+    ).map(([x, y, size]) => line(`M${x},${y} Q${x + 8},300 104,330`, '#4f9a4a', 5) + petals(x, y, size, '#ffffff', '#ffe9a0')),
     area('M60,312 H150 L140,356 H70Z', '#d9805a') + box(52, 302, 106, 18, '#e8936b', 6),
     pupil('moli', { face: 'read', pose: 'read', hold: 'orange-book' }, { x: 330 }),
     picture('books', 500, 290, 110),

@@ -308,15 +308,17 @@ export const fairyTales: Scenes = {
         ],
         clothes: {
           torso: '#4fae78',
-          around: [
-            [-14, -38],
-            [10, -40],
-            [-4, -26],
-            [16, -20],
-            [-16, -14],
-            [4, -8],
-          ]
-            .map(([x, y]) => dot(x!, y!, 3.6, '#ffd75e') + dot(x!, y!, 1.5, '#e8453f'))
+          around: (
+            [
+              [-14, -38],
+              [10, -40],
+              [-4, -26],
+              [16, -20],
+              [-16, -14],
+              [4, -8],
+            ] as const
+          )
+            .map(([x, y]) => dot(x, y, 3.6, '#ffd75e') + dot(x, y, 1.5, '#e8453f'))
             .join(''),
           front: area('M-15,-51 Q0,-38 15,-51 L18,-44 L10,-38 L0,-42 L-10,-38 L-18,-44Z', '#ffffff'),
           sleeve: c.short('#46a06d'),
@@ -336,10 +338,12 @@ export const fairyTales: Scenes = {
         '#ffffff',
         5,
       ),
-    ...[
-      [86, 196, 0.62],
-      [176, 236, 0.66],
-    ].map(([x, y, size]) => put(duckling('#ffd23f', '#ff8a2e'), x!, y!, { scale: [-size!, size!] })),
+    ...(
+      [
+        [86, 196, 0.62],
+        [176, 236, 0.66],
+      ] as const
+    ).map(([x, y, size]) => put(duckling('#ffd23f', '#ff8a2e'), x, y, { scale: [-size, size] })),
     // In the water the duckling sees the swan that he will be.
     `<g opacity="0.7" transform="translate(0 478) scale(1 -1)">${picture('swan', 366, 226, 196)}</g>`,
     put(duckling('#a5a2b4', '#d98a4a'), 366, 206, { scale: 1.42 }),

@@ -2,7 +2,7 @@
 import type { BitReader } from './bitReader.ts'
 
 const MAX_LENGTH = 15
-/** Codes of up to so many bits are looked up in a table, longer ones are searched. */
+/** Codes up to this length are looked up in a table, longer ones are searched. */
 const TABLE_BITS = 8
 
 export class PrefixCode {
