@@ -23,7 +23,7 @@ export default defineConfig({
         test: {
           name: 'node',
           include: ['src/**/*.test.ts', 'tools/**/*.test.ts'],
-          setupFiles: 'src/engine/testing.ts',
+          setupFiles: 'src/engine/testSetup.ts',
           testTimeout: 60_000,
           hookTimeout: 60_000,
         },

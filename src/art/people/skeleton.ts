@@ -12,22 +12,22 @@ function lookOf(part: string, look: string): PartName {
 
 function jointed(who: Who, buildName: BuildName, names: readonly GestureName[], girth = 1): SkeletonData {
   const { height, hip, neck, shoulder, halfWidth } = builds[buildName]
-  const part = (name: string, parent: string | undefined, look: PartName, x: number, y: number, z: number): Part => {
+  const part = (name: string, look: PartName, options: Partial<Part>): Part => {
     const art = partArt(who, look)
-    return { name, parent, art, extent: personBox(art).extent, width: height, height, x, y, z }
+    return { name, art, extent: personBox(art).extent, width: height, height, x: 0, y: 0, ...options }
   }
   const foot = 11 * Math.sqrt(girth) + 2
   const arm = halfWidth * girth - 4
   const parts: Part[] = [
-    part('shadow', undefined, 'shadow', 0, 0, -5),
+    part('shadow', 'shadow', { z: -5 }),
     { name: 'root', x: 0, y: 0 },
-    part('body', 'root', 'body', 0, -hip, 0),
-    part('legLeft', 'root', 'leg/left', -foot, -hip, -1),
-    part('legRight', 'root', 'leg/right', foot, -hip, -1),
-    part('armLeft', 'body', 'arm/stand/left', -arm, hip - shoulder, -2),
-    part('armRight', 'body', 'arm/stand/right', arm, hip - shoulder, -2),
-    part('head', 'body', 'head/smile', 0, hip - neck, 2),
-    part('hair', 'head', 'hair', 0, 0, -3),
+    part('body', 'body', { parent: 'root', y: -hip }),
+    part('legLeft', 'leg/left', { parent: 'root', x: -foot, y: -hip, z: -1 }),
+    part('legRight', 'leg/right', { parent: 'root', x: foot, y: -hip, z: -1 }),
+    part('armLeft', 'arm/stand/left', { parent: 'body', x: -arm, y: hip - shoulder, z: -2 }),
+    part('armRight', 'arm/stand/right', { parent: 'body', x: arm, y: hip - shoulder, z: -2 }),
+    part('head', 'head/smile', { parent: 'body', y: hip - neck, z: 2 }),
+    part('hair', 'hair', { parent: 'head', z: -3 }),
   ]
   const art = (name: string, look: string) => partArt(who, lookOf(name, look))
   return { height, parts, animations: Object.fromEntries(names.map(name => [name, animation(gestures[name], art)])) }

@@ -1,6 +1,6 @@
 /** A level on a stage of its own, without a browser, and a player who knows its solution. */
 import { type Node, random, Stage, seededRandom } from '../../../engine/index.ts'
-import '../../../engine/testing.ts'
+import '../../../engine/testSetup.ts'
 import { common } from '../../../framework/common.ts'
 import { gameEvents } from '../../../framework/events.ts'
 import { WRONG_ANSWER } from '../../../sound/index.ts'
