@@ -25,7 +25,7 @@ import { HEAD, headOf, type Mood } from './racers.ts'
 
 const HEIGHT = 152
 const OWN_WIDTH = 204
-const RIVAL_WIDTH = 152
+const OPPONENT_WIDTH = 152
 /** Size of the thumbnail of an opponent's level, beside his face. */
 const LEVEL_PICTURE = [68, 78] as const
 /** The most by which the cards grow on tall screens. */
@@ -49,7 +49,7 @@ const plain = { outlineWidth: 0 }
 const scene = (index: number, x: number) => {
   const isOwn = index === 0
   const mayRename = isOwn && !common.getConditionByTag('isAuditing')
-  const width = isOwn ? OWN_WIDTH : RIVAL_WIDTH
+  const width = isOwn ? OWN_WIDTH : OPPONENT_WIDTH
   const [headX, headY, headSize] = isOwn ? [0, 25, 100] : [FACE.x, FACE.y + 2, 56]
   return {
     nodeBox: card(
@@ -94,7 +94,7 @@ const scene = (index: number, x: number) => {
 }
 
 const ground = (isOwn: boolean, height: number) =>
-  card({ width: isOwn ? OWN_WIDTH : RIVAL_WIDTH, height }, {}, { fill: isOwn ? '#fff3c4' : PAPER }).look
+  card({ width: isOwn ? OWN_WIDTH : OPPONENT_WIDTH, height }, {}, { fill: isOwn ? '#fff3c4' : PAPER }).look
 
 export class PlayerScreen1 {
   private n

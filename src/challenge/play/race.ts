@@ -6,8 +6,8 @@ import { MyTimeTool } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { advance } from './chapterRun.ts'
+import { type Difficulty, Opponent } from './opponent.ts'
 import { PlayerScreen1, RIGHT_SECONDS } from './playerCard.ts'
-import { type Difficulty, Rival } from './rival.ts'
 import { thumbnail } from './thumbnail.ts'
 
 const game = GameData.GetInstance()
@@ -22,7 +22,7 @@ export class Race {
   /** For each card, the index of its current level in the chapter. */
   private status = PLACES.map(placeInChapter)
   private orders = 0
-  private rivals: readonly Rival[]
+  private opponents: readonly Opponent[]
   private levels = game.getChallengeLevels()
   private start = game.getChallengeStartLevels()
   /** Since when the race is paused, and how many seconds it was paused before. */
@@ -34,7 +34,7 @@ export class Race {
     parent: Node,
   ) {
     this.cards = PLACES.map((x, card) => new PlayerScreen1(parent, card, x))
-    this.rivals = DIFFICULTIES.map((difficulty, i) => this.rival(i + 1, difficulty))
+    this.opponents = DIFFICULTIES.map((difficulty, i) => this.opponent(i + 1, difficulty))
     for (const [card, { nodeBox }] of this.cards.entries()) {
       nodeBox.active = false
       nodeBox.button = { call: () => this.tell(card) }
@@ -56,11 +56,11 @@ export class Race {
       screen.appear(this.numberOf(card))
     }
     game.setPlayerGameRecord(this.cards.map((_, card) => ({ level: 0, name: names[card] ?? '', time, isPlayer: card === 0 })))
-    for (const rival of this.rivals) rival.start()
+    for (const opponent of this.opponents) opponent.start()
   }
 
   stop() {
-    for (const rival of this.rivals) rival.stop()
+    for (const opponent of this.opponents) opponent.stop()
   }
 
   /** Pauses the opponents while the player's level loads. */
@@ -90,9 +90,9 @@ export class Race {
 
   private numberOf = (card: number) => this.start + this.status[card]! + 1
 
-  private rival(card: number, difficulty: Difficulty) {
+  private opponent(card: number, difficulty: Difficulty) {
     const { node } = this.v
-    return new Rival(difficulty, {
+    return new Opponent(difficulty, {
       every: (seconds, call) => node.every(seconds, () => void (this.pausedAt === undefined && call())),
       time: this.time,
       luck: () => random.next(),
@@ -113,7 +113,7 @@ export class Race {
     else {
       screen.enter(this.numberOf(card))
       this.showLevel(card)
-      this.rivals[card - 1]!.start()
+      this.opponents[card - 1]!.start()
     }
     this.showTalk(card, struggled)
   }

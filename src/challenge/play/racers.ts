@@ -39,7 +39,7 @@ for (const who of [PLAYER, ...classmates]) {
 const racers: Who[] = [PLAYER, ...classmates.slice(0, 3)]
 
 export const headOf = (card: number, mood: Mood = 'calm') => headArt(racers[card]!, faces[mood])
-export const rivalFaces = () => [1, 2, 3].map(card => headOf(card))
+export const opponentFaces = () => [1, 2, 3].map(card => headOf(card))
 export const figureOf = (card: number, stance: Stance) => personArt(racers[card]!, stances[stance])
 
 /** All pictures of the racers, in the order in which they are needed. */
@@ -49,7 +49,7 @@ export const racersArt = () => [
 ]
 
 /** Three opponents with three different names, none of them the player's. */
-export function drawRivals() {
+export function drawOpponents() {
   const game = GameData.GetInstance()
   const names = shuffled(NicknamePool.filter(name => name !== game.getNickName())).slice(0, 3)
   const named = names.map(name => namesakes[name])

@@ -10,7 +10,7 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { playViews } from '../play/prefetchChapter.ts'
-import { drawRivals, racersArt } from '../play/racers.ts'
+import { drawOpponents, racersArt } from '../play/racers.ts'
 
 const { gameMatchView, gameFlyLove, gameSuccessView, gameFinishView, gameShareView } = uiPath.uiName
 const { popupTipsView, popupSkipView, popupBackView, popupAddLove2View } = uiPath.uiName
@@ -79,7 +79,7 @@ class RunScreen {
 
 export default view('gameView', { ground: ground('play') }, v => {
   const screen = new RunScreen(v)
-  drawRivals()
+  drawOpponents()
   v.hideBanner()
   v.listen(MyConstans.msg.matchFinish, () => screen.beginRace())
   v.node.attach({

@@ -12,7 +12,7 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { belowLevel } from '../play/playRows.ts'
-import { rivalFaces } from '../play/racers.ts'
+import { opponentFaces } from '../play/racers.ts'
 import { hasHint, unlockHint } from '../play/tips.ts'
 import { videoHelp } from '../play/videoHelp.ts'
 
@@ -128,7 +128,7 @@ export default view('game_buttons', scene, (v, n) => {
     statsCtl.sendMsg('btn050')
     // Where the question cannot load, nothing may keep the player.
     const leave = () => gameEvents.emit(msg.showLevelView)
-    uiManage.showUI(popupBackView, v.node.stage!.top, view => view.init(rivalFaces()), leave)
+    uiManage.showUI(popupBackView, v.node.stage!.top, view => view.init(opponentFaces()), leave)
   })
   v.click(n['Node Again'], function againHandle() {
     if (!isPlaying()) return

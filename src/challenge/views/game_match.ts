@@ -64,7 +64,7 @@ const label = (words: string) => ({
   'Label Name': text(words, 0, -109, 26, { align: 'center', lineHeight: 27, outlineWidth: 0 }),
 })
 
-/** Seconds after which each of the three rivals joins. */
+/** Seconds after which each of the three opponents joins. */
 function joiningTimes() {
   const about = (seconds: number) => seconds + 0.2 * random.next()
   const first = about(0.3)

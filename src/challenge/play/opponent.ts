@@ -37,7 +37,7 @@ export function answerQuestion(difficulty: Difficulty, { seconds, lead, luck }: 
 }
 
 /** What the race provides for an opponent: timers, random numbers, its distance to the player, and callbacks for its answers. */
-export interface RivalWorld {
+export interface OpponentWorld {
   every(seconds: number, call: () => void): () => void
   /** Whole seconds since 1970. */
   time(): number
@@ -48,13 +48,13 @@ export interface RivalWorld {
   wrong(): void
 }
 
-export class Rival {
+export class Opponent {
   private since = 0
   private stopTimer = () => {}
 
   constructor(
     private difficulty: Difficulty,
-    private world: RivalWorld,
+    private world: OpponentWorld,
   ) {}
 
   /** Starts on a level. */

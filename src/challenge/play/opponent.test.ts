@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { GameData, NicknamePool } from '../../data/index.ts'
 import { Node, Stage } from '../../engine/index.ts'
-import { drawRivals } from './racers.ts'
-import { answerQuestion, type Difficulty, Rival } from './rival.ts'
+import { answerQuestion, type Difficulty, Opponent } from './opponent.ts'
+import { drawOpponents } from './racers.ts'
 
 test.each([
   { of: [0, 0, 0], chance: 0.1 },
@@ -25,7 +25,7 @@ test.each([
 test('no opponent bears the name of the player', () => {
   const game = GameData.GetInstance()
   game.setNickName(NicknamePool[0]!)
-  for (let match = 0; match < 300; match++) expect(new Set([game.getNickName(), ...drawRivals()]).size).toBe(4)
+  for (let match = 0; match < 300; match++) expect(new Set([game.getNickName(), ...drawOpponents()]).size).toBe(4)
 })
 
 let stage: Stage
@@ -40,7 +40,7 @@ beforeEach(() => {
 function race(difficulty: Difficulty) {
   const node = stage.top.add(new Node('host'))
   const tell = (what: string) => log.push(`${what} ${Math.round(stage.now * 100) / 100}`)
-  const rival = new Rival(difficulty, {
+  const opponent = new Opponent(difficulty, {
     every: (seconds, call) => node.every(seconds, call),
     time: () => Math.floor(stage.now),
     luck: () => luck,
@@ -48,8 +48,8 @@ function race(difficulty: Difficulty) {
     right: struggled => tell(struggled ? 'right at last' : 'right'),
     wrong: () => tell('wrong'),
   })
-  rival.start()
-  return rival
+  opponent.start()
+  return opponent
 }
 
 test('an unlucky opponent tries in three phases, then for ever', () => {
@@ -76,9 +76,9 @@ test.each([
 })
 
 test('stopped, it does nothing', () => {
-  const rival = race(1)
+  const opponent = race(1)
   stage.skip(22)
-  rival.stop()
+  opponent.stop()
   log = []
   stage.skip(100)
   expect(log).toEqual([])
