@@ -129,13 +129,13 @@ export class Lesson implements LessonView {
 
   answerRight() {
     this.judge.right()
-    showResult(this.n, true)
+    showResult(this.n, 'right')
     this.bookIfDone()
   }
 
   answerWrong() {
     this.judge.wrong()
-    showResult(this.n, false)
+    showResult(this.n, 'wrong')
     this.bookIfDone()
   }
 

@@ -59,7 +59,7 @@ const judged = (): Result =>
   classroomState.getStudentAnswerRight()
     ? { stars: true, banner: 'imgZhengQue', expression: 'ImRight' }
     : { banner: 'imgDaDui', expression: 'ImWrong' }
-const right: ByKind<() => Result> = {
+const whenRight: ByKind<() => Result> = {
   [chooseWord]: () => chosen,
   [choosePicture]: () => chosen,
   [judgeWord]: judged,
@@ -78,7 +78,7 @@ const misjudged = (): Result => ({
   banner: 'cw_panduancuole',
   expression: classroomState.getStudentAnswerRight() ? 'ImRightNoEffect' : 'ImWrong',
 })
-const wrong: ByKind<() => Result> = {
+const whenWrong: ByKind<() => Result> = {
   [chooseWord]: () => missed,
   [choosePicture]: () => missed,
   [chooseWord2]: () => ({ ...unknown, banner: 'cw_nicuole' }),
@@ -91,11 +91,14 @@ const wrong: ByKind<() => Result> = {
   [checkJudgePicture]: () => ({ banner: 'cw_panduancuole' }),
 }
 
+const results = { right: whenRight, wrong: whenWrong }
+type Verdict = keyof typeof results
+
 /** Shows all that belongs to the answer just given. */
-export function showResult(n: ResultNodes, isRight: boolean) {
-  const { stars, banner, expression, groan } = (isRight ? right : wrong)[currentKind()]?.() ?? {}
+export function showResult(n: ResultNodes, verdict: Verdict) {
+  const { stars, banner, expression, groan } = results[verdict][currentKind()]?.() ?? {}
   if (stars) for (const node of [n.resultEffect1, n.resultEffect2]) playStars(node)
-  if (banner) stampVerdict(n, isRight, n[banner])
+  if (banner) stampVerdict(n, verdict, n[banner])
   if (groan) gameEvents.emit(msg.classroomShowStudentDialogue, groan)
   if (expression) gameEvents.emit(msg.classroomShowStudentExpression, expression)
 }
@@ -109,7 +112,8 @@ function playStars(node: Node) {
   loadSkeleton(node, winningStars).then(stars => stars?.play('win', 1, () => hide(node)))
 }
 
-function stampVerdict(n: ResultNodes, isRight: boolean, banner: Node) {
+function stampVerdict(n: ResultNodes, verdict: Verdict, banner: Node) {
+  const isRight = verdict === 'right'
   const [x, y] = verdictPlaces[comesToDesk(currentKind()) ? 'desk' : 'board']
   n.imgResultBg.at(x, y).active = true
   for (const node of [...n.imgWin.children, ...n.imgLose.children]) node.active = node === banner
