@@ -4,7 +4,7 @@ import { headArt } from '../../art/people/names.ts'
 import { area, picture, text } from '../../art/scene.ts'
 import { card, popIn, roundButton } from '../../art/ui/index.ts'
 import { Cfg, MyConstans } from '../../data/index.ts'
-import { call, type Look, moveTo, Node, removeSelf, type Touch } from '../../engine/index.ts'
+import { call, type Look, moveTo, Node, type NodesOf, removeSelf, type Touch } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { afterGifts } from '../../popups/afterGifts.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
@@ -57,19 +57,37 @@ function greet(list: Node, id: number) {
   })
 }
 
-export default view(
-  'level_list',
-  {
-    nodeContainer: area(0, 0, PAGE_WIDTH, 0),
-    spritePrevBtn: arrow('left', -113),
-    spriteNextBtn: arrow('right', 113),
-    pageNumber: card({ width: 130, height: 54 }, { labelNumberPage: text('1/1', 0, 0, 34) }, { round: 27, setUp: inPager }),
-    nodeClassBtn: area(-240, -567, 0, 0, { setUp: listRows.place('buttons') }),
-  },
-  (v, n) => {
-    n.nodeContainer.name = 'Node Container'
-    const pages = new ChapterPages(n)
+const scene = {
+  nodeContainer: area(0, 0, PAGE_WIDTH, 0),
+  spritePrevBtn: arrow('left', -113),
+  spriteNextBtn: arrow('right', 113),
+  pageNumber: card({ width: 130, height: 54 }, { labelNumberPage: text('1/1', 0, 0, 34) }, { round: 27, setUp: inPager }),
+  nodeClassBtn: area(-240, -567, 0, 0, { setUp: listRows.place('buttons') }),
+}
 
+class ChapterList {
+  private pages: ChapterPages
+
+  constructor(
+    private v: baseComponent,
+    private n: NodesOf<typeof scene>,
+  ) {
+    n.nodeContainer.name = 'Node Container'
+    this.pages = new ChapterPages(n)
+    this.followPager()
+    v.listen(msg.updateLevelList, () => this.refresh())
+    // New cards would lose the tap of a finger that is down, so they are built only if audit mode has changed the chapters.
+    v.onConfig(() => {
+      if (this.pages.isOutdated) this.refresh()
+    })
+  }
+
+  refresh() {
+    this.pages.refresh()
+  }
+
+  private followPager() {
+    const { v, n, pages } = this
     const prevHandle = () => pages.turn(-1) && statsCtl.sendMsg('btn021')
     const nextHandle = () => pages.turn(1) && statsCtl.sendMsg('btn020')
     v.click(n.spritePrevBtn, prevHandle, 0.4)
@@ -78,34 +96,35 @@ export default view(
     v.listen(msg.nextLevelList, nextHandle)
     n.nodeContainer.on('start', () => {}, 'through')
     n.nodeContainer.on('move', touch => swipe(n.nodeContainer, touch), 'capture')
+  }
 
-    v.listen(msg.updateLevelList, () => pages.refresh())
-    // New cards would lose the tap of a finger that is down, so they are built only if audit mode has changed the chapters.
-    v.onConfig(() => {
-      if (pages.isOutdated) pages.refresh()
-    })
+  /** Shows what was won since the last visit. */
+  start() {
+    const { v } = this
+    const won = chapterJustWon()
+    const tell = checkReward(v.node.stage!.top, starter => whenSeen(v.node, () => this.sendToClass(starter)))
+    if (won) this.celebrate(won, tell)
+    else tell()
+    v.listen(msg.getStudent, id => greet(v.node, id))
+  }
 
-    /** Any touch skips the celebration. If the tap opens another screen, the popups for rewards wait for the next visit. */
-    function celebrateChapter(order: number, goOn: () => void) {
-      const skipped = () => {
-        pages.refresh()
-        v.node.after(MOMENT, () => isCovered() || goOn())
-      }
-      celebrate(v.node, { won: pages.cardOf(order), next: pages.cardOf(order + 1) }, { skipped, ended: goOn })
+  private sendToClass(starter: Starter) {
+    const from = this.pages.cardOf(starter.chapter)?.node ?? this.n.nodeContainer
+    flyToClass(this.v, starter, { from, to: this.n.nodeClassBtn })
+  }
+
+  /** Any touch skips the celebration. If the tap opens another screen, the popups for rewards wait for the next visit. */
+  private celebrate(order: number, goOn: () => void) {
+    const { v, pages } = this
+    const skipped = () => {
+      pages.refresh()
+      v.node.after(MOMENT, () => isCovered() || goOn())
     }
+    celebrate(v.node, { won: pages.cardOf(order), next: pages.cardOf(order + 1) }, { skipped, ended: goOn })
+  }
+}
 
-    function start() {
-      const won = chapterJustWon()
-      const tell = checkReward(v.node.stage!.top, starter =>
-        whenSeen(v.node, () => {
-          const from = pages.cardOf(starter.chapter)?.node ?? n.nodeContainer
-          flyToClass(v, starter, { from, to: n.nodeClassBtn })
-        }),
-      )
-      if (won) celebrateChapter(won, tell)
-      else tell()
-      v.listen(msg.getStudent, id => greet(v.node, id))
-    }
-    v.node.attach({ onLoad: () => pages.refresh(), start })
-  },
-)
+export default view('level_list', scene, (v, n) => {
+  const list = new ChapterList(v, n)
+  v.node.attach({ onLoad: () => list.refresh(), start: () => list.start() })
+})
