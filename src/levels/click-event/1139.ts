@@ -69,7 +69,10 @@ export default level(
           call(() => (n.desk.active = false)),
         )
       },
-      drop: () => l.clickMusic(),
+      drop() {
+        l.clickMusic()
+        l.comeDown(n.desk)
+      },
     })
     onAnswerGesture(l, n.leg, win)
 

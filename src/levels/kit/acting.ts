@@ -2,6 +2,7 @@
 import {
   type Action,
   call,
+  easeIn,
   fadeIn,
   moveBy,
   moveTo,
@@ -132,6 +133,11 @@ export class Acting {
     node.active = true
     node.scale = 0
     node.run(wait(pause), scaleTo(1, seconds))
+  }
+
+  /** What was let go in the air comes down to the ground on which it stood, or to another one. */
+  comeDown(node: Node, ground = this.home(node).y) {
+    if (node.y > ground) node.run(moveTo(node.x, ground, 0.2, easeIn(2)))
   }
 
   /** Hops on the spot, with a click at each hop; `seconds`: for one hop, up and down. */

@@ -53,7 +53,8 @@ export default level(
       carrier: n.pile,
       grab: () => l.clickMusic(),
       drop({ tapped }) {
-        if (liesOn(n.book, n.areatNode) && distanceFromHome(l, n.pile) <= NUDGE) return tapped && wiggle(n.pile)
+        if (liesOn(n.book, n.areatNode) && distanceFromHome(l, n.pile) <= NUDGE)
+          return tapped ? wiggle(n.pile) : l.comeDown(n.pile)
         fall()
         found()
       },

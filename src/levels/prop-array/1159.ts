@@ -1,4 +1,7 @@
-import { box, level, moveTo, PropArray, person, pic, place, text, v, wiggle } from '../kit/index.ts'
+import { box, level, moveTo, NUDGE, PropArray, person, pic, place, text, v, wiggle } from '../kit/index.ts'
+
+/** Where the plant lands that was lifted off the boy: in front of him, so that he stays in sight. */
+const FRONT = -390
 
 export default level(
   1159,
@@ -38,7 +41,7 @@ export default level(
   },
   (l, n) => {
     l.isFinsh = true
-    l.drag(n.plant, { grab: () => l.clickMusic(), drop: ({ tapped }) => tapped && wiggle(n.plant) })
+    l.drag(n.plant, { grab: () => l.clickMusic(), drop: ({ tapped }) => (tapped ? wiggle(n.plant) : fall()) })
     l.drag(n.broom, {
       top: true,
       drop() {
@@ -56,6 +59,12 @@ export default level(
         l.appear(n.card, 0.5)
       })
       l.after(0.9, () => l.playRightAction(l.root, v(130, -345)))
+    }
+
+    /** The plant, let go in the air, falls to the floor. */
+    function fall() {
+      const floor = l.home(n.plant).y
+      l.comeDown(n.plant, n.plant.y > floor + NUDGE ? FRONT : floor)
     }
   },
 )
