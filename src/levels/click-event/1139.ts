@@ -59,6 +59,7 @@ export default level(
     let isFading = false
     l.tapWrong(n.human1)
     replies(l, n.human1, '我没作弊！')
+    replies(l, n.teacher, '我盯着你们呢！')
     l.drag(n.desk, {
       move() {
         const home = l.home(n.desk)

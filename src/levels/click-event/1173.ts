@@ -9,6 +9,7 @@ import {
   pic,
   picture,
   place,
+  replies,
   text,
   turnBy,
   v,
@@ -50,6 +51,7 @@ export default level(
     fail: (f, n) => f.tap(n.homework),
   },
   (l, n) => {
+    replies(l, n.boy, '我没带手机！')
     l.tapWrong(n.newspaper, n.homework, n.sharpener)
     onAnswerGesture(l, n.phone, () => {
       l.isEnd = true

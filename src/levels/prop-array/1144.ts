@@ -8,6 +8,7 @@ import {
   person,
   pic,
   place,
+  replies,
   swipe,
   text,
   v,
@@ -52,6 +53,7 @@ export default level(
     fail: (f, n) => f.tap(n.eraser),
   },
   (l, n) => {
+    replies(l, n.boy, '别翻，别翻！')
     l.hintHand(n.handNode, v(159, -170), v(-77, -170))
     n.touchMoveNode.on('up', () => {
       if (!l.ignoresTouches) wiggle(n.bookNode1)

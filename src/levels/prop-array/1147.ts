@@ -13,6 +13,7 @@ import {
   person,
   pic,
   place,
+  replies,
   v,
   wiggle,
 } from '../kit/index.ts'
@@ -49,6 +50,7 @@ export default level(
   (l, n) => {
     l.onRight = () => l.playRightAction(l.root, v(50, -270))
     l.hintHand(n.handNode, v(0, -125), v(-182, -125))
+    replies(l, n.teacher, '我才不信！')
     l.drag(n.book, {
       carrier: n.pile,
       grab: () => l.clickMusic(),

@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  replies,
   v,
   wantsPull,
   wiggle,
@@ -39,6 +40,7 @@ export default level(
     fail: (f, n) => f.tap(n.car),
   },
   (l, n) => {
+    replies(l, n.guard, '我拦不住他！')
     onAnyGesture(l, n.boy, () => {
       l.clickMusic()
       wiggle(n.boy)

@@ -1,4 +1,4 @@
-import { area, isTap, level, person, pic, place, rightMark, SceneState, wiggle, wiped } from '../kit/index.ts'
+import { area, isTap, level, person, pic, place, replies, rightMark, SceneState, wiggle, wiped } from '../kit/index.ts'
 import { openAlong } from '../kit/puzzles/scratch.ts'
 
 /** px of wiping that clear the whole cover. */
@@ -27,6 +27,7 @@ export default level(
   (l, n) => {
     const open = openAlong(n.mask, 64)
     let travelled = 0
+    replies(l, n.reader, '别打扰我看杂志！')
     l.setTouch(n.magnifierNode)
     n.girlNode.on('up', touch => l.ignoresTouches || (isTap(touch) && wiggle(n.cover)))
     wiped(l, n.girlNode, (from, to) => {

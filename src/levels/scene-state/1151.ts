@@ -10,6 +10,7 @@ import {
   pic,
   place,
   repeat,
+  replies,
   rightMark,
   SceneState,
   teacher,
@@ -50,6 +51,7 @@ export default level(
         l.say(n.dialogueNode, 1, '只有老师\n抓得到我！')
       })
     }
+    replies(l, n.teacher1, '刚才明明有人……')
     wantsPull(l, n.teacher1)
     // The drop itself does nothing: `l.each` checks all the time whether the teacher touches the bush.
     l.setTouch(

@@ -1,4 +1,4 @@
-import { distanceFromHome, level, NUDGE, person, pic, place, rightMark, SceneState, wantsPull } from '../kit/index.ts'
+import { distanceFromHome, level, NUDGE, person, pic, place, replies, rightMark, SceneState, wantsPull } from '../kit/index.ts'
 
 export default level(
   1168,
@@ -21,6 +21,7 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
+    replies(l, n.man1, '嘘！小声点！')
     wantsPull(l, n.bag1)
     l.drag(n.bag1, {
       drop() {

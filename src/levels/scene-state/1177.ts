@@ -1,4 +1,4 @@
-import { area, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, level, liesOn, person, pic, place, replies, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1177,
@@ -24,6 +24,7 @@ export default level(
     fail: (f, n) => f.tap(n.pen),
   },
   (l, n) => {
+    replies(l, n.boy, '呜，缺了一块！')
     for (const tool of [n.pen, n.eraser]) {
       l.drag(tool, {
         top: true,

@@ -9,6 +9,7 @@ import {
   person,
   pic,
   place,
+  replies,
   rightMark,
   SceneState,
   text,
@@ -22,7 +23,7 @@ export default level(
     title: '小明为啥这么高了？',
     nodes: {
       room: place('classroom'),
-      '#friend': person('doudou', { pose: 'point', face: 'surprised', flip: true }, 225, -240, 270),
+      friend: person('doudou', { pose: 'point', face: 'surprised', flip: true }, 225, -240, 270),
       m4: area(-25, -310, 0, 0),
       m3: person('xiaoming', { pose: 'hips', face: 'smirk' }, -60, -143, 320, { frames: [{ pose: 'shrug', face: 'shy' }] }),
       '#soles': group(-60, -341, {
@@ -46,6 +47,7 @@ export default level(
   (l, n) => {
     const soles = [n.tower, n.tower2, n.tower3, n.label]
     for (const sole of soles) sole.active = false
+    replies(l, n.friend, '昨天还没我高！')
     wantsPull(l, n.m2)
     leadsTo(l, n.m3, n.m2)
     l.drag(n.m2, {
