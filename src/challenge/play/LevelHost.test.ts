@@ -305,6 +305,9 @@ test('few hearts are seen to go, the last one brings the balloon, and without an
     [1, 7, true, false],
     [0, 8, true, true],
   ])
+  const orders = [uiManage.nodeOf(uiName.gameFlyLove)!, uiManage.nodeOf(uiName.gameContainerView)!.child('nodeTouchMask')!]
+  expect(orders[0]!.z, 'the balloon drifts below the note').toBe(orders[1]!.z)
+  expect(orders[0]!.order).toBeLessThan(orders[1]!.order)
   stage.resize(1700)
   stage.step()
   const foot = { x: 375, y: 1700 / 2 + CARD.y - 100 }

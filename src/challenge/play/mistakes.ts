@@ -85,7 +85,11 @@ export class Mistakes {
   showFlyLove() {
     if (this.isFlyLoveShow) return
     this.isFlyLoveShow = true
-    UIManage.GetInstance().showUI(gameFlyLove, this.host)
+    UIManage.GetInstance().showUI(gameFlyLove, this.host, ({ node }) => {
+      // It drifts below the note that there are no hearts left, and does not hide its button.
+      node.z = 0
+      node.order = Math.min(node.order, this.n.nodeTouchMask.order)
+    })
   }
   hideFlyLove() {
     this.isFlyLoveShow = false
