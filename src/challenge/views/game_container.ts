@@ -7,11 +7,12 @@ import { view } from '../../shell/view.ts'
 import { WRONG_ANSWER } from '../../sound/index.ts'
 import { hostScene } from '../play/hostScene.ts'
 import { LevelHost } from '../play/LevelHost.ts'
+import { headOf } from '../play/racers.ts'
 
 const { msg } = MyConstans
 const { popupAddLove2View, popupEditNameView } = uiPath.uiName
 
-export default view('game_container', hostScene, (v, n) => {
+const containerView = view('game_container', hostScene, (v, n) => {
   const host = new LevelHost(v, n)
   const { mistakes } = host
   common.gameScene = host
@@ -54,3 +55,6 @@ export default view('game_container', hostScene, (v, n) => {
     },
   }
 })
+
+/** The player's card shows his face at once. */
+export default { ...containerView, art: [...containerView.art, headOf(0)] }

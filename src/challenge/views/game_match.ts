@@ -123,25 +123,25 @@ function search({ rays, nodeMaps, nodeMagnifier, found }: Nodes) {
   found.every(0.25, () => found.show(picture(headOf((++turn % 3) + 1), 130)))
 }
 
+/** The racer's figure, unseen until he joins: so his picture is there by then. */
+const figure = (racer: number) => ({
+  figure: pic(figureOf(racer, racer ? 'joins' : 'ready'), 0, 22, 160, { breathes: true, mask: cut, scale: 0 }),
+})
+
 /** The racer with this number takes his place, the player himself being number 0. */
 function join(slot: Node, racer: number, name = '') {
   slot.child('Label Name')!.text = name
   slot.child('#back')!.show(back(colours[racer]!).look)
   for (const node of ['#shadow', '#question']) slot.child(node)!.remove()
-  const { figure } = build(
-    { figure: pic(figureOf(racer, racer ? 'joins' : 'ready'), 0, 22, 160, { breathes: true, mask: cut }) },
-    slot,
-  )
-  figure.scale = 0
-  figure.run(scaleTo(1, 0.3, backOut))
+  slot.child('figure')!.run(scaleTo(1, 0.3, backOut))
   slot.run(scaleTo(1.08, 0.12), scaleTo(1, 0.15))
   if (racer > 0) common.playEffect('pop')
 }
 
-export default view('game_match', scene, (v, n) => {
+const matchView = view('game_match', scene, (v, n) => {
   showGoal(n)
   search(n)
-  for (const [i, slot] of n.nodeMatch.entries()) build(label(i === 0 ? '自己' : '等待玩家\n加入'), slot)
+  for (const [i, slot] of n.nodeMatch.entries()) build({ ...label(i === 0 ? '自己' : '等待玩家\n加入'), ...figure(i) }, slot)
 
   const names = [game.getNickName(), ...game.getAiNames()]
   join(n.nodeMatch[0]!, 0, names[0])
@@ -153,3 +153,6 @@ export default view('game_match', scene, (v, n) => {
   })
   statsCtl.sendMsg('btn038')
 })
+
+/** The player stands there from the first moment. */
+export default { ...matchView, art: [...matchView.art, figureOf(0, 'ready')] }
