@@ -7,6 +7,7 @@ import { extname, join } from 'node:path'
 import { runInNewContext } from 'node:vm'
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, it } from 'vitest'
+import type { Vec } from '../src/engine/geometry.ts'
 import { launchChromium } from '../tools/chromium.js'
 import { isComplaint } from './browser.ts'
 import { missingNotices } from './notices.ts'
@@ -19,21 +20,18 @@ const folders: Record<string, string> = { mini: BUILD, media: 'dist', tests: 'te
 const PAGE =
   '<!doctype html><link rel="icon" href="data:,"><style>body { margin: 0 }</style><canvas style="width: 375px; height: 667px"></canvas>'
 
-/** A point counted from the middle of the screen, y up, as in levels. */
-type Spot = readonly [x: number, y: number]
-const CHAPTER: Spot = [-180, 300]
+// Points are counted from the middle of the screen, y up, as in levels.
+const CHAPTER = { x: -180, y: 300 }
 /** The button that goes on after a solved level. */
-const NEXT: Spot = [150, -255]
+const NEXT = { x: 150, y: -255 }
 /** A point of the ground, and the colour seen there in the second level, in which a desk covers it. */
-const [GROUND, DESK]: [Spot, number[]] = [
-  [-300, -300],
-  [242, 200, 146],
-]
+const GROUND = { x: -300, y: -300 }
+const DESK = [242, 200, 146]
 /** For each level of the first chapter: the button that leads to it, and the drag that solves it. */
-const moves: [before: Spot, from: Spot, to: Spot][] = [
-  [CHAPTER, [5, -176], [-200, -425]],
-  [NEXT, [0, -195], [-220, -195]],
-  [NEXT, [225, -355], [2, -286]],
+const solutions = [
+  { button: CHAPTER, from: { x: 5, y: -176 }, to: { x: -200, y: -425 } },
+  { button: NEXT, from: { x: 0, y: -195 }, to: { x: -220, y: -195 } },
+  { button: NEXT, from: { x: 225, y: -355 }, to: { x: 2, y: -286 } },
 ]
 
 /** Busy machines draw slowly without a graphics card, and the game's time waits for its pictures. */
@@ -94,7 +92,7 @@ async function openHost(page: Page) {
   }, language)
   const tell = (word: string, payload?: unknown) =>
     page.evaluate(message => (globalThis as unknown as { worker: Worker }).worker.postMessage(message), { word, payload })
-  const touch = (word: string, [x, y]: Spot) =>
+  const touch = (word: string, { x, y }: Vec) =>
     tell(word, { changedTouches: [{ identifier: 0, clientX: (375 + x) / 2, clientY: (667 - y) / 2 }] })
 
   return {
@@ -107,12 +105,12 @@ async function openHost(page: Page) {
             worker.addEventListener('message', ({ data }) => done(data), { once: true })
             worker.postMessage({ question: place })
           }),
-        [(375 + GROUND[0]) / 750, (667 + GROUND[1]) / 1334],
+        [(375 + GROUND.x) / 750, (667 + GROUND.y) / 1334],
       ),
-    async drag(from: Spot, to = from) {
+    async drag(from: Vec, to = from) {
       await touch('onTouchStart', from)
       for (const fraction of [0.25, 0.5, 0.75, 1]) {
-        await touch('onTouchMove', [from[0] + (to[0] - from[0]) * fraction, from[1] + (to[1] - from[1]) * fraction])
+        await touch('onTouchMove', { x: from.x + (to.x - from.x) * fraction, y: from.y + (to.y - from.y) * fraction })
         await page.waitForTimeout(30)
       }
       await touch('onTouchEnd', to)
@@ -132,9 +130,9 @@ it('plays the first chapter without a page; put away, it stands still', async ()
   const passed = async () => JSON.parse((await host.report()).saved.teacher_gameData ?? '{}').modelInfo?.default ?? 0
 
   const solve = async (level: number) => {
-    const [before, from, to] = moves[level]!
+    const { button, from, to } = solutions[level]!
     const attempt = async () => {
-      await host.drag(before)
+      await host.drag(button)
       await host.drag(from, to)
       return passed()
     }

@@ -8,6 +8,7 @@ import sharp from 'sharp'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
 import { withFingerprint } from '../src/engine/browser/fingerprints.ts'
 import { bundle, unbundle } from '../src/engine/bundle.ts'
+import type { Vec } from '../src/engine/geometry.ts'
 import { launchChromium } from '../tools/chromium.js'
 import { type Missing, missingFeatures } from '../tools/olderBrowsers/features.js'
 import { isComplaint } from './browser.ts'
@@ -24,17 +25,16 @@ const types: Record<string, string> = {
   '.mp3': 'audio/mpeg',
 }
 
-/** The plus sign beside the keys, and two buttons of the panel that it opens. */
-const PLUS = [47, 575] as const
-const [GET, CLOSE] = [
-  [0, -160],
-  [300, 193],
-] as const
-const CHAPTER = [-180, 300] as const
-const [CLASSROOM, COURSE] = [
-  [-175, -547],
-  [-175, 84],
-] as const
+/** Buttons, counted from the middle of the screen, with y up. */
+const buttons = {
+  /** The plus sign beside the keys, and two buttons of the panel that it opens. */
+  moreKeys: { x: 47, y: 575 },
+  getKey: { x: 0, y: -160 },
+  close: { x: 300, y: 193 },
+  chapter: { x: -180, y: 300 },
+  classroom: { x: -175, y: -547 },
+  course: { x: -175, y: 84 },
+}
 
 let server: Server
 let browser: Browser
@@ -79,13 +79,16 @@ async function openRelease(deviceScaleFactor = PHONE.deviceScaleFactor) {
 const address = () => `http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`
 const playable = (page: Page) => page.waitForFunction(() => performance.getEntriesByName('playable').length > 0)
 /** Converts a point, counted from the middle of the screen with y up, to the page's pixels. */
-const at = (x: number, y: number) => [(375 + x) / 2, (667 - y) / 2] as const
-const press = (page: Page, [x, y]: readonly [number, number]) => page.mouse.click(...at(x, y), { delay: 50 })
+const toPage = ({ x, y }: Vec) => ({ x: (375 + x) / 2, y: (667 - y) / 2 })
+async function press(page: Page, button: Vec) {
+  const { x, y } = toPage(button)
+  await page.mouse.click(x, y, { delay: 50 })
+}
 const saved = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('teacher_gameData') ?? '{}'))
 const hasAsked = (page: Page, file: string) =>
   page.evaluate(part => performance.getEntriesByType('resource').some(({ name }) => name.includes(part)), file)
 async function takeKeys(page: Page) {
-  for (const button of [PLUS, GET]) await press(page, button)
+  for (const button of [buttons.moreKeys, buttons.getKey]) await press(page, button)
   return (await saved(page)).keyCount ?? 0
 }
 
@@ -140,14 +143,15 @@ it('boots, sells a key and plays the first level; nothing is missing, nothing co
   await expect.poll(() => takeKeys(page), { timeout: 20_000, interval: 500 }).toBeGreaterThan(2)
   /** Opens a chapter. The sound of joining opponents shows that this has worked. */
   const openChapter = async () => {
-    for (const button of [CLOSE, CHAPTER]) await press(page, button)
+    for (const button of [buttons.close, buttons.chapter]) await press(page, button)
     return hasAsked(page, 'sound/pop')
   }
   await expect.poll(openChapter, { timeout: 20_000, interval: 500 }).toBe(true)
   const moveBooks = async () => {
-    await page.mouse.move(...at(5, -176))
+    const [from, to] = [toPage({ x: 5, y: -176 }), toPage({ x: -200, y: -400 })]
+    await page.mouse.move(from.x, from.y)
     await page.mouse.down()
-    await page.mouse.move(...at(-200, -400), { steps: 5 })
+    await page.mouse.move(to.x, to.y, { steps: 5 })
     // A finger lifted within the same frame would not have moved.
     await page.evaluate(() => new Promise(done => requestAnimationFrame(done)))
     await page.mouse.up()
@@ -215,7 +219,7 @@ it('looks the same on a phone of 2020, without WebP, WebGL 2 and all features th
   expect(different).toBeLessThan(0.01)
   expect(await hasAsked(old, 'logo.png')).toBe(true)
   const openChapter = async () => {
-    await press(old, CHAPTER)
+    await press(old, buttons.chapter)
     return hasAsked(old, 'sound/pop')
   }
   await expect.poll(openChapter, { timeout: 20_000, interval: 500 }).toBe(true)
@@ -302,7 +306,7 @@ it('begins anew where another release has taken its files away', async () => {
   }
   await page.goto(address())
   const retry = async () => {
-    await press(page, [0, 0])
+    await press(page, { x: 0, y: 0 })
     return page.evaluate(() => performance.getEntriesByName('playable').length).catch(() => 0)
   }
   await expect.poll(retry, { timeout: 60_000, interval: 500 }).toBe(1)
@@ -404,7 +408,7 @@ it('shows an update whole where the browser holds the release before, lessons in
   release = now
   const page = await visit()
   const learn = async () => {
-    for (const button of [CLASSROOM, COURSE]) await press(page, button)
+    for (const button of [buttons.classroom, buttons.course]) await press(page, button)
     const lessons = await page.evaluate(() => JSON.parse(localStorage.getItem('teacher_classroomData') ?? '{}'))
     return lessons.coursePlayTime?.[1]
   }

@@ -24,7 +24,9 @@ export function havePlayModelByCourse(course: number, kind: number) {
 /** The first lesson of a kind asks its opening questions; later ones draw from what was not asked lately. */
 export function drawQuestions(course: number, kind: number, count: number): QuestionRow[] {
   const candidates = candidatesOf(course, kind)
-  return vo.coursePlayModel[course]?.includes(kind) ? drawFresh(candidates, course, kind, count) : openingQuestions(candidates)
+  if (!vo.coursePlayModel[course]?.includes(kind)) return openingQuestions(candidates)
+  const played = isNearlyThrough(course, kind) ? [] : playedQuestions(course, kind)
+  return shuffled(candidates.filter(row => !played.includes(row.id))).slice(0, count)
 }
 
 /** Notes that questions were asked, so that the next lessons ask others. */
@@ -43,8 +45,3 @@ const openingQuestions = (candidates: QuestionRow[]) => candidates.filter(row =>
 /** Once four fifths of the questions were asked, all of them may come again. */
 const isNearlyThrough = (course: number, kind: number) =>
   playedQuestions(course, kind).length >= Math.ceil((candidatesOf(course, kind).length * 4) / 5)
-
-function drawFresh(candidates: QuestionRow[], course: number, kind: number, count: number) {
-  const played = isNearlyThrough(course, kind) ? [] : playedQuestions(course, kind)
-  return shuffled(candidates.filter(row => !played.includes(row.id))).slice(0, count)
-}

@@ -20,7 +20,8 @@ import { paint } from './render.ts'
 const root = join(import.meta.dirname, '../..')
 const LABEL = 22
 
-const label = (name: string, width: number, left: number, top: number) => {
+/** A name in the middle of its cell. */
+function label(name: string, { width, left, top }: { width: number; left: number; top: number }) {
   const words = `<text x="${width / 2}" y="16" font-size="${Math.min(15, (width / name.length) * 1.7)}" text-anchor="middle" fill="#4a3426">${name}</text>`
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${LABEL}">${lettering(words)}</svg>`
   return { input: Buffer.from(svg), left, top }
@@ -54,7 +55,7 @@ export async function compose(arts: readonly string[], { cell, columns }: Grid, 
         left: left + Math.round((cell - width) / 2),
         top: top + Math.round((rowHeight - height) / 2),
       }
-      return [picture, label(names[i]!, cell, left, top + rowHeight)]
+      return [picture, label(names[i]!, { width: cell, left, top: top + rowHeight })]
     }),
   )
   const size = { width: columns * cell, height: Math.ceil(arts.length / columns) * (rowHeight + LABEL) }

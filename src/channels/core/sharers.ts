@@ -71,8 +71,8 @@ export interface ReturnOptions {
   minAway: number
   /** Milliseconds from the player's return to the answer. */
   delay: number
-  /** The text for a share that counts. The first one of the day always does. */
-  rewardText?: (isFirst: boolean) => string
+  /** What the player reads after a share that counts. The first one of the day always does. */
+  rewardTexts?: { first: string; later: string }
 }
 
 const TOO_QUICK = '分享检查失败，麻烦请重新分享群'
@@ -125,13 +125,14 @@ export class ReturnSharer implements Sharer {
   }
 
   protected judge(share: PendingShare) {
-    const isLong = steadyTime() - share.sentAt >= this.options.minAway
+    const { minAway, rewardTexts } = this.options
+    const isLong = steadyTime() - share.sentAt >= minAway
     const { shareCount } = fw.lsd
     shareCount.value++
-    if (shareCount.value === 1) return this.grant(share.answer, true)
+    if (shareCount.value === 1) return this.grant(share.answer, rewardTexts?.first)
     const isNew = isLong && !this.hasGetKey
     this.hasGetKey = isNew
-    if (isNew) return this.grant(share.answer, false)
+    if (isNew) return this.grant(share.answer, rewardTexts?.later)
     common.sceneMgr?.showChoosePanel({
       titleText: '提示',
       msgText: isLong ? SAME_GROUP : TOO_QUICK,
@@ -142,10 +143,9 @@ export class ReturnSharer implements Sharer {
     })
   }
 
-  protected grant(answer: ShareAnswer, isFirst: boolean) {
-    const { delay, rewardText } = this.options
-    if (rewardText) common.sceneMgr?.showTipsUI(rewardText(isFirst))
-    setTimeout(() => answer(), delay)
+  protected grant(answer: ShareAnswer, text?: string) {
+    if (text) common.sceneMgr?.showTipsUI(text)
+    setTimeout(() => answer(), this.options.delay)
   }
 
   private end(result: Parameters<ShareAnswer>[0]) {

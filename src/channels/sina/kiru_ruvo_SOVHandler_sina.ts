@@ -4,11 +4,11 @@ import { firstLaunch, kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
 import { ReturnSharer, type ShareCard } from '../core/sharers.ts'
 import { sina } from './runtime.ts'
 
-const rewardText = (isFirst: boolean) => (isFirst ? '本次为赠送提示，下次分享群可得提示' : '即将获得奖励')
+const rewardTexts = { first: '本次为赠送提示，下次分享群可得提示', later: '即将获得奖励' }
 
 export class kiru_ruvo_SOVHandler_sina extends kiru_ruvo_SOVHandler {
   constructor(host = sina()!) {
-    super(host, () => new ReturnSharer(host, { minAway: 2500, delay: 2000, rewardText }))
+    super(host, () => new ReturnSharer(host, { minAway: 2500, delay: 2000, rewardTexts }))
   }
 
   protected override extras() {

@@ -18,7 +18,7 @@ export class AldShareHandler extends ReturnSharer {
   }
 
   protected override judge({ answer }: PendingShare) {
-    this.grant(answer, false)
+    this.grant(answer)
   }
 }
 

@@ -39,7 +39,7 @@ const MISTAKE = /\(([^()>]+)>([^()>]+)\)/g
 
 /** For exercises with one right answer: takes the correction from the mistakes marked in the sheet. */
 export function corrected(exercise: Homework['exercise'], sheet: Sheet): Homework {
-  const parts = Object.entries(sheet) as [keyof Sheet, unknown][]
+  const parts = Object.entries(sheet) as [part: keyof Sheet, words: unknown][]
   const [, mistaken] = parts.find(([, words]) => typeof words === 'string' && words.search(MISTAKE) >= 0) ?? []
   const seen = parts.map(([part, words]) => [part, typeof words === 'string' ? words.replace(MISTAKE, '$1') : words])
   return {

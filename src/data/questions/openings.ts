@@ -2,7 +2,7 @@
 import type { KindName } from '../ClassroomConstans.ts'
 
 type Name = string | number
-type ByCourse = Partial<Record<number, readonly [Name, Name, Name]>>
+type ByCourse = Partial<Record<number, readonly [first: Name, second: Name, third: Name]>>
 
 export const openings: Record<KindName, ByCourse> = {
   chooseWord: {
