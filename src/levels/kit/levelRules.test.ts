@@ -7,8 +7,8 @@ import hotPot from '../finish-flag/1098.ts'
 import { play } from './test/play.ts'
 
 it('a line to the wrong pupil takes the finished ones with it', () => {
-  const game = play(couples)
-  const { boy1, boy2, girl1, lines } = game.nodes as unknown as Record<'boy1' | 'boy2' | 'girl1', Node> & { lines: Node[] }
+  const game = play<Record<'boy1' | 'boy2' | 'girl1', Node> & { lines: Node[] }>(couples)
+  const { boy1, boy2, girl1, lines } = game.nodes
   const shown = () => lines.filter(line => line.active).length
   game.finger.drag(boy1, girl1)
   game.finger.drag(boy2, [0, -145])
@@ -21,8 +21,8 @@ it('a line to the wrong pupil takes the finished ones with it', () => {
 })
 
 it('a clay part taken off its spot again does not count', () => {
-  const game = play(clay)
-  const { pieces, spots } = game.nodes as unknown as Record<'pieces' | 'spots', Node[]>
+  const game = play<Record<'pieces' | 'spots', Node[]>>(clay)
+  const { pieces, spots } = game.nodes
   const putOnSpot = (i: number) => game.finger.drag(pieces[i]!, spots[i]!)
   putOnSpot(0)
   game.finger.drag(pieces[0]!, [-250, -400])
@@ -38,8 +38,8 @@ it('a clay part taken off its spot again does not count', () => {
 })
 
 it('whatever misses the hot pot starts it anew, with an empty pot', () => {
-  const game = play(hotPot)
-  const { pot, things } = game.nodes as unknown as { pot: Node; things: Node[] }
+  const game = play<{ pot: Node; things: Node[] }>(hotPot)
+  const { pot, things } = game.nodes
   const caught = () => things.filter(node => node.parent === pot).length
   game.stage.skip(1.1)
   // The first thing is caught, the second falls beside the pot.

@@ -16,11 +16,11 @@ const open = () => {
     l.prop(garlic)
     quips(l, garlic, vampire, '正好配饺子')
   })
-  const game = play(file)
+  const game = play<{ says: Node }>(file)
   const seen = (node: Node) => node.active && node.visible && node.opacity > 0
   return {
     game,
-    says: (game.nodes as unknown as { says: Node }).says,
+    says: game.nodes.says,
     bring: (to: string) => touchAt(game, `-250,-350 ${to}`),
     read: () => game.root.children.filter(node => isBubble(node) && seen(node)).map(node => wordsOf(node).text),
   }

@@ -61,8 +61,8 @@ function open() {
       return { onWrong: () => l.wrongOn(n.pressed) }
     },
   )
-  const game = play(file)
-  const n = game.nodes as unknown as Things
+  const game = play<Things>(file)
+  const n = game.nodes
   return { game, n, f: game.finger, did, allowed }
 }
 
@@ -129,8 +129,8 @@ it('a tap on who denies it is free, whatever else calls him wrong', () => {
 })
 
 it('a double tap opens a case, and chooses nothing of what flies out of it', () => {
-  const game = play(writingCase)
-  const nodes = game.nodes as unknown as Record<'writingCase' | 'pen2', Node>
+  const game = play<Record<'writingCase' | 'pen2', Node>>(writingCase)
+  const nodes = game.nodes
   const { x, y } = nodes.writingCase.toWorld()
   const tap = (rest: number) => {
     for (const phase of ['start', 'end'] as const) game.stage.touch(phase, 1, x, y)
@@ -178,8 +178,8 @@ it.each<[string, LevelFile, (n: Sets) => [tapped: Node, turned: Node]]>([
   ['bends a finger', sixFingers, n => [n.bagArray[0]!, n.folded[0]!]],
   ['chooses an ingredient', dumplings, n => [n.choices[0]!, n.choices[0]!.child('#count')!]],
 ])('a double tap %s, and only a later one undoes it', (_, file, find) => {
-  const game = play(file)
-  const [tapped, turned] = find(game.nodes as unknown as Sets)
+  const game = play<Sets>(file)
+  const [tapped, turned] = find(game.nodes)
   const seen = [0.1, 1, 1].map(rest => {
     game.finger.tap(tapped)
     game.stage.skip(rest)

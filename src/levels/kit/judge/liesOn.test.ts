@@ -27,8 +27,8 @@ it('names what lies most beneath first, and nothing hidden', () => {
 })
 
 it('is taken by a raised hand, though it lies beside the figure', () => {
-  const game = play(boy)
-  const { human1, bag } = game.nodes as unknown as Record<'human1' | 'bag', Node>
+  const game = play<Record<'human1' | 'bag', Node>>(boy)
+  const { human1, bag } = game.nodes
   const taken = [110, 250].map(x => {
     bag.at(x, -55)
     return [liesOn(bag, human1), isPutOn(bag, human1, bag.toWorld())]

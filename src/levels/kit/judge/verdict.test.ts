@@ -16,7 +16,7 @@ import { wiped } from '../touch/wiped.ts'
 
 type Things = Record<string, Node>
 
-/** Plays a stroke along the points of `way`, and returns what the rules noted in `did`. */
+/** Plays a stroke along the points of `path`, and returns what the rules noted in `did`. */
 function stroke(nodes: Scene, rules: (l: ClickEvent, n: Things, did: Set<string>) => void, path: string) {
   const did = new Set<string>()
   const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, n) => rules(l, n as Things, did))

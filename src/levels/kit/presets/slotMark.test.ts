@@ -18,8 +18,8 @@ it('a mark let go between two slots goes to the nearer one', () => {
     },
     (l, n) => l.board({ slots: n.slots, marks: [n.mark], states: [1], answer: [0, 1], point: v(0, 0) }),
   )
-  const game = play(file)
-  const { mark } = game.nodes as unknown as Record<'mark', Node>
+  const game = play<Record<'mark', Node>>(file)
+  const { mark } = game.nodes
   game.finger.drag(mark, [15, 0])
   expect(mark.x).toBe(60)
   game.close()

@@ -8,8 +8,8 @@ import { composing } from './composing.ts'
 const scene = {}
 
 it('equal parts of a character may change places', () => {
-  const game = play(composing(1, { ...noTexts, scene, character: '森' }))
-  const { parts } = game.nodes as unknown as { parts: Node[] }
+  const game = play<{ parts: Node[] }>(composing(1, { ...noTexts, scene, character: '森' }))
+  const { parts } = game.nodes
   game.file.solve(game.finger, { ...game.nodes, parts: [parts[0], parts[2], parts[1]] } as never)
   game.stage.skip(3)
   expect(game.count('game_success1')).toBe(1)
@@ -19,8 +19,11 @@ it('equal parts of a character may change places', () => {
 
 it('a character is written once all its parts lie in the square', () => {
   const outcomes = Array.from({ length: 12 }, (_, seed) => {
-    const game = play(composing(1, { ...noTexts, scene, character: '种' }), { seed: seed + 1 })
-    const { parts, submmitBtn, frameRoot } = game.nodes as unknown as { parts: Node[]; submmitBtn: Node; frameRoot: Node }
+    const game = play<{ parts: Node[]; submmitBtn: Node; frameRoot: Node }>(
+      composing(1, { ...noTexts, scene, character: '种' }),
+      { seed: seed + 1 },
+    )
+    const { parts, submmitBtn, frameRoot } = game.nodes
     game.finger.tap(submmitBtn)
     game.stage.skip(2)
     const empty = [game.count('game_success1'), game.count('wrong')]
@@ -44,8 +47,8 @@ it.each([
   ['with two of three at one side', '森', '-90,60 60,120 60,0', false],
   ['in a heap', '吃', '0,60 0,60', false],
 ] as const)('parts of a character %s', (_, character, places, isRight) => {
-  const game = play(composing(1, { ...noTexts, scene, character }))
-  const { parts, submmitBtn } = game.nodes as unknown as { parts: Node[]; submmitBtn: Node }
+  const game = play<{ parts: Node[]; submmitBtn: Node }>(composing(1, { ...noTexts, scene, character }))
+  const { parts, submmitBtn } = game.nodes
   points(places).forEach((place, i) => {
     game.finger.drag(parts[i]!, place)
   })

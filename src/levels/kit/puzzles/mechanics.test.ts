@@ -60,8 +60,8 @@ it.each(Object.entries(levels))('%s', (_, make) => {
 })
 
 it.each(['two taps', 'a line from beside one to beside the other'])('a match by %s', how => {
-  const game = play(matching(1, { ...noTexts, scene, rows: ['一+大=天'] }))
-  const { left, right } = game.nodes as unknown as Record<'left' | 'right', [Node]>
+  const game = play<Record<'left' | 'right', [Node]>>(matching(1, { ...noTexts, scene, rows: ['一+大=天'] }))
+  const { left, right } = game.nodes
   if (how === 'two taps') for (const tile of [right[0], left[0]]) game.finger.tap(tile)
   else game.finger.draw(left[0], points(`${left[0].x + 95},${left[0].y} ${right[0].x - 95},${right[0].y}`))
   game.stage.skip(4)
@@ -70,8 +70,10 @@ it.each(['two taps', 'a line from beside one to beside the other'])('a match by 
 })
 
 it('finds only what lies under the lens, not under its handle', () => {
-  const game = play(search(1, { ...noTexts, scene, who: 'lin', look: {}, weapons: [['sword', 60, -100, 60]] }))
-  const { glass, ticks } = game.nodes as unknown as Record<'glass' | 'ticks', Node[]>
+  const game = play<Record<'glass' | 'ticks', Node[]>>(
+    search(1, { ...noTexts, scene, who: 'lin', look: {}, weapons: [['sword', 60, -100, 60]] }),
+  )
+  const { glass, ticks } = game.nodes
   for (const [y, found] of [
     [0, false],
     [-100, true],

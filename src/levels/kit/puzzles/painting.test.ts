@@ -5,7 +5,7 @@ import { noTexts, play } from '../test/play.ts'
 import { painting } from './painting.ts'
 
 const open = () =>
-  play(
+  play<Record<'grip' | 'board' | 'bulb', Node>>(
     painting(1, {
       ...noTexts,
       scene: {},
@@ -17,7 +17,7 @@ const open = () =>
 
 it('a dropper that is carried to the picture drinks where its tip lies', () => {
   const game = open()
-  const { grip } = game.nodes as unknown as Record<'grip', Node>
+  const { grip } = game.nodes
   game.finger.swipe(grip, 20, 420)
   expect((game.root.script as unknown as { fillTable: number[] }).fillTable).toEqual([-1, 2, 0])
   game.close()
@@ -35,7 +35,7 @@ it('a dropper goes where one taps, however fast', () => {
 
 it('the dropper is squeezed at each lift, however fast, and is round again afterwards', () => {
   const game = open()
-  const { board, bulb } = game.nodes as unknown as Record<'board' | 'bulb', Node>
+  const { board, bulb } = game.nodes
   for (const x of [-232, -116]) game.finger.draw(board, [[x, -25]])
   for (const pause of [0.05, 0.4]) {
     game.stage.skip(pause)

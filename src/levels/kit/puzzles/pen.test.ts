@@ -13,7 +13,7 @@ const square = points('-100,-100 100,-100 100,100 -100,100')
 
 describe('the pen', () => {
   const open = () =>
-    play(
+    play<Record<'lineBreakObjs', [Node]>>(
       twoBalls(9, {
         ...noTexts,
         scene,
@@ -74,7 +74,7 @@ describe('the pen', () => {
 
   it('that rests at the end of a solid line gives way: what falls goes on', () => {
     const game = open()
-    const { lineBreakObjs } = game.nodes as unknown as Record<'lineBreakObjs', [Node]>
+    const { lineBreakObjs } = game.nodes
     game.finger.draw(game.nodes['paper' as never], points('-330,-200 -260,-200'))
     game.stage.skip(0.3)
     for (const [id, x] of [

@@ -9,8 +9,10 @@ import { speller } from './speller.ts'
 const scene = {}
 
 it('characters are carried into the row, and go back at a touch', () => {
-  const game = play(speller(1, { ...noTexts, scene, picture: {}, word: '雪人', spare: '冰火' }))
-  const { items, blanks } = game.nodes as unknown as Record<'items' | 'blanks', Node[]>
+  const game = play<Record<'items' | 'blanks', Node[]>>(
+    speller(1, { ...noTexts, scene, picture: {}, word: '雪人', spare: '冰火' }),
+  )
+  const { items, blanks } = game.nodes
   game.finger.drag(items[2]!, blanks[0]!)
   game.finger.tap(blanks[0]!)
   for (const i of [0, 1]) game.finger.drag(items[i]!, blanks[i]!)
@@ -23,8 +25,8 @@ it('characters are carried into the row, and go back at a touch', () => {
 it.each(['duck', 'egg', 'moon'])('random letters fill all tiles, and no swear word can be laid beside %s', word => {
   const file = speller(1, { ...noTexts, scene, picture: {}, word })
   for (let seed = 1; seed <= 100; seed++) {
-    const game = play(file, { seed })
-    const { items } = game.nodes as unknown as Record<'items', Node[]>
+    const game = play<Record<'items', Node[]>>(file, { seed })
+    const { items } = game.nodes
     const letters = items.map(item => wordsOf(item).text)
     expect(letters.join('')).toMatch(/^[a-z]{10}$/)
     const count = (some: readonly string[], letter: string) => some.filter(other => other === letter).length
@@ -35,8 +37,10 @@ it.each(['duck', 'egg', 'moon'])('random letters fill all tiles, and no swear wo
 })
 
 it('a finger that came down before the tiles were dealt anew types nothing, the next one does', () => {
-  const game = play(speller(1, { ...noTexts, scene, picture: {}, word: '雪人', spare: '冰火' }))
-  const { items, blanks } = game.nodes as unknown as Record<'items' | 'blanks', Node[]>
+  const game = play<Record<'items' | 'blanks', Node[]>>(
+    speller(1, { ...noTexts, scene, picture: {}, word: '雪人', spare: '冰火' }),
+  )
+  const { items, blanks } = game.nodes
   for (const i of [2, 3]) game.finger.tap(items[i]!)
   game.stage.skip(0.3)
   const lift = game.finger.press(items[0]!)

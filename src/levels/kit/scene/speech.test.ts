@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { level, OptionFlag, person, pic } from '../index.ts'
+import { level, type Node, OptionFlag, person, pic } from '../index.ts'
 import { noTexts, play } from '../test/play.ts'
 import { bubble } from './speech.ts'
 
@@ -11,8 +11,8 @@ const open = (by?: string) => {
     again: person('xiaoming', { pose: 'cheer' }, 150, -250, 200, { hidden: true }),
     says: bubble('你好', -100, 40, { by }),
   }
-  const game = play(level(1, OptionFlag, { ...noTexts, nodes, solve() {}, fail: 'none' }))
-  return { game, ...(game.nodes as unknown as { [name in keyof typeof nodes]: import('../../../engine/index.ts').Node }) }
+  const game = play<{ [name in keyof typeof nodes]: Node }>(level(1, OptionFlag, { ...noTexts, nodes, solve() {}, fail: 'none' }))
+  return { game, ...game.nodes }
 }
 
 it('a bubble goes along with the speaker, never off the card, and leaves with him', () => {

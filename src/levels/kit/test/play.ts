@@ -8,7 +8,8 @@ import type { LevelFile, OpenLevel } from '../file.ts'
 import { Covered, Finger } from './finger.ts'
 import { reason } from './reason.ts'
 
-export interface Game extends OpenLevel {
+export interface Game<Nodes = OpenLevel['nodes']> extends OpenLevel {
+  nodes: Nodes & OpenLevel['nodes']
   stage: Stage
   finger: Finger
   /** The events that a host would hear, with their time. */
@@ -29,8 +30,11 @@ interface Player {
   finger?: (stage: Stage, root: Node) => Finger
 }
 
-/** Opens a level and notes what a host would hear: that it is solved, and wrong answers. Errors are thrown. */
-export function play(file: LevelFile, { height = 1334, seed = 1, finger }: Player = {}): Game {
+/**
+ * Opens a level and notes what a host would hear: that it is solved, and wrong answers. Errors are thrown. `Nodes` names the
+ * nodes that a test needs.
+ */
+export function play<Nodes = OpenLevel['nodes']>(file: LevelFile, { height = 1334, seed = 1, finger }: Player = {}): Game<Nodes> {
   random.next = seededRandom(seed)
   const stage = new Stage(height)
   const events: Game['events'] = []
@@ -43,9 +47,10 @@ export function play(file: LevelFile, { height = 1334, seed = 1, finger }: Playe
   })
   const start = () => {
     const open = file.open(stage.top)
-    return { ...open, finger: finger?.(stage, open.root) ?? new Finger(stage, open.root) }
+    const nodes = open.nodes as Game<Nodes>['nodes']
+    return { ...open, nodes, finger: finger?.(stage, open.root) ?? new Finger(stage, open.root) }
   }
-  const game: Game = {
+  const game: Game<Nodes> = {
     ...start(),
     stage,
     events,

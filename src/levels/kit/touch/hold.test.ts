@@ -27,8 +27,8 @@ function open() {
       for (const node of [n.coin, n.other]) l.prop(node, { onto: n.floor, done() {}, top: true, bounds: LEVEL_CARD })
     },
   )
-  const game = play(file)
-  const n = game.nodes as unknown as Things
+  const game = play<Things>(file)
+  const n = game.nodes
   const touch = (phase: 'start' | 'move' | 'end', x: number, y: number) => {
     const point = game.root.toWorld({ x, y })
     game.stage.touch(phase, 1, point.x, point.y)
@@ -116,8 +116,8 @@ it.each([
     l.drag(n.coin, { top: true })
     return { press() {} }
   }
-  const game = play(level(1, Level, { ...noTexts, nodes, solve() {}, fail: 'none' }, rules as never))
-  const n = game.nodes as unknown as Things
+  const game = play<Things>(level(1, Level, { ...noTexts, nodes, solve() {}, fail: 'none' }, rules as never))
+  const n = game.nodes
   game.finger.drag(n.coin, n.other)
   expect(n.coin.order > n.other.order).toBe(isOnTop)
   game.close()

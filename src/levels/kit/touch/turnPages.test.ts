@@ -9,8 +9,8 @@ it.each([
   [-51, -750, 0],
   [51, 0, 0],
 ])('a stroke of %i px on a sheep moves its page to %i and gives %i wrong marks', (distance, x, wrong) => {
-  const game = play(sheep)
-  const { round, page1 } = game.nodes as unknown as Record<'round' | 'page1', Node>
+  const game = play<Record<'round' | 'page1', Node>>(sheep)
+  const { round, page1 } = game.nodes
   game.finger.swipe(round, distance, 0)
   game.stage.skip(0.5)
   expect(Math.round(page1.x)).toBe(x)

@@ -31,8 +31,8 @@ it('the button that stands for two fingers can be pressed again if it came too l
 })
 
 it('two fingers open the cupboard; one and a thumb that rests at the edge only show who lives there', () => {
-  const game = play(chests)
-  const { cupboard, box } = game.nodes as unknown as Record<'cupboard' | 'box', Node>
+  const game = play<Record<'cupboard' | 'box', Node>>(chests)
+  const { cupboard, box } = game.nodes
   const thumb = game.root.toWorld({ x: 346, y: -60 })
   game.stage.touch('start', 9, thumb.x, thumb.y)
   game.finger.swipe(cupboard, 60, 0)

@@ -25,7 +25,7 @@ function open() {
   const events: string[] = []
   let pen!: DrawLineBody
   const nodes = { drawPen: area(0, 0, 0, 0), banned: area(0, 0, 100, 100), paper: anywhere() }
-  const game = play(
+  const game = play<Record<'paper', Node>>(
     level(1, Level, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, n) => {
       pen = new DrawLineBody(l, n.paper, n.drawPen, {
         world: physics(l.root),
@@ -38,7 +38,7 @@ function open() {
   pen.onDrawStartCallBack = tell('first')
   pen.onDrawMoveCallBack = tell('next')
   pen.onDrawFailCallBack = tell('refused')
-  const { paper } = game.nodes as unknown as Record<'paper', Node>
+  const { paper } = game.nodes
   const draw = (line: string) => {
     events.length = 0
     game.finger.draw(paper, points(line))
