@@ -1,5 +1,18 @@
-import { distance } from '../../engine/index.ts'
-import { bubble, ClickPlaces, call, level, moveTo, type Node, overlap, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  ClickPlaces,
+  call,
+  distance,
+  level,
+  moveTo,
+  type Node,
+  overlap,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** A part of the duck dropped this near to where another part belongs is wrong, unless it also touches its own place. */
 const NEAR = 50

@@ -1,9 +1,9 @@
-import { distance } from '../../engine/index.ts'
 import {
   area,
   box,
   bubble,
   ClickPlaces,
+  distance,
   explains,
   level,
   liesOn,

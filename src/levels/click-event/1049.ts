@@ -1,7 +1,7 @@
-import { distance } from '../../engine/index.ts'
 import {
   bubble,
   ClickPlaces,
+  distance,
   forever,
   group,
   level,

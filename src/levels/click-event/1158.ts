@@ -1,9 +1,9 @@
-import { DOUBLE_TAP } from '../../engine/index.ts'
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import {
   box,
   bubble,
   ClickEvent,
+  DOUBLE_TAP,
   denies,
   drawing,
   group,

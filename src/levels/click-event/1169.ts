@@ -1,7 +1,7 @@
-import { DOUBLE_TAP } from '../../engine/index.ts'
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import {
   ClickPlaces,
+  DOUBLE_TAP,
   denies,
   forever,
   group,

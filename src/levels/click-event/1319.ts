@@ -1,4 +1,3 @@
-import type { Node } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/events.ts'
 import {
   anyOf,
@@ -11,6 +10,7 @@ import {
   level,
   liesOn,
   moveBy,
+  type Node,
   overCard,
   par,
   person,

@@ -1,4 +1,3 @@
-import type { Node } from '../../engine/index.ts'
 import {
   bubble,
   ClickEvent,
@@ -6,6 +5,7 @@ import {
   level,
   moveBy,
   moveTo,
+  type Node,
   par,
   person,
   pic,

@@ -1,8 +1,8 @@
-import { distance } from '../../engine/index.ts'
 import {
   box,
   bubble,
   ClickEvent,
+  distance,
   fadeOut,
   group,
   level,

@@ -1,4 +1,3 @@
-import type { Touch } from '../../engine/index.ts'
 import {
   area,
   blink,
@@ -13,6 +12,7 @@ import {
   person,
   pic,
   place,
+  type Touch,
   text,
   thingsUnder,
   v,

@@ -1,5 +1,17 @@
-import { DOUBLE_TAP } from '../../engine/index.ts'
-import { bubble, FinishFlag, level, type Node, onAnyGesture, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  DOUBLE_TAP,
+  FinishFlag,
+  level,
+  type Node,
+  onAnyGesture,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** Codes of what must be tapped in turn: cat, dog, diamond, pentagon, and the diamond again, which is also the square. */
 const ORDER = [1, 2, 4, 3, 4]

@@ -1,5 +1,19 @@
-import type { Node } from '../../engine/index.ts'
-import { bubble, FinishFlag, leadsTo, level, liesOn, moveBy, noUse, par, person, pic, place, turnBy, v } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  leadsTo,
+  level,
+  liesOn,
+  moveBy,
+  type Node,
+  noUse,
+  par,
+  person,
+  pic,
+  place,
+  turnBy,
+  v,
+} from '../kit/index.ts'
 
 export default level(
   406,

@@ -1,6 +1,19 @@
-import type { Vec } from '../../engine/index.ts'
 import { type Body, physics } from '../../engine/physics/index.ts'
-import { area, box, bubble, FinishFlag, leadsTo, level, moveTo, person, pic, place, WalkPad, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  box,
+  bubble,
+  FinishFlag,
+  leadsTo,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  type Vec,
+  WalkPad,
+  wordsOf,
+} from '../kit/index.ts'
 
 const CAKE = 2
 const WATER = 3

@@ -1,4 +1,3 @@
-import type { Node } from '../../engine/index.ts'
 import {
   bubble,
   call,
@@ -8,6 +7,7 @@ import {
   level,
   liesOn,
   moveTo,
+  type Node,
   person,
   pic,
   place,

@@ -1,5 +1,4 @@
-import { distance } from '../../engine/index.ts'
-import { bubble, FinishFlag, level, liesOn, onAnyGesture, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, distance, FinishFlag, level, liesOn, onAnyGesture, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** Distance from a melon's middle to its edge. */
 const SKIN = 70

@@ -1,6 +1,6 @@
-import { distance } from '../../engine/index.ts'
 import {
   bubble,
+  distance,
   FinishFlag,
   level,
   liesOn,

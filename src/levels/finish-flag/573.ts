@@ -1,4 +1,3 @@
-import type { Vec } from '../../engine/index.ts'
 import { type Body, physics } from '../../engine/physics/index.ts'
 import {
   area,
@@ -11,6 +10,7 @@ import {
   pic,
   place,
   pushButton,
+  type Vec,
   WalkPad,
   wantsTap,
   wiggle,

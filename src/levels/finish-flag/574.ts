@@ -1,6 +1,6 @@
-import { build } from '../../engine/index.ts'
 import {
   area,
+  build,
   FinishFlag,
   fadeTo,
   level,

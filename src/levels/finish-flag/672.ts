@@ -1,5 +1,18 @@
-import { distance } from '../../engine/index.ts'
-import { bubble, FinishFlag, leadsTo, level, liesOn, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  distance,
+  FinishFlag,
+  leadsTo,
+  level,
+  liesOn,
+  type Node,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   672,

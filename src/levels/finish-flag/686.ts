@@ -1,5 +1,4 @@
-import type { Node } from '../../engine/index.ts'
-import { bubble, FinishFlag, leadsTo, level, liesOn, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, leadsTo, level, liesOn, moveTo, type Node, person, pic, place, v, wordsOf } from '../kit/index.ts'
 import type { Drop } from '../kit/touch/finger.ts'
 
 const speeds = [1.6, -2.1, 1.3, -1.8]

@@ -1,7 +1,7 @@
-import { distance } from '../../engine/index.ts'
 import {
   bubble,
   call,
+  distance,
   drawing,
   FinishFlag,
   forever,

@@ -1,7 +1,7 @@
-import { distance } from '../../engine/index.ts'
 import {
   area,
   bubble,
+  distance,
   drawing,
   level,
   type Node,

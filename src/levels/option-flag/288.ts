@@ -1,5 +1,4 @@
-import { distance } from '../../engine/index.ts'
-import { bubble, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, distance, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   288,

@@ -1,5 +1,4 @@
-import { distance } from '../../engine/index.ts'
-import { level, moveBy, par, scaleTo, type Touch, wantsTwo } from '../kit/index.ts'
+import { distance, level, moveBy, par, scaleTo, type Touch, wantsTwo } from '../kit/index.ts'
 import { BossFight, bossScene } from '../kit/puzzles/bossFight.ts'
 
 export default level(

@@ -1,7 +1,7 @@
-import { distance } from '../../engine/index.ts'
 import {
   area,
   bubble,
+  distance,
   leadsTo,
   level,
   liesOn,

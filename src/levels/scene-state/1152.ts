@@ -1,8 +1,8 @@
-import { DOUBLE_TAP } from '../../engine/index.ts'
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import {
   type Art,
   box,
+  DOUBLE_TAP,
   level,
   moveTo,
   onAnswerGesture,

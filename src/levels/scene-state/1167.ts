@@ -1,6 +1,5 @@
-import { DOUBLE_TAP } from '../../engine/index.ts'
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
-import { denies, level, moveTo, onAnyGesture, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { DOUBLE_TAP, denies, level, moveTo, onAnyGesture, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
 
 const blue = { colour: '#2f6fd0', outlineWidth: 0, align: 'center' } as const
 const sheet = (x: number, y: number, code: string, words: string) =>
