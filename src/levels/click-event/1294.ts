@@ -85,7 +85,7 @@ export default level(
             n.dialog2.scale = 0
             n.dialog2.run(wait(0.2), scaleTo(1, 0.2))
           },
-          '1.0'() {
+          1() {
             l.pop(n.fire2, 0.15)
           },
           1.05() {

@@ -60,7 +60,7 @@ export default level(
             n.comb2.run(repeat(3, click, moveBy(-100, 0, 0.2), wait(0.3), moveBy(100, 0, 0)))
             n.human11.run(repeat(3, turnBy(-8, 0.2), turnBy(8, 0.3)))
           },
-          '2.0'() {
+          2() {
             n.comb2.active = false
             n.human11.run(jumpTo(back.x, back.y, 0.3, { height: 80 }))
           },
@@ -69,7 +69,7 @@ export default level(
             l.sound('movra_dasp_right_ding')
             n.human12.run(jumpTo(front.x, front.y, 0.3, { height: 80 }))
           },
-          '3.0'() {
+          3() {
             l.pop(n.dialog)
           },
           3.3() {

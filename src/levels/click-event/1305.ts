@@ -82,7 +82,7 @@ export default level(
           0.5() {
             l.pop(n.dialog)
           },
-          '1.0': () => l.playRightAction(l.root, v(26, -182)),
+          1: () => l.playRightAction(l.root, v(26, -182)),
         })
       },
     })

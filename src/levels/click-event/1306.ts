@@ -52,7 +52,7 @@ export default level(
           n.human2.active = true
           n.human2.run(l.hop(2))
         },
-        '1.0'() {
+        1() {
           l.sound('whistle')
           n.dialog1.run(scaleTo(0, 0.2))
           l.pop(n.dialog2)
@@ -61,7 +61,7 @@ export default level(
           n.web.active = false
           n.ball.run(l.hop(2, { silent: true }))
         },
-        '2.0': () => l.playRightAction(l.root, v(0, -182)),
+        2: () => l.playRightAction(l.root, v(0, -182)),
       })
     }
   },

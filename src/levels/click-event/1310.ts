@@ -80,7 +80,7 @@ export default level(
           n.dialog2.scale = 0
           n.dialog2.run(wait(0.7), scaleTo(1, 0.3))
         },
-        '1.0'() {
+        1() {
           const click = call(() => l.clickMusic())
           n.leg.run(
             wait(0.2),

@@ -87,12 +87,12 @@ export default level(
       l.clickMusic()
       l.at({
         0.5: () => n.dialog1.run(scaleTo(0, 0.2)),
-        '1.0'() {
+        1() {
           l.sound('disco')
           n.human.run(l.hop(3, { silent: true }))
         },
         1.5: () => l.pop(n.dialog2, 0.2, 0.2),
-        '2.0': () => l.playRightAction(l.root, v(210, -300)),
+        2: () => l.playRightAction(l.root, v(210, -300)),
       })
     }
   },

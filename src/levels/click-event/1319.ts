@@ -129,7 +129,7 @@ export default level(
           n.fireworksRoot.active = true
           gameEvents.once('game_success2', l.root.every(0.3, launch), l)
         },
-        '4.0': () => l.playRightAction(l.root, v(0, -182)),
+        4: () => l.playRightAction(l.root, v(0, -182)),
       })
     }
     l.root.attach({ onDestroy: () => gameEvents.offAll(l) })

@@ -56,8 +56,8 @@ export default level(
           n.dropped.active = true
           l.sound('cryBoy')
         },
-        '2.0': () => l.pop(n.dialog),
-        '3.0': () => l.playRightAction(l.root, v(0, -370)),
+        2: () => l.pop(n.dialog),
+        3: () => l.playRightAction(l.root, v(0, -370)),
       })
     })
   },

@@ -84,7 +84,7 @@ export default level(
           n.paper.active = true
           n.paper.run(blink(8, 2), hide)
         },
-        '2.0': () => l.playRightAction(l.root, v(180, -230)),
+        2: () => l.playRightAction(l.root, v(180, -230)),
       })
     }
   },

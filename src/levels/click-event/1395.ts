@@ -107,7 +107,7 @@ export default level(
         0.5() {
           for (const node of [glass, mask]) node.run(fadeOut(0.3))
         },
-        '1.0'() {
+        1() {
           l.sound('zipper')
           n.zipper.run(moveBy(-124, 0, 0.3))
           n.human1.frame(1)

@@ -80,7 +80,7 @@ export default level(
               boy.run(moveTo(0, -250, 0.7))
               boy.run(l.hop(3, { height: 35 }))
             },
-            '1.0'() {
+            1() {
               boy.frame(1)
               l.sound('camera')
             },

@@ -69,7 +69,7 @@ export default level(
         n.man.run(jumpTo(-130, -70, 0.2, { height: 30 }), jumpTo(105, -70, 0.6, { height: 30, count: 3 }))
       })
       l.at({
-        '1.0'() {
+        1() {
           n.man.frame(2)
           n.goddess.frame(1)
           l.sound('sparkle')

@@ -142,7 +142,7 @@ export default level(
             }),
           )
         },
-        '1.0'() {
+        1() {
           man.frame(3)
           l.sound('cheer')
         },

@@ -71,7 +71,7 @@ export default level(
             hungry!.run(l.pulse(1.1))
             l.sound('uhOh')
           },
-          '2.0': () => l.playRightAction(),
+          2: () => l.playRightAction(),
         })
       },
     })

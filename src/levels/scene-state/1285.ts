@@ -64,7 +64,7 @@ export default level(
             l.sound('laughBoys')
             n.m3.run(l.shake(3, { distance: 5 }))
           },
-          '2.0': () => l.playRightAction(),
+          2: () => l.playRightAction(),
         })
       },
     })

@@ -68,7 +68,7 @@ export default level(
               n.man5.run(l.shake(4, { axis: 'y' }))
               n.man6.run(l.shake(10, { distance: 5 }))
             },
-            '2.0'() {
+            2() {
               // The words go back to their place in the question.
               n.man1.pos = l.home(n.man1)
               n.man1.active = true

@@ -123,7 +123,7 @@ export default level(
           n.m6.active = true
         },
         0.9: () => l.say(n.dialogueNode2),
-        '1.0': () => n.m7.run(l.shake(3, { seconds: 0.1, axis: 'y' })),
+        1: () => n.m7.run(l.shake(3, { seconds: 0.1, axis: 'y' })),
         1.3: () => n.m7.run(moveBy(0, -152, 0.2)),
         1.5: () => l.sound('box'),
         1.8() {

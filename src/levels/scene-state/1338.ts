@@ -101,7 +101,7 @@ export default level(
           // The Chinese character goes back to its place in the question.
           n.m5.set({ pos: l.home(n.m5), scale: 1, opacity: 255 })
         },
-        '6.0': () => l.playRightAction(),
+        6: () => l.playRightAction(),
       })
       for (const [i, one] of [n.first, n.second, n.third].entries()) {
         l.after(4.8 + i * 0.1, () => {

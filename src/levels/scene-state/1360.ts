@@ -83,7 +83,7 @@ export default level(
       }
       n.m4.run(tween(0, 1, 0.3, redden))
       l.at({
-        '1.0'() {
+        1() {
           n.m2.active = false
           l.swap(n.m4, n.m6)
         },

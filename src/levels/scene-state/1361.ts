@@ -74,7 +74,7 @@ export default level(
       l.at({
         0.3: () => (n.off.active = false),
         0.8: () => n.m6.run(scaleTo(1, 0.1)),
-        '1.0'() {
+        1() {
           n.mother.run(bounce)
           n.boy.run(bounce)
         },

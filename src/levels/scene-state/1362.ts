@@ -123,7 +123,7 @@ export default level(
           n.dialogueNode2.active = true
           l.swap(n.m7, n.m8)
         },
-        '2.0'() {
+        2() {
           n.dialogueNode2.active = false
           for (const hop of [0, 0.25, 0.5, 0.75]) l.after(hop, () => l.sound('jump'))
           n.m8.run(jumpBy(400, 400, 1, { height: 50, count: 4 }))

@@ -152,7 +152,7 @@ export default level(
         },
         0.9: () => rise(n.textNode2),
         1.4: () => l.playWrongAction(l.root, home.child),
-        '2.0'() {
+        2() {
           child.pos = home.child
           child.angle = 0
           look(0, size.calm)

@@ -83,7 +83,7 @@ export default level(
           n.dusk.run(fadeTo(110, 0.5))
           l.appear(n.moon, 0.6)
         },
-        '1.0': coolDown,
+        1: coolDown,
         1.7: () => l.playRightAction(),
       })
     }

@@ -95,7 +95,7 @@ export default level(
           n.words1.y = 20
           wordsOf(n.words2).text = '露馅了吧！'
         },
-        '2.0': () => l.playRightAction(),
+        2: () => l.playRightAction(),
       })
     }
   },

@@ -110,7 +110,7 @@ export default level(
       l.at({
         0: () => l.sound('crack'),
         0.5: () => l.sound('crack'),
-        '1.0'() {
+        1() {
           l.sound('scale')
           egg.active = false
           hero.x = egg.x

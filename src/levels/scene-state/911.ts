@@ -68,7 +68,7 @@ export default level(
           diamond.run(par(moveBy(-60, -180, 0.3), turnBy(270, 0.3)))
           l.sound('coinDrop')
         },
-        '1.0'() {
+        1() {
           girl.frame(2)
           l.playRightAction()
         },

@@ -70,14 +70,14 @@ export default level(
           l.pop(bee)
         },
         0.5: () => bee.run(moveTo(hunter.x + 100, hunter.y + 60, 0.5)),
-        '1.0'() {
+        1() {
           l.sound('run')
           l.swap(hunter, runner)
           n.says.at(170, 90)
           for (const node of [runner, bee]) node.run(moveBy(-700, 0, 1))
           wordsOf(n.says).text = '救命啊！'
         },
-        '2.0'() {
+        2() {
           runner.active = false
           bee.active = false
           l.swap(n.bear, n.safe)

@@ -208,7 +208,7 @@ export default level(
           hole.run(scaleTo(1.15, 0.6))
         },
         1.3: () => boy.run(moveTo((boy.x + hole.x) / 2, -200, 0.3), par(moveTo(hole.x, hole.y - 20, 0.4), scaleTo(0.6, 0.4))),
-        '2.0'() {
+        2() {
           l.sound('surprise')
           boy.run(fadeOut(0.5))
           wordsOf(n.sign).text = '今天没人迟到？'
