@@ -53,7 +53,6 @@ export default level(
     const dress = (part: Node, target: Node) =>
       l.prop(part, {
         onto: [target, n.duck],
-        tapFree: true,
         dropSound: true,
         top: true,
         done(onto, { touch }) {

@@ -115,7 +115,6 @@ export default level(
         onto: [n.targetArea, n.shredder, n.above],
         when: () => isOn,
         early: () => l.miss(photo),
-        tapFree: true,
         dropSound: true,
         top: true,
         // Exactly to the card's edge: a photo that is flicked off the card must not end on the machine.

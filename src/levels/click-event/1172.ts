@@ -28,7 +28,6 @@ export default level(
     denies(l, tiedan, '唔唔！')
     l.prop(chips, {
       onto: tiedan,
-      tapFree: true,
       done() {
         l.isEnd = true
         chips.active = false

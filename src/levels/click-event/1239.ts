@@ -51,7 +51,6 @@ export default level(
     l.tapWrong(computer1, computer2)
     l.prop(card1, {
       onto: cardReader,
-      tapFree: true,
       grab: () => (over = null),
       move: () => swipes(card1, member),
       done: member,

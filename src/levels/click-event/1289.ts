@@ -34,7 +34,6 @@ export default level(
     l.prop(n.pointer1, {
       onto: n.bubble1,
       pierces: true,
-      tapFree: true,
       grabSound: true,
       done() {
         l.isEnd = true

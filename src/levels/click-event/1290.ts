@@ -49,7 +49,6 @@ export default level(
     })
     l.prop(n.battery, {
       onto: n.clock,
-      tapFree: true,
       grabSound: true,
       done() {
         l.isEnd = true

@@ -29,7 +29,6 @@ export default level(
     l.prop(n.stone)
     l.prop(n.human2, {
       onto: [n.human1, n.human4, n.ball1],
-      tapFree: true,
       grabSound: true,
       done() {
         l.isEnd = true

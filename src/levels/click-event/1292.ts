@@ -41,7 +41,6 @@ export default level(
     for (const thing of [n.food, n.book]) {
       l.prop(thing, {
         onto: [n.bag1, n.human],
-        tapFree: true,
         grabSound: true,
         done: onto => {
           if (onto === n.bag1) return l.flyInto(thing, n.bag1, () => packed++)
@@ -63,7 +62,6 @@ export default level(
         l.say(n.says, 1, packed ? '还少一样！' : '包还是空的！')
         l.miss(n.bag1)
       },
-      tapFree: true,
       grabSound: true,
       done() {
         l.isEnd = true

@@ -63,7 +63,6 @@ export default level(
     l.prop(n.pepper, {
       // Pepper dropped on the teacher's speech bubble falls on her.
       onto: [n.human1, n.dialog1],
-      tapFree: true,
       grabSound: true,
       done() {
         l.isEnd = true

@@ -47,7 +47,6 @@ export default level(
     l.prop(n.boxingGloves)
     l.prop(n.comb1, {
       onto: n.human11,
-      tapFree: true,
       grabSound: true,
       done() {
         const [front, back] = [n.human11.pos, n.human12.pos]

@@ -48,7 +48,6 @@ export default level(
     })
     l.prop(n.dialog2, {
       onto: [n.human2, n.dialog3],
-      tapFree: true,
       grabSound: true,
       done: repeat,
     })

@@ -55,7 +55,6 @@ export default level(
     quips(l, n.paper2, n.pupil, '这就是我考的呀！')
     l.prop(n.hundred, {
       onto: n.paper1,
-      tapFree: true,
       grabSound: true,
       done() {
         l.clickMusic()
@@ -67,7 +66,6 @@ export default level(
     })
     l.prop(n.paper2, {
       onto: n.human,
-      tapFree: true,
       grabSound: true,
       done() {
         l.isEnd = true

@@ -33,10 +33,10 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human1, n.door1)
-    l.prop(n.PE, { onto: [n.Math, n.now], isNear: true, tapFree: true, grabSound: true, done: () => change(n.PE, n.Math) })
+    l.prop(n.PE, { onto: [n.Math, n.now], isNear: true, grabSound: true, done: () => change(n.PE, n.Math) })
     swipe(l, n.next, 50, direction => direction === 'up' && change(n.PE, n.Math))
     swipe(l, n.now, 50, direction => direction === 'down' && change(n.PE, n.Math))
-    l.prop(n.Math, { onto: [n.PE, n.next], isNear: true, tapFree: true, grabSound: true, done: () => change(n.Math, n.PE) })
+    l.prop(n.Math, { onto: [n.PE, n.next], isNear: true, grabSound: true, done: () => change(n.Math, n.PE) })
 
     function change(moved: Node, other: Node) {
       l.isEnd = true

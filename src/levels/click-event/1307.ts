@@ -62,7 +62,7 @@ export default level(
     n.cloth.area = [230, 190]
     // The coat comes off once it is pulled this far from its place.
     l.pullAway(n.cloth, 50, {
-      tapFree: true,
+      missFree: true,
       taken() {
         l.isEnd = true
       },

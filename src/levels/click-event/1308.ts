@@ -102,7 +102,6 @@ export default level(
     leadsTo(l, n.pot, n.fire1)
     l.prop(n.fire1, {
       onto: [n.human11, n.dialog1],
-      tapFree: true,
       grabSound: true,
       done() {
         l.isEnd = true

@@ -73,7 +73,6 @@ export default level(
     denies(l, n.human13, '不是我的！')
     l.prop(shoe, {
       onto: [n.human11, n.human12, n.human13, n.bareFoot],
-      tapFree: true,
       grabSound: true,
       done(onto) {
         l.clickMusic()

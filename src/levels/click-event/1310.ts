@@ -56,8 +56,8 @@ export default level(
       })
     l.tapWrong(n.chair, n.human1, n.human2)
     denies(l, n.human3, '不是我！', n.cloth3)
-    l.pullAway(n.cloth2, 60, { tapFree: true })
-    l.pullAway(n.cloth3, 60, { tapFree: true, taken, gone: confess })
+    l.pullAway(n.cloth2, 60, { missFree: true })
+    l.pullAway(n.cloth3, 60, { missFree: true, taken, gone: confess })
     // The end of the chair's leg sticks out below the coat: touching it finds the leg, too.
     onAnyGesture(l, n.leg, () => {
       taken()

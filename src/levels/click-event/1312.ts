@@ -51,7 +51,6 @@ export default level(
   (l, n) => {
     l.prop(n.bar1, {
       onto: [n.human21, n.between, n.human11],
-      tapFree: true,
       grabSound: true,
       done() {
         l.isEnd = true

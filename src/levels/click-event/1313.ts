@@ -98,7 +98,6 @@ export default level(
     for (const [card, word] of digits) {
       l.prop(card, {
         onto: [n.dialog, n.human1],
-        tapFree: true,
         grabSound: true,
         done() {
           l.swap(card, word)

@@ -46,7 +46,7 @@ export default level(
     wantsPull(l, n.human)
     let isOff = false
     l.pullAway(n.hairClasp, 60, {
-      tapFree: true,
+      missFree: true,
       moves: () => !isOff,
       taken() {
         isOff = true
@@ -60,7 +60,6 @@ export default level(
     })
     l.prop(n.sunGlass1, {
       onto: n.human,
-      tapFree: true,
       grabSound: true,
       done() {
         l.clickMusic()
@@ -70,7 +69,6 @@ export default level(
     })
     l.prop(n.cloth, {
       onto: n.human,
-      tapFree: true,
       grabSound: true,
       done() {
         l.clickMusic()

@@ -79,7 +79,6 @@ export default level(
     const part = (thing: Node, onto: Node, placed: Node) =>
       l.prop(thing, {
         onto,
-        tapFree: true,
         grabSound: true,
         done() {
           l.clickMusic()

@@ -28,7 +28,6 @@ export default level(
     l.prop(n.water)
     l.prop(n.sunglasses1, {
       onto: n.human1,
-      tapFree: true,
       grabSound: true,
       done() {
         l.isEnd = true

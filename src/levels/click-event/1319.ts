@@ -78,7 +78,6 @@ export default level(
     l.prop(n.matchBox, { tapFree: true, gate: () => !n.match2.active })
     l.prop(n.match1, {
       onto: [n.matchBox, n.firecracker],
-      tapFree: true,
       grabSound: true,
       // A match that is dragged across the box catches fire while still held.
       move() {
@@ -101,7 +100,6 @@ export default level(
     })
     l.prop(n.match2, {
       onto: n.firecracker,
-      tapFree: true,
       grabSound: true,
       done: () => light(n.match2),
     })

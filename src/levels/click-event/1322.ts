@@ -78,7 +78,6 @@ export default level(
     explains(l, n.dialog, [[n.rollingPin, '那是擀皮的！']])
     l.prop(flavour1, {
       onto: [pork2, n.over],
-      tapFree: true,
       when: () => pork2.active,
       early() {
         wordsOf(n.dialog).text = '先剁碎！'

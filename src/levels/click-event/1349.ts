@@ -33,7 +33,6 @@ export default level(
     l.prop(n.gameBoy)
     l.prop(n.homework, {
       onto: [n.bag, n.human1],
-      tapFree: true,
       grabSound: true,
       done(onto) {
         if (onto === n.bag) return l.flyInto(n.homework, n.bag, () => (isPacked = true))
@@ -49,7 +48,6 @@ export default level(
         wordsOf(n.dialog1).text = '包还是空的！'
         l.miss(n.bag)
       },
-      tapFree: true,
       grabSound: true,
       done() {
         l.isEnd = true

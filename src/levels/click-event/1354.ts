@@ -38,7 +38,7 @@ export default level(
     ])
     l.tapWrong(n.human2)
     l.pullAway(n.phone1, 130, {
-      tapFree: true,
+      missFree: true,
       taken: () => {
         l.isEnd = true
       },

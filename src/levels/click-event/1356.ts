@@ -71,7 +71,7 @@ export default level(
       [n.chopsticks, '太滑，夹不住！'],
     ])
     n.dumplings.forEach((node, i) => {
-      l.prop(node, { onto: boy, tapFree: true, grabSound: true, gate: () => !given.has(node), done: give })
+      l.prop(node, { onto: boy, grabSound: true, gate: () => !given.has(node), done: give })
       l.tap(node, give)
       // A dumpling that is given while the boy still chews waits for its turn.
       function give() {

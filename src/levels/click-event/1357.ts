@@ -60,7 +60,6 @@ export default level(
       l.prop(node, {
         onto: [n.dish2, rival],
         oneWay: true,
-        tapFree: true,
         grabSound: true,
         // Pulled too far to the right, a dumpling still lies on the rival's plate; at the lower edge it lies on nothing.
         bounds: { ...LEVEL_CARD, width: 651 },

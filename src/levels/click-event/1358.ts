@@ -58,7 +58,6 @@ export default level(
       packet.on('up', () => (money.active = false))
       l.prop(packet, {
         onto: n.human,
-        tapFree: true,
         grabSound: true,
         grab: () => (money.active = true),
         done() {

@@ -54,7 +54,6 @@ export default level(
     for (const book of [n.book1, n.book2, n.book3]) {
       l.prop(book, {
         onto: n.human1,
-        tapFree: true,
         grabSound: true,
         done: () => l.flyInto(book, n.head, () => ++learnt === 3 && finish()),
       })

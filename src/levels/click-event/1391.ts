@@ -28,7 +28,6 @@ export default level(
     l.prop(n.drink)
     l.prop(n.cloth, {
       onto: n.human11,
-      tapFree: true,
       grabSound: true,
       done() {
         l.isEnd = true

@@ -72,7 +72,6 @@ export default level(
       }
       l.prop(item, {
         onto: bagRoot,
-        tapFree: true,
         grabSound: true,
         gate: () => !isPacking,
         done: pack,

@@ -54,7 +54,6 @@ export default level(
     const wear = (cloth: Node, worn: Node) =>
       l.prop(cloth, {
         onto: [n.human, n.above],
-        tapFree: true,
         grabSound: true,
         done() {
           l.flights.add(cloth)

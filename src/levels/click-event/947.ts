@@ -58,7 +58,7 @@ export default level(
       [n.phone, '要见真人！'],
       [n.hotAirBalloon, '我恐高……'],
     ])
-    l.prop(title, { onto: n.water, tapFree: true, done: cross })
+    l.prop(title, { onto: n.water, done: cross })
     function cross() {
       l.isEnd = true
       n.says.active = false

@@ -10,7 +10,7 @@ import { thingsFor } from '../touch/pairs.ts'
 /** Seconds that a thing takes to fly into its target. */
 const FLIGHT = 0.35
 
-export interface Prop extends Omit<DragRules, 'drop'> {
+export interface PropRules extends Omit<DragRules, 'drop'> {
   /** The target where the prop belongs. Without one every release is wrong. */
   onto?: Node | readonly Node[]
   when?: () => boolean
@@ -20,7 +20,7 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   early?: () => void
   /** Runs when the prop is dropped on its target. */
   done?: (onto: Node, drop: Drop) => void
-  /** A mere tap sends the prop home without a wrong mark. */
+  /** A mere tap sends the prop home without a wrong mark. By itself that holds for props that have something to do. */
   tapFree?: boolean
   /** The target lies so near that a nudge brings the prop there. */
   isNear?: boolean
@@ -40,34 +40,25 @@ export class ClickEvent extends Level {
   /** Props now flying into their target; a quick player goes on with the others meanwhile. */
   readonly flights = new Set<Node>()
 
-  prop(node: Node, how: Prop = {}) {
-    const { done, when, oneWay, carrier, axis } = how
-    const targets = [how.onto ?? []].flat() as Node[]
-    if (oneWay) for (const target of targets) this.oneWay.add(target)
-    else if (done && !carrier && !axis)
-      for (const target of targets) this.bothWays(node, target, drop => done(target, drop), when)
-    let pierced: Node | undefined
+  prop(node: Node, rules: PropRules = {}) {
+    const judge = new PropJudge(this, node, rules)
+    judge.letTargetsCome()
     drag(this, node, {
-      ...how,
+      ...rules,
       judgesNearMisses: true,
-      gate: () => this.canTake(node) && (how.gate?.() ?? true),
+      gate: () => this.canTake(node) && (rules.gate?.() ?? true),
       grab: touch => {
-        if (how.grabSound) this.clickMusic()
-        pierced = undefined
-        how.grab?.(touch)
+        if (rules.grabSound) this.clickMusic()
+        judge.grab()
+        rules.grab?.(touch)
       },
       move: touch => {
-        if (how.pierces) pierced ??= targets.find(target => liesOn(node, target))
-        how.move?.(touch)
+        judge.move()
+        rules.move?.(touch)
       },
       drop: drop => {
-        if (how.dropSound) this.clickMusic()
-        if (how.tapNow && drop.tapped) return this.wrongOn(node)
-        const target = reached(node, targets, drop.to) ?? pierced
-        const isOpen = when?.() ?? true
-        if (target && isOpen && !(how.isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
-        if (target && !isOpen && !drop.nudged) return how.early ? how.early() : this.goHome(node)
-        this.miss(node, { wrong: !this.isFree(node, targets, how, drop) })
+        if (rules.dropSound) this.clickMusic()
+        judge.drop(drop)
       },
     })
   }
@@ -77,21 +68,12 @@ export class ClickEvent extends Level {
     return !this.oneAtATime || ![...this.draggables].some(([other, { isHeld, rests }]) => isHeld && !rests && other !== node)
   }
 
-  /** Whether a drop that did not bring the prop to its target costs nothing. */
-  private isFree(node: Node, targets: readonly Node[], { done, missFree, tapFree = missFree || !!done }: Prop, drop: Drop) {
-    if (drop.tapped) return tapFree
-    // A near miss in reverse: the prop is itself the target of another thing, and now touches that thing.
-    const isBesideThing = thingsFor(this, node).some(({ thing }) => node.meets(thing))
-    return missFree || isBesideThing || isNearMiss(this, node, targets, drop)
-  }
-
   /** A cover fades away once pulled farther than `far` px from its home. Let go before that, it counts as tapped. */
-  pullAway(node: Node, far: number, { taken, gone, tapFree, ...options }: Prop & { taken?: () => void; gone?: () => void } = {}) {
+  pullAway(node: Node, far: number, { taken, gone, ...rules }: PropRules & { taken?: () => void; gone?: () => void } = {}) {
     let off = false
     this.prop(node, {
-      missFree: tapFree,
       grabSound: true,
-      ...options,
+      ...rules,
       move: () => {
         if (off || distanceFromHome(this, node) <= far) return
         off = true
@@ -124,4 +106,59 @@ export class ClickEvent extends Level {
 /** Click-event levels in which several fingers can drag props at the same time. */
 export class ClickPlaces extends ClickEvent {
   override oneAtATime = false
+}
+
+/** Judges where a prop is let go. */
+class PropJudge {
+  private readonly targets: readonly Node[]
+  /** The target that the prop has passed over, where that is enough. */
+  private pierced?: Node
+
+  constructor(
+    private l: ClickEvent,
+    private node: Node,
+    private rules: PropRules,
+  ) {
+    this.targets = [rules.onto ?? []].flat() as Node[]
+  }
+
+  /** Lets the targets be dragged to the prop instead. */
+  letTargetsCome() {
+    const { l, node, rules } = this
+    const { done, when, oneWay, carrier, axis } = rules
+    for (const target of this.targets) {
+      if (oneWay) l.oneWay.add(target)
+      else if (done && !carrier && !axis) l.bothWays(node, target, drop => done(target, drop), when)
+    }
+  }
+
+  grab() {
+    this.pierced = undefined
+  }
+
+  move() {
+    if (this.rules.pierces) this.pierced ??= this.targets.find(target => liesOn(this.node, target))
+  }
+
+  drop(drop: Drop) {
+    const { l, node, rules } = this
+    if (rules.tapNow && drop.tapped) return l.wrongOn(node)
+    const target = reached(node, this.targets, drop.to) ?? this.pierced
+    const isOpen = rules.when?.() ?? true
+    const isBarelyMoved = rules.isNear && isOpen ? drop.tapped : drop.nudged
+    if (!target || isBarelyMoved) return l.miss(node, { wrong: !this.isFree(drop) })
+    if (isOpen) rules.done?.(target, drop)
+    else if (rules.early) rules.early()
+    else l.goHome(node)
+  }
+
+  /** Whether a drop that did not bring the prop to its target costs nothing. */
+  private isFree(drop: Drop) {
+    const { l, node, targets } = this
+    const { done, missFree = false, tapFree = missFree || !!done } = this.rules
+    if (drop.tapped) return tapFree
+    // A near miss in reverse: the prop is itself the target of another thing, and now touches that thing.
+    const isBesideThing = thingsFor(l, node).some(({ thing }) => node.meets(thing))
+    return missFree || isBesideThing || isNearMiss(l, node, targets, drop)
+  }
 }
