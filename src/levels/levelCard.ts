@@ -3,6 +3,7 @@ import { DIM, INK, PAPER } from '../art/palette.ts'
 import { groundBelow } from '../art/places/groundBelow.ts'
 import { area, drawing } from '../art/scene.ts'
 import { type Box, call, fadeOut, Node, type Shape, type Shapes, type Vec } from '../engine/index.ts'
+import { isBackdrop, pictureName } from './kit/scene/looks.ts'
 
 /** The card's box, counted from the middle of the screen. */
 export const CARD = { x: -351, y: -495, width: 702, height: 790, round: 38 } as const
@@ -129,8 +130,8 @@ function soleBackdrop(window: Node) {
       if (!child.active || !child.visible || child.opacity === 0) continue
       const isOpaque = isWhole && child.opacity === 255 && !child.mask
       const fills = !!child.look && corners.every(corner => child.contains(corner))
-      const isBackdrop = !!backdropOf(child)
-      if (fills || (isBackdrop && isSeen(child))) sole = fills && isBackdrop && isOpaque ? child : undefined
+      const isGround = isBackdrop(child)
+      if (fills || (isGround && isSeen(child))) sole = fills && isGround && isOpaque ? child : undefined
       visit(child, isOpaque)
     }
   }
@@ -163,9 +164,6 @@ function layFloor(node: Node, floor: number) {
   }
 }
 
-const backdropOf = ({ look }: Node) => (look?.kind === 'picture' && look.art.startsWith('place/') ? look.art : undefined)
-const NOWHERE: Box = { x: 0, y: 0, width: 0, height: 0 }
-
 interface Backdrop {
   node: Node
   art: string
@@ -177,21 +175,28 @@ interface Backdrop {
 
 /** The backdrops that are seen at the card's lower edge, the lowest layer first. */
 function backdropsIn(window: Node): Backdrop[] {
-  const { x: middle, y: foot } = window.toWorld({ x: 0, y: CARD.y + 1 })
+  const foot = window.toWorld({ x: 0, y: CARD.y + 1 })
   let found: Backdrop[] = []
   const visit = (node: Node, around: number) => {
     const opacity = (around * node.opacity) / 255
     if (!node.active || opacity === 0 || node.mask) return
-    const art = backdropOf(node)
-    const { x, y, width, height } = art ? node.box : NOWHERE
-    const [left, right] = [Math.max(x, middle + CARD.x), Math.min(x + width, middle - CARD.x)]
-    if (art && left < right && y <= foot && foot <= y + height) {
-      if (opacity === 255) found = found.filter(lower => lower.left < left || lower.right > right)
-      found.push({ node, art, opacity, left, right })
-    } else for (const child of node.drawOrder) visit(child, opacity)
+    const span = isBackdrop(node) && spanAt(foot, node.box)
+    if (!span) {
+      for (const child of node.drawOrder) visit(child, opacity)
+      return
+    }
+    // An opaque backdrop hides those beneath it.
+    if (opacity === 255) found = found.filter(({ left, right }) => left < span.left || right > span.right)
+    found.push({ node, art: pictureName(node), opacity, ...span })
   }
   for (const level of window.drawOrder) visit(level, window.opacity)
   return found
+}
+
+/** How much of the card's lower edge a box covers; `foot`: the middle of that edge. */
+function spanAt(foot: Vec, { x, y, width, height }: Box) {
+  const [left, right] = [Math.max(x, foot.x + CARD.x), Math.min(x + width, foot.x - CARD.x)]
+  return left < right && y <= foot.y && foot.y <= y + height ? { left, right } : undefined
 }
 
 /** An empty mask clips a ground to its own box: a road that widens downwards does not cover the ground beside it. */
@@ -214,7 +219,7 @@ function continueGround(node: Node, { node: backdrop, art, opacity }: Backdrop, 
   const { x } = window.fromWorld(backdrop.toWorld())
   const side = Math.sign(window.fromWorld(backdrop.toWorld({ x: 1, y: 0 })).x - x)
   node.set({ x, scaleX: side, opacity, tint: backdrop.tint })
-  if (backdropOf(node) === art) return
+  if (pictureName(node) === art) return
   const { look, scaleY } = groundBelow(art, CARD, node.height)
   node.scaleY = scaleY
   node.show(look)

@@ -18,8 +18,8 @@ import {
 import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
 import type { Clip } from '../../sound/index.ts'
+import { isPerson } from './scene/looks.ts'
 import { NewLooks } from './scene/newLooks.ts'
-import { isPerson } from './scene/people.ts'
 import { swing } from './scene/swing.ts'
 
 export type Times = { [second: string]: () => void }

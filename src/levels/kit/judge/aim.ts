@@ -1,7 +1,7 @@
 /** Judges drops: which target a thing was put on, and whether it was an answer or only a near miss, which costs nothing. */
 import { type Box, boxContains, boxMiddle, type Node, type Vec } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
-import { isPerson } from '../scene/people.ts'
+import { isPerson } from '../scene/looks.ts'
 import type { Drop } from '../touch/finger.ts'
 import { isDue, type Pair } from '../touch/pairs.ts'
 import { isPutOn, liesOn } from './liesOn.ts'

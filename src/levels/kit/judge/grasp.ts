@@ -3,7 +3,7 @@
  * it begins on bare ground or scenery. What belongs to a thing counts as the thing.
  */
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
-import { isPerson } from '../scene/people.ts'
+import { isPerson } from '../scene/looks.ts'
 import { isBubble } from '../scene/speech.ts'
 import { coverAt, isMostlyOn, type Seen, thingsAt } from './sight.ts'
 

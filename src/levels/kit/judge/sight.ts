@@ -1,14 +1,12 @@
 /** Hit test by sight: which things the player sees at a point, and what lies over the one that gets the touch. */
 import { type Node, sharedArea, type Vec } from '../../../engine/index.ts'
-import { isPerson } from '../scene/people.ts'
+import { isBackdrop, isPerson } from '../scene/looks.ts'
 import { isBubble } from '../scene/speech.ts'
 
 /** Things with a lower opacity than this do not hide what lies beneath them. */
 export const MIN_OPACITY = 150
 /** A thing wider than this that takes no touches is scenery. */
 export const MAX_WIDTH = 300
-
-export const isBackdrop = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('place/')
 
 /** Whether at least half of a node lies on another one: then it counts as part of that one, as a veil does. */
 export const isMostlyOn = ({ box }: Node, on: Node) => sharedArea(box, on.box) >= (box.width * box.height) / 2

@@ -1,6 +1,7 @@
 /** The rules of matching: lines join the tiles of two columns, and once all are joined, the whole is judged. */
 import { fadeIn, fadeOut, forever, moveBy, type Node, seq, shuffled, type Vec, wait } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
+import { outlineOf } from '../scene/points.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { isTap } from '../touch/finger.ts'
 import { type Onlookers, rejoice } from './onlookers.ts'
@@ -170,5 +171,5 @@ function mixed(indices: number[]): number[] {
 
 const line = (from: Vec, to: Vec, stroke: string) => ({
   kind: 'shapes' as const,
-  shapes: [{ line: [[from.x, from.y] as const, [to.x, to.y] as const], stroke, width: 12 }],
+  shapes: [{ line: outlineOf([from, to]), stroke, width: 12 }],
 })

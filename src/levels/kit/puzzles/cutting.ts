@@ -5,6 +5,7 @@ import { cutTip } from '../../tips/cut.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { anywhere } from '../scene/places.ts'
+import { outlineOf } from '../scene/points.ts'
 import type { Finger } from '../test/finger.ts'
 import { isCancelledByPhone, oneFinger } from '../touch/finger.ts'
 import { areaOf, cutOutline, middleOf } from './cutOutline.ts'
@@ -160,7 +161,7 @@ class Cutter {
   }
 
   private drawLines(lines: readonly Line[]) {
-    const shapes = lines.map(line => ({ line: line.map(({ x, y }) => [x, y] as const), stroke: '#ffffff', width: 7 }))
+    const shapes = lines.map(line => ({ line: outlineOf(line), stroke: '#ffffff', width: 7 }))
     this.n.splitLine.show({ kind: 'shapes', shapes })
   }
 

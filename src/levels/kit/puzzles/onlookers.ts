@@ -1,6 +1,7 @@
 /** People who stand around a puzzle and are glad when it is solved. */
 import type { Node, Scene } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
+import { pictureName } from '../scene/looks.ts'
 
 /** What stands around a puzzle. The node `friend` shows a second look once it is solved; the bubble `says` disappears then. */
 export type PuzzleScene = Scene & { friend?: Scene[string]; says?: Scene[string] }
@@ -18,4 +19,4 @@ export function rejoice(l: Level, { friend, says }: Onlookers, height = 40) {
 }
 
 /** People who are drawn together with a desk do not hop. */
-const isAtDesk = ({ look }: Node) => look?.kind === 'picture' && look.art.includes('/rejoice/')
+const isAtDesk = (node: Node) => pictureName(node).includes('/rejoice/')

@@ -1,11 +1,12 @@
 /** A pen whose strokes become solid lines that things fall on and roll along. */
 import { GameData } from '../../../data/index.ts'
 import { msg } from '../../../data/msg.ts'
-import { distance, Node, type Outline, type Touch, type Vec } from '../../../engine/index.ts'
+import { distance, Node, type Touch, type Vec } from '../../../engine/index.ts'
 import type { Body } from '../../../engine/physics/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
 import { wiggle } from '../judge/clues.ts'
 import type { Level } from '../level.ts'
+import { outlineOf } from '../scene/points.ts'
 import { isCancelledByPhone, oneFinger } from '../touch/finger.ts'
 import { BannedAreas } from './bannedAreas.ts'
 import { type Carriers, Catching } from './catching.ts'
@@ -179,5 +180,3 @@ export class Pen {
     return { kind: 'shapes' as const, shapes: [{ line: outlineOf(path), stroke: colour, width: WIDTH }] }
   }
 }
-
-const outlineOf = (path: readonly Vec[]): Outline => path.map(({ x, y }) => [x, y] as const)

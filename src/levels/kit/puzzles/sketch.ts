@@ -13,7 +13,8 @@ import {
 } from '../../../engine/index.ts'
 import type { Clip } from '../../../sound/index.ts'
 import type { Level } from '../level.ts'
-import { isPerson } from '../scene/people.ts'
+import { isPerson } from '../scene/looks.ts'
+import { outlineOf } from '../scene/points.ts'
 import { type Hold, isCancelledByPhone, isTap, oneFinger } from '../touch/finger.ts'
 import { type Line, Trail } from './trail.ts'
 
@@ -224,5 +225,3 @@ export class Sketch {
     })
   }
 }
-
-const outlineOf = (path: readonly Vec[]): Outline => path.map(({ x, y }) => [x, y] as const)

@@ -1,6 +1,6 @@
 /** In the closing scene people duck and rise into new looks and bubbles swell with new words: a mere cut is easily missed. */
 import { type Node, tween } from '../../../engine/index.ts'
-import { isPerson } from './people.ts'
+import { isPerson, pictureName } from './looks.ts'
 import { isBubble } from './speech.ts'
 
 export class NewLooks {
@@ -35,9 +35,9 @@ export class NewLooks {
 
   /** Whether the player sees the person's look for the first time. */
   private isNew(person: Node) {
-    const { look } = person
-    if (look?.kind !== 'picture' || this.seen.has(look.art) || !person.activeInTree) return false
-    this.seen.add(look.art)
+    const art = pictureName(person)
+    if (!art || this.seen.has(art) || !person.activeInTree) return false
+    this.seen.add(art)
     return true
   }
 

@@ -1,13 +1,12 @@
 /** Who is to be seen in a scene, and where their faces are. */
 import { distance, type Node, type Vec, v } from '../../../engine/index.ts'
+import { isPerson, pictureName } from './looks.ts'
 
 /** Whoever is fainter than this counts as gone. */
 const MIN_OPACITY = 60
 
-export const isPerson = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('person/')
-
 /** Which of the cast it is. */
-export const nameOf = (node: Node) => (isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/')[1] : undefined)
+export const nameOf = (node: Node) => (isPerson(node) ? pictureName(node).split('/')[1] : undefined)
 
 /** The point from which a node speaks: a person's face, or the middle of anything else. */
 export function faceOf(node: Node) {
@@ -17,7 +16,7 @@ export function faceOf(node: Node) {
 
 /** Where a bubble's tail points. In the pose `fall` the head lies at the picture's side. */
 export function mouthOf(node: Node) {
-  const [, , pose, ...more] = isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/') : []
+  const [, , pose, ...more] = isPerson(node) ? pictureName(node).split('/') : []
   if (pose !== 'fall') return faceOf(node)
   const { x, y, width, height } = node.ownBox
   return node.toWorld(v(x + width * (more.includes('flip') ? 1.05 : -0.05), y + height * 0.65))

@@ -1,5 +1,5 @@
 /** Lines and outlines as short text: '0,0 120,40 60,-80'. */
-import type { Outline } from '../../../engine/index.ts'
+import type { Outline, Vec } from '../../../engine/index.ts'
 
 export function points(text: string): Outline {
   return text.split(' ').map(pair => {
@@ -8,6 +8,9 @@ export function points(text: string): Outline {
     return [x, y] as const
   })
 }
+
+/** A path as shapes take it. */
+export const outlineOf = (path: readonly Vec[]): Outline => path.map(({ x, y }) => [x, y] as const)
 
 const STEPS = 6
 

@@ -2,6 +2,7 @@
 import type { Art } from '../../../art/index.ts'
 import { text } from '../../../art/scene.ts'
 import type { Box, Scene, Spec } from '../../../engine/index.ts'
+import { pictureName } from './looks.ts'
 
 /** The question stands above this height. */
 export const QUESTION = 215
@@ -9,9 +10,7 @@ export const QUESTION = 215
 const darkPlaces: readonly Art[] = ['place/night', 'place/stage', 'place/space', 'place/underwater', 'place/cave']
 
 export function question(title: string, scene: Scene) {
-  const dark = Object.values(scene).some(
-    entry => 'look' in entry && entry.look?.kind === 'picture' && darkPlaces.includes(entry.look.art as Art),
-  )
+  const dark = Object.values(scene).some(entry => 'look' in entry && darkPlaces.includes(pictureName(entry) as Art))
   const colours = dark ? { colour: '#ffffff', outline: '#33304f' } : {}
   const { y, size, lineHeight } = measures(title)
   return text(title, 0, y, size, { ...colours, lineHeight, align: 'center', wrap: 650, z: 5 })

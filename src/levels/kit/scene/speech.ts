@@ -2,7 +2,8 @@
 import { type BubbleOptions, bubble as bubbleAt, bubbleShapes } from '../../../art/scene.ts'
 import { type Component, distance, Node, type Vec, v } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
-import { faceOf, isPerson, isSeen, mouthOf, nameOf, nearest, rootOf, seenAround } from './people.ts'
+import { isBackdrop, isPerson } from './looks.ts'
+import { faceOf, isSeen, mouthOf, nameOf, nearest, rootOf, seenAround } from './people.ts'
 import { QUESTION } from './question.ts'
 
 export type SpeechOptions = BubbleOptions & {
@@ -35,12 +36,15 @@ export const isBubble = (node: Node) => bubbles.has(node)
 
 export class Speech implements Component {
   private speaker: Node | undefined
-  /** Where the speaker stood, where the bubble was put then, where its tail points, and how far it is from the speaker. */
-  private stood: Vec = v(0, 0)
-  private put: Vec = v(0, 0)
-  private drawn: Vec | undefined
+  /** Where the speaker stood last, as a world point. */
+  private speakerPoint: Vec = v(0, 0)
+  /** From the speaker to the bubble. */
   private offset: Vec = v(0, 0)
-  private lookedAt = -1
+  /** Where the bubble was put then: if it lies elsewhere now, the level has moved it. */
+  private position: Vec = v(0, 0)
+  private tailPoint: Vec | undefined
+  /** `Node.changes` when people were looked for last. */
+  private changesSeen = -1
   /** The figures that were seen together with the speaker: a new figure that replaces him is none of these. */
   private others: readonly Node[] = []
 
@@ -61,8 +65,8 @@ export class Speech implements Component {
     if (!this.speaker) return
     if (!isSeen(this.speaker)) return this.leave()
     this.node.visible = !(isKeptOnCard(this.node) && hasLeft(this.speaker))
-    if (this.lookedAt !== Node.changes) this.others = seenAround(this.node, kindOf(this.speaker))
-    this.lookedAt = Node.changes
+    if (this.changesSeen !== Node.changes) this.others = seenAround(this.node, kindOf(this.speaker))
+    this.changesSeen = Node.changes
     this.follow(this.speaker)
     this.turn()
   }
@@ -70,33 +74,33 @@ export class Speech implements Component {
   private take(speaker: Node | undefined) {
     this.speaker = speaker
     if (!speaker) return
-    this.stood = speaker.toWorld()
+    this.speakerPoint = speaker.toWorld()
     this.anchor()
   }
 
   private anchor() {
     const { node } = this
-    const point = node.parent!.fromWorld(this.stood)
+    const point = node.parent!.fromWorld(this.speakerPoint)
     this.offset = v(node.x - point.x, node.y - point.y)
-    this.put = node.pos
+    this.position = node.pos
   }
 
   /** Moves the bubble along with the speaker, as far from him as the level has put it. */
   private follow(speaker: Node) {
     const { node } = this
     const stands = speaker.toWorld()
-    const hasMoved = stands.x !== this.stood.x || stands.y !== this.stood.y
-    this.stood = stands
-    if (node.x !== this.put.x || node.y !== this.put.y) return this.anchor()
+    const hasMoved = stands.x !== this.speakerPoint.x || stands.y !== this.speakerPoint.y
+    this.speakerPoint = stands
+    if (node.x !== this.position.x || node.y !== this.position.y) return this.anchor()
     if (!hasMoved) return
     const point = node.parent!.fromWorld(stands)
     node.pos = onCard(node, v(point.x + this.offset.x, point.y + this.offset.y), node.parent!.fromWorld(faceOf(speaker)))
-    this.put = node.pos
+    this.position = node.pos
   }
 
   private leave() {
-    if (this.lookedAt === Node.changes) return
-    this.lookedAt = Node.changes
+    if (this.changesSeen === Node.changes) return
+    this.changesSeen = Node.changes
     const { node } = this
     const who = nameOf(this.speaker!)
     const people = seenAround(node, kindOf(this.speaker!))
@@ -119,13 +123,13 @@ export class Speech implements Component {
     const { node, speaker } = this
     if (!speaker || Math.abs(node.scaleX) < 0.1) return
     const to = node.fromWorld(mouthOf(speaker))
-    if (this.drawn && distance(to, this.drawn) < 5) return
-    this.drawn = to
+    if (this.tailPoint && distance(to, this.tailPoint) < 5) return
+    this.tailPoint = to
     node.show({ kind: 'shapes', shapes: bubbleShapes(node.width, node.height, to) })
   }
 }
 
-const isFigure = ({ look }: Node) => look?.kind === 'picture' && !look.art.startsWith('place/')
+const isFigure = (node: Node) => node.look?.kind === 'picture' && !isBackdrop(node)
 /** What can replace a speaker: a person is replaced only by a person, a creature or thing by any picture. */
 const kindOf = (speaker: Node) => (isPerson(speaker) ? isPerson : isFigure)
 

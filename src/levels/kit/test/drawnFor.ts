@@ -1,6 +1,6 @@
 /** Rules often aim at an unseen zone; a player aims at the drawn thing that it stands for. */
 import { type Box, type Node, sharedArea } from '../../../engine/index.ts'
-import { isBackdrop } from '../judge/sight.ts'
+import { isBackdrop } from '../scene/looks.ts'
 import { isBubble } from '../scene/speech.ts'
 
 /** How much of the smaller one, zone or thing, must lie on the other, for the zone to stand for the thing. */

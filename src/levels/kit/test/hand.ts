@@ -5,6 +5,7 @@
 import { distance, type Node, type Stage, type Vec } from '../../../engine/index.ts'
 import { coverAt } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
+import { pictureName } from '../scene/looks.ts'
 import { drawnFor } from './drawnFor.ts'
 import { centre, Finger, type Spot } from './finger.ts'
 
@@ -180,4 +181,4 @@ export class Hand extends Finger {
 /** Pictures of what is opened by pulling as well as by a tap. */
 const pulled =
   /\b(door|plug|wig|curtain|light-switch|lever|envelope|love-note|wardrobe|newspaper|quilt|blanket|face-veil|package)\b/
-const isPulled = ({ look }: Node) => look?.kind === 'picture' && pulled.test(look.art)
+const isPulled = (node: Node) => pulled.test(pictureName(node))

@@ -4,6 +4,7 @@ import type { PersonArt } from '../../../art/people/names.ts'
 import { boxContains, type Node, type Scene } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
+import { isBackdrop, isPerson, pictureName } from '../scene/looks.ts'
 import { type OnWord, questionLines } from '../scene/question.ts'
 import { isBubble } from '../scene/speech.ts'
 import { centre } from './finger.ts'
@@ -18,15 +19,14 @@ export function tightWords(node: Node): string[] {
   return [...(isTight ? [words.text] : []), ...node.children.flatMap(tightWords)]
 }
 
-const isTick = ({ look }: Node) => look?.kind === 'picture' && look.art === 'right-mark'
+const isTick = (node: Node) => pictureName(node) === 'right-mark'
 
 /** Finds bubbles and ticks that lie on somebody's face. */
 export function coveredFaces(root: Node): string[] {
   const shown = seen(root)
   const covers = shown.filter(node => (isBubble(node) || isTick(node)) && node.visible && Math.abs(node.scaleX) > 0.5)
   return shown.flatMap(person => {
-    const art = person.look?.kind === 'picture' ? person.look.art : ''
-    const head = art.startsWith('person/') ? headOf(art as PersonArt) : null
+    const head = isPerson(person) ? headOf(pictureName(person) as PersonArt) : null
     if (!head) return []
     const { x, y, width, height } = person.ownBox
     const middle = person.toWorld({ x: x + head.x * width, y: y + head.y * height })
@@ -122,9 +122,7 @@ function worldScale(node: Node) {
 /** Names of nodes over the question that are not placed by `onWord`: they would stay behind if its words moved. */
 function looseOnQuestion({ title, scene }: LevelFile) {
   const lines = questionLines(title)
-  const isLoose = ({ onWord, x, y, look, options }: OnWord) => {
-    const isScenery = look?.kind === 'picture' && look.art.startsWith('place/')
-    return onWord === undefined && !isScenery && !options?.offstage && lines.some(line => boxContains(line, { x, y }))
-  }
+  const isLoose = (thing: OnWord) =>
+    thing.onWord === undefined && !isBackdrop(thing) && !thing.options?.offstage && lines.some(line => boxContains(line, thing))
   return Object.entries(scene).flatMap(([name, entry]) => ([entry].flat().some(isLoose) ? name : []))
 }

@@ -1,10 +1,10 @@
 /** Things in a scene that a finger could take hold of. */
 import type { Node, Vec } from '../../../engine/index.ts'
 import { isThing, MIN_OPACITY, thingsAt } from '../judge/sight.ts'
+import { pictureName } from '../scene/looks.ts'
 
 /** Marks, and the hand that shows a gesture. */
-const isSign = ({ look }: Node) =>
-  look?.kind === 'picture' && ['right-mark', 'wrong-mark', 'guide-hand'].includes(look.art.replace(/^.*\//, ''))
+const isSign = (node: Node) => ['right-mark', 'wrong-mark', 'guide-hand'].includes(pictureName(node).replace(/^.*\//, ''))
 
 /** The things at a world point, the topmost first; none on bare ground. */
 export const opaqueThingsAt = (root: Node, point: Vec) =>

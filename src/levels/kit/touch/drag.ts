@@ -1,8 +1,8 @@
 /** One drag for all levels: what differs between them is settled by its rules. */
 import { type Box, distance, moveTo, type Node, type Touch, tween, type Vec } from '../../../engine/index.ts'
 import { isForgiven } from '../judge/aim.ts'
-import { isBackdrop } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
+import { isBackdrop } from '../scene/looks.ts'
 import { type Drop, dropOf, type Hold, oneFinger, TAP_SLOP } from './finger.ts'
 import { raiseOverBubble, raiseOverThing, thingBelow } from './layering.ts'
 import { bring, JOINING, joinedBy, type Pair, thingsOn } from './pairs.ts'

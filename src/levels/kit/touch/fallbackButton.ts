@@ -2,8 +2,8 @@
 import { type Node, sharedArea, type Vec } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
 import { type DeviceGesture, resultControl } from '../../../framework/resultControl.ts'
-import { isBackdrop } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
+import { isBackdrop } from '../scene/looks.ts'
 
 /** Seconds until the button shows in levels whose answer is the gesture itself: the button would give it away. */
 export const SHOW_AFTER = 12

@@ -3,8 +3,9 @@
  * broken.
  */
 import type { Node, Vec } from '../../../engine/index.ts'
-import { isBackdrop, layersAt, MAX_WIDTH, MIN_OPACITY } from '../judge/sight.ts'
+import { layersAt, MAX_WIDTH, MIN_OPACITY } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
+import { isBackdrop } from '../scene/looks.ts'
 
 const SECONDS = 0.12
 
@@ -32,16 +33,9 @@ export function pressFeedback(l: Level) {
 /** The topmost picture at a point, masked ones left out; null for buttons, which have their own feedback. */
 function thingAt(root: Node, point: Vec): Node | null {
   const isMasked = (node: Node): boolean => node !== root && (!!node.mask || isMasked(node.parent!))
+  const isPicture = (node: Node) => !!node.look && node.look.kind !== 'text' && !isBackdrop(node)
   for (const { node, opacity } of layersAt(root, point)) {
-    if (
-      opacity < MIN_OPACITY ||
-      !node.look ||
-      node.look.kind === 'text' ||
-      isBackdrop(node) ||
-      !node.draws(point) ||
-      isMasked(node)
-    )
-      continue
+    if (opacity < MIN_OPACITY || !isPicture(node) || !node.draws(point) || isMasked(node)) continue
     // Wide pictures are scenery or carry other things, and drawings without a size belong to the scene: none of them reacts.
     return node.button || !node.width || node.width > MAX_WIDTH ? null : node
   }
