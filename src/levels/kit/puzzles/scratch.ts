@@ -1,5 +1,5 @@
 /** Scratching: a covered picture shows wherever the finger has rubbed, until enough of it is seen. */
-import { distance, type Node, type Shape, type Vec } from '../../../engine/index.ts'
+import { type Box, distance, type Node, type Shape, type Vec } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { wiped } from '../touch/wiped.ts'
 
@@ -39,15 +39,20 @@ export interface Scratch {
 /** The share of the picture that must be uncovered. */
 const FRACTION_NEEDED = 0.75
 
-/** Hides the picture until it is rubbed free. `on` must lie above the picture and be touchable all over. */
-export function scratch(l: Level, picture: Node, { radius = 32, on = picture, rubbed, done }: Scratch) {
-  const { x, y, width, height } = picture.ownBox
-  const hidden = new Set<Vec>()
-  for (let row = 0; row <= Math.floor(height / radius); row++) {
-    for (let column = 1; column <= Math.floor(width / radius); column++) {
-      hidden.add({ x: x + column * radius, y: y + height - row * radius })
+/** Points all over a box: those that are still covered tell how much is. */
+function gridOver({ x, y, width, height }: Box, gap: number) {
+  const points = new Set<Vec>()
+  for (let row = 0; row <= Math.floor(height / gap); row++) {
+    for (let column = 1; column <= Math.floor(width / gap); column++) {
+      points.add({ x: x + column * gap, y: y + height - row * gap })
     }
   }
+  return points
+}
+
+/** Hides the picture until it is rubbed free. `on` must lie above the picture and be touchable all over. */
+export function scratch(l: Level, picture: Node, { radius = 32, on = picture, rubbed, done }: Scratch) {
+  const hidden = gridOver(picture.ownBox, radius)
   const all = hidden.size
   const open = openAlong(picture, radius)
 

@@ -19,12 +19,18 @@ export function question(title: string, scene: Scene) {
 /** Height and size of the question: clear of the chapter's dots, which lie on the card's upper edge. */
 function measures(title: string) {
   const lines = title.split('\n').length
-  const [y, size, lineHeight] = lines > 2 ? [247, 36, 40] : lines > 1 ? [256, 46, 54] : [275, 50, 62.5]
-  return { y, size, lineHeight }
+  if (lines > 2) return { y: 247, size: 36, lineHeight: 40 }
+  if (lines > 1) return { y: 256, size: 46, lineHeight: 54 }
+  return { y: 275, size: 50, lineHeight: 62.5 }
 }
 
 /** Advance width of a character in the game's font, as a share of its size. */
-const advance = (char: string) => (char === ' ' ? 0.25 : char.charCodeAt(0) < 0x250 ? 0.58 : char === '　' ? 1 : 0.92)
+function advance(char: string) {
+  if (char === ' ') return 0.25
+  if (char === '　') return 1
+  const isLatin = char.charCodeAt(0) < 0x250
+  return isLatin ? 0.58 : 0.92
+}
 const widthOf = (words: string, size: number) => [...words].reduce((width, char) => width + advance(char) * size, 0)
 
 /** Where each line of the question is drawn. */

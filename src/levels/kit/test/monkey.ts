@@ -63,12 +63,18 @@ function touchAtRandom(game: Game, random: Random) {
   const last = Math.max(...fingers.map(path => path.length)) - 1
   for (let i = 0; i <= last; i++) {
     for (const [id, path] of fingers.entries()) {
-      const phase = i === 0 ? 'start' : i < path.length - 1 ? 'move' : random() < 0.1 ? 'cancel' : 'end'
+      const phase = phaseAt(i, path, random)
       const point = path[i]
       if (point) game.stage.touch(phase, id + 1, point.x, point.y)
     }
     game.stage.step()
   }
+}
+
+function phaseAt(step: number, path: readonly Vec[], random: Random) {
+  if (step === 0) return 'start'
+  if (step < path.length - 1) return 'move'
+  return random() < 0.1 ? 'cancel' : 'end'
 }
 
 /** Where a finger is in each step until it is lifted; some are lifted before the end of their way. */

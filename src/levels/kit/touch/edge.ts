@@ -8,7 +8,10 @@ import { type Drop, TAP_SLOP } from './finger.ts'
 const EDGE_WIDTH = 35
 
 /** -1 when a touch is at the screen's left edge, 1 at the right, else 0. */
-export const edgeAt = ({ x }: Vec) => (x < EDGE_WIDTH ? -1 : x > 750 - EDGE_WIDTH ? 1 : 0)
+export function edgeAt({ x }: Vec) {
+  if (x < EDGE_WIDTH) return -1
+  return x > 750 - EDGE_WIDTH ? 1 : 0
+}
 
 /** The fingers that do something: a thumb that rests at the screen's edge only holds the phone. */
 export const busyFingers = ({ all }: Touch) =>
