@@ -93,6 +93,10 @@ export default level(
     const clear = () => {
       for (const node of n.choices) badge(node).active = false
     }
+    const lack = () => {
+      if (picked(2)) return '少了甜蜜'
+      return picked(3) ? '少了财气' : '没有灵魂'
+    }
     l.tap(n.combineButton, () => {
       if (isTasting) return
       l.clickMusic()
@@ -109,7 +113,7 @@ export default level(
       }
       isTasting = true
       taster.frame(1)
-      wordsOf(dialog).text = `这个饺子${picked(2) ? '少了甜蜜' : picked(3) ? '少了财气' : '没有灵魂'}`
+      wordsOf(dialog).text = `这个饺子${lack()}`
       l.after(1.5, () => {
         taster.frame(0)
         wordsOf(dialog).text = first

@@ -26,7 +26,8 @@ function play(f: Finger, pot: Node, things: readonly Node[], wants: (i: number) 
   const i = things.findIndex(node => node.active && node.parent !== pot)
   const x = things[i]?.x ?? 0
   const under = Math.min(REACH, Math.max(-REACH, x))
-  if (i >= 0) f.drag(pot, [wants(i) ? under : x > 0 ? -REACH : REACH, pot.y])
+  const aside = x > 0 ? -REACH : REACH
+  if (i >= 0) f.drag(pot, [wants(i) ? under : aside, pot.y])
   f.wait(0.1)
 }
 

@@ -169,6 +169,15 @@ export default level(
       sign.run(moveTo(x, y, 0.1))
     }
 
+    function go(direction: Direction, next: Letter, turnsCorner: boolean) {
+      const { x, y } = offsets[direction]
+      const corner = isSwapped && next === 'G' ? v(0, H) : v(-W, 0)
+      place = next
+      steps++
+      if (x) snail.scaleX = x > 0 ? -1 : 1
+      snail.run(seq(moveBy(x, y, 0.2), ...(turnsCorner ? [moveBy(corner.x, corner.y, 0.2)] : [])))
+    }
+
     function walk(direction: Direction) {
       l.clickMusic()
       if (isWalking || l.isEnd || place === 'I') return
@@ -176,14 +185,7 @@ export default level(
       const next = (isSwapped ? exchanged : inPlace)[place]?.[direction]
       // The road between G and the sign below it has a corner.
       const turnsCorner = (direction === 'r' && place === 'B' && isSwapped) || (direction === 'b' && place === 'G')
-      if (next) {
-        place = next
-        steps++
-        const { x, y } = offsets[direction]
-        if (x) snail.scaleX = x > 0 ? -1 : 1
-        const corner = isSwapped && next === 'G' ? v(0, H) : v(-W, 0)
-        snail.run(seq(moveBy(x, y, 0.2), ...(turnsCorner ? [moveBy(corner.x, corner.y, 0.2)] : [])))
-      }
+      if (next) go(direction, next, turnsCorner)
       l.after(turnsCorner ? 0.42 : 0.22, () => {
         isWalking = false
         if (place !== 'I') return

@@ -45,50 +45,55 @@ export default level(
     l.tapFree(...n.bagArray)
     const items = n.bagArray as readonly Node[]
     const [paper, scissors, stone] = items as [Node, Node, Node]
-    let isClicked = false
-    const meets = (node: Node, two: Node) =>
-      Math.abs(two.x - node.x) < node.width / 4 + two.width / 2 && Math.abs(two.y - node.y) < node.height / 4 + two.height / 2
+    let isPacked = false
+    const meets = (node: Node, other: Node) =>
+      Math.abs(other.x - node.x) < node.width / 4 + other.width / 2 &&
+      Math.abs(other.y - node.y) < node.height / 4 + other.height / 2
     const wrap = () => {
       stone.active = false
       paper.show(stone.frames[1]!)
-      isClicked = true
+      isPacked = true
       l.sound('match')
     }
-    /** Whether the stone was dragged across the paper. */
-    let isWrapped = false
+    /** The stone was dragged across the paper. */
+    let hasCrossed = false
+    /** Whether the paper holds the stone. One that was dragged across it on the way to the scissors is packed only now. */
+    const isArmed = (dragged: Node) => {
+      if (dragged === stone && hasCrossed) {
+        paper.at(stone.x, stone.y)
+        wrap()
+      }
+      return isPacked
+    }
     for (const node of items) {
       l.drag(node, {
         top: true,
         grab() {
-          isWrapped = false
+          hasCrossed = false
         },
         // A single stroke can wrap the stone and go on to the scissors.
         move() {
-          if (node === stone) isWrapped ||= meets(stone, paper)
+          if (node === stone) hasCrossed ||= meets(stone, paper)
           if (node !== paper || !stone.active || !meets(paper, stone)) return
           l.setHome(paper, l.home(stone))
           wrap()
         },
         drop({ tapped }) {
-          const other = items.find(two => two !== node && two.active && meets(node, two))
-          const pair = [node, other]
-          let wrong = tapped
-          if (other && pair.includes(paper) && pair.includes(stone)) {
+          const other = items.find(one => one !== node && one.active && meets(node, one))
+          const pair = other ? [node, other] : []
+          let isWrong = tapped
+          if (pair.includes(paper) && pair.includes(stone)) {
             if (node === paper) l.setHome(paper, l.home(stone))
             l.goHome(paper)
             wrap()
             if (node === stone) return
-          } else if (other && pair.includes(scissors)) {
-            if (node === stone && isWrapped) {
-              paper.at(stone.x, stone.y)
-              wrap()
-            }
-            if (isClicked) return l.solve()
-            wrong = true
+          } else if (pair.includes(scissors)) {
+            if (isArmed(node)) return l.solve()
+            isWrong = true
             if (pair.includes(stone)) wordsOf(n.says).text = '要布来赢！'
           }
-          if (wrong) l.wrongOn(node)
-          l.after(wrong && !tapped ? 0.5 : 0, () => l.goHome(node, 0.2))
+          if (isWrong) l.wrongOn(node)
+          l.after(isWrong && !tapped ? 0.5 : 0, () => l.goHome(node, 0.2))
           l.clickMusic()
         },
       })

@@ -63,7 +63,7 @@ export default level(
     },
   },
   (l, n) => {
-    const [cheese, cat, , , stove] = n.bagArray
+    const [cheese, cat, trap, broom, stove] = n.bagArray
     let isOpen = false
     const turn = debounced(l, () => {
       l.sound('switch')
@@ -84,24 +84,23 @@ export default level(
     }
     l.bothWays(cheese, stove, warm)
     l.tapFree(cheese)
-    n.bagArray.slice(0, 4).forEach((node, i) => {
+    for (const node of [cheese, cat, trap, broom]) {
+      const isCheese = node === cheese
       l.drag(node, {
-        gate: () => !(i === 0 && l.isFinsh),
+        gate: () => !isCheese || !l.isFinsh,
         drop({ tapped, nudged, travelled }) {
           const isOnHob = Math.hypot(node.x - stove.x, node.y - stove.y - 100) < 80
-          const hit = isOnHob ? stove : [stove, n.bagArray[3], n.bagArray[2]].find(other => other !== node && liesOn(node, other))
-          if (i === 0 && hit === stove) {
-            return warm()
-          }
+          const hit = isOnHob ? stove : [stove, broom, trap].find(other => other !== node && liesOn(node, other))
+          if (isCheese && hit === stove) return warm()
           // While the fire is off, the cheese in a wrong place costs nothing: nobody can see yet that it needs warmth.
-          const isWrong = tapped || (hit && (i > 0 || isOpen))
-          if (hit && isWrong) l.forgive(nudged || (i === 0 && isOnItsWay(l, cheese, stove)))
+          const isWrong = tapped || (hit && (!isCheese || isOpen))
+          if (hit && isWrong) l.forgive(nudged || (isCheese && isOnItsWay(l, cheese, stove)))
           if (isWrong) l.wrongOn(node)
           else l.clickMusic()
           l.after((isWrong || hit) && travelled > 1 ? 0.5 : 0, () => l.goHome(node, 0.2))
         },
       })
-    })
+    }
     l.onRight = () => {
       const { mouse } = n
       mouse.active = true

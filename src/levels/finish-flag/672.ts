@@ -46,7 +46,7 @@ export default level(
   },
   (l, n) => {
     const balls = n.bagArray.slice(0, 5)
-    const [bully, snowman, child] = n.bagArray.slice(5) as [typeof n.big, typeof n.big, typeof n.big]
+    const [bully, snowman, child] = n.bagArray.slice(5) as [Node, Node, Node]
     const sizes = new Map(balls.map(ball => [ball, 1]))
     l.staysCalm(child)
     let count = 0
@@ -57,35 +57,16 @@ export default level(
           for (const node of balls) {
             const isFree = node !== ball && node.active && !l.isHeld(node)
             if (!isFree || distance(node, ball) > ball.width / 2) continue
-            const size = sizes.get(ball)! + sizes.get(node)!
-            sizes.set(ball, size)
-            node.active = false
             l.setHome(ball, l.home(node))
-            ball.run(scaleTo(0.8 + size * 0.2, 0.2))
+            swallow(ball, node)
           }
         },
         drop() {
           l.clickMusic()
-          const grown = balls.find(node => node !== ball && node.active && liesOn(ball, node))
-          if (grown) {
-            const size = sizes.get(ball)! + sizes.get(grown)!
-            sizes.set(grown, size)
-            ball.active = false
-            return grown.run(scaleTo(0.8 + size * 0.2, 0.2))
-          }
-          const hit =
-            liesOn(ball, n.big) && n.big.active
-              ? child
-              : ([child, snowman, bully].find(node => liesOn(ball, node)) ?? (ball.meets(child) && child))
-          if (hit === child) {
-            ball.active = false
-            n.big.active = true
-            n.wish.active = false
-            count += sizes.get(ball)!
-            n.big.run(scaleTo(0.8 + count * 0.2, 0.2))
-            if (count >= 5) l.solve()
-            return
-          }
+          const other = balls.find(node => node !== ball && node.active && liesOn(ball, node))
+          if (other) return swallow(other, ball)
+          const hit = targetOf(ball)
+          if (hit === child) return hand(ball)
           if (hit) l.wrongOn(ball)
           l.after(hit ? 0.5 : 0, () => l.goHome(ball, 0.2))
         },
@@ -100,6 +81,27 @@ export default level(
       l.sound('uhOh')
       wordsOf(n.says).text = '我认输！'
       l.playRightAction(l.root, v(0, -290))
+    }
+
+    /** Rolls one ball into another. */
+    function swallow(ball: Node, other: Node) {
+      const size = sizes.get(ball)! + sizes.get(other)!
+      sizes.set(ball, size)
+      other.active = false
+      ball.run(scaleTo(0.8 + size * 0.2, 0.2))
+    }
+    /** Who gets a ball that was let go; the large one in the child's hands belongs to the child. */
+    function targetOf(ball: Node) {
+      if (n.big.active && liesOn(ball, n.big)) return child
+      return [child, snowman, bully].find(node => liesOn(ball, node)) ?? (ball.meets(child) ? child : undefined)
+    }
+    function hand(ball: Node) {
+      ball.active = false
+      n.big.active = true
+      n.wish.active = false
+      count += sizes.get(ball)!
+      n.big.run(scaleTo(0.8 + count * 0.2, 0.2))
+      if (count >= 5) l.solve()
     }
   },
 )

@@ -60,6 +60,16 @@ export default level(
     }
     l.each(seconds => {
       if (l.isEnd) return
+      swim(seconds)
+      if (!isResting) nibble(seconds)
+    })
+    l.onRight = () => {
+      n.diver.frame(1)
+      wordsOf(n.says).text = '都吃饱了！'
+      l.playRightAction(l.root, v(148, 100))
+    }
+
+    function swim(seconds: number) {
       fish.forEach((node, i) => {
         if (l.isHeld(node)) return
         node.y += (l.home(node).y - node.y) * Math.min(1, 5 * seconds)
@@ -68,27 +78,33 @@ export default level(
         steps[i] = -steps[i]!
         node.scaleX = -node.scaleX
       })
-      if (isResting) return
+    }
+
+    function nibble(seconds: number) {
       const near = fish.filter(node => liesOn(food, node))
       const eater = near.find(node => !fed.has(node)) ?? near.find(node => l.isHeld(food) || given.includes(node))
       touches = eater && eater === before ? touches + seconds : 0
       before = eater
-      if (!eater || touches < (fed.has(eater) ? 0.5 : l.isHeld(food) ? 0.4 : 0)) return
+      if (eater && touches >= secondsToBite(eater)) feed(eater)
+    }
+
+    function secondsToBite(eater: Node) {
+      if (fed.has(eater)) return 0.5
+      return l.isHeld(food) ? 0.4 : 0
+    }
+
+    function feed(eater: Node) {
+      const isNew = !fed.has(eater)
       touches = 0
       isResting = true
       l.release(food)
-      const isNew = !fed.has(eater)
       fed.add(eater)
-      if (isNew) {
-        l.sound('gulp')
-        // The fish grows at once: if its scale were animated, it could not turn round meanwhile.
-        eater.scaleX *= 1.15
-        eater.scaleY = 1.15
-        if (fed.size === fish.length) {
-          food.active = false
-          return l.solve()
-        }
-      } else l.wrongOn(food)
+      if (isNew) fatten(eater)
+      else l.wrongOn(food)
+      if (fed.size === fish.length) {
+        food.active = false
+        return l.solve()
+      }
       l.after(isNew ? 0 : 0.5, () => {
         const home = l.home(food)
         food.at(home.x, home.y + 120)
@@ -97,11 +113,13 @@ export default level(
           isResting = false
         })
       })
-    })
-    l.onRight = () => {
-      n.diver.frame(1)
-      wordsOf(n.says).text = '都吃饱了！'
-      l.playRightAction(l.root, v(148, 100))
+    }
+
+    function fatten(eater: Node) {
+      l.sound('gulp')
+      // The fish grows at once: if its scale were animated, it could not turn round meanwhile.
+      eater.scaleX *= 1.15
+      eater.scaleY = 1.15
     }
   },
 )

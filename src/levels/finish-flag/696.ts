@@ -64,12 +64,8 @@ export default level(
   },
   (l, n) => {
     const [weight, cat, fish, melon, seat, end] = n.bagArray
-    /** The end of the seesaw on which the cat sits, and the opposite one. */
-    let taken: readonly [Node, Node] | undefined
-    const ends = [
-      [seat, end],
-      [end, seat],
-    ] as const
+    /** The end of the seesaw that is opposite the cat, once she sits on it. */
+    let free: Node | undefined
     /** Whether the thing lies on this end of the seesaw, or right above it, so that it falls there. */
     const isOn = (thing: Node, node: Node) => liesOn(thing, node) || (thing.y > node.y && Math.abs(thing.x - node.x) < 90)
     for (const prop of [weight, cat, fish, melon]) {
@@ -78,18 +74,12 @@ export default level(
         grab: () => (n.wish.active = false),
         drop() {
           l.clickMusic()
-          if (prop === cat) {
-            taken = ends.find(([one]) => isOn(cat, one))
-            if (taken) cat.run(moveTo(taken[0].x, seat.y, 0.1))
-          }
-          if (taken && isOn(weight, taken[1])) {
-            if (prop === weight) return l.solve()
-            // The weight lay there before the cat came: it wiggles, since it has to fall while the cat sits on the other end.
-            if (prop === cat) wiggle(weight)
-          }
-          // Things that are let go in the air fall down.
-          const ground = isOn(prop, seat) || isOn(prop, end) ? seat.y : l.home(prop).y
-          if (prop.y > ground && !(prop === cat && taken)) prop.run(moveTo(prop.x, ground, 0.25))
+          if (prop === cat) sitDown()
+          const isWeighedDown = !!free && isOn(weight, free)
+          if (isWeighedDown && prop === weight) return l.solve()
+          // The weight lay there before the cat came: it wiggles, since it has to fall while the cat sits on the other end.
+          if (isWeighedDown && prop === cat) wiggle(weight)
+          if (prop !== cat || !free) fall(prop)
         },
       })
     }
@@ -104,6 +94,17 @@ export default level(
         n.cloud.run(moveTo(-165, 105, 0.8))
         l.playRightAction(l.root, v(70, 20))
       })
+    }
+
+    function sitDown() {
+      const taken = [seat, end].find(one => isOn(cat, one))
+      free = taken && (taken === seat ? end : seat)
+      if (taken) cat.run(moveTo(taken.x, seat.y, 0.1))
+    }
+    /** What is let go in the air falls down. */
+    function fall(thing: Node) {
+      const ground = isOn(thing, seat) || isOn(thing, end) ? seat.y : l.home(thing).y
+      if (thing.y > ground) thing.run(moveTo(thing.x, ground, 0.25))
     }
   },
 )

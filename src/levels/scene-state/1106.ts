@@ -25,6 +25,11 @@ const waters = ['#8fdcf2', '#5fc0e8', '#3f9bd6', '#2f77bb', '#28559a', '#213c78'
 const white = { colour: '#fffdf5', outline: '#28559a', outlineWidth: 6 }
 const depth = (metres: number, y: number) => text(`—${metres}米`, 265, y, 34, white)
 const note = (words: string, y: number) => text(words, -215, y, 27, white)
+/** How far the submarine sinks at the first dive and from the fifth on; in between only the scale moves. */
+const sinksAt = (dive: number) => {
+  if (dive === 1) return 200
+  return dive >= 5 ? 100 : 0
+}
 const button = { line: '#fffdf5', lineWidth: 6, round: 28 }
 
 export default level(
@@ -117,7 +122,7 @@ export default level(
       l.sound('bubble')
       l.isPlaying = true
       const rise = count > 1 ? Math.min(300, DEEPEST - scale.y) : 0
-      const sink = count === 1 ? 200 : count >= 5 ? 100 : 0
+      const sink = sinksAt(count)
       scale.run(moveBy(0, rise, 0.5))
       submarine.run(moveBy(0, -sink, 0.5))
       l.after(0.5, () => {
