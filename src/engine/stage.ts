@@ -17,20 +17,24 @@ export class Stage {
   now = 0
   /** Run once a step after all updates: overlap checks, physics. */
   readonly systems: { step(seconds: number): void }[] = []
-  /** Takes a snapshot of the screen's middle. Set by whatever draws the stage. */
-  snapshot: (width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
-  /** Converts a box of the stage to one on the device's screen, whose y runs down. Set by whatever draws the stage. */
-  onScreen: (box: Box) => Box = ({ x, y, width, height }) => ({ x, y: this.height - y - height, width, height })
+  /** Steps of the clock in one frame: one, or several on phones with a low frame rate. */
+  stepsPerFrame = 1
   /** Height of the advertisement that covers the stage's lower edge. */
   bannerHeight = 0
   /** Called as soon as a finger comes down, even while the clock stands still. */
   readonly onPointerDown = new Set<() => void>()
-  /** Takes a snapshot of a node that stands on no stage: an area of this size around its point 0, 0. */
-  snapshotOf: (node: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
   /** Called to take all snapshots anew when they are lost, as when the phone has taken the graphics memory away. */
   readonly onSnapshotsLost = new Set<() => void>()
-  /** Steps of the clock in one frame: one, or several on phones with a low frame rate. */
-  stepsPerFrame = 1
+
+  // Set by whatever draws the stage
+
+  /** Takes a snapshot of the screen's middle. */
+  snapshot: (width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
+  /** Takes a snapshot of a node that stands on no stage: an area of this size around its point 0, 0. */
+  snapshotOf: (node: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
+  /** Converts a box of the stage to one on the device's screen, whose y runs down. */
+  onScreen: (box: Box) => Box = ({ x, y, width, height }) => ({ x, y: this.height - y - height, width, height })
+
   private ownHeight: number
   private stepsLeft = 0
   private freezes = 0

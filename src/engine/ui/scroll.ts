@@ -6,7 +6,8 @@ import type { Node } from '../node.ts'
 import { STEP } from '../stage.ts'
 import type { Touch } from '../touch.ts'
 
-export type ScrollEvent = 'scrolling' | 'scroll-ended' | 'bounce-bottom'
+/** Events without arguments. */
+export type ScrollEvents = Record<'scrolling' | 'scroll-ended' | 'bounce-bottom', []>
 
 export interface ScrollOptions {
   direction?: 'vertical' | 'horizontal'
@@ -26,7 +27,7 @@ const SPARE = 80
  * Attached to the node through which the content, its first child, is seen. The offset is 0 at the top or left end.
  * `bounce-bottom` is emitted when the content springs back from its far end.
  */
-export class ScrollView extends Events implements Component {
+export class ScrollView extends Events<ScrollEvents> implements Component {
   readonly vertical: boolean
   private isEnabled = true
   private finger: number | null = null
@@ -54,10 +55,6 @@ export class ScrollView extends Events implements Component {
     node.on('start', touch => this.grab(touch), 'capture')
     node.on('move', touch => this.drag(touch), 'capture')
     node.on('up', touch => this.release(touch), 'capture')
-  }
-
-  override on<Name extends string>(name: Name & ScrollEvent, call: () => void, owner?: object) {
-    super.on(name, call, owner)
   }
 
   get content() {
