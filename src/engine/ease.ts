@@ -1,4 +1,4 @@
-/** Easing: how actions speed up and slow down, from the share of the time to the share of the way. */
+/** Easing: how actions speed up and slow down, from the fraction of the time that has passed to the fraction of the distance. */
 export type Ease = (t: number) => number
 
 const overshoot = 1.70158

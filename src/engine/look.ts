@@ -7,9 +7,9 @@ export interface Picture {
   kind: 'picture'
   /** A name that the resources can turn into an address. */
   art: string
-  /** The area that the drawn picture covers, in shares of the node's box, from its lower left corner; the whole box if left out. */
+  /** The area that the drawn picture covers, as fractions of the node's box, from its lower left corner; the whole box if left out. */
   extent?: readonly [x: number, y: number, width: number, height: number]
-  /** Visible share of the picture, from 0 to 1, beginning at the side `fillFrom`. */
+  /** Visible fraction of the picture, from 0 to 1, beginning at the side `fillFrom`. */
   fill?: number
   fillFrom?: 'left' | 'right' | 'top' | 'bottom'
   /** Moves a little by itself, as living things do. */
@@ -59,7 +59,7 @@ export interface Shapes {
   letterbox?: number
 }
 
-/** A shower of small pictures. It starts anew whenever its node appears. */
+/** A shower of small pictures. It starts again whenever its node appears. */
 export interface Particles {
   kind: 'particles'
   art: readonly string[]

@@ -16,7 +16,7 @@ export interface Part {
   z?: number
   width?: number
   height?: number
-  /** The joint's place in the part's own picture, in shares from its lower left corner; the middle if left out. */
+  /** The joint's place in the part's own picture, as fractions from its lower left corner; the middle if left out. */
   anchor?: readonly [x: number, y: number]
   extent?: Picture['extent']
 }

@@ -23,7 +23,7 @@ export class Stage {
   bannerHeight = 0
   /** Called as soon as a finger comes down, even while the clock stands still. */
   readonly onPointerDown = new Set<() => void>()
-  /** Called to take all snapshots anew when they are lost, as when the phone has taken the graphics memory away. */
+  /** Called to retake all snapshots when they are lost, as when the phone has reclaimed the graphics memory. */
   readonly onSnapshotsLost = new Set<() => void>()
 
   // Set by whatever draws the stage

@@ -6,7 +6,7 @@ import { Transform } from './transform.ts'
 
 /** Smallest width and height of a touch area: what a finger needs to hit. */
 const FINGER = 96
-/** A touch so far beside a node still hits it, if nothing else is there. */
+/** Units. A touch this far beside a node still hits it, if nothing else is there. */
 export const TOUCH_MARGIN = 12
 /** The part of its frame that a picture usually fills; the rest is margin. */
 const DRAWN = { width: 0.75, height: 0.8 }

@@ -5,7 +5,7 @@ import { withFingerprint } from './fingerprints.ts'
 
 declare global {
   interface Window {
-    /** Prefetched files by address. Each is taken once: a retry fetches anew. */
+    /** Prefetched files by address. Each is taken once: a retry fetches it again. */
     prefetched?: Record<string, Promise<Blob> | undefined>
     /**
      * Called once the code has loaded: starts all remaining prefetches, which until then went one at a time to leave room for the

@@ -15,7 +15,7 @@ export async function fetchPicture(address: string): Promise<Blob> {
   const bundle = openBundle(file)
   const bytes = (await bundle).get(name)
   if (bytes) return new Blob([bytes])
-  // The cached copy may be of another release: a retry fetches the bundle anew.
+  // The cached copy may be of another release: a retry fetches the bundle again.
   if (bundles.get(file) === bundle) {
     bundles.delete(file)
     distrustCache(file)

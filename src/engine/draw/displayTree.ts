@@ -81,7 +81,7 @@ export class DisplayTree {
     if (top.view) this.destroy(top.view as NodeView)
   }
 
-  /** Draws every look anew, such as texts after the screen's resolution has changed. */
+  /** Redraws every look, such as texts after the screen's resolution has changed. */
   refresh(container: Container = this.root) {
     const view = this.views.get(container)
     if (view) view.tint = ''

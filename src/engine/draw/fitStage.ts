@@ -3,7 +3,7 @@ import type { Surface } from '../environment.ts'
 import { WIDTH } from '../stage.ts'
 
 const MIN_HEIGHT = 1334
-/** All screens leave so much free at the stage's upper edge, for the phone's clock. */
+/** All screens leave this much free at the stage's upper edge, for the phone's clock. */
 const FREE = 50
 
 /**

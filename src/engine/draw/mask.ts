@@ -62,7 +62,7 @@ export class MaskDrawing {
 
   private apply(object: Container) {
     const mode = modeOf(this.mask)
-    // Setting a mask makes PixiJS sort the whole scene anew, even if it is the same mask.
+    // Setting a mask makes PixiJS sort the whole scene again, even if it is the same mask.
     if (mode === this.mode) return
     this.mode = mode
     if (mode === 'off') {

@@ -31,7 +31,7 @@ export class SnapshotDrawing implements Drawing<Snapshot> {
     this.texture = texture
   }
 
-  /** A canvas does not tell when something was drawn on it: so it is uploaded anew every frame. */
+  /** A canvas does not report when something was drawn on it: so it is uploaded again every frame. */
   private textureOf(image: unknown) {
     this.tick = null
     if (!image || image instanceof Texture) return image as Texture | null

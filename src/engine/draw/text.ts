@@ -9,7 +9,7 @@ import { type Piece, textPieces } from './richText.ts'
 
 /** Pixels: some GPUs take no larger textures. */
 const LARGEST = 4096
-/** From the middle of a line down to its baseline, in shares of the text size. */
+/** From the middle of a line down to its baseline, as a fraction of the text size. */
 const BASELINE = 0.36
 
 export class TextDrawing implements Drawing<Text> {

@@ -5,7 +5,7 @@ import { ScrollView } from './scroll.ts'
 
 /** Seconds that a page takes to turn. */
 const TURN = 0.3
-/** A swipe that is this fast, or this far in shares of a page, turns the page. */
+/** A swipe that is this fast, or this far, as a fraction of a page, turns the page. */
 const SWIPE = 250
 const PULL = 0.3
 

@@ -15,7 +15,7 @@ export interface ScrollOptions {
 
 /** Units after which a touch that began on a button scrolls, and no longer clicks. */
 const SLOP = 12
-/** Share of the speed that is left after a second of gliding. */
+/** Fraction of the speed that is left after a second of gliding. */
 const GLIDE = 0.12
 const REST_SPEED = 15
 /** How strongly the content is pulled back from beyond its ends. */
