@@ -27,14 +27,17 @@ const HEIGHT = 152
 const OWN_WIDTH = 204
 const OPPONENT_WIDTH = 152
 /** Size of the thumbnail of an opponent's level, beside his face. */
-const LEVEL_PICTURE = [68, 78] as const
+const LEVEL_PICTURE = { width: 68, height: 78 }
+/** The frame of that thumbnail. */
+const WINDOW = { fill: '#d8ecf7', round: 18 }
 /** The most by which the cards grow on tall screens. */
 const MAX_GROWTH = 56
 /** The white disc with an opponent's face. */
 const FACE = { x: -36, y: 31, radius: 31 }
-/** Positions of an opponent's name (y), and of his final rank under the medal that replaces the thumbnail. */
+/** The y of an opponent's name. */
 const NAME_Y = -31
-const RANK = [35, 4] as const
+/** Where his final rank stands, under the medal that replaces the thumbnail. */
+const RANK = { x: 35, y: 4 }
 const medals = (['1st-place-medal', '2nd-place-medal', '3rd-place-medal', 'sports-medal'] as const).map(art => picture(art, 50))
 const numerals = ['一', '二', '三', '四']
 export const placeText = (place: number) => `第${numerals[Math.min(place, 4) - 1]}名`
@@ -55,8 +58,8 @@ const scene = (index: number, x: number) => {
     nodeBox: card(
       { x, width, height: HEIGHT },
       {
-        '#window': box(35, 31, ...LEVEL_PICTURE, isOwn ? hidden : { fill: '#d8ecf7', round: 18 }, {
-          spriteLevel: area(0, 0, ...LEVEL_PICTURE),
+        '#window': box(35, 31, LEVEL_PICTURE.width, LEVEL_PICTURE.height, isOwn ? hidden : WINDOW, {
+          spriteLevel: area(0, 0, LEVEL_PICTURE.width, LEVEL_PICTURE.height),
         }),
         '#face': drawing(
           [{ circle: [0, 0, FACE.radius], fill: PAPER, stroke: INK, width: 4 }],
@@ -122,11 +125,11 @@ export class PlayerScreen1 {
     nodeBox.area = [nodeBox.width, HEIGHT + more + 20]
     for (const node of [labelLevel, labelName, nodeNowLevel, nodeBox.child('#rename')!]) node.y += down
     if (isOwn) nodeHead.width = nodeHead.height = 100 + more * 0.7
-    else nodeBox.child('#window')!.show(box(0, 0, ...this.pictureSize, { fill: '#d8ecf7', round: 18 }).look)
+    else nodeBox.child('#window')!.show(box(0, 0, LEVEL_PICTURE.width, this.pictureSize.height, WINDOW).look)
   }
 
   get pictureSize() {
-    return [LEVEL_PICTURE[0], LEVEL_PICTURE[1] + this.more] as const
+    return { width: LEVEL_PICTURE.width, height: LEVEL_PICTURE.height + this.more }
   }
 
   get nodeBox() {
@@ -163,7 +166,7 @@ export class PlayerScreen1 {
   /** The thumbnail of the level that an opponent is at. */
   set picture(look: Look | null) {
     const { spriteLevel } = this.n
-    spriteLevel.height = this.pictureSize[1]
+    spriteLevel.height = this.pictureSize.height
     spriteLevel.show(look)
   }
 
@@ -246,7 +249,7 @@ export class PlayerScreen1 {
     labelLevel.text = labelName.text
     labelLevel.active = true
     labelName.text = placeText(place)
-    labelName.at(...RANK)
+    labelName.pos = RANK
     labelName.scale = 0.85
     spriteOrder.show(medals[Math.min(place, 4) - 1]!)
     spriteOrder.active = true

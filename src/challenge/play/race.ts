@@ -142,7 +142,7 @@ export class Race {
       const { node } = this.v
       if (node.removed || !node.stage || this.status[card] !== index) return
       const screen = this.cards[card]!
-      screen.picture = thumbnail(node.stage, chapterLevels.atHand(number), ...screen.pictureSize)
+      screen.picture = thumbnail(node.stage, chapterLevels.atHand(number), screen.pictureSize)
     }
     show()
     if (!chapterLevels.atHand(number)) void chapterLevels.prefetch(number).then(show)

@@ -6,7 +6,13 @@ import { CARD } from '../../levels/levelCard.ts'
 /** The y around which most things in a level stand. */
 const MIDDLE = -150
 
-export function thumbnail(stage: Stage, file: LevelFile | undefined, width: number, height: number): Look | null {
+interface Size {
+  width: number
+  height: number
+}
+
+/** Null while the level is not loaded, or if it cannot be drawn. */
+export function thumbnail(stage: Stage, file: LevelFile | undefined, { width, height }: Size): Look | null {
   if (!file) return null
   const frame = new Node()
   frame.mask = { shapes: [{ box: [-width / 2, -height / 2, width, height], round: 16 }] }

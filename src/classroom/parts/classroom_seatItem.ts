@@ -48,13 +48,17 @@ export class Seat {
   private pupil: Pupil
   private mouth: ReturnType<typeof speech>
   private bubbleY: number
+  readonly bubble: Node
+  private desk: Node
+  private index: number
 
   constructor(
     private v: baseComponent,
-    private desk: Node,
-    readonly bubble: Node,
-    private index: number,
+    { desk, bubble, index }: { desk: Node; bubble: Node; index: number },
   ) {
+    this.desk = desk
+    this.bubble = bubble
+    this.index = index
     this.pupil = pupilAt(desk)
     this.mouth = speech(bubble, { size: fontSizes[ClassroomData.GetInstance().getCurCourseId()] ?? 34 })
     this.bubbleY = bubble.y

@@ -31,7 +31,7 @@ export const seatNode = part(
   },
   (v, n) => {
     const bubbles = [...n.backBubbles, ...n.frontBubbles]
-    const seats = [...n.backDesks, ...n.frontDesks].map((desk, i) => new Seat(v, desk, bubbles[i]!, i))
+    const seats = [...n.backDesks, ...n.frontDesks].map((desk, i) => new Seat(v, { desk, bubble: bubbles[i]!, index: i }))
     for (const [i, seat] of seats.entries()) seat.fill(seatedIds()[i] ?? studentSeatState.empty)
     v.listen(msg.getStudent, () => welcomeNewcomer(seats))
     v.listen(msg.updateClassroomSeat, () => {
