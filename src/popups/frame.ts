@@ -16,10 +16,11 @@ export interface Frame {
 }
 
 const WIDTH = 620
-const FIGURE = { child: [215, 42], adult: [242, 72] } as const
+/** The heights of the figures, and how far their feet are below the panel's upper edge. */
+const FIGURE = { child: { size: 215, feet: 42 }, adult: { size: 242, feet: 72 } }
 
 export function frame<const K>({ title, colour, height, who, look, looks = [], adult }: Frame, children: K) {
-  const [size, feet] = FIGURE[adult ? 'adult' : 'child']
+  const { size, feet } = FIGURE[adult ? 'adult' : 'child']
   const top = height / 2
   return {
     '#dim': dim(),

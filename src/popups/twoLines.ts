@@ -13,21 +13,26 @@ export function halves(words: string) {
 
 const bothWithin = (words: string, longest: number) => (index: number) => index <= longest && words.length - index <= longest
 
-const pauses = (words: string) => [...words.matchAll(/[，。！？：；…]+[”》]?(?=.)/g)].map(pause => pause.index + pause[0].length)
+/** Punctuation after which a line may end, with the quotation mark that it may stand in. */
+const PAUSE = /[，。！？：；…]+[”》]?(?=.)/g
+/** What no line begins with. */
+const NO_BEGINNING = /^[ ，。！？：；、”》】.,:?!]/
+/** A quotation that is still open at the end. */
+const OPEN_QUOTATION = /[“《【][^”》】]*$/
+
+const pauses = (words: string) => [...words.matchAll(PAUSE)].map(pause => pause.index + pause[0].length)
 
 /** Places between two words; those within a quotation only if there are no others. */
 function gaps(words: string) {
-  const places = wordEnds(words).filter(
-    index => !/^[ ，。！？：；、”》】.,:?!]/.test(words.slice(index)) && !isWithinWord(words, index),
-  )
-  const outside = places.filter(index => !/[“《【][^”》】]*$/.test(words.slice(0, index)))
-  return outside[0] ? outside : places
+  const places = wordEnds(words).filter(index => !NO_BEGINNING.test(words.slice(index)) && !isWithinWord(words, index))
+  const outside = places.filter(index => !OPEN_QUOTATION.test(words.slice(0, index)))
+  return outside.length > 0 ? outside : places
 }
 
 /** Breaks at the pause nearest to the middle, or elsewhere if there is no pause. */
 function parted(words: string, atPause: number[], elsewhere: number[]) {
   const farness = (index: number) => Math.abs(index - words.length / 2)
-  const [index] = (atPause[0] ? atPause : elsewhere).sort((a, b) => farness(a) - farness(b))
+  const [index] = (atPause.length > 0 ? atPause : elsewhere).sort((a, b) => farness(a) - farness(b))
   return index ? `${words.slice(0, index).trim()}\n${words.slice(index)}` : words
 }
 

@@ -17,7 +17,9 @@ export function videoButton(words: string, x: number, y: number, options: Button
 
 export function followVideoIcon(v: baseComponent, ...nodes: Node[]) {
   for (const node of nodes) {
-    const [label, film, other] = ['#label', '#film', '#filmTT'].map(name => node.child(name)!) as [Node, Node, Node]
+    const label = node.child('#label')!
+    const film = node.child('#film')!
+    const other = node.child('#filmTT')!
     const { x } = label
     videoIconCtl(v, { imgVideoIcon: film, imgVideoIconTT: other })
     label.attach({

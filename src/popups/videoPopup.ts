@@ -36,7 +36,8 @@ export function videoPopup(
       v.showTipsUI('正在加载广告中...')
       return
     }
-    const opening = (waiting = {})
+    const opening = {}
+    waiting = opening
     statsCtl.sendMsg(events.close)
     const answered = () => {
       if (waiting === opening) close()

@@ -7,7 +7,7 @@ const TIMEOUT = 3000
 const late = new WeakSet<object>()
 
 /** Releases pictures after a delay: views hold theirs only from the first frame on, and the cache might drop them before. */
-const letGoSoon = (art: readonly string[]) => void setTimeout(() => pictures.releaseAll(art), TIMEOUT)
+const releaseSoon = (art: readonly string[]) => void setTimeout(() => pictures.releaseAll(art), TIMEOUT)
 
 /** Resolves when all pictures are loaded, or when waiting longer would be worse than showing the screen without them. */
 export async function waitForArt(art: readonly string[], timeout = TIMEOUT) {
@@ -15,13 +15,13 @@ export async function waitForArt(art: readonly string[], timeout = TIMEOUT) {
   const patience = new Promise<void>(resolve => setTimeout(resolve, timeout))
   await Promise.race([Promise.all(items.map(item => item.ready)), patience])
   for (const item of items) if (item.asset === undefined) late.add(item)
-  letGoSoon(art)
+  releaseSoon(art)
 }
 
 /** Whether a screen need not wait: each picture is loaded, or was waited for in vain before. */
 export function isArtLoaded(art: readonly string[]) {
   const items = [...new Set(art)].map(one => pictures.use(one))
-  letGoSoon(art)
+  releaseSoon(art)
   return items.every(item => item.asset !== undefined || late.has(item))
 }
 

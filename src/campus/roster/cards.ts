@@ -68,17 +68,17 @@ const pills = ['seatIndexNode', 'levelNode', 'videoNode', 'medalNode'] as const
 const videosWatched = (id: number) => students.getWaitGetStudentListById(id)?.unlockNum ?? 0
 
 /** The pill that a pupil's card shows, and its words: his desk, or what it takes to win him. */
-function pillOf({ id, unlockKind, unlockNum }: StudentCfg): [pill: (typeof pills)[number], words: string] | undefined {
+function pillOf({ id, unlockKind, unlockNum }: StudentCfg): { shown?: (typeof pills)[number]; words?: string } {
   if (students.checkGetStudentById(id)) {
     const seat = students.checkInSeatByStudentId(id)
-    return seat === empty ? undefined : ['seatIndexNode', `已坐${seat + 1}号桌`]
+    return seat === empty ? {} : { shown: 'seatIndexNode', words: `已坐${seat + 1}号桌` }
   }
   if (unlockKind === IN_PLAY) {
     const chapter = getChapterCfg().find({ RewardType: rewardType.student, RewardData: String(id) })?.id
-    return ['levelNode', chapter ? `完成通过${chapter}章` : '上课时加入']
+    return { shown: 'levelNode', words: chapter ? `完成通过${chapter}章` : '上课时加入' }
   }
-  if (unlockKind === FOR_VIDEOS) return ['videoNode', `领取${videosWatched(id)}/${unlockNum}`]
-  return ['medalNode', `${GameData.GetInstance().getMedalCount()}/${unlockNum}`]
+  if (unlockKind === FOR_VIDEOS) return { shown: 'videoNode', words: `领取${videosWatched(id)}/${unlockNum}` }
+  return { shown: 'medalNode', words: `${GameData.GetInstance().getMedalCount()}/${unlockNum}` }
 }
 
 export interface CardRules {
@@ -129,9 +129,9 @@ class PupilCard {
     face.show(faces[id - 1]!)
     face.opacity = students.checkInSeatByStudentId(id) === empty ? 255 : 150
     lock.active = !students.checkGetStudentById(id)
-    const [shown, words] = pillOf(row) ?? []
+    const { shown, words = '' } = pillOf(row)
     for (const name of pills) n[name].active = name === shown
-    if (shown) n[shown].child('#words')!.text = words!
+    if (shown) n[shown].child('#words')!.text = words
   }
 
   /** A tap wins a pupil, or tells what it takes. */
