@@ -1,6 +1,7 @@
 import {
   bubble,
   counterPanel,
+  enterCount,
   FinishFlag,
   fadeOut,
   level,
@@ -37,14 +38,9 @@ export default level(
     solve(f, n) {
       if (n.pigSprite.active) f.tap(n.pigSprite, 3)
       f.wait(0.4)
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 7)
-      f.tap(n.okBtn)
+      enterCount(f, n, 7)
     },
-    fail(f, n) {
-      f.tap(n.addBtn, 3)
-      f.tap(n.okBtn)
-    },
+    fail: (f, n) => enterCount(f, n, 3),
   },
   (l, n) => {
     let taps = 3

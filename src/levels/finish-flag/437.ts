@@ -1,4 +1,18 @@
-import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, text, v, wantsPull, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  counterPanel,
+  enterCount,
+  FinishFlag,
+  level,
+  moveBy,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wantsPull,
+  wordsOf,
+} from '../kit/index.ts'
 
 const card = (number: string, x: number, angle: number) =>
   pic('blank-card', x, -85, 180, { angle, button: ['clickMusic'] }, { '#number': text(number, 0, 4, 96, { outlineWidth: 0 }) })
@@ -21,14 +35,9 @@ export default level(
     caption: '谁规定2的前面一定是1？',
     solve(f, n) {
       f.drag(n.questionNode, [265, 150])
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 7)
-      f.tap(n.okBtn)
+      enterCount(f, n, 7)
     },
-    fail(f, n) {
-      f.tap(n.addBtn)
-      f.tap(n.okBtn)
-    },
+    fail: (f, n) => enterCount(f, n, 1),
   },
   (l, n) => {
     let isTouched = false

@@ -1,4 +1,4 @@
-import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, enterCount, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const hair = (x: number, angle: number) => pic('one-hair', x, 148, 64, { angle })
 
@@ -20,14 +20,9 @@ export default level(
     caption: '每根都有名字：大毛、二毛、三毛。',
     solve(f, n) {
       f.drag(n.questionNode, [-230, 60])
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 3)
-      f.tap(n.okBtn)
+      enterCount(f, n, 3)
     },
-    fail(f, n) {
-      f.tap(n.addBtn, 9)
-      f.tap(n.okBtn)
-    },
+    fail: (f, n) => enterCount(f, n, 9),
   },
   (l, n) => {
     l.staysCalm(n.man)

@@ -1,6 +1,7 @@
 import {
   bubble,
   counterPanel,
+  enterCount,
   FinishFlag,
   level,
   moveBy,
@@ -30,14 +31,9 @@ export default level(
     caption: '糖吃多了，怪兽也会掉牙。',
     solve(f, n) {
       f.drag(n.questionNode, [230, -60])
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 2)
-      f.tap(n.okBtn)
+      enterCount(f, n, 2)
     },
-    fail(f, n) {
-      f.tap(n.addBtn, 8)
-      f.tap(n.okBtn)
-    },
+    fail: (f, n) => enterCount(f, n, 8),
   },
   (l, n) => {
     let isTouched = false

@@ -1,4 +1,4 @@
-import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, enterCount, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const egg = (x: number, y: number) => pic('egg', x, y, 84)
 
@@ -21,14 +21,9 @@ export default level(
     caption: '母鸡：我就起来两分钟，你就数完了？',
     solve(f, n) {
       f.drag(n.questionNode, [232, 130])
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 7)
-      f.tap(n.okBtn)
+      enterCount(f, n, 7)
     },
-    fail(f, n) {
-      f.tap(n.addBtn, 4)
-      f.tap(n.okBtn)
-    },
+    fail: (f, n) => enterCount(f, n, 4),
   },
   (l, n) => {
     let isTouched = false

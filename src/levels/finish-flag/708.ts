@@ -1,4 +1,4 @@
-import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, enterCount, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   708,
@@ -21,14 +21,9 @@ export default level(
     caption: '别剪了，再剪就没发型了。',
     solve(f, n) {
       f.drag(n.questionNode, [15, -110])
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 3)
-      f.tap(n.okBtn)
+      enterCount(f, n, 3)
     },
-    fail(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.okBtn)
-    },
+    fail: (f, n) => enterCount(f, n, 0),
   },
   (l, n) => {
     const { questionNode: card, sheep } = n

@@ -3,6 +3,7 @@ import {
   bubble,
   counterPanel,
   drawing,
+  enterCount,
   FinishFlag,
   fadeTo,
   level,
@@ -49,9 +50,7 @@ export default level(
     caption: '银行：我们没发行过这个。',
     solve(f, n) {
       f.drag(n.bagArray[0], n.bagArray[2], [100, 60], [0, -20], n.bagArray[2])
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 9)
-      f.tap(n.okBtn)
+      enterCount(f, n, 9)
     },
     fail: (f, n) => f.tap(n.bagArray[1]),
   },

@@ -2,6 +2,7 @@ import {
   bubble,
   counterPanel,
   drawing,
+  enterCount,
   FinishFlag,
   jumpBy,
   level,
@@ -82,14 +83,9 @@ export default level(
     caption: '糖没少，罐子没了。',
     solve(f, n) {
       for (let i = 0; i < 3 && n.jarNode.active; i++) f.tap(n.jarNode)
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 8)
-      f.tap(n.okBtn)
+      enterCount(f, n, 8)
     },
-    fail(f, n) {
-      f.tap(n.addBtn, 5)
-      f.tap(n.okBtn)
-    },
+    fail: (f, n) => enterCount(f, n, 5),
   },
   (l, n) => {
     let taps = 0

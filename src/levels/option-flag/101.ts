@@ -1,4 +1,18 @@
-import { bubble, counterPanel, forever, group, level, OptionFlag, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  counterPanel,
+  counting,
+  forever,
+  group,
+  level,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   101,
@@ -25,14 +39,7 @@ export default level(
     hint: '前轮碰到地了吗？',
     answer: '车头翘起来了，前轮在空中不转：直接点“确定”。',
     caption: '前轮：今天我休息。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 10)
-      f.tap(n.okBtn)
-    },
+    ...counting(0, 10),
   },
   (l, n) => {
     l.counter(n.resultLabel, 0)

@@ -1,4 +1,4 @@
-import { box, counterPanel, level, moveTo, OptionFlag, person, pic, place, text, v, wiggle } from '../kit/index.ts'
+import { box, counterPanel, enterCount, level, moveTo, OptionFlag, person, pic, place, text, v, wiggle } from '../kit/index.ts'
 
 const note = (words: string, x: number, y: number, angle: number) =>
   pic(
@@ -33,14 +33,9 @@ export default level(
     caption: '小偷也没想到，按钮会被拖走。',
     solve(f, n) {
       f.drag(n.okBtn, [30, -372])
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 25)
-      f.tap(n.okBtn)
+      enterCount(f, n, 25)
     },
-    fail(f, n) {
-      f.tap(n.addBtn, 15)
-      f.tap(n.okBtn)
-    },
+    fail: (f, n) => enterCount(f, n, 15),
   },
   (l, n) => {
     l.counter(n.resultLabel, 25)

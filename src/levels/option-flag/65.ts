@@ -1,4 +1,17 @@
-import { bubble, counterPanel, level, OptionFlag, person, pic, picture, place, table, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  counterPanel,
+  counting,
+  level,
+  OptionFlag,
+  person,
+  pic,
+  picture,
+  place,
+  table,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   65,
@@ -18,14 +31,7 @@ export default level(
     hint: '这个“一打”不是十二个。打完还剩几个？',
     answer: '鸡蛋一打就碎了，一个也不剩：不用按数字，直接点“确定”。',
     caption: '打之前十二个，打之后一盘。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 12)
-      f.tap(n.okBtn)
-    },
+    ...counting(0, 12),
   },
   (l, n) => {
     l.counter(n.resultLabel, 0)

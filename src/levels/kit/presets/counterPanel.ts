@@ -41,15 +41,15 @@ export const counterPanel = () =>
 
 type Buttons = Record<'clearBtn' | 'addBtn' | 'okBtn', Node>
 
-/** Test gestures for a level with a `counterPanel`: the answer, and a number that a hasty player would give. */
+/** Test gesture: enters a number on a `counterPanel` and confirms it. */
+export function enterCount(f: Finger, n: Buttons, count: number) {
+  f.tap(n.clearBtn)
+  f.tap(n.addBtn, count)
+  f.tap(n.okBtn)
+}
+
+/** Test gestures for a level that takes nothing but the right number: that, and one that a hasty player would give. */
 export const counting = (answer: number, hasty: number) => ({
-  solve(f: Finger, n: Buttons) {
-    f.tap(n.clearBtn)
-    f.tap(n.addBtn, answer)
-    f.tap(n.okBtn)
-  },
-  fail(f: Finger, n: Buttons) {
-    f.tap(n.addBtn, hasty)
-    f.tap(n.okBtn)
-  },
+  solve: (f: Finger, n: Buttons) => enterCount(f, n, answer),
+  fail: (f: Finger, n: Buttons) => enterCount(f, n, hasty),
 })

@@ -3,7 +3,7 @@ import { drawing, person, pic, picture } from '../../../art/scene.ts'
 import { forever, hide, moveBy, type Node, par, turnBy, v } from '../../../engine/index.ts'
 import { type LevelTexts, level } from '../file.ts'
 import { leadsTo, wiggle } from '../judge/clues.ts'
-import { counterPanel } from '../presets/counterPanel.ts'
+import { counterPanel, enterCount } from '../presets/counterPanel.ts'
 import { OptionFlag } from '../presets/optionFlag.ts'
 import { place } from '../scene/places.ts'
 import { bubble } from '../scene/speech.ts'
@@ -55,9 +55,7 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
         f.wait(0.3)
         if (strong) f.tap(n.green)
         f.wait(0.5)
-        f.tap(n.clearBtn)
-        if (!strong) f.tap(n.addBtn, hairs)
-        f.tap(n.okBtn)
+        enterCount(f, n, strong ? 0 : hairs)
       },
       fail: (f, n) => f.tap(n.okBtn),
     },
