@@ -15,13 +15,13 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-const plate = (x: number, y: number, width: number, height: number, fill: string, offstage = false) =>
+const plate = (x: number, y: number, width: number, height: number, look: { fill: string; offstage?: boolean }) =>
   box(
     x,
     y,
     width,
     height,
-    { offstage, fill, line: '#ffffff', lineWidth: 6, round: 8 },
+    { ...look, line: '#ffffff', lineWidth: 6, round: 8 },
     { '#number': text('', 0, 0, 60, { colour: '#ffffff', outlineWidth: 0 }) },
   )
 const spots = [v(-10, 95), v(180, 95), v(-10, -70), v(180, -70)]
@@ -34,10 +34,10 @@ export default level(
     nodes: {
       room: place('plain-yellow'),
       coinArray: [
-        plate(60, 5, 150, 110, '#8d65c5', true),
-        plate(85, 10, 210, 170, '#f2625a'),
-        plate(-30, 60, 150, 130, '#4b9fe8'),
-        plate(190, -60, 150, 110, '#4fc479'),
+        plate(60, 5, 150, 110, { fill: '#8d65c5', offstage: true }),
+        plate(85, 10, 210, 170, { fill: '#f2625a' }),
+        plate(-30, 60, 150, 130, { fill: '#4b9fe8' }),
+        plate(190, -60, 150, 110, { fill: '#4fc479' }),
       ],
       boy: person('lele', { pose: 'point' }, -240, -20, 230, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('三个！', -210, 150),

@@ -29,6 +29,16 @@ import {
 
 const option = (words: string, x: number, y: number) => pushButton(words, x, y, 290, { face: '#d9487a', foot: '#a92f5b' })
 
+interface Swarm {
+  count: number
+  /** Seconds from one to the next. */
+  gap: number
+  clip?: Clip
+  /** Where the next one begins. */
+  from: () => Vec
+  flight: readonly Action[]
+}
+
 export default level(
   842,
   FinishFlag,
@@ -102,7 +112,8 @@ export default level(
       refuse('别闹，痒！')
     })
     offer(n.cash, () => {
-      fly(n.money, 20, 0.1, 'movra_dasp_btn', near(0, 200), fadeIn(0), moveBy(0, -300, 0.5), fadeOut(0.3))
+      const fall = [fadeIn(0), moveBy(0, -300, 0.5), fadeOut(0.3)]
+      fly(n.money, { count: 20, gap: 0.1, clip: 'movra_dasp_btn', from: near(0, 200), flight: fall })
       refuse('我又不上岸花。', 2.4)
     })
     offer(n.roses, () => {
@@ -133,8 +144,9 @@ export default level(
     /** Kisses (look 0) or roses (look 1) fly over from the prince and surround the mermaid. */
     function blowOver(look: number, clip: Clip) {
       kissOrRose.frame(look)
-      fly(kissOrRose, 5, 0.3, clip, () => v(-360, -71), par(fadeIn(0.3), moveBy(300, 0, 0.5)), fadeOut(0.3))
-      fly(kissOrRose, 10, 0.1, '', near(-100, 100), fadeIn(0.3), wait(0.5), fadeOut(0.3))
+      const over = [par(fadeIn(0.3), moveBy(300, 0, 0.5)), fadeOut(0.3)]
+      fly(kissOrRose, { count: 5, gap: 0.3, clip, from: () => v(-360, -71), flight: over })
+      fly(kissOrRose, { count: 10, gap: 0.1, from: near(-100, 100), flight: [fadeIn(0.3), wait(0.5), fadeOut(0.3)] })
     }
     function refuse(words: string, seconds = 2) {
       mermaid.frame(1)
@@ -148,7 +160,8 @@ export default level(
       kissOrRose.frame(1)
       n.flower2.run(fadeIn(0.3))
       const appear = par(moveBy(300, 0, 0.3), fadeIn(0.3))
-      fly(kissOrRose, 10, 0.1, 'movra_dasp_btn', near(-200, 0, -300), appear, wait(0.5), fadeOut(0.3))
+      const flight = [appear, wait(0.5), fadeOut(0.3)]
+      fly(kissOrRose, { count: 10, gap: 0.1, clip: 'movra_dasp_btn', from: near(-200, 0, -300), flight })
       busy(2, () => l.solve())
     }
 
@@ -160,15 +173,15 @@ export default level(
         then()
       })
     }
-    /** Shows copies of a picture one after the other, each at the place that `place` returns. */
-    function fly(sample: Node, count: number, gap: number, clip: Clip | '', place: () => Vec, ...acts: Action[]) {
+    /** Shows copies of a picture one after the other. */
+    function fly(sample: Node, { count, gap, clip, from, flight }: Swarm) {
       for (let i = 0; i < count; i++) {
         const copy = n.wenBox.add(sample.copy())
-        copy.set({ pos: place(), active: true, opacity: 0 })
+        copy.set({ pos: from(), active: true, opacity: 0 })
         copy.run(
           wait(gap * i),
           call(() => clip && l.sound(clip)),
-          ...acts,
+          ...flight,
         )
       }
     }

@@ -1,10 +1,8 @@
 /** The picture hint of levels in which a line is drawn: the stroke that helps, and where things fall. */
 import type { Outline, Scene } from '../../engine/index.ts'
+import type { Plate, Thing } from '../kit/puzzles/drawLine.ts'
 import { glimpse, without } from './field.ts'
 import type { Mark } from './marks.ts'
-
-type Thing = readonly [art: string, x: number, y: number, size: number]
-type Plate = readonly [x: number, y: number, width: number, height: number, angle?: number]
 
 export interface Line {
   line: Outline

@@ -40,8 +40,9 @@ export class Catching {
   }
 
   correct(path: readonly Vec[]) {
-    const cut = reversed(this.endAtShelf(reversed(this.endAtShelf(path))))
-    return this.addLips(this.lower(cut))
+    const cutAtEnd = this.endAtShelf(path)
+    const cutAtBoth = reversed(this.endAtShelf(reversed(cutAtEnd)))
+    return this.addLips(this.lower(cutAtBoth))
   }
 
   /** Cuts off the end of a line that would lie over a shelf. */

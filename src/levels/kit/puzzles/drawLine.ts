@@ -27,7 +27,7 @@ import type { Finger } from '../test/finger.ts'
 import { Pen, type PenRules } from './pen.ts'
 
 export type Thing = readonly [art: Art, x: number, y: number, size: number]
-type Plate = readonly [x: number, y: number, width: number, height: number, angle?: number]
+export type Plate = readonly [x: number, y: number, width: number, height: number, angle?: number]
 
 export interface Drawing extends LevelTexts {
   title: string
