@@ -95,6 +95,7 @@ export default level(
           1.2() {
             n.granny.frame(1)
             wordsOf(n.dialog).text = '真香！'
+            l.sound('yummy')
             l.playRightAction(l.root, v(0, -385))
           },
         })

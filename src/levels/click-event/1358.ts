@@ -76,6 +76,7 @@ export default level(
       n.grandpa.frame(1)
       l.at({
         0.3() {
+          l.sound('yeah')
           n.human.run(l.hop(2))
           n.humanRedPacketRoot.run(l.hop(2, { silent: true }))
         },

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, leadsTo, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, easeIn, FinishFlag, leadsTo, level, liesOn, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** Speed of the zombies in px a second, while the boy is held. */
 const SPEED = 150
@@ -15,7 +15,7 @@ export default level(
         person('zombie', { pose: 'raise' }, -230, 60, 210),
         person('zombie', { pose: 'raise', hair: '#8a4b2b' }, 20, 90, 210),
         person('zombie', { pose: 'raise', hair: '#c2703a' }, 240, 70, 210),
-        pic('bus', 215, -310, 230),
+        pic('bus', 215, -310, 230, { scaleX: -1 }),
       ],
       says: bubble('作业……借我抄……', -60, -110, { by: 'bagArray1', size: 30 }),
     },
@@ -65,10 +65,12 @@ export default level(
       boy.active = false
       n.says.active = false
       l.sound('carHorn')
-      bus.run(l.hop(2, { seconds: 0.24, height: 16, silent: true }))
-      wordsOf(n.says).text = '别走啊……'
-      n.says.active = true
-      l.playRightAction(l.root, v(60, -320))
+      bus.run(l.hop(2, { seconds: 0.24, height: 16, silent: true }), moveBy(600, 0, 0.9, easeIn(2)))
+      l.after(0.9, () => {
+        wordsOf(n.says).text = '别走啊……'
+        n.says.active = true
+        l.playRightAction(l.root, v(60, -320))
+      })
     }
   },
 )

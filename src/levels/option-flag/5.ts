@@ -41,6 +41,7 @@ export default level(
     l.rightCode = 5
     l.onRight = () => {
       n.dream.text = '！'
+      l.sound('surprise')
       n.btn5.run(l.hop(2, { seconds: 0.24, height: 40, silent: true }))
       l.playRightAction(l.root, v(-40, -350))
     }
