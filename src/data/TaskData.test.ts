@@ -72,7 +72,7 @@ test('achievements of one kind grow together and last', () => {
 
 test('a new achievement begins with what the player has done before', () => {
   startAnew({
-    teacher_gameData: '{"modelInfo":{"default":22}}',
+    teacher_gameData: '{"modelInfo":{"default":26}}',
     teacher_studentData: '{"getStudentList":{"1":{},"3":{},"4":{},"5":{}}}',
     teacher_classroomData: '{"getCourseList":{"1":0,"2":0,"4":0}}',
   })
@@ -82,7 +82,7 @@ test('a new achievement begins with what the player has done before', () => {
     6: { count: 4, done: waitGet },
     7: { count: 4, done: doing },
     10: { count: 5, done: waitGet },
-    11: { count: 5, done: doing },
+    11: { count: 6, done: doing },
   })
   expect(entries).not.toHaveProperty('1')
   expect(entries).not.toHaveProperty('2')
@@ -166,6 +166,9 @@ test('rewards that wait at midnight can be claimed the next day, beside those of
   tasks.noticeDay()
   startOn('07T12:00')
   expect(shown()).toBeUndefined()
+  seeHints()
+  startOn('08T12:00')
+  expect(shown()).toBeUndefined()
   expect(tasks.checkHavewaitGetDailyTask()).toBe(false)
 })
 
@@ -203,6 +206,7 @@ test('two tabs left open overnight have one sign-in a day between them, also in 
   for (const day of days(7)) {
     startOn(`0${day}T12:00`)
     tasks.signIn()
+    expect(tasks.checkSignInDoneById(Number(day))).toBe(true)
   }
   setTime('2024-05-08T12:00')
   tasks.noticeDay()

@@ -116,6 +116,17 @@ test('what waits for a later save is written when the page is hidden, and when a
   expect(storage.get('teacher_studentData')).toBeNull()
 })
 
+test('who comes back to the open game on another day finds that day', () => {
+  const page = Object.assign(new EventTarget(), { hidden: false })
+  vi.stubGlobal('document', page)
+  vi.stubGlobal('window', page)
+  restart()
+  setTime('2031-05-01T12:00')
+  page.dispatchEvent(new Event('visibilitychange'))
+  vi.unstubAllGlobals()
+  expect(JSON.parse(storage.get('orvex_taskData')!).dailyDate).toBe('2031-5-1')
+})
+
 test.each<[string, act: () => unknown]>([
   ['a course', () => lessons.addCourseToGetList(2)],
   ['a video towards a course', () => lessons.addWaitGetCourseById(7, 1)],

@@ -1,7 +1,7 @@
 /** What levels, hosts and shell share. The shell fills in toasts and panels, the play screen fills in `gameScene`. */
 import { audio } from '../engine/audio.ts'
 import { environment } from '../engine/environment.ts'
-import { type Node, once, random, type Stage, type Vec } from '../engine/index.ts'
+import { type Node, random, type Stage, type Vec } from '../engine/index.ts'
 import type { Clip } from '../sound/index.ts'
 import { attempt } from './attempt.ts'
 import type { ShareInfo } from './hostServices.ts'
@@ -90,9 +90,9 @@ export const common = {
   /** Stops the clock, and the sound if asked, until every caller has called the function that it received. */
   freezeGame({ sound = false } = {}) {
     const releases = [common.stage?.freeze(), sound ? audio.freeze() : undefined]
-    return once(() => {
+    return () => {
       for (const release of releases) release?.()
-    })
+    }
   },
 
   /** Adds a button in place of a gesture that the player's device cannot sense; in test mode always. */

@@ -95,8 +95,11 @@ test('a host brings its controllers; what it lacks, cannot build or cannot load 
   expect(await services('H5_4398')).toEqual([undefined, 'fallback', 'fallback', 'fallback'])
   expect(await services('H5_NO_ADS')).toEqual([undefined, undefined, undefined, undefined])
   expect(await services('BS_ANDROID')).toEqual([undefined, 'free', 'free', 'free'])
+  vi.stubEnv('VITE_ADS_TOUTIAO', 'video=v1')
   const { sdkMgrConfig } = await initPlatformConfig('dev', 'ZJTD', 0, hosts)
+  vi.unstubAllEnvs()
   expect(sdkMgrConfig.channelCtrler).toMatchObject({ argument: 'vapettt' })
+  expect(sdkMgrConfig.adCtrler).toMatchObject({ argument: { default_vid: 'v1' } })
   errors.mockRestore()
 })
 

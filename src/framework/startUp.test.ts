@@ -34,9 +34,10 @@ test('starts once, builds the game controllers, begins a new day and notes who h
     login = logins
   }
   const hosts = { load: { toutiao: async () => ({ default: { login: Login } }) } }
-  await StartUpRunner.init(hosts, settings)
+  await StartUpRunner.init(hosts, { ...settings, backend: 'https://game.example' })
   await StartUpRunner.init(hosts, settings)
   expect(logins).toHaveBeenCalledOnce()
+  expect(fw.net.address('login')).toBe('https://game.example/login')
   expect(fw.isZJTD).toBe(true)
   expect(fw.lsd.shareCount.value).toBe(0)
   answer({ token: 't', is_new: '1', open_id: 'o', user_id: 5 })

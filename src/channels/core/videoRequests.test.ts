@@ -55,6 +55,20 @@ test('a request too soon after another, or while one loads, is told to wait', ()
   opened[0]!.skipped()
   expect(first).toEqual(['未完整观看视频广告'])
   expect(opened).toHaveLength(1)
+  ask()
+  opened[1]!.opened()
+  opened[1]!.skipped()
+  expect(ask()).toEqual(['视频广告还在准备中，请稍后尝试'])
+})
+
+test.each([true, false])('the game is silent beneath a video where the host wants it: %s', silent => {
+  const freeze = vi.spyOn(common, 'freezeGame')
+  void new VideoRequests({ silent }).ask(
+    () => {},
+    request => request.opened(),
+  )
+  expect(freeze.mock.calls).toEqual([[{ sound: silent }]])
+  freeze.mockRestore()
 })
 
 test('a host that never says how a video ended locks nobody in', () => {

@@ -117,6 +117,11 @@ test('renewed, the old banner stays at hand until the new one has loaded, and co
   show()
   banners[2]!.emitLoad()
   expect(states()).toEqual(['destroyed', 'destroyed', 'visible'])
+  ads.destoryBannerAd()
+  show()
+  ads.hideBannerAd()
+  banners[3]!.emitError()
+  expect(states().slice(2)).toEqual(['hidden', 'destroyed'])
 })
 
 test('the phone reports the gesture that was asked for last, until nobody asks', () => {
