@@ -118,13 +118,16 @@ export const jumpBy = (x: number, y: number, seconds: number, hops: Hops) => jum
 export const jumpTo = (x: number, y: number, seconds: number, hops: Hops) =>
   jump(n => ({ x: x - n.x, y: y - n.y }), seconds, hops)
 
-/** A cubic curve; points count from where the node stands at the start. */
-export const curveBy = (bend1: Vec, bend2: Vec, end: Vec, seconds: number, ease?: Ease) =>
+/** A cubic Bézier curve from where the node stands. */
+type Curve = readonly [control1: Vec, control2: Vec, end: Vec]
+
+/** Points count from where the node stands at the start. */
+export const curveBy = ([control1, control2, end]: Curve, seconds: number, ease?: Ease) =>
   timed(
     seconds,
     node => {
       const offsetAt = (t: number, axis: 'x' | 'y') =>
-        3 * (1 - t) ** 2 * t * bend1[axis] + 3 * (1 - t) * t * t * bend2[axis] + t ** 3 * end[axis]
+        3 * (1 - t) ** 2 * t * control1[axis] + 3 * (1 - t) * t * t * control2[axis] + t ** 3 * end[axis]
       return (progress, before) => {
         for (const axis of ['x', 'y'] as const) {
           const value = node[axis] + offsetAt(progress, axis) - offsetAt(before, axis)
@@ -134,9 +137,9 @@ export const curveBy = (bend1: Vec, bend2: Vec, end: Vec, seconds: number, ease?
     },
     ease,
   )
-export const curveTo = (bend1: Vec, bend2: Vec, end: Vec, seconds: number, ease?: Ease): Action => {
-  const from = (n: Node, p: Vec) => ({ x: p.x - n.x, y: p.y - n.y })
-  return node => curveBy(from(node, bend1), from(node, bend2), from(node, end), seconds, ease)(node)
+export const curveTo = ([control1, control2, end]: Curve, seconds: number, ease?: Ease): Action => {
+  const offset = (node: Node, point: Vec) => ({ x: point.x - node.x, y: point.y - node.y })
+  return node => curveBy([offset(node, control1), offset(node, control2), offset(node, end)], seconds, ease)(node)
 }
 
 /** Disappears `count` times, and ends as it began. */
@@ -149,8 +152,12 @@ export const blink = (count: number, seconds: number) =>
   })
 
 /** Changes any number over time, such as a count on a label. */
-export const tween = (from: number, to: number, seconds: number, set: (value: number, node: Node) => void, ease?: Ease) =>
-  timed(seconds, node => progress => set(from + (to - from) * progress, node), ease)
+export const tween = (
+  { from, to }: { from: number; to: number },
+  seconds: number,
+  set: (value: number, node: Node) => void,
+  ease?: Ease,
+) => timed(seconds, node => progress => set(from + (to - from) * progress, node), ease)
 
 export const wait = (seconds: number) => timed(seconds, () => () => {})
 /** Calls `action`; meanwhile the stage's clock shows the exact moment, not the end of the step. */

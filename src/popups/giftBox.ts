@@ -85,7 +85,7 @@ export class GiftBox {
     show(COUNTDOWN)
     n.nodeGift.run(forever(wait(0.3), repeat(2, ...shake), wait(2)))
     n.nodeHand.run(forever(scaleTo(0.85, 0.12), scaleTo(1, 0.12)))
-    n.nodeProgress.run(wait(0.5), tween(COUNTDOWN, 0, COUNTDOWN, show), call(ends.opened))
+    n.nodeProgress.run(wait(0.5), tween({ from: COUNTDOWN, to: 0 }, COUNTDOWN, show), call(ends.opened))
     v.node.every(0.1, () => this.fill(this.fraction - 0.05))
   }
 

@@ -55,7 +55,7 @@ function loadingBar(node: Node) {
     stepsLoaded: 0,
     finish() {
       bar.isLoading = false
-      node.run(tween(fraction, 1, FINISH_TIME, show))
+      node.run(tween({ from: fraction, to: 1 }, FINISH_TIME, show))
     },
   }
   show(0)

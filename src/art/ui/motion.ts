@@ -29,7 +29,7 @@ const setScale = (scale: number, node: Node) => {
 /** Springs up from nothing; `next` follows. */
 export function popIn(node: Node, ...next: Action[]) {
   node.scale = 0
-  node.run(tween(0, 1, 0.3, setScale, backOut), ...next)
+  node.run(tween({ from: 0, to: 1 }, 0.3, setScale, backOut), ...next)
 }
 
 /** A stamp comes down where the node is, shrinking from the scale `from` to the node's own; `next` follows. */
@@ -53,7 +53,7 @@ export const flyTo =
     const side = to.x > node.x ? -1 : 1
     const bend = { x: node.x + side * 160, y: (node.y + to.y) / 2 + 60 }
     return seq(
-      par(curveTo(bend, { x: to.x, y: to.y - 120 }, to, seconds, sineInOut), scaleTo(0.6, seconds)),
+      par(curveTo([bend, { x: to.x, y: to.y - 120 }, to], seconds, sineInOut), scaleTo(0.6, seconds)),
       fadeTo(0, 0.1),
     )(node)
   }

@@ -91,7 +91,7 @@ export default level(
       n.pen2.run(
         par(
           moveBy(170, 0, 0.5),
-          tween(0, 180, 0.5, width => (n.lines.mask = { shapes: [{ box: [-90, -120, width, 240] }] })),
+          tween({ from: 0, to: 180 }, 0.5, width => (n.lines.mask = { shapes: [{ box: [-90, -120, width, 240] }] })),
         ),
       )
       l.after(0.5, () => l.playRightAction(l.root, v(-184, -370)))

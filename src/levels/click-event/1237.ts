@@ -141,7 +141,7 @@ export default level(
       thing.active = true
       const seconds = 1 + random.next()
       const pause = random.next()
-      thing.run(wait(pause), curveBy(v((-2 * x) / 3, 240), v((-4 * x) / 3, 240), v(-2 * x, 0), seconds, backInOut))
+      thing.run(wait(pause), curveBy([v((-2 * x) / 3, 240), v((-4 * x) / 3, 240), v(-2 * x, 0)], seconds, backInOut))
       l.after(pause + seconds, () => {
         thing.active = false
         landed.push(thing)

@@ -34,7 +34,7 @@ export default level(
       l.clickMusic()
       l.swap(n.stuffed, n.ball)
       n.ball.scale = 0
-      n.ball.run(par(scaleTo(1.4, 0.5), curveTo(v(114, -165), v(188, -265), v(200, -290), 0.5)))
+      n.ball.run(par(scaleTo(1.4, 0.5), curveTo([v(114, -165), v(188, -265), v(200, -290)], 0.5)))
     }
     // The touch area includes the paper that sticks out of the bag.
     n.bag.area = [190, 230]

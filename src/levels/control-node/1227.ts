@@ -91,8 +91,8 @@ export default level(
       const hits = isLow
       const ground = hits ? v(x + 85, y - 160) : v(x - 100, -370)
       const flight = hits
-        ? curveTo(v(222, -278), v(-17, -172), v(x + 85, y - 74), 0.5)
-        : curveTo(v(-17, -172), v(x, -250), ground, 0.5)
+        ? curveTo([v(222, -278), v(-17, -172), v(x + 85, y - 74)], 0.5)
+        : curveTo([v(-17, -172), v(x, -250), ground], 0.5)
       isFlying = true
       l.isEnd = hits
       l.release(hoop)

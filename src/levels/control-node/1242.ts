@@ -104,7 +104,7 @@ export default level(
     let hush = () => {}
     function peep() {
       const slide = (from: number, to: number) =>
-        tween(from, to, 0.2, now => {
+        tween({ from, to }, 0.2, now => {
           offset = now
           draw()
         })

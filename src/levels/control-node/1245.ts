@@ -119,7 +119,7 @@ export default level(
     function run(runner: Node, half: number) {
       const [a, b, bend, c, d, straight] = span
       const turn = scaleTo({ x: -1, y: 1 }, 0.1)
-      runner.run(curveTo(a, b, bend, half), turn, curveTo(c, d, straight, half), moveTo(finish.x, finish.y, 0.8))
+      runner.run(curveTo([a, b, bend], half), turn, curveTo([c, d, straight], half), moveTo(finish.x, finish.y, 0.8))
     }
     function reset() {
       if (l.isEnd) return

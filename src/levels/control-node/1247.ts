@@ -59,7 +59,7 @@ export default level(
       l.sound('pop')
       item.scale = 0
       item.active = true
-      item.run(par(curveBy(v(0, -80), v(20, -160), v(60, -180), 0.2), scaleTo(1, 0.3)))
+      item.run(par(curveBy([v(0, -80), v(20, -160), v(60, -180)], 0.2), scaleTo(1, 0.3)))
     }
 
     n.s1.on('start', () => {

@@ -68,7 +68,7 @@ export default level(
       if (swept >= 60) l.solve()
     })
     const fly = () => {
-      const flight = curveBy(v(0, 0), v(randomInt(-160, 160), 380), v(randomInt(-260, 260), randomInt(120, 330)), 0.5)
+      const flight = curveBy([v(0, 0), v(randomInt(-160, 160), 380), v(randomInt(-260, 260), randomInt(120, 330))], 0.5)
       return seq(par(flight, scaleTo(1, 0.2), fadeIn(0.2)), fadeOut(0.1))
     }
     l.onRight = () => {

@@ -113,7 +113,7 @@ export class Acting {
     old.active = false
     fresh.active = true
     // A group may stand anywhere beside its parts, which would slide apart.
-    if (fresh.look && !isPerson(fresh)) fresh.run(tween(1.15, 1, 0.25, size => (fresh.visualScale = size)))
+    if (fresh.look && !isPerson(fresh)) fresh.run(tween({ from: 1.15, to: 1 }, 0.25, size => (fresh.visualScale = size)))
   }
 
   /** These people change their looks at once, also in the closing scene: what lies on them would stay behind, or they merely look around. */

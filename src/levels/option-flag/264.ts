@@ -32,7 +32,7 @@ export default level(
       n.rays.run(turnBy(360, 8))
       n.sun.run(l.pulse(1.25, { times: 3 }))
       wordsOf(n.boast).text = '好吧……'
-      n.girraff.run(tween(0, -0.1, 0.4, droop => (n.girraff.visualStretch = droop)))
+      n.girraff.run(tween({ from: 0, to: -0.1 }, 0.4, droop => (n.girraff.visualStretch = droop)))
       l.playRightAction(l.root, v(80, 145))
     })
   },

@@ -81,7 +81,7 @@ export default level(
         const rest = Math.round(255 - 150 * fraction).toString(16)
         n.m4.tint = `#ff${rest}${rest}`
       }
-      n.m4.run(tween(0, 1, 0.3, redden))
+      n.m4.run(tween({ from: 0, to: 1 }, 0.3, redden))
       l.at({
         1() {
           n.m2.active = false

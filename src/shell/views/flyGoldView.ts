@@ -33,7 +33,7 @@ export default view(
       const middle = { x: start.x + half.x - bend * half.y, y: start.y + half.y + bend * half.x }
       icon.set({ ...start, active: true, opacity: 0 })
       const rise = par(fadeIn(0.3), moveBy(0, 25, 0.3, backIn))
-      icon.run(rise, wait(0.35 + delay), curveTo(start, middle, target, 0.7), removeSelf)
+      icon.run(rise, wait(0.35 + delay), curveTo([start, middle, target], 0.7), removeSelf)
     }
 
     return {

@@ -185,7 +185,7 @@ class Cutter {
     const offsets = this.lines.map(line => drift(line, v(x + plate.x, y + plate.y)))
     const { label } = build({ label: text('0%', x, y, 44) }, node)
     node.run(moveBy(sum(offsets, 'x'), sum(offsets, 'y'), DRIFT.seconds))
-    label.run(tween(0, share * 100, 1.5, percent => (label.text = `${Math.round(percent)}%`)))
+    label.run(tween({ from: 0, to: share * 100 }, 1.5, percent => (label.text = `${Math.round(percent)}%`)))
   }
 
   private win() {

@@ -75,7 +75,7 @@ export function magnify(l: Level, n: Search, hidden: Node, { markAt, found }: Ma
       l.isEnd = true
       l.clickMusic()
       const { x, y } = l.root.fromWorld(hidden.toWorld())
-      glass.run(par(moveTo(x, y, 0.1), tween(0, 1, 0.1, look)))
+      glass.run(par(moveTo(x, y, 0.1), tween({ from: 0, to: 1 }, 0.1, look)))
       l.after(0.7, find)
     },
     drop({ tapped, to }) {

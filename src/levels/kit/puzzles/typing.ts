@@ -227,7 +227,7 @@ export class Typing {
           node.run(fadeIn(0.3))
         }
         l.sound('pop')
-        picture.run(tween(n.reveal ? 0.7 : 1.15, 1, 0.3, size => (picture.visualScale = size)))
+        picture.run(tween({ from: n.reveal ? 0.7 : 1.15, to: 1 }, 0.3, size => (picture.visualScale = size)))
       },
       1.2: () => {
         n.shine.active = true

@@ -42,11 +42,11 @@ export class NewLooks {
   }
 
   private duck(person: Node) {
-    this.root.run(tween(0, 1, 0.45, t => (person.visualStretch = 0.16 * Math.sin(3 * Math.PI * t) * (t - 1))))
+    this.root.run(tween({ from: 0, to: 1 }, 0.45, t => (person.visualStretch = 0.16 * Math.sin(3 * Math.PI * t) * (t - 1))))
   }
 
   private swell(bubble: Node) {
-    this.root.run(tween(1.12, 1, 0.25, size => (bubble.visualScale = size)))
+    this.root.run(tween({ from: 1.12, to: 1 }, 0.25, size => (bubble.visualScale = size)))
   }
 }
 

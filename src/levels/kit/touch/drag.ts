@@ -170,6 +170,6 @@ export class Draggable implements Hold {
   private lift(size: number) {
     const { grow = !this.rules.axis } = this.rules
     const node = grow === true ? this.node : grow
-    if (node) node.run(tween(node.visualScale, size, 0.1, value => (node.visualScale = value)))
+    if (node) node.run(tween({ from: node.visualScale, to: size }, 0.1, value => (node.visualScale = value)))
   }
 }
