@@ -64,6 +64,6 @@ export function drawPerson(art: PersonArt): Drawing {
     clothes: option('clothes') as Clothes | undefined,
     hair: hair && `#${hair}`,
   })
-  const drawn = drawFigure(figure, pose as Pose, option('hold'), more.includes('floats'))
+  const drawn = drawFigure(figure, pose as Pose, { hold: option('hold'), floats: more.includes('floats') })
   return frame(art, builds[person.build].height, 0, more.includes('flip') ? put(drawn, 0, 0, { scale: [-1, 1] }) : drawn)
 }

@@ -111,8 +111,15 @@ function drawBody(figure: Figure, pose: Pose, arms: [Arm, Arm], hold?: string): 
   ].join('')
 }
 
+export interface DrawOptions {
+  /** The name of a thing in the hands, or SVG text. */
+  hold?: string
+  /** In deep water or in the air: casts no shadow on the ground. */
+  floats?: boolean
+}
+
 /** The whole picture, feet at 0,0. */
-export function drawFigure(figure: Figure, pose: Pose, hold?: string, floats = false): string {
+export function drawFigure(figure: Figure, pose: Pose, { hold, floats }: DrawOptions = {}): string {
   const { build, person } = figure
   const { head = {}, shadow: [x, width] = [0, 37], flat, sunk, lift = 0 }: PoseShape = poses[pose]
   const arms = makeArms(figure, poses[pose], hold)

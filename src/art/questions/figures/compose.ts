@@ -74,7 +74,7 @@ export function actor(costume: Costume, { x, y = FEET, size = SIZE, turn, flip }
     hat: worn.some(one => one.hat),
     face,
   }
-  return put(drawFigure(figure, pose, hold), x, y, { turn, scale: [flip ? -size : size, size] })
+  return put(drawFigure(figure, pose, { hold }), x, y, { turn, scale: [flip ? -size : size, size] })
 }
 
 /** The same drawing in other colours: "#from #to #from #to …". */
