@@ -3,8 +3,10 @@ import {
   type Action,
   call,
   fadeIn,
-  type Node,
+  fadeOut,
+  Node,
   type NodeOptions,
+  removeSelf,
   type Shape,
   type Spec,
   seq,
@@ -20,7 +22,7 @@ const DARKNESS = 0.7
 const FALL = 0.15
 
 /** Fades the backdrop in whenever it is shown. */
-const fallSoftly = (node: Node) =>
+export const fallSoftly = (node: Node) =>
   void node.attach({
     onEnable() {
       node.opacity = 0
@@ -28,11 +30,31 @@ const fallSoftly = (node: Node) =>
     },
   })
 
+/** Leaves a backdrop on the screen that fades out, when the popup closes. */
+function liftSoftly(node: Node) {
+  let screen: Node | null | undefined
+  node.attach({
+    onEnable() {
+      screen = node.parent?.parent
+    },
+    onDisable() {
+      // If the screen has closed with the popup, there is nothing to light up.
+      if (!screen?.activeInTree || node.opacity === 0) return
+      const shade = screen.add(new Node('', node.look))
+      shade.set({ opacity: node.opacity, z: node.parent?.z ?? 0 })
+      shade.run(fadeOut(FALL), removeSelf)
+    },
+  })
+}
+
 /** The modal backdrop: darkens the screen and keeps touches from what lies beneath. */
 export const dim = (opacity = DARKNESS, options?: NodeOptions): Spec =>
   wideDrawing([{ box: [-375, -1200, 750, 2400], fill: DIM, opacity }], 0, 0, [750, 2400], {
     blocks: true,
-    setUp: fallSoftly,
+    setUp(node) {
+      fallSoftly(node)
+      liftSoftly(node)
+    },
     ...options,
   })
 

@@ -3,7 +3,7 @@
  * The lit control is a working copy that follows the original; a tap on it does what the original does.
  */
 import { area, group, person, pic } from '../../art/scene.ts'
-import { dim, speech, speechBubble } from '../../art/ui/index.ts'
+import { dim, fallSoftly, speech, speechBubble } from '../../art/ui/index.ts'
 import { MyConstans } from '../../data/index.ts'
 import { forever, type Node, type NodesOf, scaleTo } from '../../engine/index.ts'
 import { common } from '../../framework/index.ts'
@@ -45,7 +45,8 @@ const pulse = ({ width, height }: Node) => forever(scaleTo(1 + SWELL / Math.max(
 const press = forever(scaleTo(0.8, 0.3), scaleTo(1, 0.3))
 
 const scene = {
-  nodeMask: dim(0.7),
+  // It goes at once, as the lit control does: else that would go dark for a moment.
+  nodeMask: dim(0.7, { setUp: fallSoftly }),
   nodeContainer: area(0, 0, 0, 0),
   nodeTeacher: group(
     0,
