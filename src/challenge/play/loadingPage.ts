@@ -4,7 +4,7 @@ import { drawing, pic, text } from '../../art/scene.ts'
 import { call, fadeIn, fadeOut, forever, jumpTo, type Node, type Shape, textWidth, wait } from '../../engine/index.ts'
 import { CARD, type FollowFloor } from '../../levels/levelCard.ts'
 
-/** Seconds until the page covers the old level: a shorter wait is not seen at all. */
+/** Seconds until the player is told: a shorter wait is not seen at all. */
 const DELAY = 0.4
 
 const WORDS = '加载中'
@@ -14,7 +14,6 @@ const PITCH = 92
 const LINE = -20
 const wordsWidth = textWidth(WORDS, SIZE)
 const dotWidth = textWidth('.', SIZE)
-const START = -(wordsWidth + 3 * dotWidth) / 2
 
 function page(floor: number): Shape[] {
   const { x, width, height, round } = CARD
@@ -30,11 +29,11 @@ function page(floor: number): Shape[] {
 
 /** The pencil's tip hops to where the next dot comes. */
 function write(pencil: Node) {
-  const label = pencil.parent!.child('labelLoading')!
+  const label = pencil.parent!
   const show = (dots: number) => call(() => void (label.text = WORDS + '.'.repeat(dots)))
   const hop = (dots: number) => {
-    const x = START + wordsWidth + (dots - 0.5) * dotWidth
-    return [jumpTo(x, LINE + 12, 0.25, { height: 16, count: 1 }), show(dots), wait(0.3)]
+    const x = wordsWidth + (dots - 0.5) * dotWidth
+    return [jumpTo(x, -20, 0.25, { height: 16, count: 1 }), show(dots), wait(0.3)]
   }
   pencil.run(forever(show(0), ...hop(1), ...hop(2), ...hop(3), wait(0.6)))
 }
@@ -47,19 +46,30 @@ export const loadingPage = (follow: FollowFloor) => ({
     [CARD.width, CARD.height],
     { hidden: true, blocks: true, setUp: follow((node, floor) => node.show({ kind: 'shapes', shapes: page(floor) })) },
     {
-      labelLoading: text(WORDS, START, LINE + 32, SIZE, { anchor: [0, 0.5], colour: SOFT_INK, outlineWidth: 0 }),
-      '#pencil': pic('pencil', 0, LINE + 12, 120, { anchor: [0.03, 0.05], setUp: write }),
+      labelLoading: text(
+        WORDS,
+        -(wordsWidth + 3 * dotWidth) / 2,
+        LINE + 32,
+        SIZE,
+        { anchor: [0, 0.5], colour: SOFT_INK, outlineWidth: 0 },
+        { '#pencil': pic('pencil', wordsWidth, -20, 120, { anchor: [0.03, 0.05], setUp: write }) },
+      ),
     },
   ),
 })
 
+type Nodes = Record<'nodeLoading' | 'labelLoading' | 'nodeContainer', Node>
+
 /** Covers the old level, which takes no more taps from now on. */
-export function showLoading({ nodeLoading, nodeContainer }: Record<'nodeLoading' | 'nodeContainer', Node>) {
-  nodeLoading.stop()
-  nodeLoading.set({ active: true, blocks: true, opacity: 0 })
+export function showLoading({ nodeLoading, labelLoading, nodeContainer }: Nodes) {
+  const hasLevel = nodeContainer.children.length > 0
+  const appear = [wait(DELAY), fadeIn(0.25)]
+  for (const node of [nodeLoading, labelLoading]) node.stop()
+  nodeLoading.set({ active: true, blocks: true, opacity: hasLevel ? 0 : 255 })
+  labelLoading.opacity = 0
+  labelLoading.run(...appear)
   nodeLoading.run(
-    wait(DELAY),
-    fadeIn(0.25),
+    ...appear,
     call(() => nodeContainer.removeChildren()),
   )
 }
