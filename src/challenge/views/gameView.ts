@@ -19,12 +19,12 @@ const results = [gameSuccessView, gameShareView, gameFinishView] as const
 const help = [popupTipsView, popupSkipView, popupBackView, popupAddLove2View] as const
 const uiManage = UIManage.GetInstance()
 
-/** Prefetches the result panels and popups, so that they open at once, also when the network has gone. */
-function prefetchPanels() {
+/** Prefetches the result panels, so that they open at once when a level is solved. */
+function prefetchResults() {
   const game = GameData.GetInstance()
   if (game.getPreLoadGameStatus()) return
   game.setPreLoadGameStatus(true)
-  void uiManage.prefetch(results, downloads.soon).then(() => uiManage.prefetch(help, downloads.later))
+  void uiManage.prefetch(results, downloads.soon)
 }
 
 class RunScreen {
@@ -35,13 +35,15 @@ class RunScreen {
   constructor(private v: baseComponent) {}
 
   start() {
-    // The racers' pictures are prefetched last, after the levels.
+    // Once the levels have loaded, the popups follow, as the network may go; the racers' pictures are prefetched last.
     void chapterLevels.open().then(() => {
-      if (!this.v.node.removed) this.releaseRacers = pictures.prefetch(racersArt(), downloads.later).release
+      if (this.v.node.removed) return
+      void uiManage.prefetch(help, downloads.later)
+      this.releaseRacers = pictures.prefetch(racersArt(), downloads.later).release
     })
     this.open(gameMatchView)
     this.ready = Promise.all(playViews.map(path => uiManage.prepare(path))).then(() => {})
-    prefetchPanels()
+    prefetchResults()
   }
 
   /** The matchmaking screen stays visible until the play screen has loaded. */
