@@ -97,11 +97,20 @@ export class Pupil {
 
   /** A new pupil arrives in a cloud of stars. */
   arrive(id: number) {
-    const { desk } = this
+    this.showStars()
+    this.desk.after(lasting.jushou - 0.5, () => this.seat(id))
+  }
+
+  /** The pupil who sits here was just won. */
+  celebrate() {
+    this.showStars()
+    this.play('yes', () => this.play('stand'))
+  }
+
+  private showStars() {
     const stars = this.part('#arrival')
     loadSkeleton(stars, arrival).then(loaded => loaded?.play('idle', 1))
-    desk.after(lasting.jushou, () => stars.removeChildren())
-    desk.after(lasting.jushou - 0.5, () => this.seat(id))
+    this.desk.after(lasting.jushou, () => stars.removeChildren())
   }
 
   /** Plays a gesture: once, then calls `then`; without `then` in a loop. The next gesture also cancels a pending `then`. */

@@ -196,6 +196,7 @@ const roster = view('main_studentListView', scene, (v, n) => {
   showDesks(pupils)
   for (const event of [msg.studentSitDown, msg.studentLeaveSeat, msg.studentExchangeSeat, msg.getStudent, msg.updateAssets])
     v.listen(event, refresh)
+  v.listen(msg.getStudent, id => pupils[students.checkInSeatByStudentId(id)]?.celebrate())
 
   keepFigures(v.node)
   v.node.attach({ onDestroy: () => students.saveData() })
