@@ -45,57 +45,28 @@ export default level(
     l.tapFree(...n.bagArray)
     const items = n.bagArray as readonly Node[]
     const [paper, scissors, stone] = items as [Node, Node, Node]
+    /** The paper holds the stone. */
     let isPacked = false
+    /** The stone was dragged across the paper. */
+    let hasCrossed = false
     const meets = (node: Node, other: Node) =>
       Math.abs(other.x - node.x) < node.width / 4 + other.width / 2 &&
       Math.abs(other.y - node.y) < node.height / 4 + other.height / 2
-    const wrap = () => {
-      stone.active = false
-      paper.show(stone.frames[1]!)
-      isPacked = true
-      l.sound('match')
-    }
-    /** The stone was dragged across the paper. */
-    let hasCrossed = false
-    /** Whether the paper holds the stone. One that was dragged across it on the way to the scissors is packed only now. */
-    const isArmed = (dragged: Node) => {
-      if (dragged === stone && hasCrossed) {
-        paper.at(stone.x, stone.y)
-        wrap()
-      }
-      return isPacked
-    }
+
     for (const node of items) {
       l.drag(node, {
         top: true,
         grab() {
           hasCrossed = false
         },
-        // A single stroke can wrap the stone and go on to the scissors.
+        // A single stroke can pack the stone and go on to the scissors.
         move() {
           if (node === stone) hasCrossed ||= meets(stone, paper)
           if (node !== paper || !stone.active || !meets(paper, stone)) return
           l.setHome(paper, l.home(stone))
-          wrap()
+          pack()
         },
-        drop({ tapped }) {
-          const other = items.find(one => one !== node && one.active && meets(node, one))
-          const pair = other ? [node, other] : []
-          let isWrong = tapped
-          if (pair.includes(paper) && pair.includes(stone)) {
-            if (node === paper) l.setHome(paper, l.home(stone))
-            l.goHome(paper)
-            wrap()
-            if (node === stone) return
-          } else if (pair.includes(scissors)) {
-            if (isArmed(node)) return l.solve()
-            isWrong = true
-            if (pair.includes(stone)) wordsOf(n.says).text = '要布来赢！'
-          }
-          if (isWrong) l.wrongOn(node)
-          l.after(isWrong && !tapped ? 0.5 : 0, () => l.goHome(node, 0.2))
-          l.clickMusic()
-        },
+        drop: ({ tapped }) => drop(node, tapped),
       })
     }
     l.onRight = () => {
@@ -105,6 +76,44 @@ export default level(
       n.girl.frame(1)
       wordsOf(n.says).text = '你耍赖！'
       l.playRightAction(l.root, v(0, -150))
+    }
+
+    function pack() {
+      stone.active = false
+      paper.show(stone.frames[1]!)
+      isPacked = true
+      l.sound('match')
+    }
+
+    function drop(node: Node, tapped: boolean) {
+      const other = items.find(one => one !== node && one.active && meets(node, one))
+      const pair = other ? [node, other] : []
+      if (pair.includes(scissors)) return fight(node, pair, tapped)
+      if (pair.includes(paper) && pair.includes(stone)) {
+        if (node === paper) l.setHome(paper, l.home(stone))
+        l.goHome(paper)
+        pack()
+        if (node === stone) return
+      }
+      if (tapped) l.wrongOn(node)
+      comeHome(node, 0)
+    }
+
+    function fight(node: Node, pair: readonly Node[], tapped: boolean) {
+      // A stone that was dragged across the paper on its way is packed only now.
+      if (node === stone && hasCrossed) {
+        paper.at(stone.x, stone.y)
+        pack()
+      }
+      if (isPacked) return l.solve()
+      if (pair.includes(stone)) wordsOf(n.says).text = '要布来赢！'
+      l.wrongOn(node)
+      comeHome(node, tapped ? 0 : 0.5)
+    }
+
+    function comeHome(node: Node, pause: number) {
+      l.after(pause, () => l.goHome(node, 0.2))
+      l.clickMusic()
     }
   },
 )

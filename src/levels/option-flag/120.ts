@@ -121,27 +121,12 @@ export default level(
     ball.on('up', () => {
       if (!l.ignoresTouches) for (const button of n.btn) wiggle(button)
     })
-    const rest = { pause: 0 }
+    /** Steps that the ladybird rests after it has run into something. */
+    let pause = 0
 
     l.root.every(0.05, () => {
-      if (l.isEnd || rest.pause-- > 0) return
-      for (const [i, { x, y }] of steps.entries()) {
-        if (!held[i] && !owed[i]) continue
-        owed[i] = Math.max(0, owed[i]! - 1)
-        const from = ball.pos
-        ball.at(from.x + x, from.y + y)
-        ball.angle = [-90, 90, 0, 180][i]!
-        const wall = n.boxNode.findIndex(node => ball.meets(node))
-        if (wall < 0) continue
-        if (wall >= hedges.length) {
-          ball.pos = from
-          rest.pause = 4
-        } else {
-          l.wrongOn(ball)
-          ball.pos = startPos.pos
-          rest.pause = 12
-        }
-      }
+      if (l.isEnd || pause-- > 0) return
+      for (const i of steps.keys()) if (held[i] || owed[i]) go(i)
     })
     l.root.every(1, () => {
       if (l.isEnd || Math.abs(ball.x - endPos.x) > 50 || Math.abs(ball.y - endPos.y) > 50) return
@@ -149,5 +134,23 @@ export default level(
       l.sound('doorOpen')
       l.playRightAction(l.root, v(190, 5))
     })
+
+    function go(i: number) {
+      const { x, y } = steps[i]!
+      const from = ball.pos
+      owed[i] = Math.max(0, owed[i]! - 1)
+      ball.at(from.x + x, from.y + y)
+      ball.angle = [-90, 90, 0, 180][i]!
+      const wall = n.boxNode.findIndex(node => ball.meets(node))
+      if (wall < 0) return
+      if (wall >= hedges.length) {
+        ball.pos = from
+        pause = 4
+        return
+      }
+      l.wrongOn(ball)
+      ball.pos = startPos.pos
+      pause = 12
+    }
   },
 )

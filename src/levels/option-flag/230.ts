@@ -58,13 +58,16 @@ export default level(
     const meet = (a: Node, b: Node) => Math.hypot(a.x - b.x, a.y - b.y) < reach(a) + reach(b)
     l.each(() => {
       if (l.isEnd) return
-      const free = all.filter(node => !swallowed.has(node))
-      for (const [i, a] of free.entries())
-        for (const b of free.slice(i + 1))
-          if (!swallowed.has(a) && !swallowed.has(b) && meet(a, b)) l.isHeld(b) ? merge(b, a) : merge(a, b)
+      all.forEach((node, i) => {
+        for (const other of all.slice(i + 1)) {
+          const areFree = !swallowed.has(node) && !swallowed.has(other)
+          if (areFree && meet(node, other)) merge(node, other)
+        }
+      })
     })
-    // A bubble that is held stays under the finger, so that a single stroke can gather them all.
-    function merge(big: Node, small: Node) {
+    function merge(node: Node, other: Node) {
+      // A bubble that is held stays under the finger, so that a single stroke can gather them all.
+      const [big, small] = l.isHeld(other) ? [other, node] : [node, other]
       swallowed.add(small)
       l.release(small)
       if (!l.isHeld(big)) big.run(moveTo(small.x, small.y, 0.2))

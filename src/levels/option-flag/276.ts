@@ -60,31 +60,32 @@ export default level(
     // Once the meat has made the wolf drool, a tap on the sheep that he pretends to be is right, too.
     l.tap(targetSheep, () => isKnown && unmask())
     denies(l, targetSheep, '咩——')
-    for (const prop of [n.grass1, n.grass2, n.rock, pork])
+    for (const prop of [n.grass1, n.grass2, n.rock]) {
       l.drag(prop, {
         top: true,
-        move() {
-          if (prop !== pork) return
-          isEating = liesOn(pork, waterSheep)
-          isKnown ||= isEating
-          targetSheep.active = !isEating
-        },
         drop() {
-          if (prop === pork && isEating) return unmask()
-          if (prop !== pork)
-            l.after(0.1, () => {
-              if (!l.isEnd) l.wrongOn(prop)
-            })
-          // Giving the meat to a sheep is wrong.
-          else
-            for (const node of thingsUnder(pork, n.flock)) {
-              wiggle(node)
-              if (isGivenTo(l, pork, node)) l.wrongOn(node)
-            }
+          l.after(0.1, () => l.isEnd || l.wrongOn(prop))
           l.goHome(prop, 0.3)
         },
       })
-
+    }
+    l.drag(pork, {
+      top: true,
+      move() {
+        isEating = liesOn(pork, waterSheep)
+        isKnown ||= isEating
+        targetSheep.active = !isEating
+      },
+      drop() {
+        if (isEating) return unmask()
+        // Giving the meat to a sheep is wrong.
+        for (const node of thingsUnder(pork, n.flock)) {
+          wiggle(node)
+          if (isGivenTo(l, pork, node)) l.wrongOn(node)
+        }
+        l.goHome(pork, 0.3)
+      },
+    })
     l.bothWays(pork, targetSheep, unmask)
 
     function unmask() {

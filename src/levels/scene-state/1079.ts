@@ -4,6 +4,7 @@ import {
   level,
   liesOn,
   moveTo,
+  type Node,
   par,
   person,
   pic,
@@ -94,20 +95,20 @@ export default level(
         top: true,
         drop() {
           const partner = pills.find(node => node !== pill && node.active && liesOn(pill, node))
-          if (!partner) {
-            // A single pill does not help the goddess: the others wiggle, since they have to be merged.
-            if (liesOn(pill, girl)) for (const other of [...pills, n.corner]) if (other !== pill) wiggle(other)
-            return l.goHome(pill)
-          }
-          pill.active = false
-          if (++merges === 1) {
-            l.clickMusic()
-            partner.scale = 1.2
-          } else shine(partner)
+          if (partner) return merge(pill, partner)
+          // A single pill does not help the goddess: the others wiggle, since they have to be merged.
+          if (liesOn(pill, girl)) for (const other of [...pills, n.corner]) if (other !== pill) wiggle(other)
+          l.goHome(pill)
         },
       })
     }
-    function shine(pill: (typeof pills)[number]) {
+    function merge(pill: Node, partner: Node) {
+      pill.active = false
+      if (++merges > 1) return shine(partner)
+      l.clickMusic()
+      partner.scale = 1.2
+    }
+    function shine(pill: Node) {
       l.sound('scale')
       pill.active = false
       gold.pos = l.home(pill)
