@@ -4,10 +4,7 @@ import { parseObject } from '../framework/index.ts'
 import { complete, type Fields } from './checks.ts'
 
 /** Every record there is: loaded at the start, saved when the game is put away, and deleted when the player is reset. */
-export const allRecords: Pick<
-  SavedRecord<object>,
-  'key' | 'fields' | 'vo' | 'reset' | 'load' | 'isOutdated' | 'saveIfChanged' | 'saveIfForgotten' | 'clear'
->[] = []
+export const allRecords: SavedRecord<object>[] = []
 
 let tell = (_why: string) => {}
 /** Resolves when progress cannot be saved or was damaged, with a message for the player. */
@@ -109,7 +106,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
   private changes() {
     const agreed = JSON.parse(this.agreed) as Saved
     const isChanged = (name: keyof Saved) => JSON.stringify(this.vo[name]) !== JSON.stringify(agreed[name])
-    return this.names()
+    return namesOf(this.fields)
       .filter(isChanged)
       .map(name => {
         const value: Saved[keyof Saved] = this.vo[name]
@@ -128,9 +125,10 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     return {}
   }
 
-  private names = () => Object.keys(this.fields) as (keyof Saved)[]
-  private toText = () => JSON.stringify(Object.fromEntries(this.names().map(name => [name, this.vo[name]])))
+  private toText = () => JSON.stringify(Object.fromEntries(namesOf(this.fields).map(name => [name, this.vo[name]])))
 }
+
+const namesOf = <T extends object>(fields: Fields<T>) => Object.keys(fields) as (keyof T)[]
 
 const isKept = (saved: unknown, read: unknown): boolean =>
   typeof saved === 'object' && saved !== null
