@@ -1,6 +1,6 @@
 /** The matchmaking screen: three opponents are found, one after the other. */
 import { INK, PAPER, SOFT_INK } from '../../art/palette.ts'
-import { area, box, group, pic, picture, text } from '../../art/scene.ts'
+import { area, box, group, pic, text } from '../../art/scene.ts'
 import { card, ribbon, shine } from '../../art/ui/index.ts'
 import { GameData, MatchTips, MyConstans } from '../../data/index.ts'
 import {
@@ -87,7 +87,7 @@ const scene = {
     {
       '#strips': group(-147, 0, { nodeMaps }),
       nodeMagnifier: group(0, 0, {
-        found: pic(headOf(1), 0, 0, 130, { mask: { shapes: [{ circle: [0, 0, 82] }] } }),
+        found: group(0, 0, {}, { mask: { shapes: [{ circle: [0, 0, 82] }] } }),
         '#glass': pic('magnifier', 22, -34, 280),
       }),
     },
@@ -119,8 +119,15 @@ function search({ rays, nodeMaps, nodeMagnifier, found }: Nodes) {
   rays.run(forever(turnBy(360, 60)))
   scroll(nodeMaps)
   nodeMagnifier.run(forever(...travels.map(([x, y]) => moveTo(x, y, 0.5, sineInOut))))
+  // All three are there from the beginning, most of them unseen: else the lens would be empty until the next one has loaded.
+  const { faces } = build({ faces: [1, 2, 3].map(racer => pic(headOf(racer), 0, 0, 130)) }, found)
   let turn = 0
-  found.every(0.25, () => found.show(picture(headOf((++turn % 3) + 1), 130)))
+  const findNext = () => {
+    turn++
+    for (const [i, face] of faces.entries()) face.opacity = i === turn % faces.length ? 255 : 0
+  }
+  findNext()
+  found.every(0.25, findNext)
 }
 
 /** The racer's figure, unseen until he joins: so his picture is there by then. */
