@@ -64,3 +64,18 @@ it('words that were hidden while they opened open to their size, and stay as lon
   expect(figure.scaleY).toBe(1)
   game.close()
 })
+
+it('what is let go in the air falls to the ground, unless a hand catches it', () => {
+  const { game, figure, l } = open()
+  figure.y = 200
+  l.comeDown(figure, 0)
+  game.stage.skip(0.1)
+  l.halt(figure)
+  const caughtAt = figure.y
+  game.stage.skip(0.5)
+  expect(figure.y).toBe(caughtAt)
+  l.comeDown(figure, 0)
+  game.stage.skip(0.5)
+  expect(figure.y).toBe(0)
+  game.close()
+})

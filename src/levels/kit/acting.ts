@@ -50,8 +50,9 @@ export class Acting {
     if (seconds === 0) node.at(x, y)
     else this.returns.set(node, node.run(moveTo(x, y, seconds)))
   }
-  /** Stops a grabbed node on its way home: animation and drag would both move it. Returns false if it was not on its way. */
+  /** Stops a grabbed node that falls or is on its way home: animation and drag would both move it. Returns whether it went home. */
   halt(node: Node) {
+    this.falls.get(node)?.stop()
     const isCaught = this.isOnWayHome(node)
     if (isCaught) this.returns.get(node)!.stop()
     this.returns.delete(node)
@@ -62,6 +63,7 @@ export class Acting {
     return !!animation && node.running.includes(animation)
   }
   private returns = new Map<Node, RunningAction>()
+  private falls = new Map<Node, RunningAction>()
 
   // Sound
 
@@ -137,7 +139,7 @@ export class Acting {
 
   /** What was let go in the air comes down to the ground on which it stood, or to another one. */
   comeDown(node: Node, ground = this.home(node).y) {
-    if (node.y > ground) node.run(moveTo(node.x, ground, 0.2, easeIn(2)))
+    if (node.y > ground) this.falls.set(node, node.run(moveTo(node.x, ground, 0.2, easeIn(2))))
   }
 
   /** Hops on the spot, with a click at each hop; `seconds`: for one hop, up and down. */

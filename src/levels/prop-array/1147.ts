@@ -55,8 +55,10 @@ export default level(
       carrier: n.pile,
       grab: () => l.clickMusic(),
       drop({ tapped }) {
-        if (liesOn(n.book, n.areatNode) && distanceFromHome(l, n.pile) <= NUDGE)
-          return tapped ? wiggle(n.pile) : l.comeDown(n.pile)
+        if (liesOn(n.book, n.areatNode) && distanceFromHome(l, n.pile) <= NUDGE) {
+          if (tapped) wiggle(n.pile)
+          return l.comeDown(n.pile)
+        }
         fall()
         found()
       },

@@ -41,7 +41,13 @@ export default level(
   },
   (l, n) => {
     l.isFinsh = true
-    l.drag(n.plant, { grab: () => l.clickMusic(), drop: ({ tapped }) => (tapped ? wiggle(n.plant) : fall()) })
+    l.drag(n.plant, {
+      grab: () => l.clickMusic(),
+      drop({ tapped }) {
+        if (tapped) wiggle(n.plant)
+        fall()
+      },
+    })
     l.drag(n.broom, {
       top: true,
       drop() {
