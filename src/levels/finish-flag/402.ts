@@ -18,22 +18,22 @@ import {
 import { altered, glimpse, without } from '../tips/field.ts'
 
 const CELL = 138
-const [, U, R] = [0, CELL / 2, CELL / 2]
+const HALF = CELL / 2
 /** The two shapes of pipe, not turned: the bend is open to the left and downwards. */
-const ways = {
+const middles = {
   straight: [
-    [-R, 0],
-    [R, 0],
+    [-HALF, 0],
+    [HALF, 0],
   ],
   bend: [
-    [-R, 0],
+    [-HALF, 0],
     [0, 0],
-    [0, -U],
+    [0, -HALF],
   ],
 } as const
-const pipe = (kind: keyof typeof ways, fill: string, shade: string): Shape[] => [
-  { line: ways[kind], stroke: shade, width: 52 },
-  { line: ways[kind], stroke: fill, width: 36 },
+const pipe = (kind: keyof typeof middles, fill: string, shade: string): Shape[] => [
+  { line: middles[kind], stroke: shade, width: 52 },
+  { line: middles[kind], stroke: fill, width: 36 },
 ]
 /** The nine pipes: shape, angle at which the water can run through, and angle at the start. */
 const cells = [

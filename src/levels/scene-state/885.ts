@@ -15,7 +15,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-const WAY = 200
+const SCROLL_WIDTH = 200
 
 export default level(
   885,
@@ -49,14 +49,14 @@ export default level(
     answer: '把画面往右拖，点左边拿气球的小孩。“砰”的一声，公主就跑回来了。',
     caption: '小孩：不客气，气球钱付一下。',
     solve(f, n) {
-      if (n.content.x < 150) f.swipe(n.content, WAY, 0)
+      if (n.content.x < 150) f.swipe(n.content, SCROLL_WIDTH, 0)
       f.tap(n.childNode1)
     },
     fail: (f, n) => f.tap(n.girlNode1),
   },
   (l, n) => {
     const { content, boyNode: prince, girlNode1: calm, girlNode2: startled } = n
-    scrollScene(l, content, -WAY)
+    scrollScene(l, content, -SCROLL_WIDTH)
     const call = l.video(n.conchNode)
     const runsOn = (words: string) => (wordsOf(n.says).text = words)
     l.setTouch([n.flowerNode, n.cakeNode], [], { after: () => runsOn('她头也不回！') })
@@ -72,10 +72,10 @@ export default level(
     function onBoy() {
       if (l.isEnd) return
       // While only the balloon's rim is in sight, a tap on it first scrolls to the boy who holds it.
-      if (content.x < WAY / 2) return void content.run(moveTo(WAY, 0, 0.3))
+      if (content.x < SCROLL_WIDTH / 2) return void content.run(moveTo(SCROLL_WIDTH, 0, 0.3))
       l.clickMusic()
       l.isEnd = true
-      content.run(moveTo(WAY, 0, 0.2))
+      content.run(moveTo(SCROLL_WIDTH, 0, 0.2))
       l.swap(n.childNode1, n.childNode2)
       l.swap(n.balloon, n.bang)
       l.sound('balloonBurst')

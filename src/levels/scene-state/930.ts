@@ -17,7 +17,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-const WAY = 240
+const SCROLL_WIDTH = 240
 
 export default level(
   930,
@@ -47,14 +47,14 @@ export default level(
     answer: '把画面往左拖，找到右边的插座，点一下拔掉插头。',
     caption: '老树：谢谢，我今天刚满三百岁。',
     solve(f, n) {
-      if (n.touchNode.x > -200) f.swipe(n.touchNode, -WAY, 0)
+      if (n.touchNode.x > -200) f.swipe(n.touchNode, -SCROLL_WIDTH, 0)
       f.tap(n.socketNode)
     },
     fail: (f, n) => f.tap(n.gunNode),
   },
   (l, n) => {
     const { sawNode: saw } = n
-    scrollScene(l, n.touchNode, WAY)
+    scrollScene(l, n.touchNode, SCROLL_WIDTH)
     l.setTouch([n.gunNode, n.cameraNode])
     n.wireNode.on('up', () => {
       if (!l.ignoresTouches) wiggle(n.wireNode)
@@ -62,7 +62,7 @@ export default level(
     saw.run(forever(scaleTo({ x: -1.1, y: 1.1 }, 0.2), scaleTo({ x: -1, y: 1 }, 0.2)))
     onAnyGesture(l, n.socketNode)
     // Once the socket is in sight, the plug can also be pulled out by its wire.
-    pulledIn(l, n.touchNode, n.wireNode, () => n.touchNode.x < -WAY / 2 && unplug())
+    pulledIn(l, n.touchNode, n.wireNode, () => n.touchNode.x < -SCROLL_WIDTH / 2 && unplug())
     return {
       onClick: () => l.clickMusic(),
       onCliceSocket: unplug,

@@ -16,7 +16,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-const WAY = 240
+const SCROLL_WIDTH = 240
 const ASKS = '站哪儿最好看呢？'
 
 export default level(
@@ -55,7 +55,7 @@ export default level(
     answer: '把画面往左拖，点一下地上的脚印，再点“确定”。',
     caption: '排队拍照的人：后面还有三百位。',
     solve(f, n) {
-      for (let i = 0; i < 4 && n.posNode.x > 280; i++) f.swipe(n.touchNode, -WAY, 0)
+      for (let i = 0; i < 4 && n.posNode.x > 280; i++) f.swipe(n.touchNode, -SCROLL_WIDTH, 0)
       f.tap(n.touchNode)
       f.draw(n.touchNode, [
         [n.posNode.x, n.posNode.y],
@@ -75,7 +75,7 @@ export default level(
         if (l.isEnd || l.isHeld(girl)) return
         // Dragging the girl along the footprints scrolls the scene in her direction.
         const offset = node === girl ? -Math.abs(dx) : dx
-        bg.x = Math.max(-WAY, Math.min(0, bg.x + offset))
+        bg.x = Math.max(-SCROLL_WIDTH, Math.min(0, bg.x + offset))
         spot.x = 500 + bg.x
       })
       // Chooses the place where the finger lifts, also after scrolling.
@@ -85,7 +85,7 @@ export default level(
     }
     // Once the right place is in sight, dragging the girl there chooses it. The button still has to confirm the choice.
     l.drag(girl, {
-      gate: () => bg.x < -WAY + 40,
+      gate: () => bg.x < -SCROLL_WIDTH + 40,
       drop({ nudged }) {
         if (!nudged && liesOn(girl, n.spotNode)) choose(spot.pos)
         l.goHome(girl)

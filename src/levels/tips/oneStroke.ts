@@ -14,7 +14,7 @@ export function oneStrokeTip(path: Outline): Scene {
   const drawn = path.map(([x, y]) => [(x - (left + right) / 2) * zoom, (y - (low + top) / 2) * zoom] as const)
   const [line, pencil] = stroke(drawn) as [Spec, Spec]
   return field({
-    '#way': line,
+    '#path': line,
     '#numbers': drawn.slice(1).map(([x, y], i) => {
       const [fromX, fromY] = drawn[i]!
       const disc: Shape = { circle: [0, 0, NUMBER], fill: '#ffffff', stroke: ORANGE, width: 4 }

@@ -21,7 +21,7 @@ import { Level } from '../level.ts'
 import { TAP_SLOP } from '../touch/finger.ts'
 import { type Onlookers, rejoice } from './onlookers.ts'
 import { type PaintAreas, SHEET } from './paintAreas.ts'
-import { type Paint, tapped } from './paintWay.ts'
+import { type Paint, tapped } from './paintMoves.ts'
 
 export interface PaintNodes extends Onlookers {
   board: Node

@@ -89,7 +89,7 @@ export function oneStroke(id: number, data: OneStroke) {
       fail: (f, n) => f.draw(n.paper, path.slice(0, -1)),
     },
     (l, n) => {
-      if (n.tip) showWay(l, n.tip, path)
+      if (n.tip) showPath(l, n.tip, path)
       const dots = figure.points.map(([x, y]) => v(x, y))
       new Sketch(l, n, { dots, lines: figure.lines, wrong, ink, markAt: v(...markAt), sound, moves }).start()
     },
@@ -111,7 +111,7 @@ function figureOf(path: Outline): Figure {
   }
 }
 
-function showWay(l: Level, hand: Node, path: Outline) {
+function showPath(l: Level, hand: Node, path: Outline) {
   const moves = path.slice(1).map(([x, y], i) => {
     const [fromX, fromY] = path[i]!
     return moveBy(x - fromX, y - fromY, Math.hypot(x - fromX, y - fromY) / 400)

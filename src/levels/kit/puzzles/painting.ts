@@ -8,7 +8,7 @@ import { points } from '../scene/points.ts'
 import { DropPaint, Dropper, FLOW, type PaintNodes } from './dropper.ts'
 import type { PuzzleScene } from './onlookers.ts'
 import { canvas, PaintAreas, SHEET } from './paintAreas.ts'
-import { leastTaps } from './paintWay.ts'
+import { leastTaps } from './paintMoves.ts'
 
 export interface Painting extends LevelTexts {
   scene: PuzzleScene

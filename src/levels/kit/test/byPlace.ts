@@ -71,18 +71,18 @@ function read(words: string, root: Node) {
 /** Writes down what fingers do from now on, to be played again. */
 export function noteGestures(game: Game) {
   const gestures: string[] = []
-  const ways = new Map<number, Vec[]>()
+  const paths = new Map<number, Vec[]>()
   let lifted: Vec[][] = []
   const touch = game.stage.touch.bind(game.stage)
   game.stage.touch = (phase, id, x, y, seconds) => {
     touch(phase, id, x, y, seconds)
-    const path = ways.get(id) ?? []
+    const path = paths.get(id) ?? []
     if (path.length > 1 && !isCorner(...path.slice(-2), { x, y })) path.pop()
-    ways.set(id, [...path, { x, y }])
+    paths.set(id, [...path, { x, y }])
     if (phase !== 'end') return
-    lifted.push(ways.get(id)!)
-    ways.delete(id)
-    if (ways.size > 0) return
+    lifted.push(paths.get(id)!)
+    paths.delete(id)
+    if (paths.size > 0) return
     gestures.push(lifted.map(line => line.map(point => written(game.root, point)).join(' ')).join(' | '))
     lifted = []
   }

@@ -22,7 +22,7 @@ const MIN_DISTANCE = 100
 export function careless(file: LevelFile, games: number): string[] {
   const parts = file.checks.strokesAnywhere ? null : partsOf(file)
   if (!parts) return []
-  const ways = new Map<string, string>()
+  const solutions = new Map<string, string>()
   for (let seed = 1; seed <= games; seed++) {
     const game = begin(file)
     const random = seededRandom(seed * 7919)
@@ -37,9 +37,11 @@ export function careless(file: LevelFile, games: number): string[] {
     }
     if (game.level.isEnd) finish(game)
     game.close()
-    if (solved(game) && !ways.has(pulled)) ways.set(pulled, shortest(file, gestures).join(' ; '))
+    if (solved(game) && !solutions.has(pulled)) solutions.set(pulled, shortest(file, gestures).join(' ; '))
   }
-  return [...ways].map(([name, gestures]) => `"${name}" has no part in the solution, but pulling it solves: --try '${gestures}'`)
+  return [...solutions].map(
+    ([name, gestures]) => `"${name}" has no part in the solution, but pulling it solves: --try '${gestures}'`,
+  )
 }
 
 /** Names of what the solution takes hold of, and of what belongs to that; none if it touches nothing. */

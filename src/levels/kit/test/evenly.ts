@@ -5,12 +5,12 @@ import { finish } from './byPlace.ts'
 import { Finger } from './finger.ts'
 import { play, solved } from './play.ts'
 
-const WAY = 90
-const ways = [
-  [WAY, 0],
-  [-WAY, 0],
-  [0, WAY],
-  [0, -WAY],
+const LENGTH = 90
+const offsets = [
+  [LENGTH, 0],
+  [-LENGTH, 0],
+  [0, LENGTH],
+  [0, -LENGTH],
 ] as const
 
 export function evenly(file: LevelFile): string[] {
@@ -27,7 +27,7 @@ export function evenly(file: LevelFile): string[] {
 function strokes(file: LevelFile, gestures: LevelFile['solve']) {
   let on = ''
   let isHeard = false
-  for (const offset of ways) {
+  for (const offset of offsets) {
     const game = play(file, { finger: (stage, root) => new Stroking(stage, root, offset) })
     try {
       gestures(game.finger, game.nodes)

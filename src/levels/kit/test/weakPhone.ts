@@ -31,7 +31,7 @@ function slowDown(stage: Stage, steps: number, tells: (typeof REPORTS)[number]) 
   const { step, touch } = stage
   let told: Parameters<Stage['touch']>[] = []
   let passed = 0
-  const ways = new Map<number, Vec[]>()
+  const paths = new Map<number, Vec[]>()
   const look = () => {
     do stage.step()
     while (passed % steps > 0)
@@ -44,10 +44,10 @@ function slowDown(stage: Stage, steps: number, tells: (typeof REPORTS)[number]) 
   }
   stage.touch = (phase, finger, x, y) => {
     if (tells === 'last point') {
-      const path = phase === 'start' ? [] : ways.get(finger)!.slice(-2)
+      const path = phase === 'start' ? [] : paths.get(finger)!.slice(-2)
       // A corner between two frames would be lost: a player waits there until the line has followed.
       if (passed % steps > 0 && isCorner(...path, { x, y })) look()
-      ways.set(finger, [...path, { x, y }])
+      paths.set(finger, [...path, { x, y }])
       if (phase === 'move') told = told.filter(([before, other]) => before !== 'move' || other !== finger)
     }
     told.push([phase, finger, x, y, passed * STEP])

@@ -84,11 +84,11 @@ it('a quick pull over the edge of a thing’s own bounds ends at it; from there 
     [-520, 50],
     [-420, 50],
   ] as const
-  const ways = places.map(([x, y]) => {
+  const positions = places.map(([x, y]) => {
     touch('move', x, y)
     return [Math.round(n.coin.x), Math.round(n.coin.y)]
   })
-  expect(ways).toEqual([
+  expect(positions).toEqual([
     [-351, -50],
     [-351, 50],
     [-251, 50],
