@@ -7,7 +7,7 @@ export default twoBalls(1489, {
     ['glowing-star', -75, 80, 90],
     ['glowing-star', 75, 80, 90],
   ],
-  becomes: 'fireworks',
+  becomes: 'firework',
   platforms: [[0, -60, 70, 70, 45]],
   banned: [[0, -190, 120, 120]],
   line: points('-300,-140 -230,-300 0,-370 230,-300 300,-140'),
