@@ -3,6 +3,7 @@ import { text } from '../art/scene.ts'
 import { getChapterCfg } from '../data/index.ts'
 import { build, call, moveTo, Node, removeSelf, sineInOut, wait } from '../engine/index.ts'
 import { followHeight, type Heights } from '../engine/ui/column.ts'
+import { showPageArrow } from '../popups/pageArrow.ts'
 import type { Item } from '../shell/item.ts'
 import { type ChapterCard, cardsOfPage, currentPage, pageCount } from './chapterCards.ts'
 import type { CardShown } from './chapterWon.ts'
@@ -105,7 +106,7 @@ export class ChapterPages {
     const count = pageCount()
     for (const node of [spritePrevBtn, spriteNextBtn, pageNumber]) node.active = count > 1
     labelNumberPage.text = `${this.page}/${count}`
-    spritePrevBtn.frame(this.page > 1 ? 1 : 0)
-    spriteNextBtn.frame(this.page < count ? 1 : 0)
+    showPageArrow(spritePrevBtn, this.page > 1)
+    showPageArrow(spriteNextBtn, this.page < count)
   }
 }

@@ -1,12 +1,12 @@
 /** The chapter list: its pages are swiped, or turned with the arrows. What was won since the last visit is shown first. */
-import { buttons } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, picture, text } from '../../art/scene.ts'
-import { card, popIn, roundButton } from '../../art/ui/index.ts'
+import { card, popIn } from '../../art/ui/index.ts'
 import { Cfg, MyConstans } from '../../data/index.ts'
-import { call, type Look, moveTo, Node, type NodesOf, removeSelf, type Touch } from '../../engine/index.ts'
+import { call, moveTo, Node, type NodesOf, removeSelf, type Touch } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { afterGifts } from '../../popups/afterGifts.ts'
+import { pageArrow } from '../../popups/pageArrow.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -24,13 +24,6 @@ const SWIPE = 100
 const faces = Cfg.Student.filter({}).map(({ who }) => picture(headArt(who, 'laugh'), 92))
 
 const inPager = listRows.place('pager')
-
-type Side = 'left' | 'right'
-const arrow = (side: Side, x: number) => {
-  const make = (colour: string) => roundButton(side, x, 0, { colour, setUp: inPager })
-  const [off, on] = [make('#cbbba4'), make(buttons.ribbon)]
-  return { ...off, options: { ...off.options, frames: [on.look as Look] } }
-}
 
 /** Turns the page, also if the swipe begins on a card, which then does not open. */
 function swipe(container: Node, touch: Touch) {
@@ -59,8 +52,8 @@ function greet(list: Node, id: number) {
 
 const scene = {
   nodeContainer: area(0, 0, PAGE_WIDTH, 0),
-  spritePrevBtn: arrow('left', -113),
-  spriteNextBtn: arrow('right', 113),
+  spritePrevBtn: pageArrow('left', -113, { setUp: inPager }),
+  spriteNextBtn: pageArrow('right', 113, { setUp: inPager }),
   pageNumber: card({ width: 130, height: 54 }, { labelNumberPage: text('1/1', 0, 0, 34) }, { round: 27, setUp: inPager }),
   nodeClassBtn: area(-240, -567, 0, 0, { setUp: listRows.place('buttons') }),
 }

@@ -1,8 +1,8 @@
 /** The courses on their shelf: where every visit to the classroom begins. */
-import { buttons, INK } from '../../art/palette.ts'
+import { INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, drawing, group, pic, text } from '../../art/scene.ts'
-import { button, ribbon, roundButton } from '../../art/ui/index.ts'
+import { button, ribbon } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans, StudentData } from '../../data/index.ts'
 import type { Node, NodesOf, Shape } from '../../engine/index.ts'
 import { column } from '../../engine/ui/column.ts'
@@ -12,6 +12,7 @@ import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { courseSigns } from '../../popups/chooseCourse.ts'
 import { newcomer, newcomerButton } from '../../popups/newcomerButton.ts'
 import { openRoster, openTeachers } from '../../popups/openers.ts'
+import { pageArrow, showPageArrow } from '../../popups/pageArrow.ts'
 import { type VideoGuard, videoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -66,11 +67,6 @@ const placeBook = (book: Node, i: number, shelfHeight: number) => {
   book.y = (i < PER_PAGE / 2 ? BOARD - 3 : 24 - shelfHeight / 2) + book.height / 2
 }
 
-const arrow = (side: 'left' | 'right', x: number) => {
-  const make = (colour: string) => roundButton(side, x, 0, { colour, setUp: rows.place('pager') })
-  const off = make('#cbbba4')
-  return { ...off, options: { ...off.options, frames: [make(buttons.ribbon).look!] } }
-}
 const row = { width: 226, height: 104, size: 34, colour: 'restart', setUp: rows.place('buttons') } as const
 
 const scene = {
@@ -102,8 +98,8 @@ const scene = {
     },
   ),
   '#title': ribbon('选择课程', 0, 0, { width: 330, size: 48, setUp: rows.place('title') }),
-  spritePrevBtn: arrow('left', -113),
-  spriteNextBtn: arrow('right', 113),
+  spritePrevBtn: pageArrow('left', -113, { setUp: rows.place('pager') }),
+  spriteNextBtn: pageArrow('right', 113, { setUp: rows.place('pager') }),
   '#number': box(
     0,
     0,
@@ -181,8 +177,8 @@ function followPages(v: baseComponent, n: Nodes) {
   const showPage = () => {
     const { page, pageCount } = shelves
     n.lbPage.text = `${page + 1}/${pageCount}`
-    n.spritePrevBtn.frame(page > 0 ? 1 : 0)
-    n.spriteNextBtn.frame(page < pageCount - 1 ? 1 : 0)
+    showPageArrow(n.spritePrevBtn, page > 0)
+    showPageArrow(n.spriteNextBtn, page < pageCount - 1)
   }
   shelves.turned = showPage
   shelves.turnTo(pageOf(classroom.getNewCourseId()), 0)
