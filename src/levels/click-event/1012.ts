@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, drawing, group, leadsTo, level, person, pic, place, v } from '../kit/index.ts'
+import { bubble, ClickEvent, drawing, group, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 import { magnifier, magnify } from '../kit/puzzles/magnifier.ts'
 
 export default level(
@@ -34,7 +34,7 @@ export default level(
       found() {
         n.human2.frame(1)
         l.sound('uhOh')
-        n.says.children[0]!.text = '就一只嘛……'
+        wordsOf(n.says).text = '就一只嘛……'
       },
     })
   },

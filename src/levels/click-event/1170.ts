@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, group, leadsTo, level, person, pic, place, v } from '../kit/index.ts'
+import { bubble, ClickEvent, group, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 import { magnifier, magnify } from '../kit/puzzles/magnifier.ts'
 
 export default level(
@@ -34,7 +34,7 @@ export default level(
         n.human2.frame(1)
         l.sound('kiss')
         n.says.run(l.pulse(1.15))
-        n.says.children[0]!.text = '我爱数学！'
+        wordsOf(n.says).text = '我爱数学！'
       },
     })
   },

@@ -11,7 +11,6 @@ import {
   scaleTo,
   turnBy,
   v,
-  wait,
   wantsTap,
   wiggle,
 } from '../kit/index.ts'
@@ -87,9 +86,7 @@ export default level(
           },
           1() {
             n.dialog1.run(scaleTo(0, 0.2))
-            n.dialog2.active = true
-            n.dialog2.scale = 0
-            n.dialog2.run(wait(0.2), scaleTo(1, 0.2))
+            l.pop(n.dialog2, 0.2, 0.2)
           },
           1.8: () => l.playRightAction(l.root, v(8, -300)),
         })

@@ -15,7 +15,6 @@ import {
   scaleTo,
   teacher,
   v,
-  wait,
 } from '../kit/index.ts'
 
 const sticks = [-1, 1].map(side => ({
@@ -80,9 +79,7 @@ export default level(
             l.sound('fire')
             burn(n.fire1)
             n.dialog1.run(scaleTo(0, 0.2))
-            n.dialog2.active = true
-            n.dialog2.scale = 0
-            n.dialog2.run(wait(0.2), scaleTo(1, 0.2))
+            l.pop(n.dialog2, 0.2, 0.2)
           },
           1() {
             l.pop(n.fire2, 0.15)

@@ -11,7 +11,6 @@ import {
   TAP_SLOP,
   teacher,
   v,
-  wait,
 } from '../kit/index.ts'
 
 export default level(
@@ -82,9 +81,7 @@ export default level(
           1.1() {
             n.dialog1.run(scaleTo(0, 0.2))
             l.swap(n.human2, n.touched)
-            n.dialog3.active = true
-            n.dialog3.scale = 0
-            n.dialog3.run(wait(0.2), scaleTo(1, 0.2))
+            l.pop(n.dialog3, 0.2, 0.2)
           },
           1.6: () => l.playRightAction(l.root, v(207, -300)),
         }),

@@ -79,11 +79,6 @@ export default level(
       fire.active = true
       fire.run(forever(scaleTo(1.15, 0.1), scaleTo(1 / 1.15, 0.1)))
     }
-    const open = (bubble: Node) => {
-      bubble.active = true
-      bubble.scale = 0
-      bubble.run(wait(0.2), scaleTo(1, 0.2))
-    }
     let look = 0
     l.after(0.5, () => {
       l.root.every(0.5, () => {
@@ -125,13 +120,13 @@ export default level(
           },
           0.5() {
             n.dialog1.run(scaleTo(0, 0.2))
-            open(n.dialog3)
+            l.pop(n.dialog3, 0.2, 0.2)
           },
           1.1() {
             l.sound('ku')
             l.swap(n.human2, n.human3)
             n.human3.run(l.hop(2, { silent: true }))
-            open(n.dialog2)
+            l.pop(n.dialog2, 0.2, 0.2)
           },
           2.1: () => l.playRightAction(l.root, v(20, -330)),
         })

@@ -76,9 +76,7 @@ export default level(
           n.human3.frame(1)
           n.dialog1.run(scaleTo(0, 0.3))
           n.human1.run(wait(0.3), l.hop(2))
-          n.dialog2.active = true
-          n.dialog2.scale = 0
-          n.dialog2.run(wait(0.7), scaleTo(1, 0.3))
+          l.pop(n.dialog2, 0.3, 0.7)
         },
         1() {
           const click = call(() => l.clickMusic())

@@ -72,11 +72,11 @@ export default level(
     let isTasting = false
     const badge = (node: Node) => node.child('#count')!
     const picked = (i: number) => badge(n.choices[i]!).active
-    const used = () => n.choices.filter(node => badge(node).active).map(node => badge(node).children[0]!.text)
+    const used = () => n.choices.filter(node => badge(node).active).map(node => wordsOf(badge(node)).text)
     const choose = (node: Node, isChosen: boolean) => {
       const count = badge(node)
       const free = ['1', '2', '3', '4', '5'].find(number => !used().includes(number))
-      if (!count.active) count.children[0]!.text = free!
+      if (!count.active) wordsOf(count).text = free!
       count.active = isChosen
     }
     for (const node of n.choices) {

@@ -57,7 +57,7 @@ export default level(
       n.coinArray.forEach((node: Node, i) => {
         l.after(0.15 * i, () => node.run(moveTo(spots[i]!.x, spots[i]!.y, 0.1)))
         l.after(0.15 * i + 0.12, () => {
-          node.children[0]!.text = String(i + 1)
+          wordsOf(node).text = String(i + 1)
           l.clickMusic()
         })
       })

@@ -1,4 +1,4 @@
-import { type Art, box, group, level, OptionFlag, person, pic, place, pushButton, text, tile, v } from '../kit/index.ts'
+import { type Art, box, group, level, OptionFlag, person, pic, place, pushButton, text, tile, v, wordsOf } from '../kit/index.ts'
 
 /** Pictures and signs in a row, evenly spaced. */
 const row = (parts: readonly (Art | '+' | '×' | '=' | '?' | `${number}`)[], y: number, x = 0, options = {}) =>
@@ -61,7 +61,7 @@ export default level(
       l.tap(key, () => {
         l.clickMusic()
         const count = Number(countLabel.text)
-        if (count <= 100000000) countLabel.text = String(count * 10 + Number(key.children[0]!.text))
+        if (count <= 100000000) countLabel.text = String(count * 10 + Number(wordsOf(key).text))
       })
     }
     l.onRight = () => {

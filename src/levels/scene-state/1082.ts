@@ -1,4 +1,18 @@
-import { bubble, level, liesOn, moveTo, person, pic, place, replies, rightMark, SceneState, scaleTo, text } from '../kit/index.ts'
+import {
+  bubble,
+  level,
+  liesOn,
+  moveTo,
+  person,
+  pic,
+  place,
+  replies,
+  rightMark,
+  SceneState,
+  scaleTo,
+  text,
+  wordsOf,
+} from '../kit/index.ts'
 
 const places = [
   [-220, -80],
@@ -50,7 +64,7 @@ export default level(
           cake.active = false
           inside[to] = inside[i]! + inside[to]
           const isLast = cakes.filter(node => node.active).length === 1
-          target.children[0]!.text = `${isLast ? '五仁' : inside[to]}月饼`
+          wordsOf(target).text = `${isLast ? '五仁' : inside[to]}月饼`
           target.run(l.pulse(1.15))
           if (isLast) refuse(target)
         },
