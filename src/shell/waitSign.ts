@@ -52,10 +52,11 @@ const cover = {
 }
 
 /**
- * Covers a race or a lesson while a popup is loading: there a tap that was meant for the popup would count as an answer. The close
- * button calls the popup off.
+ * Covers a race or a lesson while a view is loading: there a tap that was meant for a popup would count as an answer. The close
+ * button calls `callOff`.
  */
 export function coverScreen(top: Node, isWaiting: () => boolean, callOff: () => void) {
+  if (!isWaiting()) return
   const { waitCover, shade, waitCard, nodeClose } = build(cover, top)
   nodeClose.button = { call: callOff }
   waitCover.after(SPINNER_DELAY, () => {

@@ -251,7 +251,10 @@ test('a panel that does not come holds nobody, and nothing is sold meanwhile', (
   stage.skip(3)
   expect(game.getGameSuccess()).toBe(true)
   expect(common.gameScene!.isPlaying).toBe(false)
+  const card = stage.top.find('waitCover/waitCard')!
+  expect(card.active, 'the player learns what he waits for').toBe(true)
   stage.skip(6)
+  expect(card.active).toBe(false)
   expect(game.getGameSuccess()).toBe(false)
   expect(game.getChallengePlayLevels()).toBe(1)
   expect(game.getPassLevel()).toBe(1)

@@ -11,6 +11,7 @@ import { RootCtl } from '../../shell/RootCtl.ts'
 import { whenDownloadStalls } from '../../shell/stalledDownload.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
+import { coverScreen } from '../../shell/waitSign.ts'
 import { advance, isLastOfChapter, isSharePlace, levelNumber, passLevel, reportChapter } from './chapterRun.ts'
 import { dotsGround, type hostScene } from './hostScene.ts'
 import { LevelStatusLayout, statusRow } from './levelStatus.ts'
@@ -240,6 +241,8 @@ export class LevelHost implements GameScene {
     }
     const stopWaiting = whenDownloadStalls(node, doWithout)
     uiManage.showUI(path, node.parent!, endWaiting, doWithout)
+    // The share panel takes a picture of the screen, in which the cover would be seen.
+    if (path !== gameShareView) coverScreen(node.stage!.top, () => isWaiting && !node.removed, doWithout)
   }
 
   private endChapter() {
