@@ -55,7 +55,8 @@ const judge = (x: number, sign: Shape, colour: 'go' | 'skip'): Spec =>
     children: {
       '#sign': drawing([sign], 0, 4, [0, 0]),
       '#prompt': drawing([ringShape(JUDGE.width, JUDGE.height)], 0, 2, [0, 0], { hidden: true }),
-      '#wrong': pic('wrong-mark', 0, 6, 96, { hidden: true, z: 1 }),
+      // Beside the sign, which still tells what the teacher has said.
+      '#wrong': pic('wrong-mark', 92, 4, 80, { hidden: true, z: 1 }),
     },
   })
 
