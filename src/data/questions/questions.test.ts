@@ -85,8 +85,9 @@ it('wrong answers are wrong, differ, and fit their places', () => {
 it('sums are right, and no course asks the same twice', () => {
   const sums = rowsOf(2).filter(row => row.courseId === 2)
   const value = (words: string) => {
-    const [, a = 0, sign, b = 0] = /^(\d+)([-+×])(\d+)=\?$/.exec(words) ?? []
-    return sign === '+' ? Number(a) + Number(b) : sign === '-' ? Number(a) - Number(b) : Number(a) * Number(b)
+    const [, first, sign = '', second] = /^(\d+)([-+×])(\d+)=\?$/.exec(words) ?? []
+    const [a, b] = [Number(first), Number(second)]
+    return { '+': a + b, '-': a - b, '×': a * b }[sign]
   }
   expect(sums.filter(({ title, answer }) => String(value(title)) !== answer)).toEqual([])
   for (const kind of [1, 2, 5]) {
