@@ -1,4 +1,4 @@
-import { ControlNode, group, level, person, pic, place, v } from '../kit/index.ts'
+import { ControlNode, group, level, type Node, person, pic, place, v } from '../kit/index.ts'
 
 const armour = ['helmet', 'gasMask'] as const
 
@@ -38,38 +38,46 @@ export default level(
     fail: (f, n) => f.drag(n.C, n.student),
   },
   (l, n) => {
-    const items = [n.A, n.B, n.C]
-    const isOn = (item: (typeof items)[number]) => !item.active
+    const { A: hat, B: mask, C: broom, student } = n
+    const items = [hat, mask, broom]
+    const isOn = (item: Node) => !item.active
 
     for (const item of items) {
       l.dragger(item, {
         tapFree: true,
-        toward: n.student,
+        toward: student,
         gate: () => items.every(node => node === item || !l.isHeld(node)),
         grab: () => l.clickMusic(),
         drop() {
-          const armed = isOn(n.A) && isOn(n.B)
-          if (!l.inBox(item, n.student, { width: 320, height: 600 }) || (item === n.C && !armed)) return false
-          item.active = false
-          l.clickMusic()
-          l.wobble(n.student)
-          n.student.frame((isOn(n.A) ? 1 : 0) + (isOn(n.B) ? 2 : 0) + (isOn(n.C) ? 1 : 0))
-          if (item === n.C) toBattle()
+          const isTooEarly = item === broom && !(isOn(hat) && isOn(mask))
+          if (isTooEarly || !l.inBox(item, student, { width: 320, height: 600 })) return false
+          putOn(item)
           return true
         },
-        missed() {
-          for (const node of items) {
-            node.active = true
-            if (node !== item) l.goHome(node, 0.3)
-          }
-          n.student.frame(0)
-          l.wobble(n.student)
-        },
+        missed: () => takeAllOff(item),
       })
+    }
+
+    function putOn(item: Node) {
+      item.active = false
+      l.clickMusic()
+      l.wobble(student)
+      if (item === broom) return toBattle()
+      student.frame((isOn(hat) ? 1 : 0) + (isOn(mask) ? 2 : 0))
+    }
+
+    function takeAllOff(missed: Node) {
+      for (const item of items) {
+        item.active = true
+        if (item !== missed) l.goHome(item, 0.3)
+      }
+      student.frame(0)
+      l.wobble(student)
     }
 
     function toBattle() {
       l.isEnd = true
+      student.frame(4)
       n.rubbish.active = false
       l.sound('fanfare')
       let isDancing = false
@@ -78,7 +86,7 @@ export default level(
         () => {
           isDancing = !isDancing
           l.clickMusic()
-          n.student.frame(isDancing ? 5 : 4)
+          student.frame(isDancing ? 5 : 4)
           n.sparkles.active = isDancing
         },
         7,

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, type Node, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** Ranks of stone (1), paper (2) and scissors (3): each beats the rank below it, and stone beats scissors. */
 const ranks = [1, 1, 2, 2, 3]
@@ -35,37 +35,41 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[4], n.bagArray[0]),
   },
   (l, n) => {
-    const items = n.bagArray
-    const last = items[4]
+    const hands: readonly Node[] = n.bagArray
+    const scissors = n.bagArray[4]
+    const rankOf = (hand: Node) => ranks[hands.indexOf(hand)]!
     l.init = () => {
-      for (const node of items) {
-        node.active = true
-        node.pos = l.home(node)
+      for (const hand of hands) {
+        hand.active = true
+        hand.pos = l.home(hand)
       }
     }
-    items.forEach((node, i) => {
-      l.drag(node, {
+    for (const hand of hands) {
+      l.drag(hand, {
         top: true,
         drop() {
           l.clickMusic()
-          const j = items.findIndex(other => other !== node && other.active && liesOn(node, other))
-          if (j < 0) return
-          const [a, b] = [ranks[i]!, ranks[j]!]
-          if (a === b) return l.goHome(node, 0.2)
-          const wins = a - b === 1 || a - b === -2
-          const loser = wins ? items[j]! : node
-          loser.active = false
-          l.sound('pop')
-          if (!last.active) l.wrongOn(last)
-          else if (items.filter(other => other.active).length === 1) l.solve()
+          const other = hands.find(one => one !== hand && one.active && liesOn(hand, one))
+          if (other) fight(hand, other)
         },
       })
-    })
+    }
     l.onRight = () => {
-      last.run(l.hop(3, { seconds: 0.24, height: 40, silent: true }))
+      scissors.run(l.hop(3, { seconds: 0.24, height: 40, silent: true }))
       n.boy.frame(1)
       wordsOf(n.says).text = '剪刀赢了！'
-      l.playRightAction(l.root, v(last.x > 150 ? last.x - 150 : last.x + 150, last.y))
+      l.playRightAction(l.root, v(scissors.x > 150 ? scissors.x - 150 : scissors.x + 150, scissors.y))
+    }
+
+    function fight(hand: Node, other: Node) {
+      const lead = rankOf(hand) - rankOf(other)
+      if (lead === 0) return l.goHome(hand, 0.2)
+      const wins = lead === 1 || lead === -2
+      const loser = wins ? other : hand
+      loser.active = false
+      l.sound('pop')
+      if (!scissors.active) return l.wrongOn(scissors)
+      if (hands.filter(({ active }) => active).length === 1) l.solve()
     }
   },
 )

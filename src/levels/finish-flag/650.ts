@@ -9,6 +9,7 @@ import {
   level,
   liesOn,
   moveTo,
+  type Node,
   onAnyGesture,
   pic,
   picture,
@@ -84,20 +85,26 @@ export default level(
     }
     l.bothWays(cheese, stove, warm)
     l.tapFree(cheese)
-    for (const node of [cheese, cat, trap, broom]) {
-      const isCheese = node === cheese
+    l.drag(cheese, {
+      gate: () => !l.isFinsh,
+      drop({ tapped, nudged, travelled }) {
+        const hit = thingUnder(cheese)
+        if (hit === stove) return warm()
+        // While the fire is off, the cheese in a wrong place costs nothing: nobody can see yet that it needs warmth.
+        const isWrong = tapped || (!!hit && isOpen)
+        if (hit && isWrong) l.forgive(nudged || isOnItsWay(l, cheese, stove))
+        respond(cheese, isWrong)
+        comeHome(cheese, (hit || tapped) && travelled > 1 ? 0.5 : 0)
+      },
+    })
+    for (const node of [cat, trap, broom]) {
       l.drag(node, {
-        gate: () => !isCheese || !l.isFinsh,
         drop({ tapped, nudged, travelled }) {
-          const isOnHob = Math.hypot(node.x - stove.x, node.y - stove.y - 100) < 80
-          const hit = isOnHob ? stove : [stove, broom, trap].find(other => other !== node && liesOn(node, other))
-          if (isCheese && hit === stove) return warm()
-          // While the fire is off, the cheese in a wrong place costs nothing: nobody can see yet that it needs warmth.
-          const isWrong = tapped || (hit && (!isCheese || isOpen))
-          if (hit && isWrong) l.forgive(nudged || (isCheese && isOnItsWay(l, cheese, stove)))
-          if (isWrong) l.wrongOn(node)
-          else l.clickMusic()
-          l.after((isWrong || hit) && travelled > 1 ? 0.5 : 0, () => l.goHome(node, 0.2))
+          const hit = thingUnder(node)
+          const isWrong = tapped || !!hit
+          if (hit) l.forgive(nudged)
+          respond(node, isWrong)
+          comeHome(node, isWrong && travelled > 1 ? 0.5 : 0)
         },
       })
     }
@@ -117,6 +124,18 @@ export default level(
         wordsOf(n.says).text = '抓到啦！'
         l.playRightAction(l.root, v(130, -330))
       })
+    }
+
+    function thingUnder(node: Node) {
+      const isOnHob = Math.hypot(node.x - stove.x, node.y - stove.y - 100) < 80
+      return isOnHob ? stove : [stove, broom, trap].find(other => other !== node && liesOn(node, other))
+    }
+    function respond(node: Node, isWrong: boolean) {
+      if (isWrong) l.wrongOn(node)
+      else l.clickMusic()
+    }
+    function comeHome(node: Node, pause: number) {
+      l.after(pause, () => l.goHome(node, 0.2))
     }
   },
 )

@@ -132,16 +132,23 @@ export default level(
       })
       return seq(face, moveTo(x, y, slow[waypoint] ?? 0.2))
     }
+    /** The waypoints up to the cheese, or to where the mouse is caught or stuck. */
     function route() {
       if (l.isFinsh) return [1, 3, 4, 9, 10, 12, 19]
       if (turned(1, 3)) return [1, 5]
       if (!turned(2)) return [1, 2]
-      if (turned(4)) return [1, 3, 4, 6, 7]
-      if (turned(5)) return [1, 3, 4, 8]
-      if (!turned(6)) return [1, 3, 4, 9]
-      if (turned(8)) return [1, 3, 4, 9, 10, 13, 14, 15]
-      if (!turned(7)) return [1, 3, 4, 9, 10, 11]
-      return [1, 3, 4, 9, 10, 12, ...(turned(9) ? [16, 17] : [18])]
+      return [1, 3, 4, ...fromMiddleCrossing()]
+    }
+    function fromMiddleCrossing() {
+      if (turned(4)) return [6, 7]
+      if (turned(5)) return [8]
+      if (!turned(6)) return [9]
+      return [9, 10, ...fromLeftCrossing()]
+    }
+    function fromLeftCrossing() {
+      if (turned(8)) return [13, 14, 15]
+      if (!turned(7)) return [11]
+      return turned(9) ? [12, 16, 17] : [12, 18]
     }
 
     l.onRight = () => {

@@ -68,18 +68,16 @@ export default level(
     let free: Node | undefined
     /** Whether the thing lies on this end of the seesaw, or right above it, so that it falls there. */
     const isOn = (thing: Node, node: Node) => liesOn(thing, node) || (thing.y > node.y && Math.abs(thing.x - node.x) < 90)
-    for (const prop of [weight, cat, fish, melon]) {
-      l.drag(prop, {
+    const isWeighedDown = () => !!free && isOn(weight, free)
+    for (const thing of [weight, cat, fish, melon]) {
+      l.drag(thing, {
         top: true,
         grab: () => (n.wish.active = false),
         drop() {
           l.clickMusic()
-          if (prop === cat) sitDown()
-          const isWeighedDown = !!free && isOn(weight, free)
-          if (isWeighedDown && prop === weight) return l.solve()
-          // The weight lay there before the cat came: it wiggles, since it has to fall while the cat sits on the other end.
-          if (isWeighedDown && prop === cat) wiggle(weight)
-          if (prop !== cat || !free) fall(prop)
+          if (thing === cat) return sitDown()
+          if (thing === weight && isWeighedDown()) return l.solve()
+          fall(thing)
         },
       })
     }
@@ -99,7 +97,10 @@ export default level(
     function sitDown() {
       const taken = [seat, end].find(one => isOn(cat, one))
       free = taken && (taken === seat ? end : seat)
-      if (taken) cat.run(moveTo(taken.x, seat.y, 0.1))
+      if (!taken) return fall(cat)
+      cat.run(moveTo(taken.x, seat.y, 0.1))
+      // The weight lay there before the cat came: it wiggles, since it has to fall while the cat sits on the other end.
+      if (isWeighedDown()) wiggle(weight)
     }
     /** What is let go in the air falls down. */
     function fall(thing: Node) {

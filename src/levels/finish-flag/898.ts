@@ -7,9 +7,11 @@ import {
   faintHands,
   level,
   moveBy,
+  type Node,
   pic,
   place,
   starBurst,
+  type Touch,
   v,
   wantsTwo,
   withTwoFingers,
@@ -68,6 +70,7 @@ export default level(
   },
   (l, n) => {
     const { curtain, halves } = n
+    const [left, right] = halves
     l.rightCode = 0
     let isSpread = false
     const spread = () => {
@@ -75,14 +78,10 @@ export default level(
     }
     withTwoFingers(l, curtain, spread, { aside: true })
     // One finger can also open the two halves one after the other.
-    const aside = new Set<number>()
-    curtain.on('up', ({ x, startX, startY }) => {
+    const aside = new Set<Node>()
+    curtain.on('up', touch => {
       if (l.isEnd) return
-      const side = curtain.fromWorld(v(startX, startY)).x < 0 ? 0 : 1
-      if (!aside.has(side) && (x - startX) * (side ? 1 : -1) > PULLED) {
-        aside.add(side)
-        halves[side]!.run(moveBy(side ? 30 : -30, 0, 0.2))
-      }
+      pullAside(touch)
       if (isSpread || aside.size === 2) open()
       else l.clickMusic()
     })
@@ -95,6 +94,15 @@ export default level(
       wordsOf(n.words).text = '冠军就是你！'
       for (const node of [n.peacock, n.flamingo]) node.run(l.hop(4, { seconds: 0.3, height: 30, silent: true }))
       l.playRightAction(l.root, v(125, -330))
+    }
+
+    function pullAside({ x, startX, startY }: Touch) {
+      const isLeft = curtain.fromWorld(v(startX, startY)).x < 0
+      const side = isLeft ? left : right
+      const outward = isLeft ? -1 : 1
+      if (aside.has(side) || (x - startX) * outward <= PULLED) return
+      aside.add(side)
+      side.run(moveBy(30 * outward, 0, 0.2))
     }
 
     function open() {

@@ -1,4 +1,18 @@
-import { bubble, drawing, level, person, pic, place, rightMark, SceneState, text, thingsUnder, v } from '../kit/index.ts'
+import {
+  bubble,
+  drawing,
+  level,
+  type Node,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  text,
+  thingsUnder,
+  type Vec,
+  v,
+} from '../kit/index.ts'
 import { altered, glimpse } from '../tips/field.ts'
 
 const flag = (words: string, x: number, y: number) =>
@@ -65,34 +79,42 @@ export default level(
     fail: (f, n) => f.tap(n.rooster),
   },
   (l, n) => {
-    const { manNode: men, flagNode: flags } = n
-    /** Number of the flag at each figure, 0 for none. */
-    const posState = men.map(() => 0)
-    const put = (flag: (typeof flags)[number], { x, y }: { x: number; y: number }) => {
-      flag.at(x, y)
-      l.setHome(flag)
-    }
+    const { manNode: men, flagNode: flags, grounds } = n
+    const rightFlags = answer.map(number => flags[number - 1])
+    /** The flag at each figure. */
+    const planted: (Node | undefined)[] = men.map(() => undefined)
 
-    flags.forEach((flag, i) => {
+    for (const flag of flags) {
       for (const man of men) l.bothWays(flag, man)
       l.drag(flag, {
         top: true,
         drop({ nudged }) {
-          const from = posState.indexOf(i + 1)
-          const [place] = thingsUnder(flag, n.grounds)
-          const to = place ? n.grounds.indexOf(place) : -1
-          if (nudged || to < 0 || to === from) return l.goHome(flag)
+          const [ground] = thingsUnder(flag, grounds)
+          const place = ground ? grounds.indexOf(ground) : -1
+          if (nudged || !ground || planted[place] === flag) return l.goHome(flag)
           l.clickMusic()
-          const other = posState[to]!
-          const old = l.home(flag)
-          put(flag, v(men[to]!.x + 120, men[to]!.y + 50))
-          if (other) put(flags[other - 1]!, old)
-          if (from >= 0) posState[from] = other
-          posState[to] = i + 1
-          if (posState.join() === answer.join()) cheer()
+          plant(flag, place)
+          if (rightFlags.every((right, i) => planted[i] === right)) cheer()
         },
       })
-    })
+    }
+
+    /** A flag that stands there already changes places with the new one. */
+    function plant(flag: Node, place: number) {
+      const { x, y } = men[place]!
+      const other = planted[place]
+      const before = planted.indexOf(flag)
+      const home = l.home(flag)
+      put(flag, v(x + 120, y + 50))
+      if (other) put(other, home)
+      if (before >= 0) planted[before] = other
+      planted[place] = flag
+    }
+
+    function put(flag: Node, { x, y }: Vec) {
+      flag.at(x, y)
+      l.setHome(flag)
+    }
 
     function cheer() {
       l.isEnd = true

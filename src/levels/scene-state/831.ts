@@ -93,22 +93,29 @@ export default level(
     })
     l.each(seconds => {
       if (punch === 'rest') return
-      reach += (punch === 'out' ? 700 : -900) * seconds
-      if (punch === 'out' && reach >= arm.full) {
-        punch = 'back'
-        if (fist.meets(monster)) hit()
-        else l.say(n.tease, 0.8, ++misses > 1 ? '拳头太小啦！' : undefined)
-      } else if (punch === 'back' && reach < arm.rest + 1) {
-        punch = 'rest'
-        reach = arm.rest
-        l.isPlaying = false
-      }
+      if (punch === 'out') stretch(seconds)
+      else pullBack(seconds)
       show()
     })
 
     function show() {
       n.armNode.scaleX = reach / arm.full
       fist.x = arm.from + reach
+    }
+    function stretch(seconds: number) {
+      reach += 700 * seconds
+      if (reach < arm.full) return
+      punch = 'back'
+      if (fist.meets(monster)) return hit()
+      misses++
+      l.say(n.tease, 0.8, misses > 1 ? '拳头太小啦！' : undefined)
+    }
+    function pullBack(seconds: number) {
+      reach -= 900 * seconds
+      if (reach >= arm.rest + 1) return
+      punch = 'rest'
+      reach = arm.rest
+      l.isPlaying = false
     }
     function hit() {
       punch = 'rest'

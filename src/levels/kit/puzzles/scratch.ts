@@ -50,6 +50,10 @@ function gridOver({ x, y, width, height }: Box, gap: number) {
   return points
 }
 
+function removeNear(points: Set<Vec>, middles: readonly Vec[], radius: number) {
+  for (const point of points) if (middles.some(middle => distance(point, middle) <= radius)) points.delete(point)
+}
+
 /** Hides the picture until it is rubbed free. `on` must lie above the picture and be touchable all over. */
 export function scratch(l: Level, picture: Node, { radius = 32, on = picture, rubbed, done }: Scratch) {
   const hidden = gridOver(picture.ownBox, radius)
@@ -60,7 +64,7 @@ export function scratch(l: Level, picture: Node, { radius = 32, on = picture, ru
     if (l.ignoresTouches || !picture.mask) return
     const opened = open(picture.fromWorld(from), picture.fromWorld(to))
     if (opened.length === 0) return
-    for (const circle of opened) for (const point of hidden) if (distance(point, circle) <= radius) hidden.delete(point)
+    removeNear(hidden, opened, radius)
     const fraction = 1 - hidden.size / all
     rubbed?.(fraction)
     if (fraction < FRACTION_NEEDED) return
