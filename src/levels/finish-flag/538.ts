@@ -14,6 +14,12 @@ import {
   wantsPull,
   wordsOf,
 } from '../kit/index.ts'
+import { LEVEL_CARD } from '../levelCard.ts'
+
+/** The card, in the level's coordinates: half its width and height, and the height of its middle. */
+const HALF_WIDTH = LEVEL_CARD.width / 2
+const HALF_HEIGHT = LEVEL_CARD.height / 2
+const MIDDLE = LEVEL_CARD.y + HALF_HEIGHT
 
 /** Cutting marks along the card's edge. */
 const dashes = Array.from(
@@ -47,12 +53,14 @@ export default level(
   (l, n) => {
     leadsTo(l, l.root.child('#scissors')!, n.bagArray[1])
     const [, circle] = n.bagArray
+    /** How far the circle's middle lies beyond the nearest side, and beyond the upper or lower edge; negative inside the card. */
+    const beyond = () => ({ side: Math.abs(circle.x) - HALF_WIDTH, edge: Math.abs(circle.y - MIDDLE) - HALF_HEIGHT })
     /** True once the circle's middle is at most `slack` inside the card's edge; at 0, half of it is outside. */
-    const isCut = (slack: number) => Math.abs(circle.x) > 351 - slack || Math.abs(circle.y + 55) > 395 - slack
+    const isCut = (slack: number) => Math.max(beyond().side, beyond().edge) > -slack
     const cut = () => {
-      const up = circle.y + 55
-      if (Math.abs(up) - 395 > Math.abs(circle.x) - 351) circle.y = 395 * Math.sign(up) - 55
-      else circle.x = 351 * Math.sign(circle.x)
+      const { side, edge } = beyond()
+      if (edge > side) circle.y = MIDDLE + HALF_HEIGHT * Math.sign(circle.y - MIDDLE)
+      else circle.x = HALF_WIDTH * Math.sign(circle.x)
       l.solve()
     }
     wantsPull(l, circle)
