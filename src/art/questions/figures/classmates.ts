@@ -97,8 +97,8 @@ export const classmates: Scenes = {
     put(
       box(-66, -92, 132, 184, '#3f7cc4', 10) +
         box(-54, -80, 108, 160, '#fff8e2', 6) +
-        print('唐', 0, -8, 74, 'middle') +
-        print('诗', 0, 64, 74, 'middle'),
+        print('唐', 0, -8, { size: 74, anchor: 'middle' }) +
+        print('诗', 0, 64, { size: 74, anchor: 'middle' }),
       118,
       196,
       { turn: -6 },

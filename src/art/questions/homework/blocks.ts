@@ -38,7 +38,7 @@ export const task: DrawPart = (words, top) => {
   const drawn = words.split('/').map((row, i) => {
     const size = sizeFor([row], WIDTH, PRINT, MIN_PRINT)
     taken.push(boxAt(SHEET.left, top + i * 52, widthOf(row, size), 52))
-    return print(row, SHEET.left, top + 40 + i * 52, size)
+    return print(row, SHEET.left, top + 40 + i * 52, { size })
   })
   return { svg: drawn.join(''), taken, end: top + 52 * drawn.length + 2 }
 }
@@ -61,7 +61,7 @@ export const cards: DrawPart = (words, top, { above }) => {
   const drawn = words.split(' ').map((word, i) => {
     const card = taken[i]!
     const ground = frame(card, 10, 'fill="#fff3c4" stroke="#e6a92c" stroke-width="4"')
-    return ground + print(word, card.x + card.width / 2, y + 43, PRINT, 'middle')
+    return ground + print(word, card.x + card.width / 2, y + 43, { size: PRINT, anchor: 'middle' })
   })
   return { svg: drawn.join(''), taken, end: y + 64 }
 }
@@ -86,7 +86,7 @@ function writing(row: string, x: number, base: number, size: number, ink: Ink): 
       const from = x
       const width = widthOf(words, size)
       x += width
-      const written = write(words, from, base, size, ink)
+      const written = write(words, from, base, { size, ink })
       if (mark === '_') return written + wave(from, base + size * 0.2, width)
       if (mark === '~') return written + strike(boxAt(from, base - size * 0.8, width, size * 0.8), ink)
       return written
@@ -100,7 +100,7 @@ function shrinking(row: string, x: number, base: number, size: number, ink: Ink)
   return signs
     .map(({ sign, own }) => {
       x += own * 0.6
-      return write(sign, x - own * 0.6, base, own, ink)
+      return write(sign, x - own * 0.6, base, { size: own, ink })
     })
     .join('')
 }
@@ -172,8 +172,8 @@ export const squares: DrawPart = (words, top, { ink = 'pen', paper }) => {
       const square = written ? practiceSquare(box) : ''
       const ground = paper === 'poem' ? poemBox(box) : square
       const sign = written
-        ? write(character, middle, box.y + size * (0.5 + 0.86 * MIDDLE), size * 0.86, ink, 'middle')
-        : print(character, middle, box.y + size * 0.77, size * 0.74, 'middle')
+        ? write(character, middle, box.y + size * (0.5 + 0.86 * MIDDLE), { size: size * 0.86, ink, anchor: 'middle' })
+        : print(character, middle, box.y + size * 0.77, { size: size * 0.74, anchor: 'middle' })
       return ground + sign
     })
   })

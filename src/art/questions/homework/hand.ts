@@ -9,11 +9,19 @@ export type Ink = keyof typeof inks
 
 const escaped = (words: string) => words.replace(/&/g, '&amp;').replace(/</g, '&lt;')
 
-/** Printed text. The left end of its base line is at x, y. */
-export const print = (words: string, x: number, y: number, size = 42, anchor = 'start'): string =>
+interface Lettering {
+  size: number
+  /** Which point of the base line is at x, y: its left end, or its middle. */
+  anchor?: 'start' | 'middle'
+}
+
+/** Printed text. */
+export const print = (words: string, x: number, y: number, { size, anchor = 'start' }: Lettering): string =>
   `<text x="${tidy(x)}" y="${tidy(y)}" font-size="${tidy(size)}" text-anchor="${anchor}" fill="#4a3426">${escaped(words)}</text>`
 
-export const write = (words: string, x: number, y: number, size: number, ink: Ink = 'pen', anchor = 'start'): string =>
+type Handwriting = Lettering & { ink: Ink }
+
+export const write = (words: string, x: number, y: number, { size, ink, anchor = 'start' }: Handwriting): string =>
   `<text font="hand" x="${tidy(x)}" y="${tidy(y)}" font-size="${tidy(size)}" text-anchor="${anchor}" fill="${inks[ink]}" stroke="${inks[ink]}" stroke-width="${tidy(size * 0.02)}">${escaped(words)}</text>`
 
 /** Widths of letters, as fractions of their size; all other characters are as wide as they are high. */

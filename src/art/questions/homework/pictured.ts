@@ -21,10 +21,13 @@ export const series: DrawPart = (words, top, { picture, ink = 'pen' }) => {
       const [x, y] = [box.x + size / 2, box.y + size / 2]
       const inner = { x: box.x + 9, y: box.y + 9, width: size - 18, height: size - 18 }
       if (!word.startsWith('['))
-        return isArt(word) ? picture(word, x, y, size * 0.86) : print(word, x, y + size * 0.24, size * 0.7, 'middle')
+        return isArt(word)
+          ? picture(word, x, y, size * 0.86)
+          : print(word, x, y + size * 0.24, { size: size * 0.7, anchor: 'middle' })
       const own = word.slice(1, -1)
       const frame = `<rect x="${tidy(box.x + 2)}" y="${tidy(box.y + 2)}" width="${tidy(size - 4)}" height="${tidy(size - 4)}" rx="10" fill="#fffaf0" stroke="#f5a623" stroke-width="4" stroke-dasharray="10 7"/>`
-      return frame + (isArt(own) ? sketch(own, inner) : write(own, x, y + size * 0.26, size * 0.74, ink, 'middle'))
+      if (isArt(own)) return frame + sketch(own, inner)
+      return frame + write(own, x, y + size * 0.26, { size: size * 0.74, ink, anchor: 'middle' })
     })
   })
   return { svg: drawn.join(''), taken, end: top + 104 * rows.length }
@@ -40,7 +43,7 @@ function scales(words: string, maxCount: number, box: Box, picture: Picture): st
   const load = (things: string[], centre: number) => {
     return things.map((thing, i) => {
       const x = centre + (i - (things.length - 1) / 2) * size
-      return isArt(thing) ? picture(thing, x, y - size / 2 + 2, size) : print(thing, x, y - 8, 60, 'middle')
+      return isArt(thing) ? picture(thing, x, y - size / 2 + 2, size) : print(thing, x, y - 8, { size: 60, anchor: 'middle' })
     })
   }
   const sides = words.split(' = ').map((side, i) => {
