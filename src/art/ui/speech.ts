@@ -6,7 +6,6 @@ import {
   type NodeOptions,
   type Spec,
   scaleTo,
-  seq,
   spec,
   textLines,
   textWidth,
@@ -79,7 +78,7 @@ export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: Spe
     /** Opens the bubble, and closes it again after `seconds`. */
     hold(words: string, seconds: number) {
       show(words, wrap)
-      node.run(seq(scaleTo(1, 0.3, backOut), wait(seconds), scaleTo(0, 0.3)))
+      node.run(scaleTo(1, 0.3, backOut), wait(seconds), scaleTo(0, 0.3))
     },
     hide,
   }

@@ -14,7 +14,6 @@ import {
   type Node,
   putAt,
   scaleTo,
-  seq,
   turnTo,
   wait,
 } from '../../engine/index.ts'
@@ -254,7 +253,7 @@ export class PlayerScreen1 {
     spriteOrder.show(medals[Math.min(place, 4) - 1]!)
     spriteOrder.active = true
     spriteOrder.scale = 0
-    spriteOrder.run(seq(scaleTo(1.3, 0.2), scaleTo(1, 0.15)))
+    spriteOrder.run(scaleTo(1.3, 0.2), scaleTo(1, 0.15))
     setLabel(nodeNowLevel, '完成')
   }
 }

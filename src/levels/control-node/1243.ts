@@ -1,4 +1,4 @@
-import { bubble, ControlNode, level, par, person, pic, place, scaleTo, seq, turnBy, v } from '../kit/index.ts'
+import { bubble, ControlNode, level, par, person, pic, place, scaleTo, turnBy, v } from '../kit/index.ts'
 
 export default level(
   1243,
@@ -40,7 +40,7 @@ export default level(
       n.ringing.active = true
       n.clock.stop()
       const swings = Array.from({ length: 12 }, (_, i) => par(scaleTo([0.9, 0.7, 0.8][i % 3]!, 0.2), turnBy(i % 2 ? -8 : 8, 0.2)))
-      n.clock.run(seq(...swings))
+      n.clock.run(...swings)
       for (const gone of [...n.hands, n.cards, n.losing, n.played]) gone.active = false
       for (const node of [n.boy, n.rival]) node.frame(1)
       l.say(n.saved)

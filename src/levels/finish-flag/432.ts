@@ -9,7 +9,6 @@ import {
   pic,
   place,
   scaleTo,
-  seq,
   v,
   wantsTap,
   wiggle,
@@ -76,7 +75,7 @@ export default level(
         isHeld = false
         clickNum = 0
         l.sound('shrink')
-        blown.run(seq(scaleTo({ x: 0.5, y: 1 }, 0.3)))
+        blown.run(scaleTo({ x: 0.5, y: 1 }, 0.3))
         l.after(0.3, () => {
           if (l.isEnd || isHeld) return
           l.swap(blown, limp)

@@ -10,7 +10,6 @@ import {
   pic,
   place,
   pushButton,
-  seq,
   swipe,
   tile,
   v,
@@ -175,7 +174,7 @@ export default level(
       place = next
       steps++
       if (x) snail.scaleX = x > 0 ? -1 : 1
-      snail.run(seq(moveBy(x, y, 0.2), ...(turnsCorner ? [moveBy(corner.x, corner.y, 0.2)] : [])))
+      snail.run(moveBy(x, y, 0.2), ...(turnsCorner ? [moveBy(corner.x, corner.y, 0.2)] : []))
     }
 
     function walk(direction: Direction) {

@@ -14,7 +14,6 @@ import {
   picture,
   place,
   scaleTo,
-  seq,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -73,7 +72,7 @@ export default level(
       l.sound('pour')
       water.active = false
       bigWater.active = true
-      bigWater.run(forever(seq(par(scaleTo(1.05, 0.1), fadeTo(255, 0.1)), par(scaleTo(1, 0.1), fadeTo(200, 0.1)))))
+      bigWater.run(forever(par(scaleTo(1.05, 0.1), fadeTo(255, 0.1)), par(scaleTo(1, 0.1), fadeTo(200, 0.1))))
       l.after(0.5, () => {
         n.backetSprite.frame(1)
         l.solve()

@@ -9,7 +9,6 @@ import {
   person,
   pic,
   place,
-  seq,
   standing,
   table,
   turnTo,
@@ -50,7 +49,7 @@ export default level(
     l.items({ moves: [stone, crow, cup], fixed: [water], unjudged: [crow], right: crow, goal: water, finish })
     l.onRight = () => {
       const nod = [-15, 0, -15, 0].map(angle => turnTo(angle, 0.2))
-      crow.run(seq(moveTo(water.x + 90, water.y + 70, 0.1), ...nod, jumpBy(0, 0, 2, { height: 50, count: 5 })))
+      crow.run(moveTo(water.x + 90, water.y + 70, 0.1), ...nod, jumpBy(0, 0, 2, { height: 50, count: 5 }))
       l.sound('slurp')
       l.after(0.2, () => n.says.at(205, 85))
       wordsOf(n.says).text = '咕咚咕咚'

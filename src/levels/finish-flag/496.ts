@@ -1,4 +1,4 @@
-import { anywhere, bubble, FinishFlag, level, moveBy, person, pic, place, seq, v, wordsOf } from '../kit/index.ts'
+import { anywhere, bubble, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
 import { caughtInPlace } from '../kit/judge/timing.ts'
 
 const REST = -350
@@ -49,7 +49,7 @@ export default level(
       l.clickMusic()
       const isHit = isUnderNose()
       const distance = 190
-      finger.run(seq(moveBy(0, distance, 0.2)))
+      finger.run(moveBy(0, distance, 0.2))
       l.after(0.2, () => {
         if (isHit) {
           finger.x = nose.x - TIP

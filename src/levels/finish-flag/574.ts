@@ -15,7 +15,6 @@ import {
   pushButton,
   removeSelf,
   scaleTo,
-  seq,
   text,
   tile,
   turnBy,
@@ -177,7 +176,7 @@ export default level(
       boxer.run(l.shake(2, { distance: 8, seconds: 0.1, axis: 'y' }))
       const look = { colour: '#f4454f', outline: '#ffffff', opacity: 0, z: 9 }
       const { label } = build({ label: text(points, boxer.x, boxer === robot ? 160 : 90, 60, look) }, l.root)
-      label.run(seq(par(moveBy(0, 60, 0.5), fadeTo(255, 0.1)), removeSelf))
+      label.run(par(moveBy(0, 60, 0.5), fadeTo(255, 0.1)), removeSelf)
     }
   },
 )

@@ -10,7 +10,6 @@ import {
   pic,
   picture,
   place,
-  seq,
   text,
   v,
   wiggle,
@@ -70,7 +69,7 @@ export default level(
     l.tapCounts(...flock)
     l.onRight = node => {
       l.sound('sheep')
-      node.run(seq(...[150, 255, 150, 255].map(opacity => fadeTo(opacity, 0.1))))
+      node.run(...[150, 255, 150, 255].map(opacity => fadeTo(opacity, 0.1)))
       l.after(0.4, () => node.frame(1))
       l.after(0.7, () => {
         n.farmer.frame(1)

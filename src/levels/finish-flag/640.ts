@@ -12,7 +12,6 @@ import {
   picture,
   place,
   scaleTo,
-  seq,
   v,
   wantsTwo,
   withTwoFingers,
@@ -57,7 +56,7 @@ export default level(
         half.run(moveTo(i ? 300 : -300, 90, 0.3))
         half.run(fadeTo(0, 0.6))
       })
-      n.sunNode.run(forever(seq(scaleTo(0.92, 0.3), scaleTo(1, 0.3))))
+      n.sunNode.run(forever(scaleTo(0.92, 0.3), scaleTo(1, 0.3)))
       l.sound('flower')
       l.after(0.4, () => n.flowerSprite.frame(1))
       l.after(0.8, () => n.flowerSprite.frame(2))

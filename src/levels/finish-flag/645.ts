@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, forever, level, moveTo, onAnyGesture, pic, place, scaleTo, seq, v } from '../kit/index.ts'
+import { bubble, FinishFlag, forever, level, moveTo, onAnyGesture, pic, place, scaleTo, v } from '../kit/index.ts'
 
 export default level(
   645,
@@ -28,7 +28,7 @@ export default level(
     let hasMet = false
     l.needsFlag = false
     onAnyGesture(l, n.calf)
-    const beat = (size: number) => forever(seq(scaleTo(size * 0.9, 0.3), scaleTo(size, 0.3)))
+    const beat = (size: number) => forever(scaleTo(size * 0.9, 0.3), scaleTo(size, 0.3))
     n.bagArray.forEach((node, i) => {
       const other = n.bagArray[1 - i]!
       l.drag(node, {

@@ -12,7 +12,6 @@ import {
   picture,
   place,
   scaleTo,
-  seq,
   turnTo,
   v,
   wordsOf,
@@ -53,8 +52,8 @@ export default level(
   },
   (l, n) => {
     const { eggSprite: egg, fume } = n
-    fume.run(forever(seq(par(moveBy(0, 90, 2), fadeTo(0, 2)), par(moveBy(0, -90, 0), fadeTo(250, 0)))))
-    for (const flame of n.fireArray) flame.run(forever(seq(scaleTo(0.9, 0.2), scaleTo(1, 0.2))))
+    fume.run(forever(par(moveBy(0, 90, 2), fadeTo(0, 2)), par(moveBy(0, -90, 0), fadeTo(250, 0))))
+    for (const flame of n.fireArray) flame.run(forever(scaleTo(0.9, 0.2), scaleTo(1, 0.2)))
     // The egg can also be turned by moving the pan.
     l.drag([egg, n.pan], {
       moves: false,

@@ -15,7 +15,6 @@ import {
   picture,
   place,
   scaleTo,
-  seq,
   table,
   v,
   wordsOf,
@@ -72,7 +71,7 @@ export default level(
       for (const flame of n.fire) {
         flame.stop()
         flame.active = isOpen
-        if (isOpen) flame.run(forever(seq(scaleTo(0.9, 0.3), scaleTo(1, 0.3))))
+        if (isOpen) flame.run(forever(scaleTo(0.9, 0.3), scaleTo(1, 0.3)))
       }
       if (isOpen && l.isFinsh) l.solve()
     })

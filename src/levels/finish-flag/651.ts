@@ -10,7 +10,6 @@ import {
   pic,
   place,
   removeSelf,
-  seq,
   text,
   v,
   wiped,
@@ -77,7 +76,7 @@ export default level(
       node.active = true
       node.at(((fallen * 37) % 11) * 52 - 260, isApple ? 330 : -430)
       n.maskNode.add(node)
-      node.run(seq(moveBy(0, isApple ? -760 : 620, 2.6), removeSelf))
+      node.run(moveBy(0, isApple ? -760 : 620, 2.6), removeSelf)
       // A finger catches whatever it meets, worms as well.
       node.on('start', () => {
         if (!l.ignoresTouches) take(node)

@@ -113,7 +113,7 @@ export default level(
         l.clickMusic()
         if (!isRunning || l.isEnd || isCarrying) return
         boost.active = true
-        boost.run(forever(seq(scaleTo(1, 0.1), scaleTo(0.9, 0.1))))
+        boost.run(forever(scaleTo(1, 0.1), scaleTo(0.9, 0.1)))
         l.sound('rocket')
         speed = FAST
       },

@@ -14,7 +14,6 @@ import {
   place,
   pushButton,
   scaleTo,
-  seq,
   table,
   turnTo,
   v,
@@ -97,7 +96,7 @@ export default level(
     l.onRight = () => {
       const { fume } = n
       fume.active = true
-      fume.run(forever(seq(par(moveBy(0, 50, 0.6), fadeTo(0, 0.6)), par(moveBy(0, -50, 0), fadeTo(255, 0)))))
+      fume.run(forever(par(moveBy(0, 50, 0.6), fadeTo(0, 0.6)), par(moveBy(0, -50, 0), fadeTo(255, 0))))
       l.sound('sizzle')
       n.man.frame(1)
       wordsOf(n.says).text = '热乎了！'

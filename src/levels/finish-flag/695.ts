@@ -89,7 +89,7 @@ export default level(
       l.sound('curtain')
       n.ray.run(fadeTo(0, 0.3))
       for (const half of curtain.children) half.run(scaleTo({ x: Math.sign(half.scaleX) * 0.27, y: 1 }, 0.4))
-      n.sun.run(forever(seq(scaleTo(1.15, 0.3), scaleTo(1, 0.3))))
+      n.sun.run(forever(scaleTo(1.15, 0.3), scaleTo(1, 0.3)))
       vampire.frame(1)
       vampire.run(...[1, 2, 3, 4].map(() => seq(turnBy(3, 0.1), turnBy(-6, 0.2), turnBy(3, 0.1))))
       n.girl.frame(1)

@@ -15,7 +15,6 @@ import {
   rainDown,
   raindrops,
   scaleTo,
-  seq,
   v,
   wait,
   wordsOf,
@@ -81,7 +80,7 @@ export default level(
     l.onRight = () => {
       l.sound('water')
       rainDown(n.drops, 180, 0.05)
-      n.rain.run(seq(fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(0, 0.2)))
+      n.rain.run(fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(0, 0.2))
       for (const [cloud, x] of [
         [one, -35],
         [two, 110],

@@ -10,7 +10,6 @@ import {
   pic,
   picture,
   place,
-  seq,
   v,
   wantsPull,
   wiggle,
@@ -79,7 +78,7 @@ export default level(
     })
     l.onRight = () => {
       feather.at(foot.x, foot.y)
-      feather.run(seq(moveBy(30, 0, 0.1), moveBy(-60, 0, 0.2), moveBy(60, 0, 0.2), moveBy(-60, 0, 0.2), moveBy(30, 0, 0.1)))
+      feather.run(moveBy(30, 0, 0.1), moveBy(-60, 0, 0.2), moveBy(60, 0, 0.2), moveBy(-60, 0, 0.2), moveBy(30, 0, 0.1))
       l.sound('swish')
       l.after(0.8, () => {
         l.sound('laughGirls')

@@ -8,7 +8,6 @@ import {
   person,
   pic,
   place,
-  seq,
   teacher,
   turnTo,
   v,
@@ -61,7 +60,7 @@ export default level(
     const { phone } = n
     l.isFinsh = true
     const swing = [14, 0, -14, 0, 14, 0, -14, 0].map(angle => turnTo(angle, 0.05))
-    phone.run(forever(seq(...swing, wait(0.5))))
+    phone.run(forever(...swing, wait(0.5)))
     onAnyGesture(l, phone)
     const [jacket, ...head] = n.propArray
     l.drag(n.propArray, {

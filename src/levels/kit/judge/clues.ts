@@ -1,6 +1,6 @@
 /** Affordance hints (faint hands) for gestures that nobody would think of, and feedback to touches that are nearly right. */
 import { group, pic } from '../../../art/scene.ts'
-import { moveBy, type Node, type NodeOptions, repeat, type Spec, scaleBy, seq, wait } from '../../../engine/index.ts'
+import { moveBy, type Node, type NodeOptions, repeat, type Spec, scaleBy, wait } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { rootOf } from '../scene/people.ts'
 import { wordsOf } from '../scene/tiles.ts'
@@ -108,5 +108,5 @@ export function recedes(scene: Node) {
 /** A node trembles now and then: a hint that it wants to be shaken. */
 export function trembles(l: Level, node: Node, pause = 3) {
   const tremble = repeat(4, moveBy(4, 0, 0.04), moveBy(-8, 0, 0.08), moveBy(4, 0, 0.04))
-  node.every(pause, () => l.isEnd || node.run(seq(wait(0), tremble)))
+  node.every(pause, () => l.isEnd || node.run(wait(0), tremble))
 }

@@ -1,5 +1,5 @@
 /** The rules of matching: lines join the tiles of two columns, and once all are joined, the whole is judged. */
-import { fadeIn, fadeOut, forever, moveBy, type Node, seq, shuffled, type Vec, wait } from '../../../engine/index.ts'
+import { fadeIn, fadeOut, forever, moveBy, type Node, shuffled, type Vec, wait } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { outlineOf } from '../scene/points.ts'
 import { wordsOf } from '../scene/tiles.ts'
@@ -158,7 +158,7 @@ export class Connecting {
     l.after(3, () => {
       if (l.isEnd) return
       hand.active = true
-      hand.run(forever(seq(moveBy(2 * SIDE, 0, 0.6), wait(0.8), moveBy(-2 * SIDE, 0, 0))))
+      hand.run(forever(moveBy(2 * SIDE, 0, 0.6), wait(0.8), moveBy(-2 * SIDE, 0, 0)))
     })
   }
 }

@@ -11,7 +11,6 @@ import {
   type Scene,
   type Shape,
   type Spec,
-  seq,
   type Vec,
   v,
   wait,
@@ -117,7 +116,7 @@ export class DrawLine extends Level {
     const steps = moves.map(([dx, dy]) => moveBy(dx, dy, Math.hypot(dx, dy) / 500))
     this.after(0.3, () => {
       hand.active = true
-      hand.run(forever(seq(...steps, wait(0.8), putAt(x, y))))
+      hand.run(forever(...steps, wait(0.8), putAt(x, y)))
     })
   }
 }

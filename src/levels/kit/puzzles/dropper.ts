@@ -10,7 +10,6 @@ import {
   removeSelf,
   type Shape,
   scaleTo,
-  seq,
   smooth,
   type Touch,
   type Vec,
@@ -246,7 +245,7 @@ export class Dropper {
     const { l, n } = this
     const layer = n.areas[area]!
     const ghost = layer.add(layer.child('#frame')!.copy())
-    ghost.run(seq(par(moveBy(0, 50, 0.5), fadeOut(0.5)), removeSelf))
+    ghost.run(par(moveBy(0, 50, 0.5), fadeOut(0.5)), removeSelf)
     n.star.pos = l.root.fromWorld(n.board.toWorld(point))
     n.star.active = false
     n.star.active = true
