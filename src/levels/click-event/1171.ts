@@ -1,4 +1,4 @@
-import { box, bubble, ClickEvent, isTap, level, type Node, person, place, type Vec, v } from '../kit/index.ts'
+import { box, bubble, ClickEvent, isTap, level, type Node, person, place, type Touch, type Vec, v } from '../kit/index.ts'
 
 const LINE = 100
 /** The touch area includes the ears or antlers on the pupil's head. */
@@ -7,6 +7,13 @@ const pupil = (who: Parameters<typeof person>[0], wear: 'catEars' | 'antlers', x
     area: [210, 290],
     frames: [{ pose: 'hold', hold: 'red-heart', face: 'blush' }],
   })
+
+function stretch(line: Node, from: Vec, to: Vec) {
+  const [dx, dy] = [to.x - from.x, to.y - from.y]
+  line.at(from.x, from.y)
+  line.scaleX = Math.hypot(dx, dy) / LINE
+  line.angle = (-Math.atan2(dy, dx) * 180) / Math.PI
+}
 
 export default level(
   1171,
@@ -33,86 +40,91 @@ export default level(
   },
   (l, n) => {
     const pupils = [n.boy1, n.boy2, n.girl1, n.girl2]
-    const partner = (node: Node) => pupils[(pupils.indexOf(node) + 2) % 4]!
-    /** For each pupil who is already connected with the right partner, the line between the two. */
-    const joined = new Map<Node, Node>()
+    const partnerOf = (pupil: Node) => pupils[(pupils.indexOf(pupil) + 2) % 4]!
+    /** The pupils who are already connected with the right partner. */
+    const joined = new Set<Node>()
+    /** The pupil from whom a finger draws, and the line that it draws. */
     let held: Node | null = null
     let line: Node | null = null
     /** The pupil who was tapped first, until a second one is tapped. */
     let picked: Node | null = null
 
-    const point = (from: Node, world: Vec) => {
-      if (!line) return
-      const to = l.root.fromWorld(world)
-      line.at(from.x, from.y)
-      line.scaleX = Math.hypot(to.x - from.x, to.y - from.y) / LINE
-      line.angle = (-Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI
-    }
-    const forget = () => {
-      if (line) line.active = false
-      line = null
-    }
-
-    for (const node of pupils) {
-      node.on('start', () => {
+    for (const pupil of pupils) {
+      pupil.on('start', () => {
         if (l.isEnd) return
         l.clickMusic()
-        if (!held && !joined.has(node)) held = node
+        if (!held && !joined.has(pupil)) held = pupil
       })
-      node.on('move', touch => {
-        if (l.isEnd || held !== node) return
-        const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 10
-        if (far && !line) draw()
-        point(node, touch)
-        // Drawing the line across the partner is enough: the finger need not stop there.
-        if (!line || joined.has(partner(node)) || !partner(node).isUnder(touch)) return
-        held = null
-        join(node, partner(node))
+      pupil.on('move', touch => {
+        if (!l.isEnd && held === pupil) draw(pupil, touch)
       })
-      node.on('up', touch => {
-        if (l.isEnd || held !== node) return
+      pupil.on('up', touch => {
+        if (l.isEnd || held !== pupil) return
         held = null
-        if (!isTap(touch))
-          return judge(
-            node,
-            pupils.find(other => other.isUnder(touch)),
-          )
-        forget()
-        const first = picked
-        picked = first ? null : node
-        node.run(l.pulse(1.05, { seconds: 0.2 }))
-        if (!first || first === node) return
-        draw()
-        judge(first, node)
+        if (isTap(touch)) return pick(pupil)
+        const met = pupils.find(other => other.isUnder(touch))
+        judge(pupil, met)
       })
     }
 
-    function draw() {
-      line = n.lines.find(free => !free.active)!
-      line.active = true
+    function draw(pupil: Node, touch: Touch) {
+      const isPulled = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 10
+      if (isPulled) line ??= newLine()
+      if (!line) return
+      stretch(line, pupil, l.root.fromWorld(touch))
+      // Drawing the line across the partner is enough: the finger need not stop there.
+      const partner = partnerOf(pupil)
+      if (joined.has(partner) || !partner.isUnder(touch)) return
+      held = null
+      join(pupil, partner)
     }
-    function judge(node: Node, met?: Node) {
+
+    /** Taps on two pupils, one after the other, connect them as well. */
+    function pick(pupil: Node) {
+      const first = picked
+      dropLine()
+      pupil.run(l.pulse(1.05, { seconds: 0.2 }))
+      picked = first ? null : pupil
+      if (!first || first === pupil) return
+      line = newLine()
+      judge(first, pupil)
+    }
+
+    function judge(pupil: Node, met?: Node) {
       picked = null
-      if (met === partner(node)) return join(node, met)
-      forget()
-      if (!met || met === node) return
+      if (met === partnerOf(pupil)) return join(pupil, met)
+      dropLine()
+      if (!met || met === pupil) return
       for (const each of n.lines) each.active = false
       joined.clear()
       l.playWrongAction(l.root, v(0, -145))
     }
 
-    function join(node: Node, other: Node) {
-      point(node, other.toWorld())
-      for (const each of [node, other]) joined.set(each, line!)
-      if (picked && joined.has(picked)) picked = null
+    function join(pupil: Node, partner: Node) {
+      if (line) stretch(line, pupil, partner)
       line = null
+      joined.add(pupil).add(partner)
+      if (picked && joined.has(picked)) picked = null
       l.clickMusic()
-      if (joined.size < pupils.length) return
+      if (joined.size === pupils.length) expose()
+    }
+
+    function expose() {
       l.isEnd = true
-      for (const each of pupils) each.frame(1)
+      for (const pupil of pupils) pupil.frame(1)
       l.say(n.excuse)
       l.sound('caught')
       l.after(0.8, () => l.playRightAction(l.root, v(0, -145)))
+    }
+
+    function newLine() {
+      const free = n.lines.find(({ active }) => !active)!
+      free.active = true
+      return free
+    }
+    function dropLine() {
+      if (line) line.active = false
+      line = null
     }
   },
 )

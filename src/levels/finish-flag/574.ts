@@ -25,6 +25,102 @@ import {
 const REACH = 190
 const NEAREST = 110
 
+/** The rival knocks the robot out with one blow: the player's, or his own once the robot has hit him three times. */
+class Match {
+  /** The boxer whom the player controls. */
+  mine: Node
+  /** Blows that the rival has taken. */
+  private hits = 0
+  private isPunching = false
+
+  constructor(
+    private l: FinishFlag,
+    private robot: Node,
+    private rival: Node,
+    private pad: WalkPad,
+  ) {
+    this.mine = robot
+  }
+
+  private get gap() {
+    return this.rival.x - this.robot.x
+  }
+
+  walk(distance: number) {
+    const { mine, gap } = this
+    const { x } = mine
+    mine.x = Math.max(-290, Math.min(290, x + distance))
+    if (this.gap < NEAREST && this.gap < gap) mine.x = x
+  }
+
+  punch() {
+    if (this.isPunching) return
+    const { l, mine: boxer, robot } = this
+    const lands = this.gap < REACH
+    this.isPunching = true
+    l.clickMusic()
+    boxer.frame(1)
+    if (lands) l.sound('box')
+    if (lands && boxer === robot) this.hitRival()
+    const isOut = boxer === robot ? this.hits >= 3 : lands
+    if (isOut) this.hitRobot()
+    l.after(0.2, () => {
+      this.isPunching = false
+      if (isOut) this.knockOut()
+      else boxer.frame(0)
+    })
+  }
+
+  private hitRival() {
+    this.hits++
+    this.count(this.rival, 90, '-1')
+  }
+
+  private hitRobot() {
+    this.count(this.robot, 160, '-9999')
+    this.rival.frame(1)
+    this.robot.frame(2)
+  }
+
+  /** Shakes a boxer, over whom a number rises. */
+  private count(boxer: Node, y: number, points: string) {
+    const { l } = this
+    const look = { colour: '#f4454f', outline: '#ffffff', opacity: 0, z: 9 }
+    const { label } = build({ label: text(points, boxer.x, y, 60, look) }, l.root)
+    boxer.run(l.shake(2, { distance: 8, seconds: 0.1, axis: 'y' }))
+    label.run(par(moveBy(0, 60, 0.5), fadeTo(255, 0.1)), removeSelf)
+  }
+
+  /** Only who controls the rival wins. */
+  private knockOut() {
+    const { l, robot, rival } = this
+    const wins = this.mine === rival
+    if (wins) l.isEnd = true
+    else l.isPlaying = true
+    this.pad.stop()
+    l.sound('knockOut')
+    rival.frame(0)
+    robot.run(par(moveBy(-200, 300, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
+    l.after(0.45, () => {
+      if (!wins) return l.playWrongAction(l.root, l.home(robot), () => this.reset())
+      rival.frame(2)
+      l.playRightAction()
+    })
+  }
+
+  private reset() {
+    const { l, robot, rival } = this
+    this.hits = 0
+    this.mine = robot
+    l.isPlaying = false
+    for (const boxer of [robot, rival]) {
+      boxer.pos = l.home(boxer)
+      boxer.set({ scale: 1, angle: 0 })
+      boxer.frame(0)
+    }
+  }
+}
+
 export default level(
   574,
   FinishFlag,
@@ -69,114 +165,32 @@ export default level(
   },
   (l, n) => {
     const { woman: robot, trabecula: rival, marker } = n
-    /** The boxer whom the player controls. */
-    let mine: Node = robot
-    /** Blows that the rival has taken. */
-    let hits = 0
-    let isPunching = false
-    let isMarkerHeld = false
-    const pad = new WalkPad(l, [n.moveArry[0], n.moveArry[1]], () => !isMarkerHeld)
+    const [rivalZone, robotZone] = n.bagArray
+    const pad = new WalkPad(l, [n.moveArry[0], n.moveArry[1]], () => !l.isHeld(marker))
+    const match = new Match(l, robot, rival, pad)
 
     l.each(() => {
       if (l.ignoresTouches) return
-      walk(pad.direction * 4)
-      if (!isMarkerHeld) marker.at(mine.x, mine.y + mine.height / 2 + 90)
+      const { mine } = match
+      match.walk(pad.direction * 4)
+      if (!l.isHeld(marker)) marker.at(mine.x, mine.y + mine.height / 2 + 90)
     })
     // The boxer whom the player controls can also be dragged.
     for (const boxer of [robot, rival])
       boxer.on('move', ({ dx }) => {
-        if (!l.ignoresTouches && boxer === mine) walk(dx)
+        if (!l.ignoresTouches && boxer === match.mine) match.walk(dx)
       })
     l.drag(marker, {
       gate: () => pad.direction === 0,
-      grab: () => {
-        isMarkerHeld = true
-      },
       drop() {
-        isMarkerHeld = false
         l.clickMusic()
-        const place = n.bagArray.find(node => liesOn(marker, node))
-        if (place) control(place === n.bagArray[0] ? rival : robot)
+        if (liesOn(marker, rivalZone)) match.mine = rival
+        else if (liesOn(marker, robotZone)) match.mine = robot
       },
     })
-    l.bothWays(marker, rival, () => control(rival))
-    l.tap(n.jumpBtn, punch)
-
-    /** Only the rival can win. */
-    function control(boxer: Node) {
-      mine = boxer
-      l.isFinsh = boxer === rival
-    }
-
-    function gap() {
-      return rival.x - robot.x
-    }
-
-    function walk(distance: number) {
-      const before = { gap: gap(), x: mine.x }
-      mine.x = Math.max(-290, Math.min(290, mine.x + distance))
-      if (gap() < NEAREST && gap() < before.gap) mine.x = before.x
-    }
-
-    /** The rival knocks the robot out with one blow: the player's, or his own once the robot has hit him three times. */
-    function punch() {
-      if (isPunching) return
-      isPunching = true
-      const boxer = mine
-      const lands = gap() < REACH
-      l.clickMusic()
-      boxer.frame(1)
-      if (lands) l.sound('box')
-      if (lands && boxer === robot) {
-        count(rival, '-1')
-        hits++
-      }
-      const isOut = boxer === rival ? lands : hits >= 3
-      if (isOut) {
-        count(robot, '-9999')
-        rival.frame(1)
-        robot.frame(2)
-      }
-      l.after(0.2, () => {
-        isPunching = false
-        if (isOut) knockOut()
-        else boxer.frame(0)
-      })
-    }
-
-    function knockOut() {
-      const wins = l.isFinsh
-      rival.frame(0)
-      l.sound('knockOut')
-      if (wins) l.isEnd = true
-      else l.isPlaying = true
-      pad.stop()
-      robot.run(par(moveBy(-200, 300, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
-      l.after(0.45, () => {
-        if (!wins) return l.playWrongAction(l.root, l.home(robot), reset)
-        rival.frame(2)
-        l.playRightAction()
-      })
-    }
-
-    function reset() {
-      hits = 0
-      control(robot)
-      isMarkerHeld = false
-      l.isPlaying = false
-      for (const boxer of [robot, rival]) {
-        boxer.pos = l.home(boxer)
-        boxer.set({ scale: 1, angle: 0 })
-        boxer.frame(0)
-      }
-    }
-
-    /** Shakes a boxer, over whom a number rises. */
-    function count(boxer: Node, points: string) {
-      boxer.run(l.shake(2, { distance: 8, seconds: 0.1, axis: 'y' }))
-      const look = { colour: '#f4454f', outline: '#ffffff', opacity: 0, z: 9 }
-      const { label } = build({ label: text(points, boxer.x, boxer === robot ? 160 : 90, 60, look) }, l.root)
-      label.run(par(moveBy(0, 60, 0.5), fadeTo(255, 0.1)), removeSelf)
-    }
+    l.bothWays(marker, rival, () => {
+      match.mine = rival
+    })
+    l.tap(n.jumpBtn, () => match.punch())
   },
 )

@@ -5,6 +5,7 @@ import {
   level,
   liesOn,
   moveTo,
+  type Node,
   NUDGE,
   onAnyGesture,
   par,
@@ -12,11 +13,67 @@ import {
   pic,
   place,
   turnBy,
+  type Vec,
   v,
   wordsOf,
 } from '../kit/index.ts'
 
-const HOLES = [v(-140, 60), v(160, 60)]
+const HOLES = [v(-140, 60), v(160, 60)] as const
+
+/** The cockroach looks out of one of the two holes. */
+class Roach {
+  private place: 0 | 1 = 1
+
+  constructor(private nodes: readonly Node[]) {
+    this.show()
+  }
+
+  get node() {
+    return this.nodes[this.place]!
+  }
+  get hole() {
+    return HOLES[this.place]
+  }
+  dodge() {
+    this.place = this.place === 0 ? 1 : 0
+    this.show()
+  }
+  private show() {
+    for (const node of this.nodes) node.active = node === this.node
+  }
+}
+
+/** The spare slipper, which the mat holds until it has been tugged three times, or pulled far once. */
+class StuckSlipper {
+  isSliding = false
+  private tugsLeft = 3
+
+  constructor(
+    private l: FinishFlag,
+    private node: Node,
+  ) {}
+
+  get isFree() {
+    return this.tugsLeft === 0
+  }
+  tug(isLong: boolean) {
+    if (this.isFree) return
+    this.tugsLeft = isLong ? 0 : this.tugsLeft - 1
+    if (this.isFree) this.slideOut()
+    else this.node.run(this.l.shake(1, { distance: 8 }))
+  }
+  private slideOut() {
+    const { l, node } = this
+    const { x, y } = l.home(node)
+    this.isSliding = true
+    node.stop()
+    node.run(moveTo(x - 110, y, 0.2))
+    l.after(0.25, () => {
+      this.isSliding = false
+      l.setHome(node)
+    })
+  }
+}
 
 export default level(
   933,
@@ -50,92 +107,67 @@ export default level(
     fail: (f, n) => f.tap(n.throwButton),
   },
   (l, n) => {
-    const { roaches, shoes, spare, man } = n
-    /** The hole out of which the cockroach looks. */
-    let hole = 1
-    /** Tugs until the mat lets go of the spare slipper. */
-    let tugsLeft = 3
-    let isSliding = false
+    const { spare, man } = n
+    const [slipper, second] = n.shoes as [Node, Node]
+    const roach = new Roach(n.roaches)
+    const underMat = new StuckSlipper(l, spare)
     let isThrowing = false
 
-    showRoach()
-    for (const target of [...roaches, n.throwButton]) l.tap(target, shoot)
-    // Once the man has both slippers, dragging him, a slipper or the button to the cockroach throws them, too.
-    for (const dragged of [man, ...shoes, n.throwButton])
-      dragged.on('up', touch => {
-        if (shoes[1]!.active && roaches[hole]!.contains(touch)) shoot()
-      })
-
     // The mat holds the slipper: pulling the mat away frees it.
-    onAnyGesture(l, l.root.child('#mat')!, ({ maxDistance }) => tug(maxDistance > NUDGE))
-    l.bothWays(spare, man, undefined, () => tugsLeft === 0)
+    onAnyGesture(l, l.root.child('#mat')!, ({ maxDistance }) => underMat.tug(maxDistance > NUDGE))
+    l.bothWays(spare, man, undefined, () => underMat.isFree)
     l.drag(spare, {
-      moves: () => tugsLeft === 0,
-      gate: () => !isSliding,
+      moves: () => underMat.isFree,
+      gate: () => !underMat.isSliding,
       drop({ nudged, to }) {
         l.clickMusic()
-        if (tugsLeft > 0) return tug(!nudged)
-        const isGiven = isPutOn(spare, man, to) || liesOn(spare, shoes[0]!)
-        if (!nudged && liesOn(spare, roaches[hole]!)) {
-          dodge()
+        if (!underMat.isFree) return underMat.tug(!nudged)
+        if (nudged) return l.goHome(spare, 0.2)
+        const isGiven = isPutOn(spare, man, to) || liesOn(spare, slipper)
+        if (liesOn(spare, roach.node)) {
+          roach.dodge()
           wordsOf(n.says).text = '一只打不着！'
         }
-        if (nudged || !isGiven) return l.goHome(spare, 0.2)
+        if (!isGiven) return l.goHome(spare, 0.2)
         spare.active = false
-        shoes[1]!.active = true
+        second.active = true
       },
     })
 
+    for (const target of [...n.roaches, n.throwButton]) l.tap(target, attack)
+    // Once the man has both slippers, dragging him, a slipper or the button to the cockroach throws them, too.
+    for (const dragged of [man, slipper, second, n.throwButton])
+      dragged.on('up', touch => {
+        if (second.active && roach.node.contains(touch)) attack()
+      })
+
     l.onRight = () => {
       l.sound('smash')
-      roaches[hole]!.run(turnBy(180, 0.2))
+      roach.node.run(turnBy(180, 0.2))
       man.frame(1)
       wordsOf(n.says).text = '两只一起上！'
       l.after(0.4, () => l.playRightAction(l.root, v(20, -330)))
     }
 
-    function showRoach() {
-      for (const [i, roach] of roaches.entries()) roach.active = i === hole
-    }
-    function dodge() {
-      hole = 1 - hole
-      showRoach()
-    }
-
-    /** Loosens the spare slipper; a long pull frees it at once, instead of by several taps. */
-    function tug(isLong: boolean) {
-      if (tugsLeft === 0) return
-      tugsLeft = isLong ? 0 : tugsLeft - 1
-      if (tugsLeft > 0) return spare.run(l.shake(1, { distance: 8 }))
-      isSliding = true
-      const { x, y } = l.home(spare)
-      spare.stop()
-      spare.run(moveTo(x - 110, y, 0.2))
-      l.after(0.25, () => {
-        isSliding = false
-        l.setHome(spare)
-      })
-    }
-
     /** The cockroach always dodges to the other hole: only two slippers hit it. */
-    function shoot() {
+    function attack() {
       if (l.isEnd || isThrowing) return
-      l.sound('swish')
-      const aimed = hole
-      const hasBoth = shoes[1]!.active
-      dodge()
-      if (hasBoth) for (const i of [0, 1]) throwShoe(i, i)
-      else throwShoe(0, aimed)
       isThrowing = true
+      l.sound('swish')
+      const { node: aimed, hole } = roach
+      const hasBoth = second.active
+      roach.dodge()
+      if (hasBoth) {
+        fling(slipper, HOLES[0])
+        fling(second, HOLES[1])
+      } else fling(slipper, hole)
       l.after(0.3, () => {
         isThrowing = false
         if (hasBoth) l.solve()
-        else l.wrongOn(roaches[aimed]!)
+        else l.wrongOn(aimed)
       })
     }
-    function throwShoe(i: number, target: number) {
-      const shoe = shoes[i]!
-      const { x, y } = HOLES[target]!
+    function fling(shoe: Node, { x, y }: Vec) {
       shoe.run(par(moveTo(x, y, 0.3), turnBy(720, 0.3)))
       l.after(0.32, () => {
         if (!l.isEnd) shoe.pos = l.home(shoe)
