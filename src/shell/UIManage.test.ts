@@ -38,7 +38,7 @@ beforeEach(() => {
   lives.length = 0
 })
 
-test('loads of different views do not disturb each other; the second wish for one of them counts', async () => {
+test('loads of different views do not disturb each other; the second request for one of them counts', async () => {
   uiManage.showUI(keys, parent, () => lives.push('keys first'))
   uiManage.showUI(hearts, parent)
   uiManage.showUI(keys, parent, () => lives.push('keys second'))

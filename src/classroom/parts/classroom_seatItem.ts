@@ -63,7 +63,7 @@ export class Seat {
     this.mouth = speech(bubble, { size: fontSizes[ClassroomData.GetInstance().getCurCourseId()] ?? 34 })
     this.bubbleY = bubble.y
     // The bubble takes taps for its pupil, even where it lies over the desk behind him.
-    for (const own of [desk, bubble]) own.button = { call: touch => this.pick(touch) }
+    for (const node of [desk, bubble]) node.button = { call: touch => this.pick(touch) }
     takesTaps(desk, bubble)
   }
 
@@ -99,10 +99,10 @@ export class Seat {
   raiseHand() {
     this.state = handsUp
     const kind = currentKind()
-    for (const own of [this.desk, this.bubble]) {
-      ignoreEarlyTaps(own, 0)
+    for (const node of [this.desk, this.bubble]) {
+      ignoreEarlyTaps(node, 0)
       // Ignores taps for a moment, so that the player reads the pupil's answer before he picks him.
-      if (answersAtOnce(kind)) lockButton(own, TO_READ)
+      if (answersAtOnce(kind)) lockButton(node, TO_READ)
     }
     this.mouth.hide()
     this.pupil.play('jushou', () => this.pupil.play('jushou02'))

@@ -1,6 +1,6 @@
 /**
  * A hand that does not think: it takes hold of what the solution never touches, and pulls it anywhere,
- * or strokes across bare ground. It must not solve a riddle.
+ * or strokes across bare ground. It must not solve a level.
  */
 import { distanceFromBox, type Node, seededRandom, type Vec } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
