@@ -27,10 +27,10 @@ const numbersOf = version => {
   const [major = 0, minor = 0] = (version.match(/\d+/g) ?? []).map(Number)
   return { major, minor }
 }
-const own = numbersOf(process.versions.node)
+const current = numbersOf(process.versions.node)
 const willDo = wanted.split(' || ').some(range => {
   const { major, minor } = numbersOf(range)
-  return own.major === major ? own.minor >= minor : own.major > major && range.startsWith('>=')
+  return current.major === major ? current.minor >= minor : current.major > major && range.startsWith('>=')
 })
 if (!willDo) stop(`Node ${process.versions.node} is too old: install a version that fits ${wanted}, best the newest.`)
 

@@ -64,10 +64,10 @@ async function run(name, args, { count, advice } = {}) {
   console.log(`\n== ${name}`)
   const { status, log } = await follow(name, args)
   if (advice && status !== 0) console.log(advice)
-  const own = count?.(log)
-  sum.passed += own?.passed ?? (status === 0 ? 1 : 0)
+  const tests = count?.(log)
+  sum.passed += tests?.passed ?? (status === 0 ? 1 : 0)
   // A run that crashes before it reports any failed test counts as one failure.
-  sum.failed += Math.max(own?.failed ?? 0, status === 0 ? 0 : 1)
+  sum.failed += Math.max(tests?.failed ?? 0, status === 0 ? 0 : 1)
   return status === 0
 }
 

@@ -20,8 +20,8 @@ const systems: Partial<Record<Surroundings['system'], { native: PlatformName; we
 /** Newer hosts also define the globals of older ones, so the last match counts. */
 const hostIn = (globals: object) =>
   [...platformNames].reverse().find(name => {
-    const own = platforms[name]?.global
-    return own && own in globals
+    const hostGlobal = platforms[name]?.global
+    return hostGlobal && hostGlobal in globals
   })
 
 /** `custom`: the platform that the build names, or `dev` to detect it. Returns undefined in a plain browser. */

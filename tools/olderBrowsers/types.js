@@ -70,8 +70,8 @@ const numbers = /^(Big)?(Int|Uint|Float)\d+(Clamped)?Array$/
  */
 function entriesOf(owner, member) {
   const ofNumbers = numbers.test(owner) ? builtins.TypedArray : interfaces[owner]
-  const own = builtins[owner]?.[member] ?? ofNumbers?.[member]
-  if (own) return [own]
+  const entry = builtins[owner]?.[member] ?? ofNumbers?.[member]
+  if (entry) return [entry]
   const others = (heirs.get(owner) ?? []).filter(heir => !isMissing(interfaces[heir]))
   return others.flatMap(heir => entriesOf(heir, member))
 }

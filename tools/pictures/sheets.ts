@@ -29,8 +29,8 @@ function label(name: string, { width, left, top }: { width: number; left: number
 
 /** A picture's name without the parts that all names on its sheet share. */
 function shorten(art: string, arts: readonly string[]) {
-  const own = art.split('/').filter((part, i) => arts.some(other => other.split('/')[i] !== part))
-  return own.join('/') || art
+  const distinct = art.split('/').filter((part, i) => arts.some(other => other.split('/')[i] !== part))
+  return distinct.join('/') || art
 }
 
 interface Grid {

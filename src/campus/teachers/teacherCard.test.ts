@@ -13,14 +13,14 @@ test('a calm second tap where the list has opened buys nobody for 500 medals', a
   await open(main_teacherListView, list)
   uiManage.gotoDestroyUI(main_teacherListView)
   uiManage.showUI(main_teacherListView, stage.top)
-  const own = () => [GameData.GetInstance().getMedalCount(), TeacherData.GetInstance().checkGetTeacherById(3)]
+  const owned = () => [GameData.GetInstance().getMedalCount(), TeacherData.GetInstance().checkGetTeacherById(3)]
   for (const [seconds, bought] of [
     [0.8, [1000, false]],
     [0.6, [500, true]],
   ] as const) {
     stage.skip(seconds)
     tap(part(uiManage.nodeOf(main_teacherListView)!, 'cards2'))
-    expect(own()).toEqual(bought)
+    expect(owned()).toEqual(bought)
   }
 })
 

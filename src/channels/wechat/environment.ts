@@ -24,8 +24,8 @@ export function hostEnvironment(host = hostObject<PageRuntime>('wx', 'qq', 'tt')
     watchPresence: changed => watchPresence(host, changed),
     loadPicture: address => loadPicture(host, address),
     async loadFont(file) {
-      const own = fonts[file]
-      return (own && host.loadFont?.(own)) || 'sans-serif'
+      const unsplit = fonts[file]
+      return (unsplit && host.loadFont?.(unsplit)) || 'sans-serif'
     },
     async request(url, { method, body, type }, timeout) {
       const { statusCode: status, data } = await send(host, { url, method, data: body, type, dataType: 'text' }, timeout)

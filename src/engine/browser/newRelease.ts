@@ -67,8 +67,8 @@ async function update() {
   failedChunks.clear()
   // Asks in any case: if the network has gone meanwhile, a reload would show the browser's error page in place of the game.
   const latest = await latestReleaseInTime()
-  const own = releaseOf(document)
-  if (!latest || !own || (latest === own && !mustRunAnew)) return
+  const running = releaseOf(document)
+  if (!latest || !running || (latest === running && !mustRunAnew)) return
   if (pageAge() < reloadAge(latest)) return
   postponeNextReload(latest)
   await reloadPage()

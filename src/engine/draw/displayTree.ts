@@ -154,11 +154,11 @@ export class DisplayTree {
   /** The node's opacity applies to all below it, the fade-in of its picture only to that picture. */
   private applyOpacity(node: Node, view: NodeView) {
     const { container, drawing } = view
-    const own = drawing?.alpha ?? 1
+    const drawingAlpha = drawing?.alpha ?? 1
     this.changed = true
     view.opacity = node.opacity
-    container.alpha = (node.opacity / 255) * (container === drawing?.object ? own : 1)
-    if (drawing && container !== drawing.object) drawing.object.alpha = own
+    container.alpha = (node.opacity / 255) * (container === drawing?.object ? drawingAlpha : 1)
+    if (drawing && container !== drawing.object) drawing.object.alpha = drawingAlpha
   }
 
   // Looks
@@ -240,18 +240,18 @@ export class DisplayTree {
     for (const child of node.drawOrder) {
       const isShown = child.active && child.visible
       if (!isShown && !child.view) continue
-      const own = this.viewOf(child)
-      if (isShown) this.updateNode(child, own)
-      else own.lastFrame = this.frame
-      if (isShown !== own.isShown) {
+      const childView = this.viewOf(child)
+      if (isShown) this.updateNode(child, childView)
+      else childView.lastFrame = this.frame
+      if (isShown !== childView.isShown) {
         this.changed = true
-        own.isShown = isShown
-        own.container.visible = isShown
-        if (isShown) own.drawing?.appear?.()
+        childView.isShown = isShown
+        childView.container.visible = isShown
+        if (isShown) childView.drawing?.appear?.()
       }
-      if (container.children[index] !== own.container) {
+      if (container.children[index] !== childView.container) {
         this.changed = true
-        container.addChildAt(own.container, index)
+        container.addChildAt(childView.container, index)
       }
       index++
     }

@@ -164,11 +164,11 @@ export class PhysicsWorld implements Component {
     }
     for (const { a, b, began: places } of began) {
       const points = places.map(point => this.outside(point))
-      for (const [own, other] of [
+      for (const [body, other] of [
         [a, b],
         [b, a],
       ] as const) {
-        if (a.inner.isActive() && b.inner.isActive()) this.stage!.guard(own.node, () => own.touched?.(other, own, points))
+        if (a.inner.isActive() && b.inner.isActive()) this.stage!.guard(body.node, () => body.touched?.(other, body, points))
       }
     }
   }

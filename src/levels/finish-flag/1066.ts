@@ -99,13 +99,13 @@ export default level(
     }
     const chestOf = [chests[0], chests[2], chests[1]]
     keys.forEach((key, i) => {
-      const own = chestOf[i]!
+      const chest = chestOf[i]!
       l.drag(key, {
         drop({ tapped }) {
           l.clickMusic()
           if (tapped) return l.wrongOn(key)
           const hits = chests.filter(node => liesOn(key, node))
-          if (hits.includes(own)) return unlock(own, key)
+          if (hits.includes(chest)) return unlock(chest, key)
           if (hits.length > 0) l.wrongOn(key)
           l.after(hits.length > 0 ? 0.5 : 0, () => l.goHome(key, 0.2))
         },
@@ -116,16 +116,16 @@ export default level(
     l.bothWays(right, chests[2], () => unlock(chests[2], right))
     // Tapping a chest is a guess that costs a heart, even for the right one.
     l.tapCounts(chests[2])
-    function unlock(own: Node, key: Node) {
+    function unlock(chest: Node, key: Node) {
       l.sound('unlock')
       l.isPlaying = true
       l.goHome(key, 0.2)
-      own.frame(1)
-      own.children[0]!.run(par(moveBy(0, 20, 0.3), fadeIn(0.3)))
+      chest.frame(1)
+      chest.children[0]!.run(par(moveBy(0, 20, 0.3), fadeIn(0.3)))
       l.after(0.5, () => {
         l.isPlaying = false
-        if (own === chests[2]) l.solve()
-        else l.wrongOn(own)
+        if (chest === chests[2]) l.solve()
+        else l.wrongOn(chest)
       })
     }
     l.drag([...chests], {

@@ -24,10 +24,10 @@ export const series: DrawPart = (words, top, { picture, ink = 'pen' }) => {
         return isArt(word)
           ? picture(word, x, y, size * 0.86)
           : print(word, x, y + size * 0.24, { size: size * 0.7, anchor: 'middle' })
-      const own = word.slice(1, -1)
+      const written = word.slice(1, -1)
       const frame = `<rect x="${tidy(box.x + 2)}" y="${tidy(box.y + 2)}" width="${tidy(size - 4)}" height="${tidy(size - 4)}" rx="10" fill="#fffaf0" stroke="#f5a623" stroke-width="4" stroke-dasharray="10 7"/>`
-      if (isArt(own)) return frame + sketch(own, inner)
-      return frame + write(own, x, y + size * 0.26, { size: size * 0.74, ink, anchor: 'middle' })
+      if (isArt(written)) return frame + sketch(written, inner)
+      return frame + write(written, x, y + size * 0.26, { size: size * 0.74, ink, anchor: 'middle' })
     })
   })
   return { svg: drawn.join(''), taken, end: top + 104 * rows.length }
