@@ -21,6 +21,7 @@ import {
   place,
   pushButton,
   randomInt,
+  type Touch,
   type Vec,
   v,
   wait,
@@ -38,6 +39,9 @@ interface Swarm {
   from: () => Vec
   flight: readonly Action[]
 }
+
+/** A random point, counted from the mermaid. */
+const near = (low: number, high: number, x = 0) => v(x + randomInt(-100, 100), randomInt(low, high))
 
 export default level(
   842,
@@ -85,43 +89,19 @@ export default level(
     fail: (f, n) => f.tap(n.cash),
   },
   (l, n) => {
-    const { mermaid, heart, wen: kissOrRose, prince, beat } = n
+    const { prince, beat, heart, mermaid, wen: kissOrRose } = n
     const hasVideos = common.getConditionByTag('levelVideoIcon')
     let knocks = 0
     n.videoIcon.active = hasVideos
     beat.run(forever(l.pulse(1.3, { seconds: 0.6 })))
-    l.items({ moves: [heart], fixed: [mermaid], unjudged: [heart], right: heart, goal: mermaid })
 
-    // A pull brings out the prince's heart at once, taps only at the third one.
     prince.on('up', touch => {
       if (l.ignoresTouches) return
       l.clickMusic()
       beat.scale *= 1.3
-      if (heart.active || (++knocks < 3 && touch.maxDistance <= NUDGE)) return
-      // A single stroke can bring the heart from the prince to the mermaid.
-      const isGiven = mermaid.isUnder(touch) && beat.isBeside({ x: touch.startX, y: touch.startY }, 30)
-      beat.active = false
-      n.thump.active = false
-      heart.active = true
-      heart.run(l.pulse(1.3, { times: 2, seconds: 0.2 }))
-      if (isGiven) l.solve()
+      if (!heart.active) knock(touch)
     })
-
-    offer(n.kisses, () => {
-      blowOver(0, 'kiss')
-      refuse('别闹，痒！')
-    })
-    offer(n.cash, () => {
-      const fall = [fadeIn(0), moveBy(0, -300, 0.5), fadeOut(0.3)]
-      fly(n.money, { count: 20, gap: 0.1, clip: 'movra_dasp_btn', from: near(0, 200), flight: fall })
-      refuse('我又不上岸花。', 2.4)
-    })
-    offer(n.roses, () => {
-      blowOver(1, 'flower')
-      refuse('海里养不活呀。')
-    })
-    offer(n.cashBouquet, () => (hasVideos ? l.lookVideo(giveBouquet) : l.wrongOn(n.cashBouquet)))
-
+    l.items({ moves: [heart], fixed: [mermaid], unjudged: [heart], right: heart, goal: mermaid })
     l.onRight = () => {
       l.sound('kiss')
       heart.run(moveTo(mermaid.x, mermaid.y, 0.2))
@@ -135,43 +115,59 @@ export default level(
       })
     }
 
+    offer(n.kisses, blowKisses)
+    offer(n.cash, throwMoney)
+    offer(n.roses, sendRoses)
+    offer(n.cashBouquet, () => (hasVideos ? l.lookVideo(giveBouquet) : l.wrongOn(n.cashBouquet)))
+
+    /** A pull brings out the prince's heart at once, taps only at the third one. */
+    function knock(touch: Touch) {
+      knocks++
+      if (knocks < 3 && touch.maxDistance <= NUDGE) return
+      // A single stroke can bring the heart from the prince to the mermaid.
+      const isGiven = mermaid.isUnder(touch) && beat.isBeside({ x: touch.startX, y: touch.startY }, 30)
+      beat.active = false
+      n.thump.active = false
+      heart.active = true
+      heart.run(l.pulse(1.3, { times: 2, seconds: 0.2 }))
+      if (isGiven) l.solve()
+    }
+
     function offer(button: Node, give: () => void) {
       l.tap(button, () => {
         l.clickMusic()
         give()
       })
     }
-    /** Kisses (look 0) or roses (look 1) fly over from the prince and surround the mermaid. */
-    function blowOver(look: number, clip: Clip) {
-      kissOrRose.frame(look)
-      const over = [par(fadeIn(0.3), moveBy(300, 0, 0.5)), fadeOut(0.3)]
-      fly(kissOrRose, { count: 5, gap: 0.3, clip, from: () => v(-360, -71), flight: over })
-      fly(kissOrRose, { count: 10, gap: 0.1, from: near(-100, 100), flight: [fadeIn(0.3), wait(0.5), fadeOut(0.3)] })
+    function blowKisses() {
+      kissOrRose.frame(0)
+      surround('kiss')
+      refuse('别闹，痒！')
     }
-    function refuse(words: string, seconds = 2) {
-      mermaid.frame(1)
-      wordsOf(n.words).text = words
-      busy(seconds, () => {
-        mermaid.frame(0)
-        l.wrongOn(mermaid)
-      })
+    function throwMoney() {
+      const fall = [fadeIn(0), moveBy(0, -300, 0.5), fadeOut(0.3)]
+      fly(n.money, { count: 20, gap: 0.1, clip: 'movra_dasp_btn', from: () => near(0, 200), flight: fall })
+      refuse('我又不上岸花。', 2.4)
+    }
+    function sendRoses() {
+      kissOrRose.frame(1)
+      surround('flower')
+      refuse('海里养不活呀。')
     }
     function giveBouquet() {
+      const flight = [par(moveBy(300, 0, 0.3), fadeIn(0.3)), wait(0.5), fadeOut(0.3)]
       kissOrRose.frame(1)
       n.flower2.run(fadeIn(0.3))
-      const appear = par(moveBy(300, 0, 0.3), fadeIn(0.3))
-      const flight = [appear, wait(0.5), fadeOut(0.3)]
-      fly(kissOrRose, { count: 10, gap: 0.1, clip: 'movra_dasp_btn', from: near(-200, 0, -300), flight })
-      busy(2, () => l.solve())
+      fly(kissOrRose, { count: 10, gap: 0.1, clip: 'movra_dasp_btn', from: () => near(-200, 0, -300), flight })
+      whenFlown(2, () => l.solve())
     }
 
-    function busy(seconds: number, then: () => void) {
-      l.isPlaying = true
-      l.after(seconds, () => {
-        l.isPlaying = false
-        n.wenBox.removeChildren()
-        then()
-      })
+    /** Kisses or roses fly over from the prince and surround the mermaid. */
+    function surround(clip: Clip) {
+      const over = [par(fadeIn(0.3), moveBy(300, 0, 0.5)), fadeOut(0.3)]
+      const around = [fadeIn(0.3), wait(0.5), fadeOut(0.3)]
+      fly(kissOrRose, { count: 5, gap: 0.3, clip, from: () => v(-360, -71), flight: over })
+      fly(kissOrRose, { count: 10, gap: 0.1, from: () => near(-100, 100), flight: around })
     }
     /** Shows copies of a picture one after the other. */
     function fly(sample: Node, { count, gap, clip, from, flight }: Swarm) {
@@ -185,8 +181,21 @@ export default level(
         )
       }
     }
-    function near(low: number, high: number, x = 0) {
-      return () => v(x + randomInt(-100, 100), randomInt(low, high))
+    function refuse(words: string, seconds = 2) {
+      mermaid.frame(1)
+      wordsOf(n.words).text = words
+      whenFlown(seconds, () => {
+        mermaid.frame(0)
+        l.wrongOn(mermaid)
+      })
+    }
+    function whenFlown(seconds: number, then: () => void) {
+      l.isPlaying = true
+      l.after(seconds, () => {
+        l.isPlaying = false
+        n.wenBox.removeChildren()
+        then()
+      })
     }
   },
 )

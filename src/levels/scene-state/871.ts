@@ -18,6 +18,38 @@ import {
   wait,
 } from '../kit/index.ts'
 
+interface Escape {
+  distance: number
+  /** Seconds until the child is out of the picture. */
+  seconds: number
+}
+const escapes: Record<'left' | 'right', Escape> = {
+  left: { distance: -300, seconds: 0.6 },
+  right: { distance: 700, seconds: 1 },
+}
+
+/** Frame and scale of each of the child's looks. */
+const looks = { calm: [0, 0.8], running: [1, 1], fighting: [2, 1], cheering: [3, 0.8] } as const
+
+function hurl(node: Node, offset: number) {
+  node.run(par(moveBy(offset, 0, 0.6), turnBy(Math.sign(offset) * 720, 0.6)))
+}
+
+/** A number rises and fades, and is then ready to rise again. */
+function rise(label: Node) {
+  const { x, y } = label
+  label.active = true
+  label.run(
+    moveBy(0, 20, 0.2),
+    par(moveBy(0, 10, 0.1), fadeTo(0, 0.1)),
+    call(() => {
+      label.at(x, y)
+      label.opacity = 255
+      label.active = false
+    }),
+  )
+}
+
 export default level(
   871,
   SceneState,
@@ -53,61 +85,64 @@ export default level(
   },
   (l, n) => {
     const { championNode: hero, monsterNode: monster, waveNode: wave, childrenNode: child, wordNode: shout } = n
-    const size = { calm: 0.8, busy: 1 }
     l.setTouch([n.gunNode, n.shieldNode])
-    l.setTouch(n.axeNode, [], {
-      after: l.video(n.axeNode, () => {
-        l.isEnd = true
-        const { x, y } = monster
-        n.axeNode.run(
-          par(moveTo(x, y, 0.3), turnBy(720, 0.3)),
-          call(() => {
-            n.axeNode.active = false
-            hurl(monster, 500)
-          }),
-        )
-        l.after(0.9, () => l.playRightAction())
-      }),
-    })
-
+    l.setTouch(n.axeNode, [], { after: l.video(n.axeNode, throwAxe) })
     swipe(l, child, 2, direction => {
-      if (direction === 'left' || direction === 'right') run(direction)
+      if (direction === 'left' || direction === 'right') flee(escapes[direction])
     })
     // The child runs away only at a stroke to the left or right: at any other touch it has to fight.
     child.on('end', touch => {
       if (!l.ignoresTouches && child.isUnder(touch)) fight()
     })
 
+    function throwAxe() {
+      const { axeNode: axe } = n
+      l.isEnd = true
+      axe.run(
+        par(moveTo(monster.x, monster.y, 0.3), turnBy(720, 0.3)),
+        call(() => {
+          axe.active = false
+          hurl(monster, 500)
+        }),
+      )
+      l.after(0.9, () => l.playRightAction())
+    }
+
     /** The child runs out of the picture and comes back together with the hero. */
-    function run(direction: 'left' | 'right') {
-      const isLeft = direction === 'left'
-      const distance = isLeft ? -300 : 700
-      const seconds = isLeft ? 0.6 : 1
+    function flee({ distance, seconds }: Escape) {
+      const side = Math.sign(distance)
       l.isPlaying = true
       n.fear.active = false
       shout.active = true
       shout.run(fadeTo(0, 0.8))
       l.at({
         0.3() {
-          look(1, size.busy)
-          child.scaleX = isLeft ? -size.busy : size.busy
+          look('running')
+          child.scaleX = side
         },
         0.8() {
-          const home = l.home(child)
-          l.sound('run')
-          child.run(
-            moveBy(distance, 0, seconds),
-            call(() => {
-              child.scaleX *= -1
-            }),
-            moveTo(home.x, home.y, seconds),
-            call(() => look(0, size.calm)),
-          )
-          hero.active = true
-          hero.x = l.home(hero).x + Math.sign(distance) * 560
-          hero.run(wait(seconds), moveTo(l.home(hero).x, hero.y, seconds), call(rescue))
+          runAndReturn(distance, seconds)
+          fetchHero(side, seconds)
         },
       })
+    }
+    function runAndReturn(distance: number, seconds: number) {
+      const { x, y } = l.home(child)
+      l.sound('run')
+      child.run(
+        moveBy(distance, 0, seconds),
+        call(() => {
+          child.scaleX *= -1
+        }),
+        moveTo(x, y, seconds),
+        call(() => look('calm')),
+      )
+    }
+    function fetchHero(side: number, seconds: number) {
+      const { x, y } = l.home(hero)
+      hero.active = true
+      hero.x = x + side * 560
+      hero.run(wait(seconds), moveTo(x, y, seconds), call(rescue))
     }
     function rescue() {
       l.isEnd = true
@@ -119,73 +154,62 @@ export default level(
         0.8: shoot,
         1.1: () => hurl(monster, 500),
         1.5() {
-          look(3, size.calm)
+          look('cheering')
           hero.run(l.hop(2, { silent: true }))
           child.run(l.hop(2))
         },
         1.9: () => l.playRightAction(),
       })
     }
+
+    /** The child hardly hurts the monster, which knocks it down. */
     function fight() {
-      const home = { child: l.home(child), monster: l.home(monster) }
+      const home = l.home(child)
       l.clickMusic()
       l.isPlaying = true
-      look(2, size.busy)
+      look('fighting')
       l.at({
         0.1: shoot,
         0.2: () => rise(n.textNode1),
         0.4() {
           wave.active = false
-          look(0, size.calm)
+          look('calm')
           monster.run(l.pulse(1.2))
         },
-        0.8() {
-          monster.run(
-            moveTo(home.child.x, home.child.y, 0.1),
-            call(() => {
-              l.sound('box')
-              hurl(child, -500)
-            }),
-            wait(0.1),
-            moveTo(home.monster.x, home.monster.y, 0.1),
-          )
-        },
+        0.8: strikeBack,
         0.9: () => rise(n.textNode2),
-        1.4: () => l.playWrongAction(l.root, home.child),
+        1.4: () => l.playWrongAction(l.root, home),
         2() {
-          child.pos = home.child
+          child.pos = home
           child.angle = 0
-          look(0, size.calm)
+          look('calm')
           l.isPlaying = false
         },
       })
     }
+    function strikeBack() {
+      const [from, to] = [l.home(monster), l.home(child)]
+      monster.run(
+        moveTo(to.x, to.y, 0.1),
+        call(() => {
+          l.sound('box')
+          hurl(child, -500)
+        }),
+        wait(0.1),
+        moveTo(from.x, from.y, 0.1),
+      )
+    }
 
-    function look(frame: number, scale: number) {
-      child.frame(frame)
-      child.scale = scale
-    }
-    function hurl(node: Node, offset: number) {
-      node.run(par(moveBy(offset, 0, 0.6), turnBy(Math.sign(offset) * 720, 0.6)))
-    }
     function shoot() {
       l.sound('bullet')
       wave.active = true
       wave.opacity = 255
       wave.run(fadeTo(0, 0.3))
     }
-    function rise(label: Node) {
-      const { x, y } = l.home(label)
-      label.active = true
-      label.run(
-        moveBy(0, 20, 0.2),
-        par(moveBy(0, 10, 0.1), fadeTo(0, 0.1)),
-        call(() => {
-          label.at(x, y)
-          label.opacity = 255
-          label.active = false
-        }),
-      )
+    function look(name: keyof typeof looks) {
+      const [frame, scale] = looks[name]
+      child.frame(frame)
+      child.scale = scale
     }
   },
 )

@@ -28,6 +28,8 @@ const bricks = Array.from({ length: 5 }, (_, row) =>
   ),
 ).flat()
 
+const clamp = (x: number, low: number, high: number) => Math.min(high, Math.max(low, x))
+
 /** x of the hole before the wall is moved. */
 const START = 388
 /** The beam of light from the lens down to the hole. */
@@ -82,20 +84,13 @@ export default level(
     fail: (f, n) => f.tap(n.ladder),
   },
   (l, n) => {
-    const {
-      wallNode: wall,
-      holeNode: hole,
-      catNode: cat,
-      magnifierNode: lens,
-      dogNode1: dogFace,
-      dogNode2: dog,
-      boyNode1: boy,
-      lightNode: light,
-    } = n
-    const clamp = (x: number, low: number, high: number) => Math.min(high, Math.max(low, x))
-    let taps = 0
+    const { wallNode: wall, holeNode: hole, catNode: cat, magnifierNode: lens } = n
+    const { dogNode1: dogFace, dogNode2: dog, boyNode1: boy, lightNode: light, wordNode1: meow } = n
     /** What is to be done next: free the lens from under the cat, lure the dog away, enlarge the hole. */
     let task: 'free' | 'lure' | 'enlarge' = 'free'
+    let taps = 0
+    const isLuring = () => task === 'lure'
+
     l.drag([wall, hole], {
       moves: false,
       move({ dx }) {
@@ -107,11 +102,8 @@ export default level(
     onAnyGesture(l, n.handle, ({ maxDistance }) => (maxDistance > TAP_SLOP ? free() : wiggle(cat)))
     l.tap(cat, () => {
       l.clickMusic()
-      if (task !== 'free') return
-      wiggle(n.handle)
-      if (++taps >= 3) free()
+      if (task === 'free') stir()
     })
-    const isLuring = () => task === 'lure'
     l.setTouch(
       cat,
       [
@@ -122,15 +114,7 @@ export default level(
       { move: ({ maxDistance }) => maxDistance > NUDGE && free() },
     )
     l.setTouch(lens, [
-      {
-        // The dog still lives in the hole, and looks out for a moment.
-        on: hole,
-        when: isLuring,
-        run() {
-          l.goHome(lens)
-          peep()
-        },
-      },
+      { on: hole, when: isLuring, run: comeTooEarly },
       { on: hole, when: () => task === 'enlarge', run: enlarge },
     ])
     l.tapCounts(hole)
@@ -148,45 +132,53 @@ export default level(
       },
     }
 
+    // The lens under the cat
+
+    function stir() {
+      taps++
+      wiggle(n.handle)
+      if (taps >= 3) free()
+    }
     function free() {
       if (task !== 'free') return
       task = 'lure'
       n.handle.active = false
       l.pop(lens, 0.1)
     }
+
+    // The dog in the hole
+
+    function comeTooEarly() {
+      l.goHome(lens)
+      peep()
+    }
     function peep() {
       l.isPlaying = true
       l.sound('dog')
-      dogFace.at(hole.x, hole.y)
-      dogFace.active = true
+      lookOut()
       l.after(0.6, () => {
         dogFace.active = false
         l.isPlaying = false
       })
     }
-    /** The dog chases the cat out of the picture. */
+    function lookOut() {
+      dogFace.at(hole.x, hole.y)
+      dogFace.active = true
+    }
     function lure() {
       task = 'enlarge'
       l.isPlaying = true
       cat.at(hole.x - 120, hole.y - 90)
-      n.wordNode1.at(cat.x - 70, cat.y + 120)
-      n.wordNode1.active = true
-      l.sound('cat')
       cat.run(l.pulse(1.2, { times: 2, seconds: 0.6 }))
+      meow.at(cat.x - 70, cat.y + 120)
+      meow.active = true
+      l.sound('cat')
       l.at({
         1.4() {
-          n.wordNode1.active = false
-          dogFace.at(hole.x, hole.y)
-          dogFace.active = true
+          meow.active = false
+          lookOut()
         },
-        1.8() {
-          l.sound('run')
-          dogFace.active = false
-          dog.at(hole.x + 20, hole.y - 90)
-          dog.active = true
-          cat.run(moveBy(-800, 0, 1))
-          dog.run(moveBy(-900, 0, 1.2))
-        },
+        1.8: chase,
         3.1() {
           cat.active = false
           dog.active = false
@@ -194,6 +186,18 @@ export default level(
         },
       })
     }
+    /** The dog drives the cat out of the picture. */
+    function chase() {
+      l.sound('run')
+      dogFace.active = false
+      dog.at(hole.x + 20, hole.y - 90)
+      dog.active = true
+      cat.run(moveBy(-800, 0, 1))
+      dog.run(moveBy(-900, 0, 1.2))
+    }
+
+    // The empty hole
+
     /** The light of the lens makes the hole large enough for the boy. */
     function enlarge() {
       l.isEnd = true
@@ -207,13 +211,17 @@ export default level(
           light.active = false
           hole.run(scaleTo(1.15, 0.6))
         },
-        1.3: () => boy.run(moveTo((boy.x + hole.x) / 2, -200, 0.3), par(moveTo(hole.x, hole.y - 20, 0.4), scaleTo(0.6, 0.4))),
-        2() {
-          l.sound('surprise')
-          boy.run(fadeOut(0.5))
-          wordsOf(n.sign).text = '今天没人迟到？'
-        },
+        1.3: slipIn,
         2.6: () => l.playRightAction(),
+      })
+    }
+    function slipIn() {
+      const { x, y } = hole
+      boy.run(moveTo((boy.x + x) / 2, -200, 0.3), par(moveTo(x, y - 20, 0.4), scaleTo(0.6, 0.4)))
+      l.after(0.7, () => {
+        l.sound('surprise')
+        boy.run(fadeOut(0.5))
+        wordsOf(n.sign).text = '今天没人迟到？'
       })
     }
   },
