@@ -23,8 +23,6 @@ import { aboveLevel } from './playRows.ts'
 import { HEAD, headOf, type Mood } from './racers.ts'
 
 const HEIGHT = 152
-const OWN_WIDTH = 204
-const OPPONENT_WIDTH = 152
 /** Size of the thumbnail of an opponent's level, beside his face. */
 const LEVEL_PICTURE = { width: 68, height: 78 }
 /** The frame of that thumbnail. */
@@ -48,33 +46,46 @@ export const RIGHT_SECONDS = 0.65
 const hidden = { hidden: true } as const
 const plain = { outlineWidth: 0 }
 
+/** The player's card has a large head in place of a face beside a thumbnail. */
+const player = {
+  width: 204,
+  fill: '#fff3c4',
+  head: { x: 0, y: 25, size: 100 },
+  name: { y: -36, size: 28 },
+  level: { width: 92, size: 32 },
+  thumbnail: hidden,
+  disc: hidden,
+}
+const opponent = {
+  width: 152,
+  fill: PAPER,
+  head: { x: FACE.x, y: FACE.y + 2, size: 56 },
+  name: { y: NAME_Y, size: 26 },
+  level: { width: 74, size: 26 },
+  thumbnail: WINDOW,
+  disc: {},
+}
+const styleOf = (index: number) => (index === 0 ? player : opponent)
+
 const scene = (index: number, x: number) => {
-  const isOwn = index === 0
-  const mayRename = isOwn && !common.getConditionByTag('isAuditing')
-  const width = isOwn ? OWN_WIDTH : OPPONENT_WIDTH
-  const [headX, headY, headSize] = isOwn ? [0, 25, 100] : [FACE.x, FACE.y + 2, 56]
+  const { width, head, name, level, thumbnail, disc } = styleOf(index)
+  const mayRename = index === 0 && !common.getConditionByTag('isAuditing')
   return {
     nodeBox: card(
       { x, width, height: HEIGHT },
       {
-        '#window': box(35, 31, LEVEL_PICTURE.width, LEVEL_PICTURE.height, isOwn ? hidden : WINDOW, {
+        '#window': box(35, 31, LEVEL_PICTURE.width, LEVEL_PICTURE.height, thumbnail, {
           spriteLevel: area(0, 0, LEVEL_PICTURE.width, LEVEL_PICTURE.height),
         }),
-        '#face': drawing(
-          [{ circle: [0, 0, FACE.radius], fill: PAPER, stroke: INK, width: 4 }],
-          FACE.x,
-          FACE.y,
-          [66, 66],
-          isOwn ? hidden : {},
-        ),
+        '#face': drawing([{ circle: [0, 0, FACE.radius], fill: PAPER, stroke: INK, width: 4 }], FACE.x, FACE.y, [66, 66], disc),
         spriteOrder: pic('1st-place-medal', 35, 43, 50, hidden),
         labelLevel: text('', 0, NAME_Y, 26, { ...hidden, ...plain }),
-        nodeHead: pic(headOf(index), headX, headY, headSize),
-        labelName: text('', 0, isOwn ? -36 : NAME_Y, isOwn ? 28 : 26, plain),
+        nodeHead: pic(headOf(index), head.x, head.y, head.size),
+        labelName: text('', 0, name.y, name.size, plain),
         '#rename': area(0, -40, width, 84, mayRename ? { button: ['editNameHandle'] } : hidden, {
           '#pencil': pic('pencil', 80, 6, 30),
         }),
-        nodeNowLevel: badge('1', 0, -HEIGHT / 2 - 2, { width: isOwn ? 92 : 74, size: isOwn ? 32 : 26 }),
+        nodeNowLevel: badge('1', 0, -HEIGHT / 2 - 2, level),
         nodeNextLevel: box(
           0,
           18,
@@ -95,8 +106,10 @@ const scene = (index: number, x: number) => {
   }
 }
 
-const ground = (isOwn: boolean, height: number) =>
-  card({ width: isOwn ? OWN_WIDTH : OPPONENT_WIDTH, height }, {}, { fill: isOwn ? '#fff3c4' : PAPER }).look
+const ground = (index: number, height: number) => {
+  const { width, fill } = styleOf(index)
+  return card({ width, height }, {}, { fill }).look
+}
 
 export class PlayerScreen1 {
   private n
@@ -116,14 +129,13 @@ export class PlayerScreen1 {
   /** Makes the card taller by `more`: the thumbnail or the player's head grows, and what is below it moves down. */
   private grow(more: number) {
     const { nodeBox, nodeHead, labelName, labelLevel, nodeNowLevel } = this.n
-    const isOwn = this.index === 0
     const down = (this.more - more) / 2
     this.more = more
-    nodeBox.show(ground(isOwn, HEIGHT + more))
+    nodeBox.show(ground(this.index, HEIGHT + more))
     nodeBox.height = HEIGHT + more
     nodeBox.area = [nodeBox.width, HEIGHT + more + 20]
     for (const node of [labelLevel, labelName, nodeNowLevel, nodeBox.child('#rename')!]) node.y += down
-    if (isOwn) nodeHead.width = nodeHead.height = 100 + more * 0.7
+    if (this.index === 0) nodeHead.width = nodeHead.height = player.head.size + more * 0.7
     else nodeBox.child('#window')!.show(box(0, 0, LEVEL_PICTURE.width, this.pictureSize.height, WINDOW).look)
   }
 
