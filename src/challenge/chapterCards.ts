@@ -17,7 +17,7 @@ const rows = () => Object.values(getChapterCfg().getAll())
 /** Pages count from 1. */
 export const pageCount = () => Math.ceil(rows().length / CARDS_PER_PAGE)
 /** The number of finished chapters, which are always the first ones. */
-export const wonChapterCount = () => (getPassLevel(false) < getLevelsLen() ? getNowChapter() : rows().length)
+export const wonChapterCount = () => (getPassLevel() < getLevelsLen() ? getNowChapter() : rows().length)
 
 export const currentPage = () => Math.floor(getNowChapter() / CARDS_PER_PAGE) + 1
 
@@ -28,7 +28,7 @@ function stateOf(passed: number, { first, next }: { first: number; next: number 
 }
 
 export function cardsOfPage(page: number): ChapterCard[] {
-  const passed = getPassLevel(false)
+  const passed = getPassLevel()
   const start = (page - 1) * CARDS_PER_PAGE
   let first = firstLevelOf(start)
   return rows()

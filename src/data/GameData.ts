@@ -58,8 +58,8 @@ const gameData = {
   getGuideData: () => vo.guide,
   setGuideData: keep('guide'),
 
-  getPassLevel: () => getPassLevel(false),
-  setPassLevel: (n: number) => setPassLevel(n, false),
+  getPassLevel,
+  setPassLevel,
   /** Index of the chapter with the next level to play. */
   getPassChapter: getNowChapter,
   getMedalHightCount: () => Math.max(vo.medalHightCount, classroom.vo.classroomExp),

@@ -8,6 +8,7 @@ import {
   getNowChapter,
   getNowModel,
   getPassLevel,
+  lastPassLevel,
   leaveFinishedMode,
   recordPass,
   type SpecialMode,
@@ -48,7 +49,7 @@ test('each mode has its table and its own count', () => {
   expect(getNowModel()).toBe('newYear')
   expect(getChapterCfg()._name).toBe('ChapterConfig_Year')
   expect(getLevelsLen()).toBe(22)
-  expect(getPassLevel(false)).toBe(0)
+  expect(getPassLevel()).toBe(0)
   play()
   common.lauchConfig = { isAuditing: 1 }
   expect(getChapterCfg()._name).toBe('ChapterConfig_Auditing')
@@ -72,13 +73,13 @@ test('a replay leaves the saved count alone', () => {
   game.setPassLevel(10)
   game.setChallengePlayLevels(2)
   recordPass()
-  expect(getPassLevel(false)).toBe(10)
-  expect(getPassLevel()).toBe(3)
+  expect(getPassLevel()).toBe(10)
+  expect(lastPassLevel()).toBe(3)
   game.setChallengePlayLevels(10)
   recordPass()
   restart()
-  expect(getPassLevel(false)).toBe(11)
-  expect(getPassLevel()).toBe(0)
+  expect(getPassLevel()).toBe(11)
+  expect(lastPassLevel()).toBe(0)
 })
 
 test('a special mode ends with its last level', () => {

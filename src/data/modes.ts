@@ -36,18 +36,20 @@ export function chapterOf(level: number) {
   return lengths.length - 1
 }
 
-/** Levels passed in the mode being played, as saved; with `temp`, up to the last level solved since the program started. */
-export const getPassLevel = (temp = true) => (temp ? vo.modelInfoTemp : vo.modelInfo)[getNowModel()] ?? 0
+/** How many levels are passed in the mode being played. */
+export const getPassLevel = () => vo.modelInfo[getNowModel()] ?? 0
+/** The same up to the last level solved since the program started: less, after an earlier chapter was played again. */
+export const lastPassLevel = () => vo.modelInfoTemp[getNowModel()] ?? 0
 
-export function setPassLevel(n: number, temp = true) {
-  ;(temp ? vo.modelInfoTemp : vo.modelInfo)[getNowModel()] = n
-  if (!temp) player.save()
+export function setPassLevel(n: number) {
+  vo.modelInfo[getNowModel()] = n
+  player.save()
 }
 
-export const getNowChapter = () => chapterOf(getPassLevel(false))
+export const getNowChapter = () => chapterOf(getPassLevel())
 
 /** A chapter's levels, and the one with which play begins: `level` if it is in the chapter, else the chapter's first. */
-function runOf(chapter: number, level = getPassLevel(false)) {
+function runOf(chapter: number, level = getPassLevel()) {
   const first = firstLevelOf(chapter)
   const levels = levelNumbers(getChapterCfg().get(chapter + 1)!)
   return { levels, first, play: level >= first && level < first + levels.length ? level : first }
@@ -73,13 +75,13 @@ export const levelInPlay = () => vo.challengeLevels[placeInChapter()]
 /** Records that the level being played was solved or skipped. */
 export function recordPass() {
   const passed = vo.challengePlayLevel + 1
-  if (getPassLevel(false) < passed) setPassLevel(passed, false)
-  setPassLevel(passed)
+  if (getPassLevel() < passed) setPassLevel(passed)
+  vo.modelInfoTemp[getNowModel()] = passed
 }
 
 /** Back to the normal chapters once the last level of a special mode is passed. */
 export function leaveFinishedMode() {
-  if (!vo.modelInfo.playing || getPassLevel() < getLevelsLen()) return
+  if (!vo.modelInfo.playing || lastPassLevel() < getLevelsLen()) return
   vo.modelInfo.playing = undefined
   player.save()
 }

@@ -5,7 +5,7 @@ import {
   GameData,
   getNowChapter,
   getNowModel,
-  getPassLevel,
+  lastPassLevel,
   levelInPlay,
   levelRow,
   type Mode,
@@ -52,7 +52,7 @@ const chapterWon: { readonly [mode in Mode]: string } = {
   newYear: 'chapterYear_Win_',
   gaoKao: 'chapterGaoKao_Win_',
 }
-export const reportChapter = () => statsCtl.sendMsgWithAllLv(chapterWon[getNowModel()], chapterOf(getPassLevel()))
+export const reportChapter = () => statsCtl.sendMsgWithAllLv(chapterWon[getNowModel()], chapterOf(lastPassLevel()))
 
 /** Analytics events for going on after a level or a chapter, by the day since the player's first. */
 const dayEvents: { readonly [day: number]: { level: string; chapter: string } } = {

@@ -2,7 +2,7 @@
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { group, pic, text, wideDrawing } from '../../art/scene.ts'
 import { button, card, confetti, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
-import { chapterOf, GameData, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
+import { chapterOf, GameData, lastPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
 import { forever, moveBy, type Node, type NodesOf, once, sineInOut, turnBy } from '../../engine/index.ts'
 import { column } from '../../engine/ui/column.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
@@ -145,7 +145,7 @@ function offerMoreGames(v: baseComponent, button: Node) {
 
 /** An interstitial after every few chapters, as set by the remote configuration. */
 function initInsertAd(v: baseComponent) {
-  const chapter = chapterOf(getPassLevel())
+  const chapter = chapterOf(lastPassLevel())
   const [start, space] = ['startWinFullScreenAd', 'spaceWinFullScreenAd'].map(common.getConditionValueByType)
   if (start === undefined || !space || !common.getConditionByTag('fullScreenAd')) return
   if (chapter >= start + 1 && chapter % space === 0) v.showInsertAd()
