@@ -118,7 +118,7 @@ export const jumpBy = (x: number, y: number, seconds: number, hops: Hops) => jum
 export const jumpTo = (x: number, y: number, seconds: number, hops: Hops) =>
   jump(n => ({ x: x - n.x, y: y - n.y }), seconds, hops)
 
-/** A cubic Bézier curve from where the node stands. */
+/** A cubic Bezier curve from where the node stands. */
 type Curve = readonly [control1: Vec, control2: Vec, end: Vec]
 
 /** Points count from where the node stands at the start. */
