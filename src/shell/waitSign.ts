@@ -60,6 +60,7 @@ export function coverScreen(top: Node, isWaiting: () => boolean, callOff: () => 
   const { waitCover, shade, waitCard, nodeClose } = build(cover, top)
   nodeClose.button = { call: callOff }
   waitCover.after(SPINNER_DELAY, () => {
+    if (!shade.blocks) return
     waitCard.active = true
     ignoreEarlyTaps(waitCard)
   })
