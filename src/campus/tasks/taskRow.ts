@@ -6,7 +6,7 @@ import { area, box, group, pic, picture, text } from '../../art/scene.ts'
 import { button, card, progressBar, redDot, setProgress, stamp } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
 import { type DailyTaskCfg, type TaskCfg, taskIcons } from '../../data/tables/tasks.ts'
-import { claimOnce, type NodesOf, type Shapes } from '../../engine/index.ts'
+import { artOf, claimOnce, type NodesOf, type Shapes } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { courseSigns } from '../../popups/chooseCourse.ts'
 import { flyAwards } from '../../popups/flyRewards.ts'
@@ -85,6 +85,9 @@ const scene = {
   btnVideoGet: videoButton('双倍\n领取', 251, 0, { ...claimButton, width: 114, size: 26 }),
   imgDone: stamp('已领', 248, 0, { size: 96 }),
 }
+
+/** The pictures of all rows, also those that only some tasks have. */
+export const artOfRows = [...artOf(scene), ...Object.values(taskIcons), ...Cfg.AchievementTask.filter({}).map(goalOf)]
 
 class TaskRow {
   private kind: TaskKind

@@ -204,4 +204,15 @@ const roster = view('main_studentListView', scene, (v, n) => {
   showFirstDrag(v.node, n.nodeHand)
 })
 
-export default { ...roster, art: [...roster.art, ...artOfCards] }
+/** Those who sit in class now: read at each opening, so that no desk stands empty at first. */
+const artOfClass = () => {
+  const pupils = students.getStudentSeatIndexArr().flatMap(id => characters.student.figures[id - 1] ?? [])
+  return pupils.flatMap(artOfFigure)
+}
+
+export default {
+  ...roster,
+  get art() {
+    return [...roster.art, ...artOfCards, ...artOfClass()]
+  },
+}

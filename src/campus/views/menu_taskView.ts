@@ -8,7 +8,7 @@ import { type VideoGuard, videoGuard } from '../../popups/videoReward.ts'
 import { DataAdapter, ListView } from '../../shell/ListView.ts'
 import { view } from '../../shell/view.ts'
 import { menuPanel } from '../panel.ts'
-import { type TaskKind, taskOrder, taskRow } from '../tasks/taskRow.ts'
+import { artOfRows, type TaskKind, taskOrder, taskRow } from '../tasks/taskRow.ts'
 
 const { msg } = MyConstans
 const LIST = { width: 660, height: 908 }
@@ -71,7 +71,7 @@ class TaskPanel {
   }
 }
 
-export default view('menu_taskView', scene, (v, n) => {
+const taskPanel = view('menu_taskView', scene, (v, n) => {
   // A new day may have begun while the game was in the foreground all along.
   task.noticeDay()
   const video = videoGuard(v)
@@ -87,3 +87,5 @@ export default view('menu_taskView', scene, (v, n) => {
   showDaily()
   return { showDaily, showAchievemtNode }
 })
+
+export default { ...taskPanel, art: [...taskPanel.art, ...artOfRows] }
