@@ -170,6 +170,8 @@ export class game_finishPlayer {
 
   private cupRunHandle() {
     const { cup } = this
+    // In front of the second, whose head and waving hand would hide the cup.
+    this.figure.z = 100
     cup.active = true
     cup.scale = 1.3
     cup.run(
