@@ -15,6 +15,8 @@ const game = GameData.GetInstance()
 const PLACES = [-251, -56, 112, 280]
 /** How good each of the three opponents is. */
 const DIFFICULTIES: readonly Difficulty[] = [0, 1, 2]
+/** How long a card shows that its racer has come to another level; then he may talk. */
+const ENTER_SECONDS = 1.6
 const talks = ['通过提示过关了', '玩家跳过该关卡', '提示就是给力']
 
 export class Race {
@@ -122,7 +124,8 @@ export class Race {
     const [player, own] = [this.status[0]!, this.status[card]!]
     const isAhead = own === this.levels.length - 1 && own >= player
     if (this.cards[card]!.isTalking || isAhead || !struggled || random.next() >= 0.5) return
-    this.cards[card]!.talk(anyOf(talks))
+    const { nodeBox } = this.cards[card]!
+    nodeBox.after(ENTER_SECONDS, () => this.cards[card]!.talk(anyOf(talks)))
   }
 
   private showLevels = () => {
