@@ -145,7 +145,9 @@ function giveAnswer(n: Nodes, level: number) {
 }
 
 export default view('popup_tips', scene, (v, n) => {
-  popup(v, n)
+  const close = popup(v, n)
+  // Once the answer is there, nothing is left to choose: a tap beside the panel leads back to the level.
+  v.node.child('#dim')!.on('end', () => void (hasAnswer() && close()))
   v.onShow(() => show(n))
   v.onHide(() => clear(n))
   // Paying for the hint may change how the answer can be paid for.
