@@ -13,14 +13,14 @@ import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { type OpenView, view } from '../../shell/view.ts'
 import { bookMedals, medalEvents } from '../classMedals.ts'
 import { loadLesson, prefetchLesson } from '../lessonFiles.ts'
-import { wayBack } from '../part.ts'
+import { wayBack, withBoard } from '../part.ts'
 import checkPictureQuestion from './classroom_checkPictureQuestionView.ts'
 import chooseCourse from './classroom_chooseCourseView.ts'
 import finish from './classroom_finishView.ts'
 import gamesBeforeClass from './classroom_gamesBeforeClassView.ts'
 import levelGame from './classroom_levelGameView.ts'
 import pictureQuestion from './classroom_pictureQuestionView.ts'
-import lesson from './classroomView.ts'
+import lesson, { emptyRoom } from './classroomView.ts'
 import answerSpecial from './popup_answerSpecial.ts'
 import answerWrongResume from './popup_answerWrongResume.ts'
 
@@ -63,8 +63,13 @@ const scene = {
     {
       '#coverGround': ground('list'),
       '#coverWave': wavyTop(),
-      '#spinner': spinner(0, 70),
-      '#label': text('加载中...', 0, -50, 40),
+      ...emptyRoom,
+      '#sign': group(
+        0,
+        0,
+        { '#spinner': spinner(0, 320), '#label': text('加载中...', 0, 215, 40, { colour: '#ffffff', outlineWidth: 0 }) },
+        { setUp: withBoard },
+      ),
       btnBack: wayBack(),
     },
     { hidden: true, z: 100 },

@@ -34,7 +34,8 @@ const progress = progressBarNode('inLesson')
 
 const FLOOR = '#cfe8de'
 
-const scene = {
+/** The room without people: it also stands there while a lesson loads. */
+export const emptyRoom = {
   '#floor': wideDrawing(
     [
       { box: [-375, -1400, 750, 1437], fill: FLOOR },
@@ -48,6 +49,10 @@ const scene = {
     { setUp: withBoard },
   ),
   '#board': pic('blackboard', 0, 269, 684, { setUp: withBoard }),
+}
+
+const scene = {
+  ...emptyRoom,
   teacher: person('lin', { pose: 'point' }, 272, 200, TEACHER, { scaleX: -1, setUp: withBoard }),
   questionParentNode: area(0, 0, 0, 0, { setUp: withBoard }),
   seatParentNode: area(0, 0, 0, 0),

@@ -3,9 +3,21 @@ import { buttons, INSET, SOFT_INK } from '../../art/palette.ts'
 import { breakingHeart } from '../../art/people/animatedEffects.ts'
 import { useFigure } from '../../art/people/skeleton.ts'
 import { area, box, group, pic, text } from '../../art/scene.ts'
-import { button, checkBox, ground, lettersOn, panel, setLabel, shine, speech, speechBubble, stamp } from '../../art/ui/index.ts'
+import {
+  button,
+  checkBox,
+  confetti,
+  ground,
+  lettersOn,
+  panel,
+  setLabel,
+  shine,
+  speech,
+  speechBubble,
+  stamp,
+} from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
-import { forever, type Node, type NodesOf, turnBy } from '../../engine/index.ts'
+import { forever, type Node, type NodesOf, scaleTo, timed, turnBy, wait } from '../../engine/index.ts'
 import { column } from '../../engine/ui/column.ts'
 import { type Toggle, toggle } from '../../engine/ui/controls.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
@@ -14,6 +26,7 @@ import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { characters } from '../../popups/characters.ts'
 import { newcomer, newcomerTile } from '../../popups/newcomerButton.ts'
 import { openArchives, openRoster, openTeachers } from '../../popups/openers.ts'
+import { pressStamp } from '../../popups/pressStamp.ts'
 import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
 import { giveHearts, HEARTS, type VideoGuard, videoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
@@ -107,8 +120,12 @@ const scene = {
       btnNew: newcomerTile(290, 0, low),
     },
   ),
+  nodeEffect: confetti(),
 }
 type Nodes = NodesOf<typeof scene>
+
+/** The count rises from nothing to what was earned. */
+const countUp = (medals: number) => timed(0.9, label => progress => void (label.text = String(Math.round(medals * progress))))
 
 /** The end of a topic: the lesson's next one follows, or after the last the list of courses. */
 class TopicEnd {
@@ -140,11 +157,14 @@ class TopicEnd {
 
   private showMedals() {
     const { n, medals, isLessonOver } = this
-    n.lbMedal.text = String(medals)
+    n.lbMedal.text = '0'
+    n.lbMedal.run(wait(0.35), countUp(medals), scaleTo(1.3, 0.1), scaleTo(1, 0.2))
+    n.nodeEffect.active = isLessonOver && medals > 0
     n.imgFinishNode.active = isLessonOver
     // At a lesson's end without medals, the "finished" sign takes the place of their count, and is larger.
     n.earned.active = medals > 0 || !isLessonOver
     if (medals <= 0) n.imgFinishNode.at(0, 42).set({ scale: 1.4 })
+    if (isLessonOver) pressStamp(n.imgFinishNode)
     n.toggle.active = medals > 0 && common.getConditionByTag('isVideoSelect')
     if (!n.toggle.active) n.earned.y = -28
   }
