@@ -143,21 +143,24 @@ export class Library<T> {
 
   private load(name: string, item: Item<T>, schedule: Schedule) {
     item.failed = false
+    let loading: Promise<T> | undefined
+    const follow = (asset: Promise<T>) => {
+      loading = asset.finally(() => {
+        loading = undefined
+      })
+      return loading
+    }
     // The first try begins here, not in the queue: what is at hand must be there at once.
-    let firstTry: Promise<T> | undefined
     if (schedule !== downloads.later && !this.semaphore.isFull) {
       const loaded = this.source.load(name)
       if (!(loaded instanceof Promise)) {
         item.asset = loaded
         return
       }
-      firstTry = loaded
+      follow(loaded)
     }
-    const load = () => {
-      const loading = firstTry ?? this.source.load(name)
-      firstTry = undefined
-      return loading
-    }
+    // Further tries go on waiting for what still comes: sources give up by themselves on what does not.
+    const load = () => loading ?? follow(Promise.resolve(this.source.load(name)))
     item.ready = retry(load, this.retryOptions, attempt => schedule(() => this.semaphore.take(attempt))).then(
       asset => {
         item.asset = asset
