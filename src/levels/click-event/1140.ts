@@ -39,11 +39,11 @@ export default level(
       btnOff: pic('light-switch-off', 275, -25, 130),
       btnOn: pic('light-switch-on', 275, -25, 130),
       drakNode: overCard('#1b2150', { opacity: 205, hidden: true }),
+      glow: drawing(glow, -135, -140, [400, 400], { hidden: true }),
       human1: group(
         -135,
         -140,
         {
-          '#glow': drawing(glow, 0, 0, [400, 400]),
           '#boy': person('xiaoming', { pose: 'hold', hold: 'nothing', face: 'laugh' }, 0, 0, 320),
           '#phone': pic('phone-game', 0, -62, 84),
         },
@@ -69,7 +69,7 @@ export default level(
       n.beam.active = false
       n.btnOn.active = false
       l.swap(n.human2, n.human1)
-      n.drakNode.active = true
+      n.drakNode.active = n.glow.active = true
       l.after(0.5, () => l.playRightAction(l.root, v(72, -212)))
     })
   },
