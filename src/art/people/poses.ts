@@ -88,8 +88,6 @@ export const poses = {
       { foot: [-27, -3], knee: [-14, -14], turn: 20 },
       { foot: [27, -3], knee: [14, -14], turn: -20 },
     ],
-    lift: 13,
-    shadow: [0, 32],
     grip: 'right',
   },
   sleep: { arms: [{ hand: [3, 27], elbow: [22, 22], layer: 'front' }], head: { x: 2, y: 25, turn: 13 }, desk: true },
