@@ -37,7 +37,6 @@ export default level(
       room: place('classroom'),
       '#board': text('期末考试', -20, 120, 60, { colour: '#eef8ec', outline: '#5f9f88' }),
       teacher: person('lin', { pose: 'hips', face: 'think' }, 225, -150, 300, { frames: [{ face: 'shout' }] }),
-      '#stool': pic('stool', -190, -345, 120),
       human1: person('xiaoming', { pose: 'hold', hold: 'pencil', face: 'read' }, -190, -180, 350, {
         frames: [{ face: 'shock' }],
       }),

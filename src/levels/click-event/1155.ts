@@ -104,7 +104,7 @@ export default level(
         1.5: join,
         2.8() {
           l.say(n.says, undefined, '原来是你俩！')
-          l.playRightAction(l.root, v(-215, -300))
+          l.playRightAction(l.root, v(155, -325))
         },
       })
     }

@@ -21,9 +21,9 @@ import {
 } from '../kit/index.ts'
 
 const inks = ['#2f8be6', '#e2564f', '#39a35f']
-const rows = (count: number, size: number) =>
+const rows = (count: number, size: number, apart = size * 1.3) =>
   Array.from({ length: count }, (_, i) =>
-    text('我错了', 0, (count / 2 - i - 0.5) * size * 1.3, size, { colour: inks[i % 3], outline: '#fffdf5', outlineWidth: 1 }),
+    text('我错了', 0, (count / 2 - i - 0.5) * apart, size, { colour: inks[i % 3], outline: '#fffdf5', outlineWidth: 1 }),
   )
 
 export default level(
@@ -40,7 +40,7 @@ export default level(
         -130,
         430,
         { angle: -4 },
-        { '#left': group(-108, 0, { '#rows': rows(6, 29) }), '#right': group(108, 0, { '#rows': rows(6, 29) }) },
+        { '#left': group(-108, 5, { '#rows': rows(6, 29, 34.4) }), '#right': group(108, 5, { '#rows': rows(6, 29, 34.4) }) },
       ),
       copied: pic('paper-sheet', -130, -150, 280, { hidden: true }, { lines: group(0, 0, { '#rows': rows(3, 48) }) }),
       '#case': group(190, -320, {

@@ -51,7 +51,7 @@ export default level(
           redCirle: pic('red-ring', -76, 108, 130, { hidden: true }),
         },
       ),
-      says: bubble('说，是谁？', -190, 110, { size: 28 }),
+      says: bubble('说，是谁？', -208, 110, { size: 28 }),
     },
     hint: '聊天记录最诚实。看看小明的手机。',
     answer: '点小明的手机放大，再点聊天里的头像：是王老师自己。',
@@ -83,7 +83,7 @@ export default level(
       l.pop(n.redCirle, 0.2)
       n.teacher.frame(1)
       wordsOf(n.says).text = '呃……散会！'
-      l.after(0.6, () => l.playRightAction(l.root, v(250, -360)))
+      l.after(0.6, () => l.playRightAction(l.root, v(-200, -330)))
     }
   },
 )

@@ -13,7 +13,7 @@ export default level(
       human4: person('xiaoming', { pose: 'desk', face: 'shock' }, 190, -195, 290, { hidden: true }),
       bubble1: pic('soap-bubble', 174, -228, 105, { anchor: [1, 0.7] }),
       bubble2: pic('hit-flash', 110, -245, 150, { hidden: true }),
-      pointer2: pic('pointer-stick', 5, -240, 160, { angle: 180, anchor: [0, 0.5], hidden: true }),
+      pointer2: pic('pointer-stick', 60, -202, 160, { angle: 198, anchor: [0, 0.5], hidden: true }),
       food: pic('hamburger', -250, -385, 105),
       pointer1: pic('pointer-stick', -20, -385, 210, { scaleX: -1 }),
       drink: pic('cup-with-straw', 225, -390, 105),
@@ -41,7 +41,7 @@ export default level(
         l.swap(n.pointer1, n.pointer2)
         breathing.stop()
         n.bubble1.run(scaleTo(1, 0.3))
-        const [there, back] = [moveBy(45, 8, 0.1), moveBy(-45, -8, 0.1)]
+        const [there, back] = [moveBy(45, -14, 0.1), moveBy(-45, 14, 0.1)]
         l.at({
           0.5: () => n.pointer2.run(there, back, wait(0.2), there, back, wait(0.2), there),
           1.4() {

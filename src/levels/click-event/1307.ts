@@ -26,7 +26,7 @@ export default level(
       human11: person('xiaoming', { pose: 'hold', face: 'shy', hold: 'wrapped-gift', clothes: 'tShirt' }, 100, -215, 300, {
         breathes: false,
       }),
-      human12: person('xiaoming', { pose: 'lift', face: 'happy', hold: 'wrapped-gift', clothes: 'tShirt' }, 100, -215, 300, {
+      human12: person('xiaoming', { pose: 'hold', face: 'happy', hold: 'wrapped-gift', clothes: 'tShirt' }, 100, -215, 300, {
         hidden: true,
       }),
       // A corner of the present that the boy hides under his coat.

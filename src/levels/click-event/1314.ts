@@ -38,7 +38,7 @@ export default level(
       human3: person('bigman', { pose: 'shrug', face: 'smile' }, -215, -325, 270, {
         z: 1,
         scale: SMALL,
-        frames: [{ pose: 'jump' }, { pose: 'fall', face: 'dizzy' }, { pose: 'fight', face: 'pain' }],
+        frames: [{ pose: 'jump' }, { pose: 'fall', face: 'dizzy', flip: true }, { pose: 'fight', face: 'pain' }],
       }),
       human4: person('granny', { pose: 'hips', face: 'smirk' }, 215, -325, 270, {
         z: 1,

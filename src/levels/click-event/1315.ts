@@ -23,6 +23,7 @@ export default level(
     nodes: {
       bg2: place('night'),
       bg1: place('meadow'),
+      moon: pic('full-moon', 235, -20, 156, { hidden: true }),
       banner: pic(
         'banner-flag',
         0,
@@ -32,7 +33,6 @@ export default level(
         { '#words': text('跨年晚会', 8, 48, 54, { colour: '#e2433f', outlineWidth: 0 }) },
       ),
       sun: pic('sun-with-face', 205, 145, 150, { z: 1 }),
-      moon: pic('full-moon', 212, -20, 156, { hidden: true }),
       human1: person('host', { pose: 'shrug', face: 'worried' }, -60, -230, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       works: [-265, 285].map(x => pic('firework', x, 20, 150, { hidden: true })),
       lanterns: [-270, 270].map(x => pic('red-paper-lantern', x, -150, 110)),
@@ -61,7 +61,7 @@ export default level(
         n.bg1.run(fadeOut(0.4))
         moon.active = true
         // The moon rises to its place in the night sky.
-        moon.run(moveTo(212, 111, 0.5))
+        moon.run(moveTo(235, 140, 0.5))
         l.at({
           0.6() {
             for (const node of n.works) l.pop(node)
@@ -70,7 +70,7 @@ export default level(
             n.says.active = false
             l.pop(n.dialog, 0.2)
           },
-          1.3: () => l.playRightAction(l.root, v(60, -390)),
+          1.3: () => l.playRightAction(l.root, v(42, -390)),
         })
       },
     })

@@ -41,7 +41,7 @@ export default level(
             n.human1.run(l.hop(2, { silent: true }))
             n.sunglasses2.run(l.hop(2, { silent: true }))
           },
-          1.3: () => l.playRightAction(l.root, v(125, -264)),
+          1.3: () => l.playRightAction(l.root, v(55, -272)),
         })
       },
     })

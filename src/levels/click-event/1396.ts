@@ -40,7 +40,7 @@ export default level(
       greenCircle1: drawing(ring, 0, -128, [80, 80], { hidden: true }),
       admissionTicket2: pic('seat-ticket', 170, -345, 250, { hidden: true }),
       greenCircle2: drawing(ring, 247, -362, [80, 80], { hidden: true }),
-      human1: person('xiaohong', { pose: 'think' }, -235, -325, 210),
+      human1: person('xiaohong', { pose: 'think' }, -235, -325, 210, { frames: [{ pose: 'run', face: 'happy' }] }),
       dialog: bubble('我该坐在\n哪里呢？', -60, -290, { tail: 'left', size: 28 }),
       admissionTicket1: pic('admission-ticket', -60, -400, 110),
     },
@@ -100,6 +100,7 @@ export default level(
       n.human1.run(l.hop(2))
       l.at({
         0.7() {
+          n.human1.frame(1)
           n.human1.run(moveTo(n.human2.x, n.human2.y, 0.6))
           n.human1.run(l.hop(3, { height: 35 }))
         },

@@ -18,9 +18,9 @@ export default level(
       ),
       dialogs: noises.map((noise, i) => bubble(noise, i * 215 - 215, 140, { hidden: true, size: 22 })),
       human4: person('xiaoming', { pose: 'write', face: 'think' }, 0, -303, 260, {
-        frames: [{ face: 'pain' }, { pose: 'rejoice' }],
+        frames: [{ face: 'pain' }, { pose: 'rejoice', hold: 'nothing' }],
       }),
-      dialog4: bubble('终于安静了', 190, -235, { hidden: true, size: 28 }),
+      dialog4: bubble('终于安静了', 235, -235, { hidden: true, size: 28 }),
     },
     hint: '谁闹起来，就赶快点谁。',
     answer: '后排三个同学轮流捣乱，谁跳起来就马上点谁，一个也别漏。',

@@ -1,4 +1,4 @@
-import { bubble, person, place } from '../kit/index.ts'
+import { bubble, person, pic, picture, place } from '../kit/index.ts'
 import { oddOne } from '../kit/puzzles/oddOne.ts'
 
 export default oddOne(1416, {
@@ -10,9 +10,8 @@ export default oddOne(1416, {
   middle: [0, -50],
   scene: {
     stage: place('stage'),
-    friend: person('magician', { pose: 'hold', hold: 'magic-hat', face: 'surprised', wear: 'nothing' }, -265, -358, 150, {
-      frames: [{ hold: 'magic-hat-rabbit', face: 'laugh' }],
-    }),
+    '#magician': person('magician', { pose: 'shrug', face: 'surprised', wear: 'nothing' }, -265, -358, 150),
+    friend: pic('magic-hat', 235, -365, 130, { frames: [picture('magic-hat-rabbit', 130)] }),
     says: bubble('我的兔子变没了！', -10, -365, { tail: 'left' }),
   },
   hint: '兔子有一条短短的小尾巴。',

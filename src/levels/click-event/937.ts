@@ -88,6 +88,7 @@ export default level(
       if (!liesOn(wings, n.goddess)) return l.miss(wings, { wrong: !wings.meets(n.goddess) })
       l.isEnd = true
       n.says.active = false
+      n.thanks.active = false
       wings.run(par(turnTo(360, 0.3), moveTo(n.goddessWing.x, n.goddessWing.y, 0.3)))
       l.after(0.3, () => {
         wings.active = false

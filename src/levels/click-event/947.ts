@@ -74,7 +74,7 @@ export default level(
           n.goddess.frame(1)
           l.sound('sparkle')
         },
-        1.3: () => l.playRightAction(l.root, v(-220, -80)),
+        1.3: () => l.playRightAction(l.root, v(-85, -70)),
       })
     }
   },
