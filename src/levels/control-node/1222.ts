@@ -17,7 +17,7 @@ export default level(
       talk: bubble('最近老师留的作业\n越来越多了！', -150, 92, { tail: -3, hidden: true }),
       reply: bubble('写到半夜！', 15, -15, { tail: -3, hidden: true }),
       carton: pic('box-open', 252, -330, 170, { blocks: true }),
-      spy: teacher('lin', { pose: 'peek', face: 'shock' }, 252, -210, 200, { hidden: true }),
+      spy: teacher('lin', { pose: 'peek', face: 'shock' }, 252, -190, 240, { hidden: true }),
       laoshi: teacher('lin', { pose: 'hips', face: 'think' }, 95, -245, 285),
     },
     hint: '老师站在旁边，谁敢说真话？找个地方躲一躲吧。',

@@ -29,7 +29,7 @@ export default level(
       gate: place('school-gate'),
       pupils: [
         person('xiaohong', { pose: 'hug', face: 'worried' }, -243, -130, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-        person('doudou', { pose: 'hug', face: 'worried' }, -150, -160, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+        person('doudou', { pose: 'hug', face: 'worried' }, -150, -160, 200, { frames: [{ pose: 'hips', face: 'laugh' }] }),
       ],
       teacher: teacher('lin', { pose: 'hold', hold: 'textbook-english' }, 5, -120, 290, {
         frames: [

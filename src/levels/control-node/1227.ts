@@ -5,6 +5,7 @@ import {
   drawing,
   jumpTo,
   level,
+  moveBy,
   moveTo,
   onAnyGesture,
   par,
@@ -38,7 +39,7 @@ export default level(
         [90, 580],
       ),
       thrower: person('kid', { pose: 'hold', hold: 'nothing', face: 'worried' }, 235, -218, 290, {
-        frames: [{ pose: 'throw' }, { pose: 'jump', face: 'laugh' }],
+        frames: [{ pose: 'throw' }, { pose: 'cheer', face: 'laugh' }],
       }),
       touchErrorNode: [pic('stool', 75, -240, 110)],
       ball: pic('basketball', 222, -278, 90, { scale: 0.8, area: [130, 130] }),
@@ -106,8 +107,9 @@ export default level(
     }
     function win() {
       thrower.frame(2)
+      thrower.run(moveBy(-30, 0, 0.1), l.hop(2))
       l.sound('yeah')
-      l.after(1, () => l.playRightAction())
+      l.after(1, () => l.playRightAction(l.root, v(-85, -120)))
     }
     function miss(isFree: boolean) {
       if (!isFree) l.playWrongAction(l.root, ball.pos)

@@ -30,7 +30,7 @@ export default level(
       sleeper: person('lele', { pose: 'desk', face: 'smile', hold: 'nothing' }, 0, -285, 250, {
         frames: [{ pose: 'sleep', face: 'asleep' }],
       }),
-      eyes: pic('painted-eyes', 0, -225, 110, { hidden: true }),
+      eyes: pic('painted-eyes', 0, -280, 110, { hidden: true }),
     },
     hint: '黑板左右划一划，换个好消息，看谁没反应。',
     answer: '在黑板上左右滑动，换出“今天没作业”，再点没有欢呼的那个同学。',
@@ -70,7 +70,7 @@ export default level(
       sleeper.frame(1)
       l.sound('snore')
       n.eyes.active = true
-      n.eyes.run(moveBy(0, -150, 0.4))
+      n.eyes.run(moveBy(0, -120, 0.4))
       l.after(0.9, () => l.playRightAction(l.root, v(0, -60)))
     })
   },

@@ -120,7 +120,7 @@ export default level(
       l.sound('caught')
       for (const pupil of [reader, player]) pupil.frame(1)
       l.say(n.scream)
-      l.after(1, () => l.playRightAction(l.root, v(0, -200)))
+      l.after(1, () => l.playRightAction(l.root, v(8, -330)))
     }
   },
 )

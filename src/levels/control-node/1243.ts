@@ -10,7 +10,7 @@ export default level(
       lectern: pic('lectern', 0, -130, 190),
       clock: pic('alarm-clock', 0, 20, 120, {}, { ringing: pic('sound-waves', 90, 20, 70, { hidden: true }) }),
       boy: person('xiaoming', { pose: 'kneel', face: 'worried' }, -215, -240, 300, {
-        frames: [{ pose: 'jump', face: 'laugh' }],
+        frames: [{ pose: 'dance', face: 'laugh' }],
       }),
       rival: person('qiang', { pose: 'kneel', face: 'smirk' }, 215, -240, 300, { frames: [{ pose: 'shrug', face: 'shock' }] }),
       hands: [pic('card-fan', -215, -325, 90), pic('card-fan', 215, -325, 90)],

@@ -46,7 +46,7 @@ export default level(
       ),
       banner: pic('finish-banner', -205, 5, 200),
       touchErrorNode: [person('xiaohong', { pose: 'cheer' }, -25, -235, 150)],
-      ready: bubble('各就位！', -25, -96),
+      ready: bubble('各就位！', 10, -96),
       startButton: pushButton('开始', 140, -250, 150),
       rival: person('qiang', { pose: 'run', face: 'smirk' }, -155, -300, 165, {
         frames: [
@@ -142,7 +142,8 @@ export default level(
       }
       n.runner.scaleX = -1
       n.runner.scaleY = 1
-      n.runner.run(moveTo(finish.x, finish.y, 0.3), l.hop(3))
+      // Below the banner, whose words his head would cover.
+      n.runner.run(moveTo(finish.x, finish.y - 55, 0.3), l.hop(3))
       l.sound('cheer')
       l.after(1.3, () => l.playRightAction(l.root, v(-60, -30)))
     }
