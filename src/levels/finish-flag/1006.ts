@@ -38,7 +38,7 @@ export default level(
       page2: group(W, 0, {
         fat: pic('sheep-asleep', 0, -200, 500, { button: ['onBtn', '99'], offstage: true, frames: [picture('sheep', 480)] }),
         Zfont: group(-120, 10, { letters: [letter(70), letter(60), letter(50)] }),
-        excuse: bubble('我不胖，是毛蓬松！', -110, 45, { by: 'fat', tail: -1, hidden: true }),
+        excuse: bubble('我不胖，是毛蓬松！', -110, 45, { by: '', tail: -1, hidden: true }),
       }),
     },
     hint: '听，旁边谁在打呼噜？',

@@ -49,7 +49,7 @@ export default level(
       wool.run(fadeOut(0.1))
       wolf.frame(1)
       lamb.order = 99
-      lamb.run(jumpTo(wolf.x - 8, 5, 0.25, { height: 60 }), l.hop(3, { seconds: 0.25, silent: true }))
+      lamb.run(jumpTo(wolf.x - 8, 5, 0.35, { height: 60 }), l.hop(3, { seconds: 0.25, silent: true }))
       wordsOf(n.words).text = '轻得像朵云！'
       n.words.at(30, -70)
       wolf.run(

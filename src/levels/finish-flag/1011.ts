@@ -1,7 +1,8 @@
 import {
-  blink,
   bubble,
   FinishFlag,
+  fadeIn,
+  fadeOut,
   forever,
   level,
   moveBy,
@@ -10,6 +11,7 @@ import {
   pic,
   picture,
   place,
+  repeat,
   TAP_SLOP,
   turnTo,
   v,
@@ -42,7 +44,7 @@ export default level(
       // Placed so that the wolf's wife holds the pan by its handle.
       pan: pic('frying-pan', -34, -212, 170, { hidden: true, angle: 12, scaleX: -1 }),
       says: bubble('碗？明天再洗！', 165, 25, { by: 'wolf', tail: 0 }),
-      star: pic('glowing-star', 270, 120, 90, { opacity: 0 }),
+      star: pic('glowing-star', 108, -65, 80, { opacity: 0 }),
       speakNode: bubble('这就去洗！', 190, 25, { by: 'wolf', hidden: true }),
     },
     hint: '狼太太背后好像藏着什么。',
@@ -99,7 +101,7 @@ export default level(
           pan.run(moveTo(140, -385, 0.3))
         },
         0.9: () => {
-          n.star.run(blink(2, 0.8))
+          n.star.run(repeat(2, fadeIn(0.2), fadeOut(0.2)))
           for (const node of n.anger) node.active = false
           l.say(n.speakNode)
         },

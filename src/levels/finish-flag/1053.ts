@@ -30,8 +30,9 @@ const half = (i: 0 | 1 | 2 | 3) => {
     y,
     180,
     high,
-    { mask: {} },
-    { '#who': person(who, { pose: 'wave', face: 'happy' }, 0, part === 'top' ? -37 : 83, 240, { breathes: false }) },
+    // Wide enough for her plaits.
+    { mask: { shapes: [{ box: [-150, -high / 2, 300, high] }] } },
+    { '#who': person(who, { face: 'happy' }, 0, part === 'top' ? -37 : 83, 240, { breathes: false }) },
   )
 }
 const wanted = ['找到他的上半身', '找到她的上半身', '找到他的腿', '找到她的腿']

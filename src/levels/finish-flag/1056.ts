@@ -42,7 +42,7 @@ export default level(
     title: '找到圣诞老人的接班人！',
     nodes: {
       ground: place('winter'),
-      manSprite: person('winterman', { pose: 'think', face: 'worried' }, -215, -170, 320, {
+      manSprite: person('winterman', { pose: 'think', face: 'worried' }, -200, -170, 320, {
         frames: [
           { pose: 'shrug', face: 'neutral' },
           { pose: 'cheer', face: 'stars' },

@@ -1,4 +1,20 @@
-import { bubble, call, FinishFlag, group, level, moveTo, person, pic, place, text, tile, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  call,
+  FinishFlag,
+  group,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  text,
+  tile,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   1058,
@@ -38,7 +54,7 @@ export default level(
       finish: (node, on) => node === letter && on.length > 0,
     })
     l.onRight = () => {
-      letter.run(moveTo(slot.x, slot.y, 0.2))
+      letter.run(par(moveTo(slot.x, slot.y, 0.2), scaleTo(0.78, 0.2)))
       woman.frame(1)
       n.result.run(l.pulse(1.15, { times: 2 }))
       wordsOf(n.says).text = '我超棒的！'

@@ -13,7 +13,7 @@ export default surgery(1059, {
   thanks: '心里甜甜的！',
   scene: {
     room: place('hospital'),
-    friend: person('doctor', { pose: 'hips', face: 'think' }, -245, -215, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('doctor', { pose: 'hips', face: 'think' }, -232, -215, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('我心里苦哇……', 215, 130, { tail: -1, size: 30 }),
   },
   hint: '先剪开，再吸干，最后别忘了拉上拉链。',

@@ -119,7 +119,8 @@ export default level(
     function unlock(chest: Node, key: Node) {
       l.sound('unlock')
       l.isPlaying = true
-      l.goHome(key, 0.2)
+      if (key === right) key.active = false
+      else l.goHome(key, 0.2)
       chest.frame(1)
       chest.children[0]!.run(par(moveBy(0, 20, 0.3), fadeIn(0.3)))
       l.after(0.5, () => {

@@ -76,7 +76,7 @@ export default level(
       n.hiddenLayer.active = false
       n.lens.run(fadeOut(0.3))
       n.redCircle.run(fadeIn(0.3))
-      l.after(0.3, () => l.playRightAction(l.root, v(138, -372)))
+      l.after(0.3, () => l.playRightAction(l.root, v(106, -385)))
     }
   },
 )

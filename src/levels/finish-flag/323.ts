@@ -1,4 +1,4 @@
-import { bounceOut, bubble, FinishFlag, level, moveTo, noUse, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bounceOut, bubble, FinishFlag, level, moveBy, moveTo, noUse, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   323,
@@ -13,7 +13,7 @@ export default level(
         button: ['onBtn', '2'],
         frames: [
           { pose: 'jump', face: 'pain' },
-          { pose: 'fall', face: 'dizzy' },
+          { pose: 'sit', face: 'dizzy' },
         ],
       }),
       boast: bubble('我全举得起！', 190, 130, { tail: -1 }),
@@ -46,6 +46,7 @@ export default level(
         l.sound('faint')
         n.item1.frame(2)
         wordsOf(n.boast).text = '举不起自己…'
+        n.boast.run(moveBy(-120, -15, 0.2))
       })
     }
   },

@@ -14,8 +14,8 @@ export default level(
         button: ['onBtn', '2'],
         frames: [{ pose: 'bow', face: 'shy' }],
       }),
-      crowMouth: area(-60, -52, 90, 52, { button: ['onBtn', '2'] }),
-      redCircle: pic('red-ring', -60, -52, 120, { opacity: 0, scaleY: 0.8, z: 3 }),
+      crowMouth: area(-60, -92, 90, 52, { button: ['onBtn', '2'] }),
+      redCircle: pic('red-ring', -60, -92, 120, { opacity: 0, scaleY: 0.8, z: 3 }),
       says: bubble('你明天肯定不及格！', -30, 165, { tail: 0, size: 32 }),
       girl: person('anan', { pose: 'cry' }, 220, -150, 250, { frames: [{ pose: 'hips', face: 'smirk' }] }),
       '#crow': pic('blackbird', -238, 68, 120),
@@ -40,7 +40,7 @@ export default level(
         n.boy.frame(1)
         n.girl.frame(1)
         wordsOf(n.says).text = '我乱说的，对不起'
-        l.playRightAction(l.root, v(80, -260))
+        l.playRightAction(l.root, v(105, 45))
       })
     }
   },

@@ -32,8 +32,8 @@ export default level(
     nodes: {
       pic: place('sea', { ground: 60 }),
       '#deep': drawing(deep, 0, 0, [0, 0]),
-      fisher: person('fisherman', { pose: 'sit', hold: 'fishing-pole' }, -175, 105, 160, {
-        frames: [{ pose: 'cheer', hold: 'fish' }],
+      fisher: person('fisherman', { pose: 'point', hold: 'fishing-pole' }, -175, 105, 160, {
+        frames: [{ pose: 'point', hold: 'fishing-pole', face: 'laugh' }],
       }),
       '#boat': pic('rowing-boat', -180, 50, 210),
       '#life': [
@@ -46,11 +46,11 @@ export default level(
         pic('turtle', -60, -250, 130),
         pic('jellyfish', 130, -90, 100),
       ],
-      '#thread': drawing([{ line: points('-90,150 -22,40 -22,-32'), stroke: '#ffffff', width: 4 }], 0, 0, [0, 0]),
+      '#thread': drawing([{ line: points('-126,153 -22,40 -22,-32'), stroke: '#ffffff', width: 4 }], 0, 0, [0, 0]),
       hook: text('j', -22, -60, 104, { colour: '#4a5f86', outlineWidth: 0 }),
       redCircle: pic('red-ring', -22, -66, 230, { opacity: 0 }),
       spot: area(-22, -20, 120, 220, { button: ['onBtn', '2'] }),
-      says: bubble('怎么不上钩？', 50, 150, { tail: 'left', size: 30 }),
+      says: bubble('怎么不上钩？', 65, 165, { tail: 'left', size: 30 }),
     },
     tip: nodes => glimpse(without(nodes, 'says'), [-80, 0, 400, 300], [{ ring: [-22, -60, 70] }]),
     hint: '钓鱼用的东西，弯弯的，上面还有个气泡。',

@@ -22,7 +22,7 @@ export default level(
         pic('mushroom', 115, -385, 70),
         pic('frog-sitting', 240, -375, 110),
       ],
-      redCircle: pic('red-ring', 212, 98, 130, { opacity: 0 }),
+      redCircle: pic('red-ring', 210, 66, 200, { opacity: 0 }),
       spot: area(212, 94, 130, 130, { button: ['onBtn', '2'] }),
       girl: person('sister', { pose: 'cry' }, -240, -305, 180, { frames: [{ pose: 'hug', face: 'love' }] }),
       says: bubble('我的小熊丢了', -40, -365, { tail: 'left', size: 30 }),
@@ -48,7 +48,7 @@ export default level(
       n.bear.run(l.pulse(1.3, { times: 2 }))
       n.girl.frame(1)
       wordsOf(n.says).text = '找到你啦！'
-      l.after(0.6, () => l.playRightAction(l.root, v(100, -20)))
+      l.after(0.6, () => l.playRightAction(l.root, v(210, -70)))
     }
   },
 )

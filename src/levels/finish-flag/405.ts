@@ -30,7 +30,7 @@ export default level(
       n.man.frame(1)
       wordsOf(n.says).text = '下次少吃蒜'
       l.sound('sparkle')
-      l.playRightAction(l.root, v(60, -60))
+      l.playRightAction(l.root, v(70, -270))
     }
   },
 )

@@ -23,9 +23,15 @@ export default level(
     nodes: {
       kitchen: place('kitchen', { ground: -150 }),
       mountainNode: [
-        person('lele', { pose: 'eat', hold: 'cupcake' }, -225, -40, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
-        person('tiedan', { pose: 'eat', hold: 'doughnut' }, 0, -40, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
-        person('pangpang', { pose: 'eat', hold: 'shortcake' }, 225, -40, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
+        person('lele', { pose: 'eat', hold: 'cupcake' }, -225, -40, 240, {
+          frames: [{ pose: 'hug', face: 'shock', floats: true }],
+        }),
+        person('tiedan', { pose: 'eat', hold: 'doughnut' }, 0, -40, 240, {
+          frames: [{ pose: 'hug', face: 'shock', floats: true }],
+        }),
+        person('pangpang', { pose: 'eat', hold: 'shortcake' }, 225, -40, 240, {
+          frames: [{ pose: 'hug', face: 'shock', floats: true }],
+        }),
       ],
       says: bubble('真香！', 100, 165, { tail: -2 }),
       saved: bubble('得救了！', -150, -190, { by: 'mountain', hidden: true }),

@@ -31,7 +31,7 @@ export default level(
     nodes: {
       yard: place('meadow', { ground: -150 }),
       contentNode: anywhere(),
-      worker: person('worker', { pose: 'think' }, -245, -215, 240, { frames: [{ pose: 'cheer' }] }),
+      worker: person('worker', { pose: 'think' }, -225, -215, 240, { frames: [{ pose: 'cheer' }] }),
       nail: pic('nail', 40, -222, 150),
       plank: pic('plank', 0, -312, 690),
       '#table': box(0, -640, 690, 620, { fill: '#c98a4b' }),
@@ -93,7 +93,7 @@ export default level(
     l.onRight = () => {
       n.worker.frame(1)
       wordsOf(n.says).text = '好手艺！'
-      l.playRightAction(l.root, v(210, -130))
+      l.playRightAction(l.root, v(140, -185))
     }
   },
 )

@@ -17,7 +17,7 @@ export default level(
         {},
         { '#mark': text('？', 0, 4, 90, { colour: '#ffffff', outlineWidth: 0 }) },
       ),
-      girl: person('xiaomai', { pose: 'think' }, -270, -35, 230, { frames: [{ pose: 'cheer' }] }),
+      girl: person('xiaomai', { pose: 'think' }, -270, -35, 230, { frames: [{ pose: 'raise', face: 'laugh' }] }),
       says: bubble('五根？', -262, 125),
       panel: counterPanel(),
     },

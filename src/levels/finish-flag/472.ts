@@ -1,4 +1,4 @@
-import { bubble, counterPanel, enterCount, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, enterCount, FinishFlag, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const hair = (x: number, angle: number) => pic('one-hair', x, 148, 64, { angle })
 
@@ -34,7 +34,7 @@ export default level(
       },
     })
     l.onRight = answerBox => {
-      if (!isTouched) n.questionNode.run(moveBy(-230, -60, 0.3))
+      n.questionNode.run(moveTo(-230, -75, 0.3))
       l.after(isTouched ? 0 : 0.3, () => {
         n.man.frame(1)
         l.sound('uhOh')

@@ -26,7 +26,7 @@ export default level(
     nodes: {
       bath: place('bathroom'),
       backetSprite: pic('bucket-empty', 96, -290, 220, { frames: [picture('bucket-full', 220)] }),
-      bigWater: pic('water-stream', 96, -95, 230, { hidden: true }),
+      bigWater: pic('water-stream', 96, -86, 246, { hidden: true }),
       water: pic('droplet', 96, 5, 40),
       allFaucet: pic('faucet', 20, 100, 210),
       boy: person('kid', { pose: 'sleep' }, -215, -260, 230, { frames: [{ pose: 'rejoice' }] }),

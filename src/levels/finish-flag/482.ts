@@ -72,7 +72,7 @@ export default level(
     l.onRight = ({ x, y }) => {
       n.boy.frame(1)
       wordsOf(n.says).text = '好暖和！'
-      l.playRightAction(l.root, v(x > 0 ? x - 230 : x + 230, y + 60))
+      l.playRightAction(l.root, v(x > 0 ? x - 230 : x + 230, y + 110))
     }
   },
 )

@@ -10,7 +10,7 @@ export default level(
       friend: person('lele', { pose: 'cheer', face: 'happy' }, 0, -150, 350, { frames: [{ face: 'laugh' }] }),
       invitation: bubble('老师，来呀！', 0, 172),
       hand: [pic('raised-hand-light', -162, 0, 190, { scaleX: -1 }), pic('raised-hand-light', 162, 0, 190)],
-      stars: starBurst(0, 0),
+      stars: [starBurst(-162, 0), starBurst(162, 0)],
     },
     hint: '击掌要双手一起来，一根手指可不够。',
     answer: '用两根手指，同时按住他的两只手掌。',
@@ -35,10 +35,10 @@ export default level(
     l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
       l.sound('clap')
-      n.stars.active = true
+      for (const star of n.stars) star.active = true
       n.friend.frame(1)
       wordsOf(n.invitation).text = '啪！好样的！'
-      l.playRightAction(l.root, v(0, -345))
+      l.playRightAction(l.root, v(190, -165))
     }
   },
 )

@@ -4,7 +4,7 @@ import {
   enterCount,
   FinishFlag,
   level,
-  moveBy,
+  moveTo,
   pic,
   picture,
   place,
@@ -45,7 +45,7 @@ export default level(
       },
     })
     l.onRight = answerBox => {
-      if (!isTouched) n.questionNode.run(moveBy(n.questionNode.width + 10, 0, 0.3))
+      n.questionNode.run(moveTo(215, -95, 0.3))
       l.after(isTouched ? 0 : 0.3, () => {
         wordsOf(n.boast).text = '别说出去…'
         n.monster.frame(1)

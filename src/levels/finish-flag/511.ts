@@ -6,6 +6,7 @@ import {
   leadsTo,
   level,
   liesOn,
+  moveBy,
   moveTo,
   type Node,
   person,
@@ -23,7 +24,7 @@ export default level(
     title: '小兔子想吃胡萝卜。',
     nodes: {
       farm: place('farm', { ground: -35 }),
-      mountainNode: [pic('rabbit', -190, -110, 190), pic('basin-full', 80, -200, 210)],
+      mountainNode: [pic('rabbit', -190, -110, 190, { scaleX: -1 }), pic('basin-full', 80, -200, 210)],
       sunNode: pic('carrot', 62, 62, 120, { z: 1 }, { mud: pic('dirt-spot', 0, 0, 70) }),
       water: pushButton('跳', 235, -370, 130, { button: ['jumpBtn'] }),
       farmer: person('farmer', { pose: 'point' }, -45, 60, 210, { frames: [{ pose: 'cheer' }] }),
@@ -68,13 +69,14 @@ export default level(
       })
     }
     l.onRight = () => {
-      carrot.run(moveTo(rabbit.x + 60, rabbit.y - 20, 0.3))
+      carrot.run(moveTo(rabbit.x + 85, rabbit.y - 30, 0.3))
       l.after(0.4, () => {
         l.sound('eat')
         rabbit.run(l.hop(2, { seconds: 0.24, height: 40, silent: true }))
         n.farmer.frame(1)
         wordsOf(n.says).text = '又脆又甜！'
-        l.playRightAction(l.root, v(-20, -340))
+        n.says.run(moveBy(0, 42, 0.1))
+        l.playRightAction(l.root, v(-190, -280))
       })
     }
     return {

@@ -70,7 +70,7 @@ export default level(
     l.onRight = () => {
       const { x, y } = bottom
       l.sound('eat')
-      bottom.run(par(moveTo(mouth.x, mouth.y, 0.3), scaleTo(0, 0.3)))
+      bottom.run(par(moveTo(mouth.x - 8, mouth.y - 50, 0.3), scaleTo(0, 0.3)))
       l.after(0.3, () => {
         n.eater.frame(1)
         wordsOf(n.wish).text = '嗯～真香！'

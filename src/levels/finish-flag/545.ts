@@ -64,6 +64,7 @@ export default level(
       heritage.run(moveTo(demolish.x, demolish.y, 0.2))
       l.after(0.3, () => {
         l.sound('stamp')
+        demolish.active = false
         n.granny.frame(1)
         wordsOf(n.says).text = '这下拆不了！'
         l.playRightAction(l.root, v(235, -375))

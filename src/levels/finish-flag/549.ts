@@ -60,6 +60,7 @@ export default level(
     const home = l.home(car)
     l.init = () => {
       car.pos = home
+      n.driver.active = true
       isRunning = false
     }
     const parted = new Set<Node>()
@@ -83,9 +84,12 @@ export default level(
     l.createResult(clears, 'spread')
     l.onRight = () => {
       l.sound('carHorn')
+      n.driver.at(70, -70)
+      n.says.at(-130, -60)
+      n.driver.active = true
       n.driver.frame(1)
       wordsOf(n.says).text = '到啦！'
-      l.playRightAction(l.root, v(-60, -130))
+      l.playRightAction(l.root, v(30, -265))
     }
     // Once the road is free, touching the car starts it, too.
     car.on('up', () => l.isFinsh && startBtn())
@@ -105,6 +109,7 @@ export default level(
         })
       }
       l.after(1.9, () => {
+        wordsOf(n.says).text = '冰化了！'
         cloud1.active = false
         cloud2.active = false
         l.isFinsh = true
@@ -116,6 +121,8 @@ export default level(
       if (l.isEnd || isRunning) return
       isRunning = true
       l.clickMusic()
+      // He sits in it.
+      n.driver.active = false
       car.run(moveBy(l.isFinsh ? 440 : 170, 0, l.isFinsh ? 1 : 0.5))
       l.after(l.isFinsh ? 1 : 0.5, () => (l.isFinsh ? l.solve() : l.wrongOn(car)))
     }

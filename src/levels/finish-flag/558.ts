@@ -1,4 +1,18 @@
-import { area, bubble, FinishFlag, fadeIn, headArt, level, liesOn, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  FinishFlag,
+  fadeIn,
+  headArt,
+  level,
+  liesOn,
+  moveTo,
+  pic,
+  picture,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   558,
@@ -32,13 +46,14 @@ export default level(
       const [cookie] = n.bagArray
       l.clickMusic()
       n.redCircle.run(fadeIn(0.3))
+      cookie.run(moveTo(n.redCircle.x, n.redCircle.y, 0.4))
       l.after(0.4, () => {
         cookie.active = false
         n.redCircle.active = false
         n.girl.frame(1)
         l.sound('eat')
         wordsOf(n.says).text = '嗯，真香！'
-        l.playRightAction(l.root, v(150, 60))
+        l.playRightAction(l.root, v(-205, -345))
       })
     }
   },

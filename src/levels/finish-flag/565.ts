@@ -69,12 +69,12 @@ export default level(
       boy.run(moveBy(0, -85, 0.3))
       l.after(0.15, () => {
         man.frame(1)
-        man.run(par(moveBy(10, 150, 0.3), turnTo(20, 0.3)), moveBy(0, -190, 0.3))
+        man.run(par(moveBy(25, 150, 0.3), turnTo(20, 0.3)), par(moveBy(0, -320, 0.4), turnTo(0, 0.4)))
       })
       l.after(0.9, () => {
         boy.frame(1)
         wordsOf(n.says).text = '哎哟！'
-        l.playRightAction(l.root, v(60, -350))
+        l.playRightAction(l.root, v(-205, -320))
       })
     }
   },

@@ -29,7 +29,7 @@ export default level(
       ),
       globe: pic('globe-showing-americas', 150, -260, 230),
       teacher: person('wang', { pose: 'point' }, -200, -260, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('读题，读题！', 0, -95, { size: 28 }),
+      says: bubble('读题，读题！', 35, -95, { size: 28 }),
     },
     hint: '地图上找不到，题目里找得到。',
     answer: '点题目里“北美洲”中间的那个“美”字。',

@@ -29,7 +29,7 @@ export default level(
     nodes: {
       street: place('street'),
       womanSprite: person('xiaomei', { pose: 'cry' }, -190, -225, 270, {
-        frames: [{ pose: 'cheer', face: 'laugh', hold: 'backpack' }],
+        frames: [{ pose: 'hold', face: 'laugh', hold: 'backpack' }],
       }),
       shout: bubble('老天爷帮帮我', -185, 8),
       manSprite: person('thief', { pose: 'run', face: 'evil', hold: 'backpack' }, 130, -205, 290, {

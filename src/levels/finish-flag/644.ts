@@ -3,6 +3,7 @@ import {
   bubble,
   drawing,
   FinishFlag,
+  fadeOut,
   leadsTo,
   level,
   moveBy,
@@ -16,6 +17,7 @@ import {
   text,
   turns,
   v,
+  wait,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -100,13 +102,16 @@ export default level(
       l.isEnd = true
       l.sound('smash')
       n.clockSprite.frame(1)
+      n.clockSprite.run(wait(0.5), fadeOut(0.3))
       startButton.active = false
       snail.stop()
       snail.run(moveTo(285, snail.y, left))
       wordsOf(n.says).text = '不急不急～'
+      // Below the lane, it leaves the flag to be seen.
+      n.says.y = -290
       l.after(left + 0.1, () => {
         l.sound('cheer')
-        l.playRightAction(l.root, v(180, -330))
+        l.playRightAction(l.root, v(-60, -340))
       })
     }
     return {

@@ -49,7 +49,7 @@ export default level(
           { '#num': text('', 0, 62, 40, { outline: '#ffffff' }) },
         ),
       ),
-      boy: person('pangpang', { pose: 'raise', face: 'stars' }, -230, 10, 250, { frames: [{ pose: 'cheer' }] }),
+      boy: person('pangpang', { pose: 'raise', face: 'stars' }, -230, 10, 250, { frames: [{ pose: 'hips', face: 'laugh' }] }),
       says: bubble('九块？', -190, 170),
       panel: counterPanel(),
     },
@@ -67,15 +67,15 @@ export default level(
       n.coinArray[9]!.run(moveTo(n.boy.x, n.boy.y + 30, 0.2), scaleTo(0, 0.2))
     }
     l.onRight = answerBox => {
+      n.boy.frame(1)
       n.coinArray.forEach((node: Node, i) => {
-        l.after(0.15 * i, () => node.run(moveTo((i % 5) * 94 - 92, i < 5 ? 90 : -60, 0.1)))
+        l.after(0.15 * i, () => node.run(moveTo((i % 5) * 89 - 72, i < 5 ? 90 : -60, 0.1)))
         l.after(0.15 * i + 0.12, () => {
           node.child('#num')!.text = String(i + 1)
           l.clickMusic()
         })
       })
       l.after(1.9, () => {
-        n.boy.frame(1)
         wordsOf(n.says).text = '十块！'
         l.playRightAction(answerBox, v(50, -80))
         l.after(0.6, eatOne)

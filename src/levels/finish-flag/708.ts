@@ -1,4 +1,18 @@
-import { bubble, counterPanel, enterCount, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  counterPanel,
+  enterCount,
+  FinishFlag,
+  fadeOut,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   708,
@@ -37,7 +51,7 @@ export default level(
     })
     l.tap(sheep, () => l.sound('sheep'))
     l.onRight = answerBox => {
-      if (!isTouched) card.run(moveBy(0, 200, 0.3))
+      if (!isTouched) card.run(par(moveBy(0, 200, 0.3), fadeOut(0.3)))
       l.after(isTouched ? 0 : 0.3, () => {
         l.sound('sheep')
         sheep.run(l.hop(2, { height: 30, silent: true }))

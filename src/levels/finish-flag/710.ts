@@ -75,7 +75,7 @@ export default level(
           cracks: [crack('66,106 84,86 76,74 104,60'), crack('104,60 122,34 114,-6 126,-40'), crack('-84,-64 -98,-76 -72,-88')],
         },
       ),
-      girl: person('xiaohong', { pose: 'think' }, -235, -65, 250, { frames: [{ pose: 'cheer' }] }),
+      girl: person('xiaohong', { pose: 'think' }, -222, -65, 250, { frames: [{ pose: 'cheer' }] }),
       says: bubble('叮！敲着真响', -215, 130, { size: 28 }),
     },
     hint: '看不清？敲一敲罐子，多敲几下。',
@@ -95,7 +95,7 @@ export default level(
       n.jarNode.active = false
       n.jarNode1.active = true
       n.jarNode2.active = true
-      n.jarNode2.run(par(jumpBy(195, 50, 0.5, { height: 100 }), turnBy(641, 0.5), scaleTo(0.65, 0.5)))
+      n.jarNode2.run(par(jumpBy(212, -70, 0.5, { height: 100 }), turnBy(641, 0.5), scaleTo(0.65, 0.5)))
     }
     for (const later of n.cracks.slice(1)) later.active = false
     l.counter(n.resultLabel, 8)

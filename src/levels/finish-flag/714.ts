@@ -24,12 +24,12 @@ export default level(
           ),
         ),
         crowdArea: area(0, -110, 702, 500),
-        redCircle: pic('red-ring', 0, -118, 150, { opacity: 0 }),
+        redCircle: pic('red-ring', 0, -152, 150, { opacity: 0 }),
         spot: area(0, -147, 120, 150, { button: ['clickBtn', '0'] }),
       }),
       says: bubble('我们都戴好了！', -60, 160, { size: 30 }),
     },
-    tip: nodes => glimpse(nodes, [0, -120, 440, 330], [{ ring: [0, -112, 82] }]),
+    tip: nodes => glimpse(nodes, [0, -120, 440, 330], [{ ring: [0, -152, 82] }]),
     hint: '白白的一大片，不一定是口罩。',
     answer: '点第二排中间的爷爷：那不是口罩，是白胡子。',
     caption: '爷爷：纯天然，不用换。',
@@ -49,7 +49,7 @@ export default level(
     l.onRight = () => {
       wordsOf(n.says).text = '原来是胡子！'
       l.sound('surprise')
-      l.playRightAction(n.pic, v(138, -205))
+      l.playRightAction(n.pic, v(235, 155))
     }
     return {
       clickBtn() {

@@ -1,4 +1,18 @@
-import { bubble, explains, FinishFlag, level, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  explains,
+  FinishFlag,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   725,
@@ -35,12 +49,12 @@ export default level(
     // The melon is right, it only lacks the spoon: tapping it costs nothing.
     l.tapFree(melon)
     l.onRight = () => {
-      spoon.run(par(scaleTo(0.7, 0.2), moveTo(melon.x + 20, melon.y + 50, 0.2)))
+      spoon.run(par(scaleTo(0.7, 0.2), turnBy(180, 0.2), moveTo(melon.x - 20, melon.y + 50, 0.2)))
       l.after(0.2, () => {
         l.sound('gulp')
         n.girl.frame(1)
         wordsOf(n.says).text = '第一口最甜！'
-        l.playRightAction(l.root, v(250, -100))
+        l.playRightAction(l.root, v(265, -120))
       })
     }
   },

@@ -45,7 +45,7 @@ export default level(
         for (const boy of n.boys.slice(1)) boy.frame(1)
         l.pop(sprout)
         wordsOf(n.says).text = '你发芽了！'
-        l.playRightAction(l.root, v(170, 20))
+        l.playRightAction(l.root, v(255, 20))
       })
     }
   },

@@ -7,6 +7,7 @@ import {
   level,
   liesOn,
   moveBy,
+  moveTo,
   pic,
   picture,
   place,
@@ -77,6 +78,8 @@ export default level(
       },
     })
     l.onRight = () => {
+      // It falls to the floor.
+      sock.run(moveTo(235, -355, 0.3))
       feather.at(foot.x, foot.y)
       feather.run(moveBy(30, 0, 0.1), moveBy(-60, 0, 0.2), moveBy(60, 0, 0.2), moveBy(-60, 0, 0.2), moveBy(30, 0, 0.1))
       l.sound('swish')

@@ -9,6 +9,7 @@ import {
   par,
   person,
   pic,
+  picture,
   place,
   quips,
   scaleTo,
@@ -24,14 +25,21 @@ export default level(
     title: '给宝宝喂药！',
     nodes: {
       room: place('plain-blue'),
-      baby: pic(headArt('baby', 'sing'), 60, -70, 320, {}, { closed: pic(headArt('baby', 'grumpy'), 0, 0, 320) }),
+      baby: pic(
+        headArt('baby', 'sing'),
+        60,
+        -70,
+        320,
+        { frames: [picture(headArt('baby', 'full'), 320)] },
+        { closed: pic(headArt('baby', 'grumpy'), 0, 0, 320) },
+      ),
       bagArray: [
         pic('pill', -105, -370, 100, { z: 1 }),
         pic('poultry-leg', 38, -370, 130, { z: 1 }),
         pic('balloon', 170, -370, 110, { z: 1 }),
         pic('teddy-bear', 280, -375, 95, { z: 1 }),
       ],
-      mother: person('mother', { pose: 'hug', face: 'worried' }, -245, -235, 280, { frames: [{ pose: 'cheer' }] }),
+      mother: person('mother', { pose: 'hug', face: 'worried' }, -228, -235, 280, { frames: [{ face: 'laugh' }] }),
       dream: pic('thought-bubble', 205, 128, 200, {}, { '#leg': pic('poultry-leg', 0, 18, 100) }),
       says: bubble('一看见药就闭嘴', -190, 10, { size: 28 }),
     },
@@ -93,6 +101,7 @@ export default level(
       pill.run(par(moveTo(baby.x, baby.y - 104, 0.8, expoOut), scaleTo(0, 0.8, easeIn(2)), turnBy(720, 0.8)))
       l.after(0.8, () => {
         l.sound('gulp')
+        baby.frame(1)
         n.mother.frame(1)
         wordsOf(n.says).text = '吃下去了！'
         l.playRightAction(l.root, v(250, 90))

@@ -21,6 +21,7 @@ import {
   place,
   pushButton,
   randomInt,
+  scaleTo,
   type Touch,
   type Vec,
   v,
@@ -57,7 +58,7 @@ export default level(
       mermaid: person('mermaid', { pose: 'stand', face: 'neutral' }, 200, -85, 290, {
         frames: [{ face: 'bored' }, { pose: 'hold', hold: 'red-heart', face: 'love' }],
       }),
-      words: bubble('你想说什么呀？', 175, 110, { size: 30 }),
+      words: bubble('你想说什么呀？', 175, 110, { size: 30, z: 1 }),
       thump: bubble('心怦怦跳……', -200, 160, { by: 'prince', size: 30 }),
       kisses: option('送飞吻', -160, -288),
       cash: option('撒钱', 160, -288),
@@ -104,7 +105,7 @@ export default level(
     l.items({ moves: [heart], fixed: [mermaid], unjudged: [heart], right: heart, goal: mermaid })
     l.onRight = () => {
       l.sound('kiss')
-      heart.run(moveTo(mermaid.x, mermaid.y, 0.2))
+      heart.run(par(moveTo(mermaid.x, mermaid.y - 50, 0.2), scaleTo(0.4, 0.2)))
       l.after(0.2, () => {
         heart.active = false
         n.flower2.active = false

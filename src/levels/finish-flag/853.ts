@@ -106,7 +106,7 @@ export default level(
           for (const node of n.bagArray.slice(1, 4)) node.frame(1)
         }),
       )
-      l.playRightAction(l.root, v(-200, 100))
+      l.playRightAction(l.root, v(265, -365))
     }
   },
 )

@@ -58,7 +58,7 @@ export default level(
       }),
       ball1: pic('soccer-ball', -64, -105, 120),
       ball2: pic('basketball', 64, -105, 120),
-      words: bubble('我的更大！', 0, 105),
+      words: bubble('我的更大！', -45, 105),
     },
     hint: '脚下踩着的那个，也是球。',
     answer: '在草地上划一下，露出地球，再点一下地球。',

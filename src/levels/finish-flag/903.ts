@@ -13,6 +13,7 @@ import {
   person,
   pic,
   place,
+  scaleTo,
   text,
   turnTo,
   v,
@@ -77,7 +78,8 @@ export default level(
       n.woman.frame(1)
       l.sound('movra_dasp_right_ding')
       n.point.run(turnTo(10, 0.5))
-      n.coat.run(moveTo(238, -210, 0.3))
+      // It lies on the floor.
+      n.coat.run(par(moveTo(238, -262, 0.3), scaleTo({ x: 1, y: 0.5 }, 0.3)))
       n.lighter.run(
         par(fadeTo(255, 0.1), moveBy(0, 100, 0.5)),
         wait(0.3),

@@ -12,7 +12,7 @@ export default level(
       }),
       foam: [pic('bubbles', -75, -20, 230, { z: 1 }), pic('bubbles', 70, -190, 230, { z: 1, scaleX: -1 })],
       '#duck': pic('duck', 245, -370, 110),
-      says: bubble('我看不见啦！', -200, 130, { size: 28 }),
+      says: bubble('我看不见啦！', -200, 130, { by: 'girl', size: 28 }),
     },
     hint: '泡泡点是点不掉的，要多擦擦。',
     answer: '在两团泡泡上来回擦，直到全部擦干净。',
@@ -38,7 +38,7 @@ export default level(
       l.sound('water')
       n.girl.frame(1)
       wordsOf(n.says).text = '好干净！'
-      l.playRightAction(l.root, v(215, -30))
+      l.playRightAction(l.root, v(245, -215))
     }
   },
 )

@@ -9,6 +9,7 @@ import {
   par,
   person,
   pic,
+  picture,
   place,
   turnBy,
   v,
@@ -25,7 +26,7 @@ export default level(
     title: '伐木叔想比熊重！',
     nodes: {
       wood: place('forest'),
-      bear: pic('bear-standing', 215, -130, 280),
+      bear: pic('bear-standing', 215, -130, 280, { frames: [picture('bear-crying', 280)] }),
       '#stand': box(215, -290, 210, 40, { fill: '#8a5a2c', round: 12 }),
       bearSays: bubble('我两百斤！', 230, 60, { by: 'bear', size: 26 }),
       man: person('woodcutter', { pose: 'hips', face: 'worried' }, -120, -95, 280, {
@@ -77,6 +78,7 @@ export default level(
     })
     l.onRight = () => {
       man.frame(1)
+      n.bear.frame(1)
       wordsOf(n.bearSays).text = '不可能！'
       l.sound('surprise')
       l.playRightAction(l.root, v(50, 110))
