@@ -25,7 +25,7 @@ export default level(
         20,
         -40,
         {
-          rider: person('tiedan', { pose: 'push', face: 'shout', flip: true }, 26, 98, 220, {
+          rider: person('tiedan', { pose: 'push', face: 'shout', flip: true, floats: true }, 26, 98, 220, {
             frames: [{ pose: 'push', face: 'shy' }],
           }),
           '#bicycle': pic('bicycle', 0, 0, 300),

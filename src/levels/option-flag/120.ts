@@ -1,4 +1,4 @@
-import { area, box, level, type Node, OptionFlag, pic, place, pushButton, v, wiggle } from '../kit/index.ts'
+import { area, box, level, moveTo, type Node, OptionFlag, par, pic, place, pushButton, scaleTo, v, wiggle } from '../kit/index.ts'
 
 type Wall = readonly [x: number, y: number, width: number, height: number]
 /** A ladybird that touches one of the hedges has to start over. The boards only stop it. */
@@ -130,9 +130,9 @@ export default level(
     })
     l.root.every(1, () => {
       if (l.isEnd || Math.abs(ball.x - endPos.x) > 50 || Math.abs(ball.y - endPos.y) > 50) return
-      ball.run(l.hop(2, { seconds: 0.24, height: 20, silent: true }))
+      ball.run(l.hop(2, { seconds: 0.24, height: 20, silent: true }), par(moveTo(endPos.x, endPos.y, 0.3), scaleTo(0, 0.3)))
       l.sound('doorOpen')
-      l.playRightAction(l.root, v(190, 5))
+      l.playRightAction(l.root, v(185, -138))
     })
 
     function go(i: number) {

@@ -31,7 +31,7 @@ export default level(
       n.xiaoming.frame(1)
       wordsOf(n.says).text = '就是我！'
       l.sound('yeah')
-      l.playRightAction(l.root, { x: 110, y: -230 })
+      l.playRightAction(l.root, { x: 150, y: -245 })
     }
   },
 )

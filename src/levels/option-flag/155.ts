@@ -1,4 +1,4 @@
-import { forever, level, liesOn, moveTo, OptionFlag, person, pic, picture, place, scaleTo, v } from '../kit/index.ts'
+import { fadeOut, forever, level, liesOn, moveTo, OptionFlag, person, pic, picture, place, scaleTo, v } from '../kit/index.ts'
 
 export default level(
   155,
@@ -30,9 +30,11 @@ export default level(
         const isNear = Math.abs(left.x - right.x) <= 100 && Math.abs(left.y - right.y) <= 100
         if (!isNear && !liesOn(left, right)) return
         l.isEnd = true
+        left.z = right.z = 2
         right.run(moveTo(left.x, left.y, 0.4))
         l.after(0.8, () => {
           left.active = false
+          n.pictures[0].run(fadeOut(0.2))
           right.frame(1)
           right.run(forever(scaleTo(1.12, 0.35), scaleTo(1, 0.35)))
           n.glow.at(right.x, right.y)

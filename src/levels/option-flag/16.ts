@@ -22,7 +22,7 @@ export default level(
     title: '把　　拖到相框内。',
     nodes: {
       room: place('classroom-back'),
-      teacher: person('meizi', { pose: 'point' }, -215, -255, 300, { frames: [{ pose: 'cheer', face: 'stars' }] }),
+      teacher: person('meizi', { pose: 'point' }, -204, -255, 300, { frames: [{ pose: 'cheer', face: 'stars' }] }),
       says: bubble('这里缺一幅字', 15, -28, { by: 'teacher', size: 32 }),
       photoFrameNode: pic('picture-frame', 120, -205, 290),
       photo2: pic('photo', -215, 70, 150, { angle: -6 }),

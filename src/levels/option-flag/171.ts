@@ -40,14 +40,18 @@ export default level(
       for (const hand of [guideHand, guideHand2]) hand.active = false
       n.whitePaperNode.forEach((half, i) => {
         half.active = true
-        half.run(moveBy(i ? 110 : -110, 10, 0.3))
+        half.run(moveBy(i ? 185 : -185, -5, 0.3))
       })
       l.after(0.6, () => {
-        for (const child of [n.boy1, n.boy2]) child.frame(1)
+        for (const child of [n.boy1, n.boy2]) {
+          child.frame(1)
+          // Their raised hands need room.
+          child.run(moveBy(-child.x / 5, 0, 0.2))
+        }
         for (const half of n.whitePaperNode) half.active = false
         wordsOf(n.says).text = '谢谢！'
         l.sound('thanks')
-        l.playRightAction(l.root, v(0, -190))
+        l.playRightAction(l.root, v(0, -260))
       })
     }
   },

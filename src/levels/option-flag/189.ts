@@ -40,7 +40,7 @@ export default level(
         n.img1.frame(1)
         for (const guest of [n.img2, n.img3, n.img4]) guest.frame(1)
         l.after(0.5, () => l.sound('laughGirls'))
-        l.after(1, () => l.playRightAction(l.root, v(0, 40)))
+        l.after(1, () => l.playRightAction(l.root, v(-90, 10)))
       },
     })
   },

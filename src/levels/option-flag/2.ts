@@ -29,7 +29,7 @@ export default level(
       n.guide.frame(1)
       wordsOf(n.says).text = '就是你的右边！'
       l.sound('thanks')
-      l.playRightAction(l.root, v(255, -150))
+      l.playRightAction(l.root, v(-80, -200))
     }
   },
 )

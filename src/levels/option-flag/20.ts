@@ -11,7 +11,9 @@ export default level(
     cropped: true,
     nodes: {
       room: place('living-room'),
-      mother: person('mother', { pose: 'hips', face: 'grumpy' }, -150, -95, 320, { frames: [{ pose: 'think', face: 'think' }] }),
+      mother: person('mother', { pose: 'hips', face: 'grumpy' }, -150, -95, 320, {
+        frames: [{ pose: 'shrug', face: 'surprised' }],
+      }),
       says: bubble('家里不许养狗！', 110, 95, { tail: -1 }),
       '#tracks': [205, 320].map(x => pic('paw-prints', x, -235, 84, { angle: 75, opacity: 190 })),
       btn1: pic('box-open', -240, -355, 130),

@@ -8,10 +8,10 @@ export default level(
     nodes: {
       meadow: place('meadow'),
       btn5: pic('old-tree', -30, 5, 400, { button: ['onBtn', '5'], frames: [picture('old-tree-smiling', 400)] }),
-      redCircleNode: pic('red-ring', -30, 0, 470, { hidden: true, scaleY: 1.16 }),
+      redCircleNode: pic('red-ring', -30, -8, 470, { hidden: true, scaleY: 1.25 }),
       btn1: pic('tortoise', -215, -355, 190, { button: ['onBtn', '1'] }),
       btn2: pic('elephant', 15, -335, 190, { button: ['onBtn', '2'] }),
-      btn3: person('grandpa', { pose: 'wave' }, 235, -275, 260, { button: ['onBtn', '3'] }),
+      btn3: person('grandpa', { pose: 'hips' }, 235, -275, 260, { button: ['onBtn', '3'] }),
       btn4: pic('parrot', 262, 70, 120, { button: ['onBtn', '4'] }),
       boast: bubble('我200岁！', -205, -240, { by: 'btn1', tail: 0 }),
     },

@@ -34,7 +34,7 @@ export default level(
   {
     title: '拼出一个五边形！',
     nodes: {
-      ground: place('meadow'),
+      ground: place('meadow', { ground: -40 }),
       btn3: drawing([{ circle: [0, 0, 66], fill: '#4fa9d8' }, ...shapeFace()], -235, 40, [132, 132]),
       btn4: drawing(
         [{ outline: regular(10, 76, 38), fill: '#ff8a3d', stroke: '#ff8a3d', width: 12 }, ...shapeFace(2)],

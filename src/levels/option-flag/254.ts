@@ -7,6 +7,7 @@ import {
   forever,
   level,
   liesOn,
+  moveBy,
   OptionFlag,
   onAnswerGesture,
   person,
@@ -73,6 +74,8 @@ export default level(
       for (const spark of n.sparks) spark.active = false
       n.boy.frame(1)
       wordsOf(n.scream).text = '安全啦！'
+      // Clear of his raised hand.
+      n.scream.run(moveBy(15, 28, 0.1))
       l.playRightAction(l.root, v(-160, -90))
     })
   },

@@ -47,6 +47,7 @@ export default level(
     function rise() {
       l.isEnd = true
       l.swap(balloon1, balloon2)
+      balloon2.at(172, 100)
       girl.frame(1)
       n.point.run(turnTo(-60, 0.6))
       wordsOf(n.says).text = '飞起来啦！'

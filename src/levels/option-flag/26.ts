@@ -23,6 +23,7 @@ export default level(
     title: '天黑了，室友要看书，\n请点亮灯泡。',
     nodes: {
       room: place('bedroom-night'),
+      bright: place('bedroom', { hidden: true }),
       friend: person('doudou', { pose: 'read', face: 'worried' }, 225, -270, 270, { frames: [{ pose: 'read', face: 'happy' }] }),
       line1: wire('M-60 -40C-60 60-260 0-240 130'),
       line2: wire('M0 -40C0 70 70 40 60 130'),
@@ -55,11 +56,12 @@ export default level(
     const shine = () => {
       l.sound('lampOn')
       n.lightOnNode.active = true
+      n.bright.active = true
       l.swap(n.light1, n.light2)
       n.current.active = true
       n.friend.frame(1)
       wordsOf(n.says).text = '看见啦，谢谢！'
-      l.playRightAction(l.root, v(-200, -330))
+      l.playRightAction(l.root, v(95, 100))
     }
     for (const end of [n.btn1, n.btn2]) {
       end.on('start', () => {

@@ -13,7 +13,7 @@ export default level(
       bird: pic('bird', -225, 17, 100, { breathes: true }),
       girraff: pic('giraffe', 120, -185, 340, { breathes: true }),
       elephane: pic('elephant', -95, -335, 190, { breathes: true }),
-      boast: bubble('当然是我！', 60, 40, { by: 'girraff', tail: -1 }),
+      boast: bubble('当然是我！', -45, 62, { by: 'girraff', tail: -1 }),
     },
     hint: '别光看地上，抬头再找找。',
     answer: '点天上的太阳，它比谁都高。',
@@ -33,7 +33,7 @@ export default level(
       n.sun.run(l.pulse(1.25, { times: 3 }))
       wordsOf(n.boast).text = '好吧……'
       n.girraff.run(tween({ from: 0, to: -0.1 }, 0.4, droop => (n.girraff.visualStretch = droop)))
-      l.playRightAction(l.root, v(80, 145))
+      l.playRightAction(l.root, v(95, 145))
     })
   },
 )

@@ -7,10 +7,10 @@ export default level(
     title: '哪一个可以吃呢？',
     nodes: {
       room: place('living-room'),
-      eater: person('pangpang', { pose: 'hold', hold: 'glass-of-milk', face: 'stars' }, -245, -270, 240, {
+      eater: person('pangpang', { pose: 'hold', hold: 'glass-of-milk', face: 'stars' }, -228, -270, 240, {
         frames: [{ pose: 'cheer', face: 'stars', hold: 'nothing' }],
       }),
-      says: bubble('想吃熊掌饼干', -60, -190, { tail: -2, size: 30 }),
+      says: bubble('想吃熊掌饼干', 5, -190, { tail: -2, size: 30 }),
       '#shelf': shelf(0, 20, 640),
       dish: standing('plate', -215, 20, 170),
       clock: standing('alarm-clock', 215, 20, 140),

@@ -59,7 +59,7 @@ export default level(
           face.frame(1)
           wordsOf(n.says).text = '煎蛋！'
         })
-        l.after(1, () => l.playRightAction(l.root, v(cloud.x > 60 ? cloud.x - 200 : cloud.x + 200, Math.min(60, cloud.y - 20))))
+        l.after(1, () => l.playRightAction(l.root, v(cloud.x + 90, cloud.y - 75)))
       },
     }
     l.drag([sun, cloud, n.star1, n.star2, n.star3, n.moon, house], rules)

@@ -39,7 +39,7 @@ export default level(
       targetSheep: sheep(0, 35),
       targetNode1: area(0, 35, 90, 80),
       wolf: pic('wolf-standing', 0, 55, 210, { hidden: true }),
-      words: bubble('不装了，开饭！', 160, 175, { hidden: true, tail: -1, size: 30 }),
+      words: bubble('不装了，开饭！', 160, 175, { hidden: true, by: 'wolf', size: 30 }),
       grass1: pic('grass-tuft', -250, -385, 115),
       pork: pic('pork', -85, -380, 125),
       rock: pic('rock', 85, -385, 110),

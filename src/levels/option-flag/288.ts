@@ -1,4 +1,4 @@
-import { bubble, distance, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, distance, level, liesOn, moveBy, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   288,
@@ -7,7 +7,7 @@ export default level(
     title: '师傅先别走，天黑了！\n帮我把灯开起来。',
     nodes: {
       room: place('bedroom-night'),
-      light: pic('lamp-light', 0, 60, 400, { hidden: true }),
+      light: pic('lamp-light', 0, -120, 400, { hidden: true }),
       lampshade: pic('hanging-lamp', 0, 130, 200),
       granny: person('granny', { pose: 'point', face: 'worried' }, -225, -180, 270, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
@@ -48,6 +48,7 @@ export default level(
         l.sound('lampOn')
         n.light.active = true
         n.granny.frame(1)
+        n.granny.run(moveBy(15, 0, 0.1))
         n.boy.frame(1)
         wordsOf(n.says).text = '亮啦！'
       })

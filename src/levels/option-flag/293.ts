@@ -3,8 +3,8 @@ import { scrollScene } from '../kit/touch/turnPages.ts'
 import { LEVEL_CARD } from '../levelCard.ts'
 
 const WIDE = 702
-/** The scene's x at which the third man stands well within the picture. */
-const SEEN = 400
+/** The scene's nearest x at which the third man stands well within the picture. */
+const seen = (x: number) => Math.min(Math.max(x, 400), 620)
 /** The gold chain, drawn over the shirt. */
 const chain = (x: number, y: number, size: number) => pic('gold-chain', x, y, size)
 
@@ -26,8 +26,8 @@ export default level(
         '#chain3': chain(-440, -160, 84),
         says: bubble('我在这边！', -470, 110, { tail: 0 }),
       }),
-      girl: person('tiantian', { pose: 'think' }, -40, -343, 180),
-      '#asks': bubble('谁戴着金项链？', 190, -355, { tail: 'left', size: 30 }),
+      girl: person('tiantian', { pose: 'think' }, -40, -343, 180, { frames: [{ pose: 'cheer' }] }),
+      asks: bubble('谁戴着金项链？', 190, -355, { tail: 'left', size: 30 }),
     },
     hint: '这两位都没戴金项链。左边还有人吗？',
     answer: '把画面往右拖，左边还站着一个人，他戴着金项链，点他。',
@@ -45,7 +45,7 @@ export default level(
     scrollScene(l, content, -WIDE)
     const slideToHim = () => {
       l.isPlaying = true
-      content.run(moveTo(Math.max(content.x, SEEN), content.y, 0.3))
+      content.run(moveTo(seen(content.x), content.y, 0.3))
       l.after(0.3, () => (l.isPlaying = false))
     }
     l.tap(wang, touch => {
@@ -56,8 +56,10 @@ export default level(
       if (isOutside) return l.clickMusic()
       wang.frame(1)
       wordsOf(n.says).text = '好眼力！'
+      n.girl.frame(1)
+      wordsOf(n.asks).text = '就是他！'
       l.sound('sparkle')
-      l.playRightAction(l.root, v(wang.x + Math.max(content.x, SEEN) - 170, wang.y - 60))
+      l.playRightAction(l.root, v(wang.x + seen(content.x) - 170, wang.y - 60))
     })
   },
 )

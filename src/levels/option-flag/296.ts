@@ -105,7 +105,7 @@ export default level(
           })
         }
       })
-      l.after(2.4, () => l.playRightAction(l.root, v(-150, -250)))
+      l.after(2.4, () => l.playRightAction(l.root, v(85, -30)))
     }
     function lose() {
       l.isPlaying = true

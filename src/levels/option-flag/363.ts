@@ -68,7 +68,7 @@ export default level(
         n.visitor.frame(1)
         wordsOf(n.says).text = '是它！'
       })
-      l.after(0.6, () => l.playRightAction(l.root, v(150, -340)))
+      l.after(0.6, () => l.playRightAction(odd, v(-45, -55)))
     }
   },
 )

@@ -17,7 +17,7 @@ export default level(
       btn4: pic('teddy-bear', -220, -130, 150, { button: ['onBtn', '4'] }),
       btn5: pic('leafy-green', 0, -130, 150, { button: ['onBtn', '5'] }),
       btn6: tile('脑袋', 220, -130, [160, 110], { button: ['onBtn', '6'] }),
-      boy: person('tiedan', { pose: 'think' }, -90, -325, 210, { frames: [{ pose: 'hug', face: 'pain', wear: 'bump' }] }),
+      boy: person('tiedan', { pose: 'think' }, -90, -325, 210, { frames: [{ pose: 'shrug', face: 'shock' }] }),
       friend: person('lele', { pose: 'hips', face: 'smirk' }, 110, -325, 210, {
         button: ['onBtn', '7'],
         frames: [{ pose: 'cry' }],
@@ -43,6 +43,7 @@ export default level(
       })
     }
     l.onRight = () => {
+      n.boy.frame(1)
       n.friend.frame(1)
       l.sound('cryBoy')
       l.showRedCircle(n.redCircleNode, v(265, -330))

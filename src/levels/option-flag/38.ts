@@ -49,7 +49,7 @@ export default level(
       n.screen.run(scaleTo(0, 0.2))
       n.worker.frame(1)
       wordsOf(n.says).text = '我还没存盘……'
-      l.playRightAction(l.root, v(200, 60))
+      l.playRightAction(l.root, v(115, 50))
     }
   },
 )

@@ -1,4 +1,4 @@
-import { type Art, bubble, headArt, level, OptionFlag, pic, place, tile, v } from '../kit/index.ts'
+import { type Art, bubble, headArt, level, OptionFlag, pic, place, tile, v, wordsOf } from '../kit/index.ts'
 
 const names = ['狮子', '老虎', '大象', '熊猫', '猴子', '长颈鹿', '鳄鱼', '园长']
 const faces: Art[] = [
@@ -29,7 +29,7 @@ export default level(
       num: [0, 1, 2, 3, 4, 5, 6, 7].map(animal),
       roar: bubble('嗷！当然是我！', -60, -325, { by: 'lion', tail: 'left' }),
       lion: pic('lion', -300, -325, 90),
-      whistle: pic('whistle', 240, -335, 110, { hidden: true }),
+      whistle: pic('whistle', 285, -335, 110, { hidden: true }),
     },
     hint: '草原归狮子，森林归老虎，动物园归谁？',
     answer: '动物园里大家都听园长的：点“园长”。',
@@ -42,9 +42,9 @@ export default level(
     l.onRight = () => {
       n.whistle.active = true
       l.sound('whistle')
-      n.roar.active = false
+      wordsOf(n.roar).text = '是，园长！'
       for (const card of n.num.slice(0, 7)) card.run(l.hop(1, { seconds: 0.24, height: 24, silent: true }))
-      l.playRightAction(l.root, v(100, -335))
+      l.playRightAction(l.root, v(150, -335))
     }
   },
 )

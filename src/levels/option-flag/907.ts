@@ -24,12 +24,12 @@ export default level(
     nodes: {
       street: place('street'),
       boy1: person('xiaoming', { pose: 'hold', hold: 'bouquet', face: 'shy' }, -170, -150, 290),
-      boy2: person('xiaoming', { pose: 'run', hold: 'cat', face: 'laugh' }, -170, -150, 290, {
+      boy2: person('xiaoming', { pose: 'run', hold: 'cat', face: 'laugh', flip: true }, -170, -150, 290, {
         hidden: true,
         frames: [{ pose: 'shrug', face: 'laugh', hold: 'nothing' }],
       }),
       girl1: person('xiaomei', { pose: 'hips', face: 'bored' }, 150, -150, 290),
-      girl2: person('xiaomei', { pose: 'run', face: 'stars' }, 150, -150, 290, {
+      girl2: person('xiaomei', { pose: 'run', face: 'stars', flip: true }, 150, -150, 290, {
         hidden: true,
         frames: [{ pose: 'hold', face: 'laugh', hold: 'cat' }],
       }),
@@ -76,19 +76,19 @@ export default level(
       l.after(0.2, () => {
         l.sound('run')
         xiaomingRun.run(hops(true))
-        xiaomingRun.run(moveBy(WIDTH, 0, 1.5))
+        xiaomingRun.run(moveBy(-WIDTH, 0, 1.5))
       })
       l.after(0.6, () => {
         l.swap(xiaomei, xiaomeiRun)
         n.chase.active = true
         xiaomeiRun.run(hops(false))
-        xiaomeiRun.run(moveBy(WIDTH, 0, 1.5))
+        xiaomeiRun.run(moveBy(-WIDTH, 0, 1.5))
       })
-      // The boy and the girl come in again on the left, as if they had run around the block.
+      // The boy and the girl come in again on the right, as if they had run around the block.
       l.after(2.2, () => {
-        for (const node of [xiaomingRun, xiaomeiRun]) node.x -= 2 * WIDTH
-        xiaomingRun.run(moveTo(150, xiaoming.y, 1))
-        xiaomeiRun.run(moveTo(-110, xiaomei.y, 1))
+        for (const node of [xiaomingRun, xiaomeiRun]) node.x += 2 * WIDTH
+        xiaomingRun.run(moveTo(-150, xiaoming.y, 1))
+        xiaomeiRun.run(moveTo(110, xiaomei.y, 1))
       })
       l.after(3.3, () => {
         xiaomingRun.frame(1)

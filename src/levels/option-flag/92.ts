@@ -33,7 +33,7 @@ export default level(
       btn: words.map(card),
       btn9: onWord('错', area(0, 0, 60, 78, { z: 6, button: ['onBtn', '9'], exactTouch: true })),
       redCircleNode: onWord('错', pic('red-ring', 0, 0, 72, { hidden: true, z: 7 })),
-      boy: person('xiaomai', { pose: 'read', face: 'dizzy' }, -90, -365, 138, { frames: [{ pose: 'jump' }] }),
+      boy: person('xiaomai', { pose: 'read', face: 'dizzy' }, -90, -365, 138, { frames: [{ pose: 'cheer' }] }),
     },
     hint: '所有人都会念“……”。把题目大声念一遍。',
     answer: '所有人都会念“错”这个字：点题目里的“错”字。',

@@ -30,7 +30,7 @@ export default level(
     // Either ear is accepted: the dog's right ear is on the player's left.
     l.onRight = target => {
       l.sound('dog')
-      n.redCircleNode.x = target.x
+      n.redCircleNode.x = Math.sign(target.x) * 95
       n.dog.run(l.shake(4, { distance: 8, seconds: 0.12 }))
       l.showRedCircle(n.redCircleNode, v(0, -150))
     }

@@ -32,7 +32,7 @@ export default level(
       l.sound('carHorn')
       // It drives off, and its number is seen.
       n.car1.run(l.hop(2, { height: 16, silent: true }), moveBy(-600, 0, 0.8))
-      l.playRightAction(l.root, v(200, 20))
+      l.playRightAction(l.root, v(0, -150))
     }
   },
 )
