@@ -74,7 +74,7 @@ export default level(
         if (Math.hypot(jacket.x - shoulders.x, jacket.y - shoulders.y) < 60) return
         for (const node of head) {
           const { x, y } = l.home(node)
-          if (node.x === x && node.y === y && !l.isHeld(node)) node.run(moveTo(x - 35, y - 112, 0.2))
+          if (node.x === x && node.y === y && !l.isHeld(node)) node.run(moveTo(x - 35, y - 132, 0.2))
         }
       },
     })

@@ -18,7 +18,7 @@ import {
   wiggle,
 } from '../kit/index.ts'
 
-const FLOOR = -380
+const FLOOR = -365
 
 export default level(
   1147,

@@ -52,7 +52,10 @@ export default level(
       grab: () => l.clickMusic(),
       drop({ nudged }) {
         const isShown = liesOn(n.light, n.road) || liesOn(n.light, n.says)
-        if (isShown && ![n.guard, n.car].some(node => isGivenTo(l, n.light, node))) return stop()
+        if (isShown && ![n.guard, n.car].some(node => isGivenTo(l, n.light, node))) {
+          l.comeDown(n.light, -295)
+          return stop()
+        }
         if (nudged || isOnItsWay(l, n.light, n.road)) return l.goHome(n.light)
         l.wrongOn(n.light)
         n.light.pos = l.home(n.light)

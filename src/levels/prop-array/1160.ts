@@ -70,7 +70,7 @@ export default level(
         l.sound('dog')
         l.appear(chat, 0.2)
       })
-      l.after(1.8, () => l.playRightAction(l.root, v(245, -40)))
+      l.after(1.8, () => l.playRightAction(l.root, v(-265, -365)))
     }
   },
 )

@@ -40,7 +40,7 @@ export default level(
         [90, 20],
         { hidden: true },
       ),
-      boy: person('xiaoming', { pose: 'stand', face: 'happy' }, 225, -265, 270),
+      boy: person('xiaoming', { pose: 'stand', face: 'happy' }, 238, -247, 306),
       area: [area(0, -166, 150, 60), area(-157, 5, 70, 60), area(157, 5, 60, 60)],
       propArray: [pic('sunglasses', 0, -166, 135), pic('teacup-without-handle', -157, 5, 80), pic('computer-mouse', 157, 5, 70)],
     },
@@ -77,7 +77,7 @@ export default level(
     function seen() {
       l.sound('caught')
       l.isEnd = true
-      glasses.run(moveTo(glasses.x, -375, 0.3, easeIn(2)))
+      glasses.run(moveTo(glasses.x, -418, 0.3, easeIn(2)))
       n.student1.frame(1)
       l.after(0.45, () => l.appear(n.circles, 0.1))
       n.mother.frame(1)

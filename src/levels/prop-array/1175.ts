@@ -27,6 +27,7 @@ export default level(
         frames: [{ pose: 'fall', face: 'shock' }],
       }),
       target: bubble('？', 130, 110, { tail: 'left', size: 60 }),
+      said: bubble('整个走廊就你\n班声音最大！', 165, 110, { by: 'itemNode', tail: 'left', size: 32, hidden: true }),
       propArray: [card('整个走廊就你\n班声音最大！', 175), card('我是这个世界\n最美丽的人！', -175)],
     },
     hint: '他每次走到后门，都会说哪一句？',
@@ -56,7 +57,8 @@ export default level(
     for (const goal of [n.target, n.itemNode]) l.bothWays(right, goal, shout)
 
     function shout() {
-      right.at(n.target.x + 20, n.target.y)
+      n.target.active = false
+      l.swap(right, n.said)
       n.itemNode.frame(1)
       l.sound('angry')
       n.pupil.frame(1)

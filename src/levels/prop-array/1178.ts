@@ -55,7 +55,7 @@ export default level(
       classroom: place('classroom-back'),
       '#board': box(65, 5, 470, 380, { fill: '#e6a94c', round: 26 }),
       pages: [page(first, 1), page(last, 496, true)],
-      redCirle: pic('red-ring', 65, -130, 130, { hidden: true, scaleX: 3.2, z: 2 }),
+      redCirle: pic('red-ring', 65, -130, 130, { hidden: true, scaleX: 3.5, z: 2 }),
       fistPageBtn: pushButton('首页', -60, -245, 190, { button: ['onSelectPageBtn', '1'] }),
       endPageBtn: pushButton('末页', 190, -245, 190, { button: ['onSelectPageBtn', '0'] }),
       boy: person('xiaoming', { pose: 'hips', face: 'smirk' }, -245, -280, 250, { frames: [{ pose: 'hug', face: 'blush' }] }),
