@@ -8,7 +8,7 @@ export default search(-39, {
   wound: ['mosquito', 30, -130, 80],
   scene: {
     back: place('castle'),
-    watcher: person('princess', { pose: 'think' }, -255, -130, 240),
+    watcher: person('princess', { pose: 'point', face: 'worried' }, -255, -130, 240),
     says: bubble('盔甲里有……', 215, 190, { tail: -1 }),
   },
   hint: '刀枪不入，可是有东西会飞进去。',

@@ -9,7 +9,7 @@ export default level(
     title: '刮一刮，小明中了什么奖？',
     nodes: {
       shop: place('shop'),
-      boy: person('xiaoming', { pose: 'cheer' }, -215, -215, 290, { frames: [{ pose: 'cry' }] }),
+      boy: person('xiaoming', { pose: 'hug', face: 'stars' }, -215, -215, 290, { frames: [{ pose: 'cry' }] }),
       ticket: pic('scratch-card', 105, -60, 440),
       displayNode: area(
         105,

@@ -13,7 +13,7 @@ export default speller(1509, {
   reveal: { turkey: pic('turkey', 50, 0, 210) },
   scene: {
     back: place('farm'),
-    friend: person('chef', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('chef', { pose: 'hips', face: 'think' }, -240, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
   },
   hint: '左边会烫手，右边会打鸣。',
   answer: '左边是火，右边是鸡：依次点“火”“鸡”。',

@@ -16,7 +16,7 @@ export default speller(1513, {
   },
   scene: {
     back: place('beach'),
-    friend: person('xueer', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('xueer', { pose: 'hips', face: 'think' }, -240, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
   },
   hint: '合起来是一种工作，先后可要想一想。',
   answer: '“手水”可不是工作，换个先后：依次点“水”“手”。',

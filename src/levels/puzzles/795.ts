@@ -1,17 +1,18 @@
-import { bubble, person, pic, place, points, repeat, turnBy } from '../kit/index.ts'
+import { box, bubble, person, pic, place, points, repeat, turnBy } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(795, {
   title: '一笔画好帆船，\n准备出海！',
   path: points('105,-60 -45,-60 9,-144 201,-144 255,-60 105,-60 105,18 105,162 231,18 105,18'),
-  scene: { back: place('beach') },
+  // On white paper the white mast would not be seen.
+  scene: { back: place('beach'), sheet: box(105, 0, 440, 400, { fill: '#cdeafb', line: '#efcfa6', round: 20 }) },
   before: {
     '#waiting': person('pirate', { pose: 'hips', face: 'sad' }, -235, -255, 280),
     '#wish': bubble('怎么走？', -225, -35, { tail: 0 }),
   },
   after: {
     '#drawn': pic('sailboat', 105, 0, 300),
-    '#happy': person('pirate', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
+    '#happy': person('pirate', { pose: 'cheer', face: 'laugh' }, -220, -255, 280),
   },
   sound: 'water',
   moves: { '#drawn': repeat(2, turnBy(-7, 0.2), turnBy(14, 0.4), turnBy(-7, 0.2)) },

@@ -11,8 +11,8 @@ export default oneStroke(796, {
     '#wish': bubble('图纸呢？', -225, -35, { tail: 0 }),
   },
   after: {
-    '#drawn': pic('statue-of-liberty', 105, 0, 300),
-    '#happy': person('worker', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
+    '#drawn': pic('statue-of-liberty', 105, 0, 300, { scaleX: -1 }),
+    '#happy': person('worker', { pose: 'cheer', face: 'laugh' }, -220, -255, 280),
   },
   sound: 'hammer',
   hint: '从火炬的顶上下笔。',

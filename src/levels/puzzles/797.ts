@@ -18,7 +18,7 @@ export default oneStroke(797, {
     '#ball': pic('basketball', -190, -120, 80),
   },
   sound: 'ball',
-  moves: { '#ball': seq(jumpTo(105, -45, 0.4, { height: 130 }), moveBy(0, -110, 0.2)) },
+  moves: { '#ball': seq(jumpTo(105, -45, 0.4, { height: 130 }), moveBy(0, -60, 0.12), jumpTo(235, -345, 0.35, { height: 20 })) },
   hint: '篮网挂在哪儿，就从哪儿下笔。',
   answer: '从篮网左上角下笔，绕篮板一圈回来，再画篮网。',
   caption: '篮筐画歪了，投不进可以怪它。',

@@ -7,12 +7,12 @@ export default oneStroke(808, {
   scene: { back: place('beach') },
   before: {
     '#eagle': pic('eagle', -240, 30, 190),
-    '#turtle': pic('turtle', -240, -330, 110),
+    '#turtle': pic('tortoise-bare', -225, -330, 170),
   },
   after: {
     '#drawn': pic('tortoise-shell', 105, -10, 300),
     '#eagle': pic('eagle', -240, 30, 190),
-    '#puzzled': pic('red-question-mark', -180, 130, 60),
+    '#puzzled': pic('red-question-mark', -295, 115, 60),
   },
   sound: 'surprise',
   hint: '从龟壳肩膀上的一个角下笔。',
