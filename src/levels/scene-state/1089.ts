@@ -50,7 +50,7 @@ export default level(
       footballNode: pic('soccer-ball', 0, -388, 105),
       horn: pic('loudspeaker', 230, -388, 105, { button: ['onBtn', '1'] }),
       cheers: bubble('快了快了！', -10, 130, { by: 'grandpa', size: 32 }),
-      says: bubble('第三天了，\n终于冲线了！', -150, -205, { hidden: true, size: 30, tail: 'right' }),
+      says: bubble('第三天了，\n终于冲线了！', -190, -205, { hidden: true, size: 30, tail: 'right' }),
       rightNode: rightMark(-200, -340),
     },
     hint: '凑得太近看不全，离远一点。',

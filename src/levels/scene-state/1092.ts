@@ -8,6 +8,8 @@ const animals = [
 ] as const
 const NEAR = 60
 const start = { x: 0, y: -320 }
+/** All animals stand on it. */
+const GROUND = { ground: -50 }
 
 export default level(
   1092,
@@ -15,8 +17,8 @@ export default level(
   {
     title: '这是谁的影子？\n把它找出来！',
     nodes: {
-      night: place('forest-night'),
-      day: place('forest', { hidden: true }),
+      night: place('forest-night', GROUND),
+      day: place('forest', { ...GROUND, hidden: true }),
       manNode: animals.map(([art, x, y, size]) => pic(art, x, y, size, { hidden: true })),
       rims: animals.map(([art, , , size], i) => pic(art, start.x, start.y, size * 1.08, { hidden: i > 0, tint: '#1c1b38' })),
       maskNode: animals.map(([art, , , size], i) =>
@@ -27,7 +29,7 @@ export default level(
           { hidden: i > 0, mask: { art } },
           {
             '#seen': group(-start.x, -start.y, {
-              '#day': place('forest'),
+              '#day': place('forest', GROUND),
               '#below': placeBelow('forest'),
               '#all': animals.map(([one, x, y, big]) => pic(one, x, y, big)),
             }),

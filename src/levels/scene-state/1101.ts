@@ -57,7 +57,7 @@ export default level(
       '#dam': drawing(dam, 0, 0, [0, 0]),
       doors: gates.map(x => box(x, -20, 104, 104, { fill: '#8e9dbf', line: '#6b7aa5', lineWidth: 6, round: 6 })),
       '#crest': drawing(crest, 0, 0, [0, 0]),
-      waterNode: gates.map(x => pic('water-stream', x, -90, 210, { hidden: true })),
+      waterNode: gates.map(x => pic('water-stream', x, -100, 190, { hidden: true })),
       switchNode: gates.map((x, i) =>
         pic('lever-down', x, -265, 120, { button: [`onClickSwitch${i + 1}`], frames: [picture('lever-up', 120)] }),
       ),

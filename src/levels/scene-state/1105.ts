@@ -70,7 +70,7 @@ export default level(
         { label: text('击球', 0, 0, 48) },
       ),
       textNode: onWord('　　', text('暴扣', 0, 0, 52, { colour: '#e2452f', outline: '#fffdf5', z: 6 })),
-      rightNode: rightMark(0, -200),
+      rightNode: rightMark(-20, -275),
     },
     hint: '普通击球可不够。题目要的是哪一招？',
     answer: '把题目里的“暴扣”拖到“击球”按钮上，再点按钮。',
@@ -135,7 +135,7 @@ export default level(
           rival.frame(2)
           rival.run(
             par(moveBy(70, 130, 0.2), turnBy(360, 0.4)),
-            moveBy(-70, -130, 0.2),
+            moveBy(-43, -130, 0.2),
             call(() => {
               rival.frame(3)
               l.sound('boing')
@@ -144,6 +144,7 @@ export default level(
         },
         1() {
           man.frame(3)
+          man.run(moveBy(32, 0, 0.1))
           l.sound('cheer')
         },
         1.2() {

@@ -56,7 +56,7 @@ export default level(
       n.dialogueNode2.active = false
       l.sound('caught')
       n.ming.frame(1)
-      n.watch.run(par(fadeIn(0.2), turnTo(0, 0.2), moveTo(-5, -20, 0.5), scaleTo(1, 0.5)))
+      n.watch.run(par(fadeIn(0.2), turnTo(0, 0.2), moveTo(-5, -20, 0.5), scaleTo(0.75, 0.5)))
       l.after(0.5, () => l.appear(n.redCirle, 0.2))
       l.after(1.5, () => l.playRightAction())
     })

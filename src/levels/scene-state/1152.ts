@@ -56,7 +56,7 @@ export default level(
       hairs: [wig('wig-pink', columns[0], -9), wig('wig', columns[1], 10), wig('wig-curls', columns[2], -8)],
       names: [naming(columns[0], '1'), naming(columns[1], '3'), naming(columns[2], '2')],
       ball: pic('basketball', 112, -400, 80),
-      rightNode: rightMark(112, 120),
+      rightNode: rightMark(columns[1], 120),
     },
     hint: '这几个发型，怎么都像是借来的？',
     answer: '把三顶假发都点掉，看看班牌，再点五班同学下面的“就是他”。',

@@ -21,7 +21,7 @@ export default level(
       redCirle: pic('red-ring', 130, -70, 240, { hidden: true }),
       redCirle2: pic('red-ring', 130, -305, 240, { hidden: true }),
       eraser: pic('eraser', 285, -170, 110, { button: ['onBtn', '6'] }),
-      rightNode: rightMark(0, -190),
+      rightNode: rightMark(130, -190),
     },
     hint: '先把本子摊开，再看看名字那一栏。',
     answer: '点一下作业堆，再点写着“铁蛋”的本子，连名字都抄了。',

@@ -7,10 +7,10 @@ export default level(
     title: '小明上课总是低头干什么？',
     nodes: {
       room: place('classroom'),
-      man1: person('xiaoming', { pose: 'stand', face: 'read' }, 0, -130, 320),
-      man2: person('xiaoming', { pose: 'hold', hold: 'nothing', face: 'love' }, 0, -130, 320, { hidden: true }),
+      man1: person('xiaoming', { pose: 'stand', face: 'read' }, 0, -108, 320),
+      man2: person('xiaoming', { pose: 'hold', hold: 'nothing', face: 'love' }, 0, -108, 320, { hidden: true }),
       desk: pic('exam-desk', 0, -320, 280),
-      chick: pic('hatching-chick', 0, -208, 112, { hidden: true }),
+      chick: pic('hatching-chick', 0, -190, 112),
       bag1: pic('backpack', 0, -190, 170),
       rightNode: rightMark(150, -60),
     },

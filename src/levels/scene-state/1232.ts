@@ -39,7 +39,7 @@ export default level(
       dialogueNode: bubble('他会把手机\n藏在哪？', -150, 80, { tail: -1, size: 32 }),
       bag: pic('backpack', 278, -365, 130, { button: ['onBtn', '1'] }),
       '#case': pic('pencil-case', 5, -385, 125, { button: ['onBtn', '1'] }),
-      ringing: pic('phone-call', 255, -110, 92, { hidden: true, angle: 20 }),
+      ringing: pic('phone-call', 150, -195, 92, { hidden: true, angle: 20 }),
       man6: pic('phone-home', -130, -267, 130, { hidden: true }),
       man5: area(0, -55, 702, 790, { hidden: true, blocks: true }),
       man4: pic(

@@ -27,7 +27,7 @@ export default level(
     title: '帮助小明把水球\n丢到水盆里！',
     nodes: {
       dunes: place('desert'),
-      mother: person('mother', { pose: 'point', hold: 'umbrella' }, -235, -262, 250, {
+      mother: person('mother', { pose: 'point', hold: 'umbrella' }, -228, -262, 250, {
         frames: [{ pose: 'cheer', face: 'laugh', hold: 'nothing' }],
       }),
       ground: area(0, -415, 1000, 30),
@@ -48,9 +48,9 @@ export default level(
         '#boy': person('xiaoming', { pose: 'wave', hold: 'water-balloon' }, 0, 28, 180),
         '#cloud': pic('white-cloud', 0, -72, 190, { tint: '#d9e4ff' }),
       }),
-      words: bubble('打盆水来！', -215, 20),
+      words: bubble('打盆水来！', -215, -75),
       touchNode: anywhere(),
-      rightNode: rightMark(270, -180),
+      rightNode: rightMark(235, -300),
     },
     hint: '小明停不下来，但你可以挑时候。',
     answer: '小明飘到水盆上方时点一下，水球就会掉进盆里，要投中五个。',

@@ -26,7 +26,7 @@ export default level(
       yard: place('playground'),
       touchNode: area(0, -60, 400, 540),
       m1: pic('sun-with-face', 60, 120, 180),
-      m2: person('xiaoming', { pose: 'sit', face: 'dizzy' }, -215, -205, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      m2: person('xiaoming', { pose: 'sit', face: 'dizzy' }, -215, -205, 270, { frames: [{ pose: 'lift', face: 'laugh' }] }),
       m3: person('yuanyuan', { pose: 'stand', face: 'pain' }, 0, -205, 270, { frames: [{ pose: 'dance', face: 'happy' }] }),
       m4: person('pangpang', { pose: 'kneel', face: 'dizzy' }, 215, -205, 270, {
         frames: [{ pose: 'cold', face: 'cat', wear: ['scarf'] }],

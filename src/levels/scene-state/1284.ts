@@ -8,7 +8,7 @@ export default level(
     title: '揭穿冒充家长的人！',
     nodes: {
       gate: place('school-gate'),
-      m2: teacher('lin', { pose: 'hips', face: 'think' }, -255, -160, 300),
+      m2: teacher('lin', { pose: 'hips', face: 'think' }, -255, -160, 300, { frames: [{ face: 'angry' }] }),
       m1: pic('sheep', -35, -265, 190, { scaleX: -1, button: ['onBtn', '1'] }),
       m4: pic('wolf-in-wool', 212, -180, 330),
       chalk: pic('chalk-eraser', -265, -395, 110, { button: ['onBtn', '1'] }),
@@ -37,9 +37,12 @@ export default level(
         l.sound('sheep')
         lamb.run(l.shake(4, { distance: 5 }))
         l.at({
-          1: () => l.say(n.dialogueNode3, undefined, '别跑！'),
+          1() {
+            teacher.frame(1)
+            l.say(n.dialogueNode3, undefined, '别跑！')
+          },
           1.4() {
-            wolf.run(jumpTo(500, 100, 1.2, { height: 100, count: 4 }))
+            wolf.run(jumpTo(500, wolf.y, 1.2, { height: 100, count: 4 }))
             for (const hop of [0.3, 0.6, 0.9]) l.after(hop, () => l.sound('jump'))
           },
           2.6: () => l.playRightAction(),

@@ -26,10 +26,10 @@ export default level(
       friend: person('doudou', { pose: 'point', face: 'surprised', flip: true }, 225, -240, 270),
       m4: area(-25, -310, 0, 0),
       m3: person('xiaoming', { pose: 'hips', face: 'smirk' }, -60, -143, 320, { frames: [{ pose: 'shrug', face: 'shy' }] }),
-      '#soles': group(-60, -341, {
-        tower3: pic('insole', 0, -27, 130),
+      '#soles': group(-60, -335, {
+        tower3: pic('insole', 0, -24, 130),
         tower2: pic('insole', 0, 0, 130),
-        tower: pic('insole', 0, 27, 130),
+        tower: pic('insole', 0, 24, 130),
         label: text('增高鞋垫\n20厘米', -145, 68, 32, { align: 'center' }),
       }),
       m2: pic('sneakers', -16, -319, 218),
@@ -51,6 +51,9 @@ export default level(
     wantsPull(l, n.m2)
     leadsTo(l, n.m3, n.m2)
     l.drag(n.m2, {
+      grab() {
+        for (const sole of [n.tower, n.tower2, n.tower3]) sole.active = true
+      },
       drop() {
         if (liesOn(n.m2, n.m4)) return l.goHome(n.m2)
         l.isEnd = true

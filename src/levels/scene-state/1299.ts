@@ -99,7 +99,7 @@ export default level(
     }
     function score() {
       l.at({
-        0.3: () => ball.run(moveBy(0, -100, 0.2)),
+        0.3: () => ball.run(moveBy(0, -140, 0.2)),
         0.5() {
           l.sound('cheer')
           kicker.frame(2)

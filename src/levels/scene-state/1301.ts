@@ -27,7 +27,7 @@ export default level(
     nodes: {
       yard: place('alley'),
       m6: person('lin', { pose: 'hips', face: 'angry' }, 210, -95, 330, { hidden: true }),
-      m7: person('qiang', { pose: 'climb', face: 'shock' }, 20, -68, 260, { hidden: true }),
+      m7: person('qiang', { pose: 'climb', face: 'shock' }, 20, -152, 260, { hidden: true }),
       m5: pic('wall', 90, -175, 520),
       m1: person('qiang', { pose: 'think', face: 'worried' }, -215, -220, 270, {
         frames: [{ pose: 'jump', face: 'pain' }],
@@ -51,7 +51,7 @@ export default level(
   },
   (l, n) => {
     const low = () => l.home(n.m5).y - 250
-    n.m5.run(forever(wait(2.5), moveBy(0, -16, 0.12), moveBy(0, 16, 0.3)))
+    const twitch = n.m5.run(forever(wait(2.5), moveBy(0, -16, 0.12), moveBy(0, 16, 0.3)))
     let pressed = 0
     wiped(l, n.m5, (from, to) => {
       pressed += from.y - to.y
@@ -111,6 +111,7 @@ export default level(
       if (l.ignoresTouches || (pressed <= 50 && n.m5.y > low() + 20)) return
       l.isEnd = true
       l.staysCalm(n.m7)
+      twitch.stop()
       n.m5.run(moveTo(n.m5.x, low(), 0.3))
       l.at({
         0.5() {
@@ -124,7 +125,7 @@ export default level(
         },
         0.9: () => l.say(n.dialogueNode2),
         1: () => n.m7.run(l.shake(3, { seconds: 0.1, axis: 'y' })),
-        1.3: () => n.m7.run(moveBy(0, -152, 0.2)),
+        1.3: () => n.m7.run(moveBy(0, -100, 0.2)),
         1.5: () => l.sound('box'),
         1.8() {
           l.sound('cryBoy')

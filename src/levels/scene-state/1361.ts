@@ -50,7 +50,7 @@ export default level(
       '#table': box(-10, -428, 330, 70, { fill: '#f2625a', line: '#cc4540', lineWidth: 6, round: 18 }),
       m2: pic('dumpling-plate', -75, -380, 150),
       m3: pic('microphone', 80, -375, 90),
-      dialogueNode: bubble('新年快乐！', 190, 130, { hidden: true, tail: 1 }),
+      dialogueNode: bubble('新年快乐！', 225, 60, { hidden: true, tail: 1 }),
       dialogueNode2: bubble('过年好！', -240, 40, { hidden: true }),
       rightNode: rightMark(0, -240),
     },

@@ -32,7 +32,7 @@ export default level(
       farm: place('farm'),
       rabbit: pic('rabbit', 95, -250, 150, { offstage: true }),
       radish: pic('white-radish', 0, -150, 260),
-      groundNode: drawing(hill, 0, -310, [702, 330], {}, { '#floor': onFloor(165), '#worm': pic('worm', 215, -20, 80) }),
+      groundNode: drawing(hill, 0, -310, [702, 330], {}, { '#floor': onFloor(165), '#worm': pic('worm', 215, 45, 80) }),
       manNode: person(
         'farmer',
         { pose: 'pull' },
@@ -44,7 +44,7 @@ export default level(
       ),
       words: bubble('拔不动呀！', -190, 110),
       claim: bubble('我先咬到的！', 190, -120, { size: 30, tail: -1, hidden: true }),
-      rightNode: rightMark(200, 60),
+      rightNode: rightMark(0, 60),
     },
     hint: '萝卜不肯上来，那就让地……',
     answer: '按住萝卜下面的土地，向下一划。',
@@ -59,7 +59,7 @@ export default level(
       if (direction !== 'down') return
       l.isEnd = true
       sink(0.2)
-      man.run(moveBy(0, -136, 0.3))
+      man.run(moveBy(30, -136, 0.3))
       l.after(0.7, () => l.playRightAction())
     })
     // Pulling at the radish does not help, but makes the ground give way, which is the hint.
@@ -73,7 +73,7 @@ export default level(
     l.setTouch(man, [], {
       after: l.video(man, () => {
         l.isEnd = true
-        man.run(l.hop(2), moveBy(0, -136, 1))
+        man.run(l.hop(2), moveBy(30, -136, 1))
         l.after(0.4, () => sink(1))
         l.after(1.4, () => l.playRightAction())
       }),

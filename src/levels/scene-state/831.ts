@@ -122,7 +122,7 @@ export default level(
       l.isEnd = true
       l.sound('box')
       monster.frame(1)
-      bang.at(monster.x - 40, monster.y)
+      bang.at(monster.x - 40, (monster.y + hero.y + fist.y) / 2)
       flash(bang, 0.9)
       l.after(0.1, () => monster.run(flyOff()))
       l.after(1, () => l.playRightAction())

@@ -24,7 +24,12 @@ export default level(
     title: '英雄的绝招是什么？',
     nodes: {
       ground: place('battlefield'),
-      championNode1: person('champion', { pose: 'think' }, -215, -60, 290, { frames: [{ pose: 'cheer', hold: 'boomerang' }] }),
+      championNode1: person('champion', { pose: 'think' }, -215, -60, 290, {
+        frames: [
+          { pose: 'cheer', hold: 'boomerang' },
+          { pose: 'throw', hold: 'nothing' },
+        ],
+      }),
       championNode2: person('champion', { pose: 'push', face: 'shout' }, -215, -60, 290, { hidden: true }),
       monsterNode: pic('monster-green', 235, -80, 250, {
         scaleX: -1,
@@ -56,6 +61,7 @@ export default level(
       if (direction !== 'right') return
       l.isEnd = true
       l.sound('swish')
+      hero.frame(2)
       dart.run(par(moveBy(300, 0, 0.5), turnBy(570, 0.5)))
       l.at({
         0.5() {

@@ -30,7 +30,7 @@ export default level(
       eggNode1: pic('hero-egg', 255, -360, 150, { hidden: true }),
       bookNode: pic('green-book', -85, -370, 120, { button: ['onBtn', '1'] }),
       drumstickNode: pic('poultry-leg', 85, -370, 120),
-      rightNode: rightMark(215, -60),
+      rightNode: rightMark(245, -60),
     },
     hint: '魔法棒睡着了。敲醒它，再去碰碰那颗蛋。',
     answer: '点魔法棒三下，把它拖到蛋上，再把变了样的蛋拖给胖胖。',

@@ -47,7 +47,7 @@ export default level(
       swordNode: pic('sword', 270, -375, 120),
       lightNode1: pic('lightning', 92, -358, 175, { angle: 14, offstage: true }),
       shieldNode: pic('shield', 90, -380, 105),
-      rightNode: rightMark(0, 90),
+      rightNode: rightMark(165, -310),
     },
     hint: '盾牌后面有道闪电。铁块碰上电，会变成什么？',
     answer: '移开盾牌，把铁块拖到闪电上变成磁铁，再把磁铁拖给英雄。',

@@ -51,7 +51,7 @@ export default level(
       monsterNode: pic('monster-green', -260, -215, 190, { frames: [picture('monster-green-beaten', 190)] }),
       boast: bubble('我的光波\n力气可大了！', -75, 65, { tail: 'left', size: 30 }),
       startBtn: pushButton('开始', 0, -388, 240),
-      rightNode: rightMark(-60, 60),
+      rightNode: rightMark(70, -5),
     },
     hint: '光波往后一喷，人会往哪儿飞？',
     answer: '按住英雄向左一划，让他转过身去，再点“开始”。',
@@ -115,7 +115,7 @@ export default level(
       l.sound('beam')
       beam.active = true
       monster.run(bounds(0.1))
-      hero.run(moveTo(262, hero.y, 0.35))
+      hero.run(moveTo(236, hero.y, 0.35))
       l.at({
         0.35() {
           monster.stop()
@@ -123,6 +123,7 @@ export default level(
           monster.frame(1)
           beam.active = false
           hero.frame(2)
+          wordsOf(button).text = '赢啦！'
           hero.run(l.hop(2, { seconds: 0.4 }))
           l.sound('cheer')
         },

@@ -113,7 +113,7 @@ export default level(
         1() {
           l.sound('scale')
           egg.active = false
-          hero.x = egg.x
+          hero.x = egg.x * 0.88
           l.appear(hero, 0.2)
           hero.run(l.hop(2, { seconds: 0.4 }))
         },

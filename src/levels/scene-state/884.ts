@@ -23,7 +23,7 @@ export default level(
     title: '公主好无聊，怎么办？',
     nodes: {
       garden: place('castle'),
-      '#pond': pic('pond', -190, -330, 300),
+      '#pond': pic('pond', -235, -345, 230),
       girlNode: person('princess', { pose: 'stand', face: 'bored' }, 150, -150, 330, {
         button: ['onBtn', '1'],
         frames: [
@@ -34,9 +34,9 @@ export default level(
       mouthNode: area(60, -190, 0, 0),
       beside: area(60, -230, 220, 260),
       words: bubble('好无聊呀……', 150, 75, { size: 32 }),
-      boyNode: person('prince', { pose: 'bow' }, -120, -150, 330, { hidden: true }),
+      boyNode: person('prince', { pose: 'bow' }, -85, -150, 330, { hidden: true }),
       heartNode: pic('red-heart', 60, -130, 90, { hidden: true }),
-      frogNode: pic('frog', -190, -300, 130),
+      frogNode: pic('frog', -235, -315, 130),
       videoBtnNode: area(
         190,
         -392,

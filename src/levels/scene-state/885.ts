@@ -35,7 +35,7 @@ export default level(
         bang: pic('burst', -372, -70, 170, { hidden: true, z: 1 }),
         boyNode: person('prince', { pose: 'run', face: 'worried' }, -130, -170, 290, { button: ['onBtn', '1'] }),
         girlNode1: person('princess', { pose: 'walk', face: 'bored' }, 190, -170, 280, { button: ['onBtn', '1'] }),
-        girlNode2: person('princess', { pose: 'run', face: 'shout', flip: true }, 190, -170, 280, { hidden: true }),
+        girlNode2: person('princess', { pose: 'run', face: 'surprised', flip: true }, 190, -170, 280, { hidden: true }),
         heart: pic('heart-suit', 58, 50, 76, { hidden: true, scale: 0, z: 2 }),
       }),
       flowerNode: pic('rose', -200, -390, 105),
@@ -82,11 +82,15 @@ export default level(
       l.at({
         0.5() {
           n.bang.active = false
+          content.run(moveTo(80, 0, 0.2))
           l.swap(calm, startled)
           l.sound('scream')
           startled.run(l.hop(2, { seconds: 0.4, silent: true }))
         },
-        1.4: () => startled.run(jumpTo(prince.x + 175, prince.y, 0.4, { height: 100 })),
+        1.4() {
+          content.run(moveTo(SCROLL_WIDTH, 0, 0.4))
+          startled.run(jumpTo(prince.x + 175, prince.y, 0.4, { height: 100 }))
+        },
         1.9() {
           n.heart.active = true
           n.heart.run(scaleTo(1, 0.3))

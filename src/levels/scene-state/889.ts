@@ -45,7 +45,7 @@ export default level(
       magnifierNode: pic('magnifier', -290, -395, 95),
       cameraNode: pic('camera', 165, -400, 95, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
       says: bubble('大家都一样高嘛', 20, 100, { size: 28 }),
-      rightNode: rightMark(-225, 110),
+      rightNode: rightMark(-50, -385),
     },
     hint: '有一个人好像一直蹲着。把他的裤腿往下拉拉看。',
     answer: '在戴墨镜的那个身上往下划，他的长腿就露出来了。',

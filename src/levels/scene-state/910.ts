@@ -7,20 +7,22 @@ export default level(
     title: '看看女神的真面目！',
     nodes: {
       stage: place('stage'),
-      girlNode2: person('xiaoming', { pose: 'shrug', face: 'shock', clothes: 'fairy' }, -70, -115, 400),
+      girlNode2: person('xiaoming', { pose: 'hips', face: 'smile', clothes: 'fairy' }, -70, -115, 400, {
+        frames: [{ pose: 'shrug', face: 'shock' }],
+      }),
       girlNode1: person('goddess', { pose: 'hips', face: 'smirk' }, -70, -95, 440, {
         frames: [{ face: 'worried' }, { face: 'pain' }],
       }),
-      host: person('host', { pose: 'point' }, 235, -155, 250, {
+      host: person('host', { pose: 'point', flip: true }, 212, -155, 250, {
         button: ['onBtn', '1'],
-        frames: [{ pose: 'fall', face: 'laugh' }],
+        frames: [{ pose: 'lie', face: 'laugh' }],
       }),
       cleanserNode: pic('lotion-bottle', 20, -375, 120, { z: 1 }),
       cottonPadNode1: pic('cotton', 190, -370, 120),
       cottonPadNode2: pic('cotton', 190, -370, 120, { hidden: true, z: 2 }, { '#wet': pic('droplet', 20, 10, 50) }),
       sunscreenNode: pic('sunscreen', -250, -375, 110),
       cameraNode: pic('camera', -115, -375, 100, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
-      says: bubble('我可没有化妆哦', -215, 165, { by: 'girlNode1', size: 28 }),
+      says: bubble('我可没有化妆哦', -215, 165, { by: 'girlNode2', size: 28 }),
       doubt: bubble('真的吗？', 235, 30, { by: 'host', size: 28 }),
       rightNode: rightMark(110, 80),
     },
@@ -63,6 +65,7 @@ export default level(
         pad.active = false
         n.doubt.active = false
         n.host.frame(1)
+        n.girlNode2.frame(1)
         l.sound('laughBoys')
         wordsOf(n.says).text = '妆没了！是我！'
         l.playRightAction()

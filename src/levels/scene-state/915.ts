@@ -52,7 +52,7 @@ export default level(
         magnetNode: pic('magnet', 0, -385, 110),
         axeNode: pic('axe', 235, -385, 115, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
       }),
-      rightNode: rightMark(-225, -50),
+      rightNode: rightMark(190, -265),
     },
     hint: '她不给哥哥开门，可是会给谁开？左边好像还有东西。',
     answer: '把画面往右拉，找到快递员的衣服给他穿上，再点门。',

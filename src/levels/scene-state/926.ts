@@ -34,7 +34,7 @@ export default level(
       beeNode: pic('honeybee', -45, -15, 110, { hidden: true, scale: 0, z: 2 }),
       gloveNode: pic('boxing-glove', 0, -385, 110),
       says: bubble('小熊，快出来玩呀', 165, 56, { size: 28 }),
-      rightNode: rightMark(110, -260),
+      rightNode: rightMark(-115, -295),
     },
     checks: { alsoSolves: n => [n.gloveNode, n.nestNode] },
     hint: '蜜蜂就住在树上。把树多敲几下，它就出来了。',

@@ -20,7 +20,7 @@ export default level(
       boxNode: pic('box-closed', -20, -375, 120),
       umbrellaBtn: pic('closed-umbrella', 115, -380, 120, { button: ['onBtn', '1'] }),
       says: bubble('谁把它拆散了？', -190, 125, { size: 28 }),
-      rightNode: rightMark(215, 0),
+      rightNode: rightMark(185, -150),
     },
     hint: '权杖没丢，只是散成了三块。',
     answer: '把右边的金棍子和皇冠都拖到水晶球上，拼起来就是权杖。',

@@ -84,7 +84,8 @@ export default level(
             l.isEnd = true
             syringe.active = false
             flying.active = true
-            flying.run(moveTo(120, -60, 0.2), moveTo(40, -100, 0.1))
+            flying.pos = syringe.pos
+            flying.run(moveTo(flying.x + 60, flying.y + 30, 0.2), moveTo(-130, -125, 0.1))
             l.at({
               0.3() {
                 flying.active = false

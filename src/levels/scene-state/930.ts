@@ -29,7 +29,9 @@ export default level(
         '#here': place('park'),
         '#right': group(702, 0, { '#mirrored': place('park', { scaleX: -1 }) }),
         treeNode: pic('old-tree', -190, -50, 400, { button: ['onClick'] }),
-        manNode: person('woodcutter', { pose: 'push', face: 'smirk', flip: true }, 110, -160, 300),
+        manNode: person('woodcutter', { pose: 'push', face: 'smirk', flip: true }, 110, -160, 300, {
+          frames: [{ face: 'surprised' }],
+        }),
         sawNode: pic('chainsaw', -10, -165, 190, { scaleX: -1 }),
         wireNode: box(70, -300, 460, 12, { anchor: [0, 0.5], fill: '#4b5170', round: 6, area: [460, 100] }),
         '#post': box(500, -230, 130, 250, { fill: '#e8c59a', line: '#b9743a', lineWidth: 6, round: 14 }),
@@ -40,7 +42,7 @@ export default level(
       gunNode: pic('ray-gun', -220, -390, 110, { button: ['onBtn', '1'] }),
       cameraNode: pic('camera', -60, -390, 100),
       says: bubble('树爷爷，忍一忍', 30, 80, { size: 28 }),
-      rightNode: rightMark(-60, -280),
+      rightNode: rightMark(45, -210),
     },
     checks: { alsoSolves: n => [n.wireNode] },
     hint: '电锯要用电。顺着电线往右找。',
@@ -74,6 +76,7 @@ export default level(
       l.swap(n.plugNode1, n.plugNode2)
       n.wireNode.scaleX = 0.56
       saw.stop()
+      n.manNode.frame(1)
       wordsOf(n.says).text = '咦，没电了？'
       l.after(0.4, () => l.playRightAction())
     }

@@ -44,7 +44,7 @@ export default level(
       gasMaskNode1: pic('gas-mask', 60, 95, 110, { hidden: true }),
       wordNode: box(130, 95, 300, 118, { fill: '#ffdf8a', round: 10, hidden: true }, { '#words': text('别往右推！', 0, 0, 44) }),
       gasMaskNode2: pic('gas-mask', 220, 95, 110, { hidden: true, z: 2 }),
-      says: bubble('我什么都不怕！', -190, 90, { size: 28 }),
+      says: bubble('我什么都不怕！', -190, 90, { size: 28, by: 'bear' }),
       warns: bubble('脱鞋？先戴面具！', 85, 45, { size: 28, by: 'manNode', hidden: true }),
       rightNode: rightMark(-90, -290),
     },

@@ -15,7 +15,7 @@ export default level(
       bearNode2: pic('bear-standing', -150, -150, 330, { hidden: true }),
       touchNode: area(-150, -180, 260, 250),
       manNode1: person('woodcutter', { pose: 'sit', face: 'smirk' }, 205, -190, 290, { button: ['onClick'] }),
-      manNode2: person('woodcutter', { pose: 'fall', face: 'dizzy' }, 205, -190, 290, { hidden: true }),
+      manNode2: person('woodcutter', { pose: 'fall', face: 'dizzy' }, 205, -190, 290, { hidden: true, z: 1 }),
       sock: pic('sock-with-holes', 85, -290, 100, { button: ['onBtn', '1'] }),
       '#stink': pic('smelly-cloud', 85, -200, 110),
       fartNode: pic('smelly-cloud', -60, -190, 240, { hidden: true, z: 2 }),

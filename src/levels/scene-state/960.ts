@@ -3,6 +3,7 @@ import {
   bubble,
   group,
   isTap,
+  jumpTo,
   level,
   liesOn,
   person,
@@ -115,6 +116,8 @@ export default level(
         l.isEnd = true
         l.sound('camera')
         n.girl.frame(1)
+        ring.active = false
+        n.girl.run(jumpTo(230, -150, 0.3, { height: 60 }))
         wordsOf(n.says).text = '就是这里！'
         l.playRightAction()
       },
