@@ -21,7 +21,7 @@ export default level(
         frames: [{ pose: 'phone', face: 'stars' }],
       }),
       dialog1: bubble('999个赞！', -5, -172, { tail: -1, size: 30 }),
-      dialog2: bubble('好长的狗！', 45, -265, { tail: 'right', size: 30 }),
+      dialog2: bubble('好长的狗！', 20, -265, { tail: 'right', size: 30 }),
     },
     hint: '三张照片，说不定是同一只狗。',
     answer: '交换照片：狗头放左边，狗身子放中间，狗尾巴放右边。',
