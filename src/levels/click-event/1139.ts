@@ -2,6 +2,7 @@ import {
   area,
   ClickPlaces,
   call,
+  chalk,
   drawing,
   fadeOut,
   level,
@@ -12,7 +13,6 @@ import {
   points,
   replies,
   type Shape,
-  text,
   v,
 } from '../kit/index.ts'
 
@@ -35,7 +35,7 @@ export default level(
     title: '找到他考试作弊的证据！',
     nodes: {
       room: place('classroom'),
-      '#board': text('期末考试', -20, 120, 60, { colour: '#eef8ec', outline: '#5f9f88' }),
+      '#board': chalk('期末考试', -20, 120),
       teacher: person('lin', { pose: 'hips', face: 'think' }, 225, -150, 300, { frames: [{ face: 'shout' }] }),
       human1: person('xiaoming', { pose: 'hold', hold: 'pencil', face: 'read' }, -190, -180, 350, {
         frames: [{ face: 'shock' }],

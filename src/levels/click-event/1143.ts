@@ -1,4 +1,4 @@
-import { area, ClickPlaces, denies, forever, level, liesOn, person, pic, place, scaleTo, text, v, wait } from '../kit/index.ts'
+import { area, ClickPlaces, chalk, denies, forever, level, liesOn, person, pic, place, scaleTo, v, wait } from '../kit/index.ts'
 
 export default level(
   1143,
@@ -7,7 +7,7 @@ export default level(
     title: '找到上课睡觉的学生！',
     nodes: {
       room: place('classroom'),
-      '#board': text('认真听讲', -10, 125, 58, { colour: '#eef8ec', outline: '#5f9f88' }),
+      '#board': chalk('认真听讲', -10, 125, 58),
       '#stools': [pic('stool', -165, -285, 120), pic('stool', 165, -285, 120)],
       human1: area(
         -165,

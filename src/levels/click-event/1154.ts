@@ -1,5 +1,6 @@
 import {
   ClickPlaces,
+  chalk,
   denies,
   forever,
   group,
@@ -9,7 +10,6 @@ import {
   person,
   pic,
   place,
-  text,
   turnBy,
   v,
 } from '../kit/index.ts'
@@ -21,7 +21,7 @@ export default level(
     title: '找到班级中的音乐担当！',
     nodes: {
       room: place('classroom'),
-      '#board': text('音乐课', -15, 112, 64, { colour: '#eef8ec', outline: '#5f9f88' }),
+      '#board': chalk('音乐课', -15, 112, 64),
       microphone: pic('microphone', -150, -38, 110, { angle: 43 }),
       human1: person('qiang', { pose: 'hips', face: 'smirk', wear: 'headphones' }, -262, -275, 215),
       human3: person('moli', { pose: 'hold', hold: 'guitar', face: 'happy' }, 68, -275, 215),

@@ -1,6 +1,7 @@
 import {
   area,
   ClickEvent,
+  chalk,
   denies,
   group,
   level,
@@ -11,7 +12,6 @@ import {
   pic,
   place,
   scaleTo,
-  text,
   turnBy,
   v,
 } from '../kit/index.ts'
@@ -23,7 +23,7 @@ export default level(
     title: '抓到违纪的学生！',
     nodes: {
       room: place('classroom'),
-      '#board': text('早读课', -118, 105, 54, { colour: '#eef8ec', outline: '#5f9f88' }),
+      '#board': chalk('早读课', -118, 105, 54),
       '#stools': [-228, 0, 228].map(x => pic('stool', x, -262, 90)),
       human1: person('xiaohong', { pose: 'read', face: 'happy' }, -228, -132, 255),
       human2: person('doudou', { pose: 'read', face: 'surprised' }, 0, -132, 255),

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, group, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, chalk, group, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 import { magnifier, magnify } from '../kit/puzzles/magnifier.ts'
 
 export default level(
@@ -8,6 +8,7 @@ export default level(
     title: '找到早恋的证据。',
     nodes: {
       room: place('classroom'),
+      '#board': chalk('班会课', 60, 118),
       human2: person('lele', { pose: 'hold', hold: 'textbook-maths', face: 'shy' }, -130, -205, 350, {
         frames: [{ face: 'love' }],
       }),

@@ -3,6 +3,7 @@ import {
   box,
   bubble,
   ClickEvent,
+  chalk,
   group,
   level,
   moveBy,
@@ -37,6 +38,7 @@ export default level(
         { anchor: [351 / WIDE, 950 / 1400], offstage: true },
         {
           '#front': place('classroom'),
+          '#board': chalk('语文课', 135, 30, 56),
           '#back': group(702, 0, { '#room': place('classroom-back') }),
           '#yard': group(1.5 * SCREEN, 0, { '#park': place('park') }),
           '#wall': box(1.5 * SCREEN - 351, 68, 44, 546, { fill: '#e9a98a', offstage: true }),

@@ -1,4 +1,4 @@
-import { bubble, ControlNode, explains, level, liesOn, person, pic, place, teacher, v } from '../kit/index.ts'
+import { bubble, ControlNode, chalk, explains, level, liesOn, person, pic, place, teacher, v } from '../kit/index.ts'
 
 export default level(
   1222,
@@ -7,6 +7,7 @@ export default level(
     title: '听清学生们在说什么！',
     nodes: {
       room: place('classroom'),
+      '#board': chalk('自习课', 125, 118, 56),
       touchErrorNode: [
         person('qiang', { pose: 'listen', face: 'worried' }, -262, -180, 225, { frames: [{ pose: 'hips', face: 'pain' }] }),
         person('xiaohong', { pose: 'hold', hold: 'exercise-book-pile', face: 'shock' }, -90, -180, 225, {

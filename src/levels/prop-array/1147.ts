@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  chalk,
   distanceFromHome,
   easeIn,
   group,
@@ -27,6 +28,7 @@ export default level(
     title: '小明真的忘带作业了吗？',
     nodes: {
       room: place('classroom'),
+      '#board': chalk('收作业', 0, 115),
       teacher: person('lin', { pose: 'hips', face: 'angry' }, -215, -180, 330, { frames: [{ face: 'surprised' }] }),
       people1: person('xiaoming', { pose: 'pray', face: 'shy' }, 225, -205, 300, {
         button: ['touchBtn', '1'],

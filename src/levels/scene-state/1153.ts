@@ -1,4 +1,5 @@
 import {
+  chalk,
   denies,
   distanceFromHome,
   level,
@@ -22,6 +23,7 @@ export default level(
     title: '谁上课没有认真听课？',
     nodes: {
       room: place('classroom'),
+      '#board': chalk('英语课', 0, 85),
       man1: person('doudou', { pose: 'stand', face: 'neutral' }, at[0], -165, 270, listening),
       man2: person('yuanyuan', { pose: 'stand', face: 'laugh' }, at[1], -165, 270, { frames: [{ face: 'blush' }] }),
       man3: person('moli', { pose: 'stand', face: 'smile' }, at[2], -165, 270, listening),

@@ -1,4 +1,16 @@
-import { distanceFromHome, level, NUDGE, person, pic, place, replies, rightMark, SceneState, wantsPull } from '../kit/index.ts'
+import {
+  chalk,
+  distanceFromHome,
+  level,
+  NUDGE,
+  person,
+  pic,
+  place,
+  replies,
+  rightMark,
+  SceneState,
+  wantsPull,
+} from '../kit/index.ts'
 
 export default level(
   1168,
@@ -7,6 +19,7 @@ export default level(
     title: '小明上课总是低头干什么？',
     nodes: {
       room: place('classroom'),
+      '#board': chalk('数学课', 0, 118),
       man1: person('xiaoming', { pose: 'stand', face: 'read' }, 0, -108, 320),
       man2: person('xiaoming', { pose: 'hold', hold: 'nothing', face: 'love' }, 0, -108, 320, { hidden: true }),
       desk: pic('exam-desk', 0, -320, 280),

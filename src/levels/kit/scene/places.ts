@@ -2,7 +2,7 @@
 import type { Art } from '../../../art/index.ts'
 import { groundBelow } from '../../../art/places/groundBelow.ts'
 import { DRAWN_HEIGHT, grounds } from '../../../art/places/grounds.ts'
-import { area, type BoxOptions, box, drawing, pic, picture, pictureSize, type SceneOptions } from '../../../art/scene.ts'
+import { area, type BoxOptions, box, drawing, pic, picture, pictureSize, type SceneOptions, text } from '../../../art/scene.ts'
 import { type Look, type NodeOptions, type Scene, type Shape, type Spec, spec } from '../../../engine/index.ts'
 
 type PlaceName = Extract<Art, `place/${string}`> extends `place/${infer Name}` ? Name : never
@@ -28,6 +28,10 @@ export function placeBelow(name: PlaceName): Spec {
   const { look, scaleY } = groundBelow(`place/${name}`, SIZE, depth)
   return spec(look, 0, MIDDLE - (SIZE.height + depth) / 2, [SIZE.width, depth], { scaleY })
 }
+
+/** Words on the classroom's blackboard, which make it a room of its own. */
+export const chalk = (words: string, x: number, y: number, size = 60): Spec =>
+  text(words, x, y, size, { colour: '#eef8ec', outline: '#5f9f88' })
 
 /** Returns a scene with its backdrop lifted, so that the ground begins at the height `to`. */
 export const liftGround = (scene: Scene, to: number): Scene =>
