@@ -121,18 +121,24 @@ const scene = {
 
 const task = TaskData.GetInstance()
 
-/** The first day that is not signed in yet is today's, unless the player has already signed in today. */
+/** The first day that is not signed in yet: today's, or tomorrow's if the player has already signed in today. */
+const isNext = (day: number) => days.find(({ id }) => !task.checkSignInDoneById(id))?.id === day
+
 function stateOf(day: number): DayState {
   if (task.checkSignInDoneById(day)) return 'signed'
-  const isNext = days.find(({ id }) => !task.checkSignInDoneById(id))?.id === day
-  return isNext && !task.getTodySignInDoneFlag() ? 'today' : 'toCome'
+  return isNext(day) && !task.getTodySignInDoneFlag() ? 'today' : 'toCome'
+}
+
+function nameOf(day: number) {
+  if (!isNext(day)) return `第${day}天`
+  return task.getTodySignInDoneFlag() ? '明天' : '今天'
 }
 
 function showDay(card: Node, day: number, state: DayState) {
   const isToday = state === 'today'
   card.show(ground(state, card))
   card.child('#done')!.active = state === 'signed'
-  card.child('#day')!.text = isToday ? '今天' : `第${day}天`
+  card.child('#day')!.text = nameOf(day)
   card.z = isToday ? 1 : 0
   card.stop()
   card.scale = 1
