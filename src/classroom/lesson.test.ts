@@ -288,6 +288,7 @@ test('a lesson comes whole: who goes back while it loads has lost nothing, and i
         return arrival
       },
       unload() {},
+      weight: () => 0.1,
     })
   }
   const course = () => part(shown(uiName.classroom_chooseCourseView)!, 'first0')

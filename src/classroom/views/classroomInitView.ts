@@ -11,6 +11,7 @@ import { whenDownloadStalls } from '../../shell/stalledDownload.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { type OpenView, view } from '../../shell/view.ts'
+import flyingMedals from '../../shell/views/flyGoldView.ts'
 import { bookMedals, medalEvents } from '../classMedals.ts'
 import { loadLesson, prefetchLesson } from '../lessonFiles.ts'
 import { wayBack, withBoard } from '../part.ts'
@@ -32,6 +33,7 @@ const classroom = ClassroomData.GetInstance()
 const screens = {
   [views.classroomView]: lesson,
   [views.classroom_finishView]: finish,
+  [views.flyGoldView]: flyingMedals,
   [views.classroom_chooseCourseView]: chooseCourse,
   [views.classroom_gamesBeforeClassView]: gamesBeforeClass,
   [views.classroom_levelGameView]: levelGame,
@@ -49,6 +51,7 @@ const lessonViews = [
   views.classroom_checkPictureQuestionView,
   views.classroom_levelGameView,
   views.classroom_finishView,
+  views.flyGoldView,
   views.classroom_chooseCourseView,
 ] as const
 const lessonArt = lessonViews.flatMap(path => screens[path].art)
