@@ -1,5 +1,5 @@
 /** Leads through the levels of a chapter: loads them, notices what happens in them, and opens what follows. */
-import { DateData, GameData, getNowModel, levelInPlay, MyConstans } from '../../data/index.ts'
+import { DateData, GameData, getNowModel, leaveFinishedMode, levelInPlay, MyConstans } from '../../data/index.ts'
 import type { NodesOf } from '../../engine/index.ts'
 import { common, fw, type GameScene, gameEvents, statsCtl } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
@@ -250,7 +250,10 @@ export class LevelHost implements GameScene {
     this.race.stop()
     this.v.node.cancelTimers()
     const isShared = fw.cls.screenTap?.checkReaward() || (fw.can('chat') && common.getConditionByTag('share2'))
-    this.showPanel(isShared ? gameShareView : gameFinishView, () => gameEvents.emit(msg.showLevelView))
+    this.showPanel(isShared ? gameShareView : gameFinishView, () => {
+      leaveFinishedMode()
+      gameEvents.emit(msg.showLevelView)
+    })
     reportChapter()
   }
 
