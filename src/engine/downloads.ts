@@ -9,8 +9,6 @@ const MAX_PREFETCHES = 3
 const PAUSE = 100
 
 class Downloads {
-  /** Counts the files, or parts of them, that have arrived: it tells a dead connection from a slow one. */
-  arrived = 0
   private awaited = 0
   private prefetchCount = 0
   private waiting = { soon: [] as (() => void)[], later: [] as (() => void)[] }
@@ -19,7 +17,7 @@ class Downloads {
   now: Schedule = async load => {
     this.awaited++
     try {
-      return await this.count(load)
+      return await load()
     } finally {
       if (--this.awaited === 0 && this.next.length > 0) setTimeout(this.goOn, PAUSE)
     }
@@ -36,7 +34,7 @@ class Downloads {
       this.goOn()
     })
     try {
-      return await this.count(load)
+      return await load()
     } finally {
       this.prefetchCount--
       this.goOn()
@@ -53,12 +51,6 @@ class Downloads {
       this.prefetchCount++
       this.next.shift()!()
     }
-  }
-
-  private async count<T>(load: () => Promise<T>) {
-    const thing = await load()
-    this.arrived++
-    return thing
   }
 }
 

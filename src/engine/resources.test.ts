@@ -1,30 +1,25 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { Library } from './resources.ts'
-import { retry } from './retry.ts'
+import { LostCause, retry } from './retry.ts'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 describe('retry', () => {
-  it('tries again after growing pauses, then rejects', async () => {
+  it.each([
+    ['a refused connection as long as one that hangs', new Error('no net'), [0, 0.5, 1.5, 3.5, 5.5, 7.5]],
+    ['nothing for what has hung, or is not there', new LostCause('404'), [0]],
+  ])('waits for %s', async (_, error, times) => {
     const attempts: number[] = []
-    const load = () => {
-      attempts.push(Date.now())
-      return Promise.reject(new Error('no net'))
-    }
     const start = Date.now()
-    const rejection = expect(retry(load, { tries: 4, pause: 1 })).rejects.toThrow('no net')
+    const load = () => {
+      attempts.push((Date.now() - start) / 1000)
+      return Promise.reject(error)
+    }
+    const rejection = expect(retry(load)).rejects.toBe(error)
     await vi.runAllTimersAsync()
     await rejection
-    expect(attempts.map(at => (at - start) / 1000)).toEqual([0, 1, 3, 7])
-  })
-
-  it('gives up a try that takes too long', async () => {
-    let tries = 0
-    const load = () => (++tries < 3 ? new Promise<string>(() => {}) : 'here')
-    const answer = retry(load, { timeout: 5, pause: 1 })
-    await vi.runAllTimersAsync()
-    expect(await answer).toBe('here')
+    expect(attempts).toEqual(times)
   })
 })
 

@@ -2,7 +2,7 @@
 import { downloads, type Schedule } from './downloads.ts'
 import { type RetryOptions, retry } from './retry.ts'
 
-/** Files of one kind that load at the same time. With more, a slow network would finish none before its timeout. */
+/** Files of one kind that load at the same time. With more, a slow network would bring none of them soon. */
 const MAX_DOWNLOADS = 12
 
 class Semaphore {
@@ -143,24 +143,21 @@ export class Library<T> {
 
   private load(name: string, item: Item<T>, schedule: Schedule) {
     item.failed = false
-    let loading: Promise<T> | undefined
-    const follow = (asset: Promise<T>) => {
-      loading = asset.finally(() => {
-        loading = undefined
-      })
-      return loading
-    }
     // The first try begins here, not in the queue: what is at hand must be there at once.
+    let firstTry: Promise<T> | undefined
     if (schedule !== downloads.later && !this.semaphore.isFull) {
       const loaded = this.source.load(name)
       if (!(loaded instanceof Promise)) {
         item.asset = loaded
         return
       }
-      follow(loaded)
+      firstTry = loaded
     }
-    // Further tries go on waiting for what still comes: sources give up by themselves on what does not.
-    const load = () => loading ?? follow(Promise.resolve(this.source.load(name)))
+    const load = () => {
+      const loading = firstTry ?? this.source.load(name)
+      firstTry = undefined
+      return loading
+    }
     item.ready = retry(load, this.retryOptions, attempt => schedule(() => this.semaphore.take(attempt))).then(
       asset => {
         item.asset = asset

@@ -1,31 +1,35 @@
-/** Retries and time limits for what comes over the network. */
+/** Retries for what comes over the network. */
 import { downloads, type Schedule } from './downloads.ts'
 
 export interface RetryOptions {
   tries?: number
-  /** Seconds that one try may take. */
-  timeout?: number
-  /** Seconds before the second try; each further pause is twice as long. */
+  /** Seconds before the second try; further pauses grow. */
   pause?: number
 }
+
+const MAX_PAUSE = 2
+
+/** Nothing comes any more, or the server does not have it: to ask again at once would not help. */
+export class LostCause extends Error {}
 
 export const pauseFor = (seconds: number) => new Promise<void>(resolve => setTimeout(resolve, seconds * 1000))
 
 /**
- * Retries with exponential backoff and a time limit; the last error goes to the caller. Good for pictures, sounds and
- * `() => import(...)` alike. `schedule`: for prefetching, `downloads.soon` or `downloads.later`.
+ * Tries again for some seven seconds, as long as a source waits for a connection that is silent; the last error goes to the caller.
+ * Good for pictures, sounds and `() => import(...)` alike: each gives up by itself on what does not come. `schedule`: for
+ * prefetching, `downloads.soon` or `downloads.later`.
  */
 export async function retry<T>(
   load: () => T | Promise<T>,
-  { tries = 4, timeout = 20, pause = 0.5 }: RetryOptions = {},
+  { tries = 6, pause = 0.5 }: RetryOptions = {},
   schedule: Schedule = downloads.now,
 ): Promise<T> {
   for (let attempt = 1; ; attempt++) {
     try {
-      return await schedule(() => inTime(load, timeout))
+      return await schedule(async () => load())
     } catch (error) {
-      if (attempt >= tries) throw error
-      await pauseFor(pause * 2 ** (attempt - 1))
+      if (attempt >= tries || error instanceof LostCause) throw error
+      await pauseFor(Math.min(MAX_PAUSE, pause * 2 ** (attempt - 1)))
     }
   }
 }
@@ -33,7 +37,7 @@ export async function retry<T>(
 export async function inTime<T>(load: () => T | Promise<T>, timeout: number): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error(`Nothing came within ${timeout} s`)), timeout * 1000)
+    timer = setTimeout(() => reject(new LostCause(`Nothing came within ${timeout} s`)), timeout * 1000)
   })
   try {
     return await Promise.race([load(), late])

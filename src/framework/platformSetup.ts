@@ -34,7 +34,8 @@ async function loadHost({ folder }: PlatformRow, { load = {} }: Hosts): Promise<
   try {
     const found = load[folder]
     if (!found) throw new Error(`There is no src/channels/${folder}/index.ts, which platforms.ts names`)
-    const host = (await retry(found, { tries: 2, timeout: 10 })).default
+    // Without its host the game would grant nothing until it is opened again: that is worth a second wait.
+    const host = (await retry(found).catch(() => retry(found))).default
     attempt(`[StartUp][${folder}]`, () => host.prepare?.())
     return host
   } catch (error) {

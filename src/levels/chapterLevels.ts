@@ -12,7 +12,6 @@ interface Kept {
   release: (() => void)[]
 }
 
-const patience = { tries: 3 }
 /** Tick and cross, preloaded with every level. */
 const marks: readonly Art[] = ['right-mark', 'wrong-mark']
 const artOfLevel = ({ scene }: LevelFile) => [...artOf(scene), ...marks]
@@ -56,7 +55,7 @@ class ChapterLevels {
     const kept = this.keep(number)
     try {
       if (!kept.ready) {
-        const file = await retry(() => loadLevel(number), patience, downloads.soon)
+        const file = await retry(() => loadLevel(number), {}, downloads.soon)
         if (this.kept.get(number) !== kept) return
         const { ready, release } = pictures.prefetch(artOfLevel(file), downloads.soon)
         kept.release.push(release)
@@ -83,7 +82,7 @@ class ChapterLevels {
   }
 
   private async load(number: number, kept: Kept) {
-    const file = await retry(() => loadLevel(number), patience)
+    const file = await retry(() => loadLevel(number))
     if (this.kept.get(number) !== kept) return file
     const art = artOfLevel(file)
     kept.release.push(() => pictures.releaseAll(art))

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { area } from '../art/scene.ts'
 import { environment } from '../engine/environment.ts'
-import { Node, Stage } from '../engine/index.ts'
+import { LostCause, Node, Stage } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
 import { UIManage } from './UIManage.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
@@ -103,7 +103,7 @@ test('who taps again and again for what a replaced release cannot bring gets the
   const reloadIfOutdated = vi.spyOn(environment, 'reloadIfOutdated').mockReturnValue(new Promise(() => {}))
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
   uiManage.addLoaders({ [keys]: () => Promise.reject(new Error('gone')) })
-  for (let i = 0; i < 4; i++) {
+  for (let i = 0; i < 6; i++) {
     uiManage.answerTap(() => uiManage.showUI(keys, parent))
     await vi.advanceTimersByTimeAsync(1500)
   }
@@ -122,13 +122,29 @@ test('a button says that what it opens is on its way', async () => {
   expect(button.children).toEqual([])
 })
 
+test('in a race, nothing covers a popup that comes after a moment', async () => {
+  uiManage.addLoaders({ [next]: async () => ({ default: view('race', {}) }) })
+  await uiManage.prepare(next)
+  uiManage.showUI(next, parent)
+  uiManage.answerTap(() => uiManage.showUI(keys, parent))
+  parent.stage!.skip(0.2)
+  await pause(20)
+  const card = parent.find('waitCover/waitCard')!
+  for (let frame = 0; frame < 60; frame++) {
+    parent.stage!.step()
+    expect(card.active).toBe(false)
+  }
+  expect(lives).toEqual(['keys shown'])
+})
+
 test('in a race, taps for a popup that does not come answer nothing; the player can call it off, and learns that it failed', async () => {
   const stage = parent.stage!
+  let fail = (_: Error) => {}
   const tips = vi.fn()
   common.sceneMgr = { showTipsUI: tips, showChoosePanel() {} }
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const race = view('race', { level: area(0, 0, 750, 1334) }, (v, n) => v.click(n.level, () => lives.push('answered'), 0))
-  uiManage.addLoaders({ [next]: async () => ({ default: race }), [keys]: () => new Promise(() => {}) })
+  uiManage.addLoaders({ [next]: async () => ({ default: race }), [keys]: () => new Promise((_, reject) => (fail = reject)) })
   await uiManage.prepare(next)
   uiManage.showUI(next, parent)
   stage.skip(1)
@@ -149,7 +165,9 @@ test('in a race, taps for a popup that does not come answer nothing; the player 
   expect(tips).not.toHaveBeenCalled()
 
   ask()
-  stage.skip(8)
+  fail(new LostCause())
+  await pause(0)
+  stage.step()
   expect(tips.mock.calls).toEqual([['加载失败，请重试']])
   expect(tap(parent)).toEqual(['answered'])
   vi.restoreAllMocks()

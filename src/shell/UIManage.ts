@@ -4,10 +4,9 @@
  */
 
 import { environment } from '../engine/environment.ts'
-import { type Node, retry, type Schedule } from '../engine/index.ts'
+import { type Node, pauseFor, retry, type Schedule } from '../engine/index.ts'
 import { ignoreEarlyTaps } from '../engine/ui/controls.ts'
 import { common } from '../framework/index.ts'
-import { whenDownloadStalls } from './stalledDownload.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView, ViewFile } from './view.ts'
 import { isArtLoaded, prefetchArt, waitForArt } from './waitForArt.ts'
@@ -16,6 +15,8 @@ import { coverScreen, showWaiting } from './waitSign.ts'
 const { gameView, classroomView } = uiPath.uiName
 /** Milliseconds that a popup which the player taps for waits for its pictures. */
 const POPUP_PATIENCE = 1500
+/** Seconds until a part of the open screen is asked for again, if it did not come. */
+const PART_PAUSE = 2
 
 type Load = () => Promise<{ default: ViewFile }>
 type Shown<Path extends ViewPath> = (view: OpenView<Path>) => void
@@ -61,8 +62,9 @@ class ViewManager {
 
   /**
    * The callback runs when the view is open: at once if it is loaded, and never if the request was cancelled or the parent has
-   * gone. So mark a reward that the view hands over as paid only in the callback, or it could be lost. `failed` runs if the view
-   * cannot be loaded, in place of a toast: needed where the player cannot simply tap again.
+   * gone. So mark a reward that the view hands over as paid only in the callback, or it could be lost. If the view cannot be
+   * loaded, a player who has tapped for it is told to try again, and a part of a screen is asked for until it comes; with
+   * `failed`, that runs instead.
    */
   showUI<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>, failed?: () => void) {
     const isPopup = parent === parent.stage?.top
@@ -129,38 +131,48 @@ class ViewManager {
     }
     // A newer request for the same view replaces the older one.
     this.requests.set(path, request)
-    const stopWaiting = this.showLoading(path, request)
-    const arrive = () => {
-      stopWaiting()
-      if (this.requests.get(path) !== request) return
-      this.requests.delete(path)
-      this.show(path, request, callback)
-    }
-    const fail = async (error: unknown) => {
-      stopWaiting()
-      // After a new release the server lacks the old files: no retry helps, only reloading the page.
-      if (request.tap && this.requests.has(path)) await environment.reloadIfOutdated(true)
-      this.giveUp(path, request, error)
-    }
-    this.prepare(path, request.tap && POPUP_PATIENCE).then(arrive, fail)
+    this.showLoading(path, request)
+    void this.bring(path, request, callback)
   }
 
-  /** Tells the player that it is loading, and gives up a popup that he has tapped for when nothing arrives any more. */
+  private async bring<Path extends ViewPath>(path: Path, request: Request, callback?: Shown<Path>) {
+    const isWanted = () => this.requests.get(path) === request
+    try {
+      await this.prepare(path, request.tap && POPUP_PATIENCE)
+    } catch (error) {
+      // After a new release the server lacks the old files: no retry helps, only reloading the page. That would end a race.
+      if (request.tap && this.requests.has(path) && !this.isJudged) await environment.reloadIfOutdated(true)
+      if (isWanted()) this.giveUp(path, request, error, callback)
+      return
+    }
+    if (!isWanted()) return
+    this.requests.delete(path)
+    this.show(path, request, callback)
+  }
+
+  /** In a race or a lesson, where taps count as answers. */
+  private get isJudged() {
+    return !!(this.nodeOf(gameView) || this.nodeOf(classroomView))
+  }
+
+  /** Tells the player that what he has tapped for is loading. */
   private showLoading(path: ViewPath, request: Request) {
-    const { parent, tap } = request
-    const isJudged = this.nodeOf(gameView) || this.nodeOf(classroomView)
     const isWaiting = () => this.requests.get(path) === request
-    if (tap && isJudged) coverScreen(parent, isWaiting, () => this.requests.delete(path))
+    if (request.tap && this.isJudged) coverScreen(request.parent, isWaiting, () => this.requests.delete(path))
     else this.keepWaiting(() => this.requests.has(path))
-    return tap ? whenDownloadStalls(parent, () => this.giveUp(path, request, 'Nothing arrives any more')) : () => {}
   }
 
-  private giveUp(path: ViewPath, request: Request, error: unknown) {
-    if (this.requests.get(path) !== request) return
+  private giveUp<Path extends ViewPath>(path: Path, request: Request, error: unknown, callback?: Shown<Path>) {
     console.error(`[UIManage] ${path}:`, error)
+    if (request.kind === 'part' && !request.failed && !request.parent.removed) {
+      void pauseFor(PART_PAUSE).then(() => {
+        if (this.requests.get(path) === request) void this.bring(path, request, callback)
+      })
+      return
+    }
     this.requests.delete(path)
     if (request.failed) request.failed()
-    else common.sceneMgr?.showTipsUI('加载失败，请重试')
+    else if (request.tap) common.sceneMgr?.showTipsUI('加载失败，请重试')
   }
 
   /** Shows a view that is loaded: its node, or a new one if it has none. */
@@ -214,13 +226,13 @@ class ViewManager {
 
   /** Prefetches code and pictures of views, one view after the other. `schedule`: `downloads.soon` or `downloads.later`. */
   async prefetch(paths: readonly ViewPath[], schedule: Schedule) {
-    try {
-      for (const path of paths) {
+    for (const path of paths) {
+      try {
         const file = await this.load(path, schedule)
         if (file) await prefetchArt(file.art, schedule)
+      } catch (error) {
+        console.warn('[UIManage]', error)
       }
-    } catch (error) {
-      console.warn('[UIManage]', error)
     }
   }
 

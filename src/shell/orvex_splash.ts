@@ -85,9 +85,12 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
         await loadView().catch(error => console.warn('[orvex_splash]', error))
         n.labelText.text = `加载游戏资源(${++bar.stepsLoaded}/${viewLoaders.length + LATER_STEPS})...`
       }
-      await Promise.all(viewLoaders.map(load))
-      n.labelText.text = '正在加载游戏场景...'
-      await startScene()
+      const loadViews = async () => {
+        await Promise.all(viewLoaders.map(load))
+        n.labelText.text = '正在加载游戏场景...'
+      }
+      // Together, so that the player learns at once when the first screen does not come.
+      await Promise.all([startScene(), loadViews()])
       n.labelText.text = '正在进入游戏...'
       stopHint()
       bar.finish()

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { pic } from '../art/scene.ts'
 import { GameData, MyConstans } from '../data/index.ts'
-import { downloads, pictures, Stage } from '../engine/index.ts'
+import { LostCause, pictures, Stage } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'
 import { myPersistRootNode } from './persistRootNode.ts'
 import { orvex_start } from './router.ts'
@@ -95,18 +95,16 @@ test('a player who will wait no longer stays where he was, whatever comes later'
 test('a dead line brings the player back to where he was, a slow one brings the screen', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await router.start()
-  const visit = async (data: () => Promise<unknown>) => {
+  const visit = async (answer: () => Promise<unknown>) => {
     uiManage.forgetCode()
-    come = () => pause(15_000)
+    come = answer
     gameEvents.emit(msg.showClassroomView)
-    for (let second = 0; second < 18; second++) {
-      await data()
-      await live(1)
-    }
+    for (let second = 0; second < 18; second++) await live(1)
     return [shown(), veiled()]
   }
-  expect(await visit(async () => {})).toEqual([[uiName.levelView], false])
-  expect(await visit(() => downloads.now(async () => {}))).toEqual([[uiName.classroomInitView], false])
+  const hang = () => pause(7000).then(() => Promise.reject(new LostCause()))
+  expect(await visit(hang)).toEqual([[uiName.levelView], false])
+  expect(await visit(() => pause(15_000))).toEqual([[uiName.classroomInitView], false])
   vi.restoreAllMocks()
 })
 

@@ -4,7 +4,6 @@ import type { Environment } from '../engine/environment.ts'
 import type { Node } from '../engine/index.ts'
 import { bmsCtl, fw, statsCtl } from '../framework/index.ts'
 import { baseComponent } from './baseComponent.ts'
-import { unlessStalled } from './stalledDownload.ts'
 import { UIManage } from './UIManage.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView } from './view.ts'
@@ -100,7 +99,7 @@ export class orvex_start extends baseComponent {
     if (!quiet) uiManage.showUI(loading, this.node, overlay => overlay.cover(this.hasScreen() ? this.cancel : undefined))
     try {
       await this.services.reloadIfOutdated?.()
-      await unlessStalled(this.node, Promise.all([uiManage.prepare(path), prepare()]))
+      await Promise.all([uiManage.prepare(path), prepare()])
       if (request !== this.latest) return
       // Changes the mode only now: a level solved while the old screen was still open counts for the old mode.
       if (mode) setMode(mode)

@@ -71,8 +71,8 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
       )
     } catch (error) {
       console.error('[orvex_splash]', error)
-      await services.reloadIfOutdated?.(true)
       boot.offerRetry(load)
+      await services.reloadIfOutdated?.(true)
     }
   }
   await load()

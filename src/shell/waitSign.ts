@@ -51,6 +51,9 @@ const cover = {
   ),
 }
 
+/** Whether the player waits under such a cover: then a race stands still. */
+export const isCovered = (top: Node) => top.children.some(node => node.name === 'waitCover' && node.child('shade')!.blocks)
+
 /**
  * Covers a race or a lesson while a view is loading: there a tap that was meant for a popup would count as an answer. The close
  * button calls `callOff`.
@@ -60,13 +63,13 @@ export function coverScreen(top: Node, isWaiting: () => boolean, callOff: () => 
   const { waitCover, shade, waitCard, nodeClose } = build(cover, top)
   nodeClose.button = { call: callOff }
   waitCover.after(SPINNER_DELAY, () => {
-    if (!shade.blocks) return
     waitCard.active = true
     ignoreEarlyTaps(waitCard)
   })
   waitCover.attach({
     update() {
       if (!shade.blocks || isWaiting()) return
+      waitCover.cancelTimers()
       shade.blocks = waitCard.active = false
       shade.stop()
       shade.run(giveWay())

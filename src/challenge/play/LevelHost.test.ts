@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GameData, MyConstans, startRun, TaskData } from '../../data/index.ts'
 import { listen, startAnew } from '../../data/testing.ts'
-import { downloads, Node, Stage } from '../../engine/index.ts'
+import { LostCause, Node, Stage } from '../../engine/index.ts'
 import { common, fw, gameEvents, Platform } from '../../framework/index.ts'
 import { screenTapCtrler } from '../../framework/screenTap.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
@@ -205,7 +205,8 @@ test('until the next level can be seen whole nobody races and nothing is charged
   let come = () => {}
   const file = await chapterLevels.take(game.getChallengeLevels()[1]!)
   vi.spyOn(chapterLevels, 'atHand').mockReturnValue(undefined)
-  vi.spyOn(chapterLevels, 'take').mockReturnValue(new Promise(resolve => (come = () => resolve(file))))
+  const take = vi.spyOn(chapterLevels, 'take').mockReturnValue(new Promise(resolve => (come = () => resolve(file))))
+  for (const _ of 'abc') take.mockRejectedValueOnce(new LostCause('in a tunnel'))
   const race = () => JSON.stringify(game.getPlayerGameRecord().slice(1))
   solved()
   stage.skip(2)
@@ -217,7 +218,7 @@ test('until the next level can be seen whole nobody races and nothing is charged
   stage.skip(1)
   expect(page.opacity).toBe(255)
   for (let second = 0; second < 60; second += 5) {
-    await downloads.now(async () => {})
+    await new Promise(done => setTimeout(done))
     wrong()
     stage.skip(5)
   }
@@ -244,19 +245,24 @@ test('a level that does not load costs nothing and leads back to the chapters', 
   expect(game.getLoveCount()).toBe(60)
 })
 
-test('a panel that does not come holds nobody, and nothing is sold meanwhile', () => {
+test('a panel that does not come holds nobody; meanwhile nobody races, and nothing is sold', async () => {
+  let fail = (_: Error) => {}
   uiManage.forgetCode()
-  uiManage.addLoaders({ [uiName.gameSuccessView]: () => new Promise<never>(() => {}) })
+  uiManage.addLoaders({ [uiName.gameSuccessView]: () => new Promise<never>((_, reject) => (fail = reject)) })
   solved()
   stage.skip(3)
+  const race = JSON.stringify(game.getPlayerGameRecord())
+  stage.skip(300)
+  expect(JSON.stringify(game.getPlayerGameRecord())).toBe(race)
   expect(game.getGameSuccess()).toBe(true)
   expect(common.gameScene!.isPlaying).toBe(false)
   const card = stage.top.find('waitCover/waitCard')!
   expect(card.active, 'the player learns what he waits for').toBe(true)
-  stage.skip(6)
+  fail(new LostCause())
+  await vi.waitFor(() => expect(game.getChallengePlayLevels()).toBe(1))
+  stage.step()
   expect(card.active).toBe(false)
   expect(game.getGameSuccess()).toBe(false)
-  expect(game.getChallengePlayLevels()).toBe(1)
   expect(game.getPassLevel()).toBe(1)
   uiManage.addLoaders(Object.fromEntries([stubView(uiName.gameSuccessView)]))
 })

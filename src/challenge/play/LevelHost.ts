@@ -8,10 +8,9 @@ import { enterCard } from '../../levels/levelCard.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
-import { whenDownloadStalls } from '../../shell/stalledDownload.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
-import { coverScreen } from '../../shell/waitSign.ts'
+import { coverScreen, isCovered } from '../../shell/waitSign.ts'
 import { advance, isLastOfChapter, isSharePlace, levelNumber, passLevel, reportChapter } from './chapterRun.ts'
 import { dotsGround, type hostScene } from './hostScene.ts'
 import { LevelStatusLayout, statusRow } from './levelStatus.ts'
@@ -31,6 +30,8 @@ const forLevel = [popupSkipView, popupTipsView, popupBackView] as const
 
 /** Seconds between the end of a level and the result panel. */
 const RESULT_DELAY = { solved: 1.3, skipped: 0.3 }
+/** How often a level is asked for: half a minute on a dead line. Before the race nothing is lost, and the player can try again. */
+const TRIES = { first: 1, next: 4 }
 /** Seconds after which a closing scene that never ends is cut off. */
 const MAX_FINALE = 20
 
@@ -58,7 +59,7 @@ export class LevelHost implements GameScene {
     private n: NodesOf<typeof hostScene>,
   ) {
     this.mistakes = new Mistakes(v.node, n)
-    this.race = new Race(v, n.nodeScreen)
+    this.race = new Race(v, n.nodeScreen, () => this.state === 'loading' || isCovered(v.node.stage!.top))
     this.recording = recorder(v.node)
     this.dots = statusRow(n.nodeLevelStatus, game.getChallengePlayLevels(), {
       layout: LevelStatusLayout,
@@ -75,7 +76,7 @@ export class LevelHost implements GameScene {
     game.setGameSuccess(false)
     this.mistakes.updateTouchMask()
     this.mistakes.helpWhenLow()
-    this.load(() => {
+    this.load(TRIES.first, () => {
       this.race.initAiGame()
       if (getNowModel() === 'default' && DateData.GetInstance().getLoginDay() === 1 && levelNumber() === 1) {
         statsCtl.sendMsg('first_click_new')
@@ -93,7 +94,7 @@ export class LevelHost implements GameScene {
     this.race.enterNext()
     this.dots.update(game.getChallengePlayLevels())
     this.v.hideBanner()
-    this.load()
+    this.load(TRIES.next)
   }
 
   get isPlaying() {
@@ -104,36 +105,32 @@ export class LevelHost implements GameScene {
     if (this.isPlaying) this.createLevel(this.file!)
   }
 
-  /** Opens the level at once if it was prefetched. Otherwise the race is paused until it has loaded. */
-  private load(then = () => {}) {
-    const { node } = this.v
+  /** Opens the level at once if it was prefetched. Otherwise the race stands still until it has loaded. */
+  private load(tries: number, then = () => {}) {
     const request = ++this.latestRequest
     const number = levelInPlay()!
+    const isWanted = () => request === this.latestRequest && !this.v.node.removed
     const arrive = (file: LevelFile) => {
-      if (request !== this.latestRequest || node.removed) return
-      this.latestRequest++
-      stopWaiting()
-      this.race.resume()
-      if (!this.createLevel(file)) return
+      if (!isWanted() || !this.createLevel(file)) return
       sendLevelEvent({ default: 'level_page_', newYear: 'levelYear_page_', gaoKao: 'levelGaoKao_page_' })
       then()
     }
-    const fail = (error?: unknown) => {
-      if (request !== this.latestRequest || node.removed) return
-      this.latestRequest++
-      this.giveUp(error)
-    }
-    const stopWaiting = whenDownloadStalls(node, fail)
     const file = chapterLevels.atHand(number)
     if (file) return arrive(file)
     this.state = 'loading'
-    this.race.pause()
     showLoading(this.n)
-    chapterLevels.take(number).then(arrive, fail)
+    const take = (left: number) => {
+      chapterLevels.take(number).then(arrive, error => {
+        if (!isWanted()) return
+        if (left > 1) take(left - 1)
+        else this.giveUp(error)
+      })
+    }
+    take(tries)
   }
 
   private giveUp(error: unknown) {
-    console.warn('[game_container]', error ?? 'The level takes too long')
+    console.warn('[game_container]', error)
     this.state = 'lost'
     this.v.showTipsUI('关卡加载失败,请检查网络状态')
     gameEvents.emit(msg.showLevelView)
@@ -230,7 +227,6 @@ export class LevelHost implements GameScene {
     const endWaiting = () => {
       const wasWaiting = isWaiting && !node.removed
       isWaiting = false
-      stopWaiting()
       if (wasWaiting) game.setGameSuccess(false)
       return wasWaiting
     }
@@ -239,7 +235,6 @@ export class LevelHost implements GameScene {
       uiManage.hideUI(path)
       goOn()
     }
-    const stopWaiting = whenDownloadStalls(node, doWithout)
     uiManage.showUI(path, node.parent!, endWaiting, doWithout)
     // The share panel takes a picture of the screen, in which the cover would be seen.
     if (path !== gameShareView) coverScreen(node.stage!.top, () => isWaiting && !node.removed, doWithout)

@@ -34,6 +34,8 @@ export class Race {
   constructor(
     private v: baseComponent,
     parent: Node,
+    /** Whether the player waits for a part of the game. */
+    private isWaiting: () => boolean,
   ) {
     this.cards = PLACES.map((x, card) => new PlayerScreen1(parent, card, x))
     this.opponents = DIFFICULTIES.map((difficulty, i) => this.opponent(i + 1, difficulty))
@@ -45,7 +47,7 @@ export class Race {
     }
     const { onSnapshotsLost } = v.node.stage!
     onSnapshotsLost.add(this.showLevels)
-    v.node.attach({ onDestroy: () => onSnapshotsLost.delete(this.showLevels) })
+    v.node.attach({ update: () => this.pauseOrResume(), onDestroy: () => onSnapshotsLost.delete(this.showLevels) })
   }
 
   /** The cards appear, and the opponents start on their first level. */
@@ -65,14 +67,13 @@ export class Race {
     for (const opponent of this.opponents) opponent.stop()
   }
 
-  /** Pauses the opponents while the player's level loads. */
-  pause() {
-    this.pausedAt ??= MyTimeTool.getTime()
-  }
-  resume() {
-    const before = this.time()
-    this.pausedAt = undefined
-    this.pausedFor += this.time() - before
+  /** The opponents stand still while the player cannot play. */
+  private pauseOrResume() {
+    if (this.isWaiting()) this.pausedAt ??= MyTimeTool.getTime()
+    else if (this.pausedAt !== undefined) {
+      this.pausedFor += MyTimeTool.getTime() - this.pausedAt
+      this.pausedAt = undefined
+    }
   }
 
   /** Shows the player at the next level. */

@@ -1,11 +1,10 @@
 /** The screen of a chapter run: first matchmaking, then the levels. */
 import { ground } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
-import { downloads, once, pictures } from '../../engine/index.ts'
+import { downloads, pictures } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
-import { whenDownloadStalls } from '../../shell/stalledDownload.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -48,18 +47,12 @@ class RunScreen {
 
   /** The matchmaking screen stays visible until the play screen has loaded. */
   beginRace() {
-    const { node } = this.v
     const play = () => {
+      if (this.v.node.removed) return
       uiManage.gotoDestroyUI(gameMatchView)
       for (const path of playViews) this.open(path)
     }
-    const goOn = once((then: () => void) => {
-      stopWaiting()
-      if (!node.removed) then()
-    })
-    const fail = () => goOn(this.giveUp)
-    const stopWaiting = whenDownloadStalls(node, fail)
-    this.ready.then(() => goOn(play), fail)
+    this.ready.then(play, this.giveUp)
   }
 
   private open(path: ViewPath) {
@@ -68,6 +61,7 @@ class RunScreen {
 
   /** If a part of the screen cannot be loaded, the player goes back to the chapters. */
   private giveUp = () => {
+    if (this.v.node.removed) return
     this.v.showTipsUI('加载失败，请重试')
     gameEvents.emit(MyConstans.msg.showLevelView)
   }

@@ -1,5 +1,5 @@
 /** Interstitials: full-screen advertisements between levels. The views decide when; no result is reported. */
-import { retry } from '../../engine/index.ts'
+import { inTime, retry } from '../../engine/index.ts'
 import { steadyTime } from '../../framework/index.ts'
 import { type AdObject, loadAd } from './adObjects.ts'
 
@@ -35,7 +35,7 @@ export class Interstitials {
       if (isKept) this.kept = ad
       if (!ad) return
       if (this.isReady && (await this.showAgain(ad))) return
-      await retry(() => loadAd(ad), { tries, timeout: LOAD_TIMEOUT / 1000, pause: 1 })
+      await retry(() => inTime(() => loadAd(ad), LOAD_TIMEOUT / 1000), { tries, pause: 1 })
       this.isReady = !!isKept
       if (steadyTime() - askedAt > LOAD_TIMEOUT) return
       this.lastAt = steadyTime()

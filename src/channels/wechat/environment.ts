@@ -1,6 +1,6 @@
 /** Platform adapter for WeChat and similar hosts, which have no browser page. */
 import type { Device, Environment, LoadedPicture, Sound } from '../../engine/environment.ts'
-import { carefulStorage } from '../../engine/index.ts'
+import { carefulStorage, inTime } from '../../engine/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import { hostObject } from '../core/globals.ts'
 import { Keyboard } from './keyboard.ts'
@@ -57,13 +57,17 @@ function watchPresence(host: PageRuntime, changed: (isThere: boolean) => void) {
   }
 }
 
+/** Seconds: some hosts never tell that a picture or sound does not come. */
+const ANSWER_TIMEOUT = 20
+
 function loadPicture(host: PageRuntime, address: string) {
-  return new Promise<LoadedPicture>((resolve, reject) => {
+  const coming = new Promise<LoadedPicture>((resolve, reject) => {
     const image = host.createImage()
     image.onload = () => resolve({ image, isPremultiplied: false })
     image.onerror = () => reject(new Error(`No picture from ${address}`))
     image.src = mediaUrl(address.replace(/\.bin#(.*)/, '/$1.webp'))
   })
+  return inTime(() => coming, ANSWER_TIMEOUT)
 }
 
 interface RequestOptions {
@@ -106,7 +110,7 @@ function hostSound(host: PageRuntime): Sound {
       return opened
     },
     async load(address) {
-      const { statusCode, data } = await send(host, { url: mediaUrl(address), responseType: 'arraybuffer' }, 20)
+      const { statusCode, data } = await send(host, { url: mediaUrl(address), responseType: 'arraybuffer' }, ANSWER_TIMEOUT)
       if (statusCode !== 200) throw new Error(`${address}: ${statusCode}`)
       return new Promise((resolve, reject) => void audioContext().decodeAudioData(data as ArrayBuffer, resolve, reject))
     },

@@ -7,7 +7,6 @@ import { environment } from '../../engine/environment.ts'
 import type { NodesOf } from '../../engine/index.ts'
 import { AudioManager } from '../../framework/index.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
-import { whenDownloadStalls } from '../../shell/stalledDownload.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { type OpenView, view } from '../../shell/view.ts'
@@ -129,21 +128,15 @@ class Classroom {
     const isWanted = () => this.latestRequest === request && !node.removed
     this.n.cover.active = true
     uiManage.cancelPendingPopups()
-    const fail = async (error?: unknown) => {
-      stopWaiting()
-      if (!isWanted()) return
-      console.warn('[classroomInitView]', error ?? 'The lesson takes too long')
-      await environment.reloadIfOutdated(true)
-      if (isWanted()) this.apologise('加载失败，请重试')
-    }
-    const stopWaiting = whenDownloadStalls(node, fail)
     try {
       const [release] = await Promise.all([loadLesson(lessonArt), uiManage.prestrainLoadUI(lessonViews)])
-      stopWaiting()
       if (isWanted()) this.showLesson(release)
       else release()
     } catch (error) {
-      fail(error)
+      if (!isWanted()) return
+      console.warn('[classroomInitView]', error)
+      await environment.reloadIfOutdated(true)
+      if (isWanted()) this.apologise('加载失败，请重试')
     }
   }
 

@@ -1,14 +1,15 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { fetchFile } from './fetchFile.ts'
 
-/** The `cache` option of each request, and the response that is still arriving. */
+/** The `cache` option of each request, and all responses; the last one is still arriving. */
 const cacheModes: unknown[] = []
+const answers: ReadableStreamDefaultController<Uint8Array>[] = []
 let answer: ReadableStreamDefaultController<Uint8Array>
 let type: string
 
 beforeEach(() => {
   vi.useFakeTimers()
-  cacheModes.length = 0
+  cacheModes.length = answers.length = 0
   type = 'image/webp'
   vi.stubGlobal('window', globalThis)
   vi.stubGlobal('document', { querySelector: () => null })
@@ -18,6 +19,7 @@ beforeEach(() => {
       new ReadableStream({
         start(controller) {
           answer = controller
+          answers.push(controller)
           signal!.addEventListener('abort', () => controller.error(signal!.reason))
         },
       }),
@@ -30,25 +32,45 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
+/** The size of a file that has come, or the reason why it has not. */
+const sizeOf = (file: Promise<Blob>) =>
+  file.then(
+    ({ size }) => size,
+    error => `${error}`,
+  )
+const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
+
 it('waits for a slow file while data arrives, gives up a stalled one, and then bypasses the cache', async () => {
-  const bring = async (pauses: number[]) => {
-    const file = fetchFile('art/key.webp').then(
-      blob => blob.size,
-      error => `${error}`,
-    )
+  const bring = async (...pauses: number[]) => {
+    const file = sizeOf(fetchFile('art/key.webp'))
     for (const pause of pauses) {
-      await vi.advanceTimersByTimeAsync(pause * 1000)
+      await pass(pause)
       answer.enqueue(new Uint8Array(10))
     }
     return { file }
   }
-  const hanging = await bring([15, 15])
-  await vi.advanceTimersByTimeAsync(21_000)
+  const hanging = await bring(5, 5)
+  await pass(7)
   expect(await hanging.file).toMatch('does not come any more')
-  const slow = await bring([15, 15, 15])
+  const slow = await bring(5, 5, 5, 5, 5, 5)
   answer.close()
-  expect(await slow.file).toBe(30)
+  expect(await slow.file).toBe(60)
   expect(cacheModes).toEqual(['default', 'reload'])
+})
+
+it('gives up what hangs while later files come, but not what waits for earlier ones', async () => {
+  const files = ['first', 'hangs', 'last'].map(name => sizeOf(fetchFile(`art/${name}.webp`)))
+  await pass(0)
+  const [first, , last] = answers
+  const bring = async (file = last!) => {
+    await pass(5)
+    file.enqueue(new Uint8Array(10))
+  }
+  for (const _ of 'abc') await bring(first)
+  first!.close()
+  for (const _ of 'ab') await bring()
+  last!.close()
+  expect(await Promise.all(files)).toEqual([30, expect.stringContaining('hangs'), 20])
 })
 
 it('refuses a login page, but no picture that is labelled as a page, and then trusts the cache again', async () => {
@@ -59,13 +81,8 @@ it('refuses a login page, but no picture that is labelled as a page, and then tr
     await vi.advanceTimersByTimeAsync(0)
     answer.enqueue(new TextEncoder().encode(text))
     answer.close()
-    sizes.push(
-      await file.then(
-        ({ size }) => size,
-        () => 'a page',
-      ),
-    )
+    sizes.push(await sizeOf(file))
   }
-  expect(sizes).toEqual(['a page', 4, 4])
+  expect(sizes).toEqual([expect.stringContaining('came as a page'), 4, 4])
   expect(cacheModes).toEqual(['default', 'reload', 'default'])
 })
