@@ -130,6 +130,7 @@ export default level(
       place = 'A'
       steps = 0
       isSwapped = false
+      n.says.active = true
       snail.scaleX = -1
       for (const node of [snail, ...signs]) node.pos = l.home(node)
     }
@@ -157,7 +158,7 @@ export default level(
       snail.run(l.hop(2, { seconds: 0.24, height: 20, silent: true }))
       wordsOf(n.says).text = '到啦！'
       l.sound('yeah')
-      l.playRightAction(l.root, v(60, -330))
+      l.playRightAction(l.root, v(235, 60))
     }
 
     return { controlBtn: (_, code) => walk(code as Direction) }
@@ -181,7 +182,9 @@ export default level(
       l.clickMusic()
       if (isWalking || l.isEnd || place === 'I') return
       isWalking = true
+      // On the way its words would cover the letters.
       const next = (isSwapped ? exchanged : inPlace)[place]?.[direction]
+      n.says.active = isSwapped && next === 'I'
       // The road between G and the sign below it has a corner.
       const turnsCorner = (direction === 'r' && place === 'B' && isSwapped) || (direction === 'b' && place === 'G')
       if (next) go(direction, next, turnsCorner)
@@ -189,7 +192,7 @@ export default level(
         isWalking = false
         if (place !== 'I') return
         if (steps === 1) l.solve()
-        else l.wrongOn()
+        else l.wrongOn(snail)
       })
     }
   },

@@ -59,7 +59,7 @@ export default level(
         n.sign.active = false
         n.driver.frame(1)
         wordsOf(n.says).text = '停好啦！'
-        l.playRightAction(l.root, v(160, -320))
+        l.playRightAction(l.root, v(110, -225))
       })
     }
   },

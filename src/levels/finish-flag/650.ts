@@ -121,7 +121,7 @@ export default level(
         cat.frame(1)
         cat.run(l.hop(2, { seconds: 0.24, height: 30, silent: true }))
         wordsOf(n.says).text = '抓到啦！'
-        l.playRightAction(l.root, v(130, -330))
+        l.playRightAction(l.root, v(-130, -300))
       })
     }
 

@@ -35,7 +35,7 @@ export default level(
       '#road': drawing(
         [
           {
-            path: 'M-351 250C-100 250 160 230 160 150S-90 60 -90 -40L-50 -40C-40 40 300 60 300 170S0 400 -351 400Z',
+            path: 'M-351 250C-150 250 30 230 30 165S-90 60 -90 -40L-50 -40C-40 40 170 60 170 180S0 400 -351 400Z',
             fill: '#8d93a8',
           },
         ],
@@ -95,7 +95,7 @@ export default level(
       n.granny.frame(1)
       l.sound('monkey')
       wordsOf(n.says).text = '又是你！'
-      l.playRightAction(l.root, v(241, 295))
+      l.playRightAction(l.root, v(235, -205))
     }
     l.items({
       moves: [cone, brick],

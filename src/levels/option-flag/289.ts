@@ -39,7 +39,7 @@ export default level(
         n.driver.frame(1)
         wordsOf(n.says).text = '真香！'
         l.sound('eat')
-        l.playRightAction(l.root, v(110, -310))
+        l.playRightAction(l.root, v(-265, -60))
       })
     })
   },
