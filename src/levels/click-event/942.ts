@@ -1,4 +1,19 @@
-import { bubble, ClickEvent, explains, group, jumpTo, level, moveTo, person, pic, place, v, wiggle } from '../kit/index.ts'
+import {
+  bubble,
+  ClickEvent,
+  explains,
+  group,
+  jumpTo,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  turnTo,
+  v,
+  wiggle,
+} from '../kit/index.ts'
 
 const LIFT = 200
 /** If a finger lets go after the carriage's lid was lifted this far, the goddess can get in. */
@@ -96,6 +111,9 @@ export default level(
       n.girlNode.run(jumpTo(x, y + 60, 0.4, { height: 120 }))
       l.after(0.4, () => {
         l.swap(n.girlNode, n.seated)
+        // The lid folds back behind her, as the top of an open carriage does.
+        cover.order = -1
+        cover.run(par(moveTo(-200, 200, 0.3), turnTo(-70, 0.3)))
         l.sound('sparkle')
         car.run(l.hop(2, { height: 15, silent: true }))
       })

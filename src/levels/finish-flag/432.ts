@@ -22,7 +22,7 @@ export default level(
     title: '我想要一个大气球！',
     nodes: {
       party: place('park'),
-      baby: person('baby', { pose: 'raise' }, -250, -300, 190, { frames: [{ pose: 'cheer' }] }),
+      baby: person('baby', { pose: 'raise' }, -245, -300, 190, { frames: [{ pose: 'cheer' }] }),
       says: bubble('大大的！', -235, -140),
       pump: pic('air-pump', 190, -290, 260, {}, { handle: pic('pump-handle', -14, 74, 96) }),
       limp: pic('balloon-limp', -30, -180, 170),
@@ -55,6 +55,7 @@ export default level(
     onKnock(l, pump, stroke)
     wantsTap(l, limp, () => wiggle(pump))
     l.onRight = () => {
+      blown.run(moveBy(-20, -85, 0.4))
       n.baby.frame(1)
       wordsOf(n.says).text = '哇！'
       l.playRightAction(l.root, v(60, -330))

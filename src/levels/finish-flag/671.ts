@@ -4,6 +4,7 @@ import {
   FinishFlag,
   level,
   liesOn,
+  moveBy,
   moveTo,
   onAnyGesture,
   par,
@@ -29,11 +30,14 @@ export default level(
       bagArray: [
         pic('cat', -250, -230, 150, { scaleX: -1, z: 1 }),
         person('granny', { pose: 'hips', face: 'neutral' }, 0, -60, 300, {
-          frames: [{ pose: 'hips', face: 'neutral', flip: true }],
+          frames: [
+            { pose: 'hips', face: 'neutral', flip: true },
+            { pose: 'shrug', face: 'surprised' },
+          ],
         }),
         pic('fish', 260, -230, 130),
       ],
-      eyes: pic('eyes', 65, 45, 62),
+      eyes: pic('eyes', 125, 55, 62),
       says: bubble('我只看得见这边', -190, 150, { tail: 2, size: 30 }),
     },
     hint: '奶奶只看一边。走到她脚下，再让她转个身。',
@@ -80,7 +84,9 @@ export default level(
         isRunning = false
         l.isPlaying = true
         l.sound('angry')
-        granny.run(moveTo(cat.x, cat.y + 130, 0.3))
+        for (const node of [granny, n.eyes, n.sight]) node.run(moveBy(cat.x - granny.x, cat.y + 130 - granny.y, 0.3))
+        // She holds it until the mark is gone.
+        l.release(cat)
         l.wrongOn(cat)
       },
       drop() {
@@ -95,6 +101,7 @@ export default level(
       cat.run(moveTo(fish.x - 40, fish.y + 20, 0.1))
       fish.run(par(scaleTo(0.6, 0.2), moveTo(fish.x + 28, fish.y + 12, 0.2)))
       l.sound('eat')
+      granny.frame(2)
       wordsOf(n.says).text = '咦，鱼呢？'
       l.playRightAction(l.root, v(180, -40))
     }
@@ -102,8 +109,8 @@ export default level(
     function look() {
       granny.frame(isRight ? 0 : 1)
       n.sight.scaleX = isRight ? 1 : -1
-      n.sight.x = isRight ? 30 : -30
-      n.eyes.run(moveTo(isRight ? 65 : -65, 45, 0.1))
+      n.sight.at(isRight ? 30 : -30, 40)
+      n.eyes.run(moveTo(isRight ? 125 : -125, 55, 0.1))
     }
 
     function turn() {

@@ -65,7 +65,7 @@ export default level(
           -235,
           -290,
           250,
-          { z: 1 },
+          { z: 1, frames: [{ pose: 'raise', face: 'laugh' }] },
           { '#puff': pic('wind-lines', 92, -5, 56) },
         ),
         box(-150, -250, 10, 10, {}),
@@ -120,6 +120,8 @@ export default level(
     })
     l.onRight = node => {
       node.run(moveBy(20, 0, 0.2), moveBy(-20, 0, 0.2))
+      man.child('#puff')!.active = false
+      man.frame(1)
       wordsOf(n.says).text = '蓝色最长！'
       l.sound('boing')
       l.playRightAction(l.root, v(250, -120))

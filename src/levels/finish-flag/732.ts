@@ -36,7 +36,7 @@ export default level(
         ],
         boy: person('xiaoming', { pose: 'think' }, -240, -200, 270, { frames: [{ pose: 'cheer' }] }),
         says: bubble('鸡妈妈去哪儿了？', -160, 20, { size: 30 }),
-        '#cluck': bubble('咯咯！', 265, -70, { tail: 'right', by: '' }),
+        '#cluck': bubble('咯咯！', 265, -190, { tail: 'right', by: '' }),
       }),
       '#hands': faintHands(30, 140, 170),
     },
@@ -64,19 +64,21 @@ export default level(
     })
     for (const node of [egg, n.nest]) l.bothWays(hen, node)
     l.onRight = () => {
+      layout.child('#cluck')!.active = false
       hen.run(moveTo(egg.x, egg.y + 90, 0.2))
       l.after(0.3, () => hen.run(l.pulse(0.92, { times: 2, seconds: 0.6 })))
       l.after(1.6, () => hen.run(moveTo(egg.x + 230, egg.y + 20, 0.5)))
       l.after(2.1, () => {
         l.sound('chick')
         egg.frame(1)
-        l.pop(egg)
+        egg.at(egg.x, egg.y + 25)
+        egg.scale = 0
+        egg.run(scaleTo(1.4, 0.3))
         n.boy.frame(1)
-        layout.child('#cluck')!.active = false
         n.says.run(moveBy(0, 50, 0.2))
         n.says.run(scaleTo(1 / layout.scale, 0.2))
         wordsOf(n.says).text = '在这儿呢！'
-        l.playRightAction(l.root, v(25 * layout.scale, -390 * layout.scale))
+        l.playRightAction(l.root, v(25 * layout.scale, -500 * layout.scale))
       })
     }
   },

@@ -16,7 +16,7 @@ export default level(
       bagArray: [
         pic('ring', 0, 0, 90, { hidden: true, z: 3 }),
         person('thief', { pose: 'stand', face: 'smirk' }, 60, -170, 300, { frames: [{ pose: 'kneel', face: 'cry' }] }),
-        person('lady', { pose: 'cry' }, -235, -190, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+        person('lady', { pose: 'cry' }, -225, -190, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
         pic('handbag', -110, -385, 110),
         pic('gem-stone', 210, -385, 90),
       ],
@@ -71,6 +71,7 @@ export default level(
     })
     l.onRight = () => {
       thief.frame(1)
+      ring.run(l.pulse(1.3, { times: 2 }))
       l.sound('caught')
       lady.frame(1)
       for (const second of [0.15, 0.3, 0.45]) l.after(second, () => l.clickMusic())

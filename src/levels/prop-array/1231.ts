@@ -58,7 +58,10 @@ export default level(
         b: person('doudou', { pose: 'stand', face: 'worried' }, 0, -12, 245, { button: ['onBtn', '1'] }),
         c: teacher('lin', { pose: 'hips', face: 'angry' }, 215, 20, 310),
       }),
-      m3: teacher('lin', { pose: 'kick', face: 'laugh' }, 150, -215, 310, { hidden: true }),
+      m3: teacher('lin', { pose: 'kick', face: 'laugh' }, 150, -215, 310, {
+        hidden: true,
+        frames: [{ pose: 'shrug', face: 'shock' }],
+      }),
       dialog: bubble('5分钟前谁把\n玻璃踢碎了？！', 60, -35, { by: 'c', tail: 1, size: 28 }),
       m1: pic('soccer-ball', -90, -400, 80),
       rightNode: rightMark(-40, -150),
@@ -131,6 +134,7 @@ export default level(
           const smash = call(() => {
             l.sound('smash')
             l.swap(n.m5, n.m4)
+            n.m3.frame(1)
           })
           n.m1.run(moveTo(n.m4.x, n.m4.y, 0.4), wait(0.1), smash, moveTo(home.x, home.y, 0.3))
         },

@@ -8,12 +8,12 @@ export default oneStroke(811, {
   ),
   scene: { back: place('toy-room') },
   before: {
-    '#waiting': person('baby', { pose: 'hold', hold: 'coin', face: 'sad' }, -235, -295, 200),
+    '#waiting': person('baby', { pose: 'hold', hold: 'coin', face: 'sad' }, -225, -295, 200),
     '#wish': bubble('放哪儿？', -225, -35, { tail: 0 }),
   },
   after: {
-    '#drawn': pic('piggy-bank', 105, 0, 300, { scaleX: -1 }),
-    '#happy': person('baby', { pose: 'cheer', face: 'laugh' }, -235, -295, 200),
+    '#drawn': pic('piggy-bank', 105, 0, 300, { scaleX: -1 }, { '#coin': pic('coin', 37, 98, 66) }),
+    '#happy': person('baby', { pose: 'cheer', face: 'laugh' }, -225, -295, 200),
   },
   hint: '从小尾巴下笔。',
   answer: '从左边的小尾巴下笔，绕小猪一圈，回到尾巴根。',

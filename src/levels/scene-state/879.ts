@@ -22,8 +22,8 @@ export default level(
     title: '公主要去郊游，\n该带上什么？',
     nodes: {
       gate: place('castle'),
-      girlNode: person('princess', { pose: 'think' }, 0, -115, 310, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      handNode: area(75, -150, 0, 0),
+      girlNode: person('princess', { pose: 'think' }, 0, -115, 310, { frames: [{ pose: 'raise', face: 'laugh' }] }),
+      handNode: area(-72, -205, 0, 0),
       words: bubble('好难选呀……', 0, 110, { size: 32 }),
       cameraNode: pic('camera', -245, -170, 125, {}, { videoIcon: pic('video-mark', 44, 44, 46) }),
       bikiniNode: pic('one-piece-swimsuit', 245, -160, 130),
