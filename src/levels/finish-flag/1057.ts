@@ -8,7 +8,7 @@ export default level(
     nodes: {
       hills: place('mountain'),
       goddess: person('goddess', { pose: 'hold', hold: 'nothing', face: 'think' }, -235, -140, 320, {
-        frames: [{ pose: 'cheer', face: 'laugh' }],
+        frames: [{ pose: 'hips', face: 'laugh' }],
       }),
       figures: [pic('clay-boy', -10, -165, 290), pic('clay-girl', 205, -165, 290)],
       spots: [area(9, -270, 50, 88), area(157, -198, 77, 72), area(205, -135, 50, 30)],

@@ -39,8 +39,8 @@ export default level(
     nodes: {
       room: place('restaurant'),
       friends: [
-        person('tiedan', { pose: 'cheer', face: 'laugh' }, -230, -215, 270, { hidden: true }),
-        person('xiaohong', { pose: 'cheer', face: 'laugh' }, 230, -215, 270, { hidden: true }),
+        person('tiedan', { pose: 'cheer', face: 'laugh' }, -230, -225, 250, { hidden: true }),
+        person('xiaohong', { pose: 'cheer', face: 'laugh' }, 230, -225, 250, { hidden: true }),
       ],
       things: names.map(name => pic(name, 0, 0, SIZE, { hidden: true })),
       pot: pic('hot-pot', 0, -330, 250),

@@ -31,7 +31,7 @@ export default level(
       ),
       '#life': [
         pic('black-cat', -235, 100, 130),
-        pic('top-hat', 100, 62, 100),
+        pic('top-hat', 55, 50, 100),
         pic('black-heart', -255, -25, 70),
         pic('whale', 130, -130, 150),
         pic('squid', -150, -240, 100),

@@ -27,7 +27,7 @@ export default level(
         box(292, -255, 36, 170, { fill: '#a86b33', round: 14 }),
       ],
       '#bed': box(-13, -290, 600, 90, { fill: '#c98a4b', round: 14 }),
-      '#beam': box(0, 182, 702, 18, { fill: '#c98a4b' }),
+      '#beam': box(0, 175, 702, 18, { fill: '#c98a4b' }),
       '#pillow': box(-190, -225, 190, 80, { fill: '#ffffff', round: 34 }),
       head: pic(headArt('xiaoming', 'grumpy'), -190, -150, 200, { frames: [picture(headArt('xiaoming', 'asleep'), 200)] }),
       '#quilt': box(85, -220, 400, 120, { fill: '#8fd0f2', round: 44 }),

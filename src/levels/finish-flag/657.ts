@@ -35,7 +35,8 @@ export default level(
             HIGH,
             330,
             {},
-            { '#lit': [-110, -55, 0, 55, 110].map(x => candle(x, Math.abs(x) > 60 ? 62 : 152)) },
+            // The three upper ones leave the strawberry free.
+            { '#lit': [-110, -58, -28, 52, 110].map(x => candle(x, Math.abs(x) > 60 ? 62 : 152)) },
           ),
         },
         { mask: { shapes: [{ box: [-185, -165, 370, 330] }] } },

@@ -63,6 +63,8 @@ export default level(
         top: true,
         drop({ tapped, to }) {
           l.clickMusic()
+          // What was let go before the wall stands at its foot, and does not cover the diamond again.
+          l.comeDown(node, -20)
           const isOnDiamond = n.diamond.contains(to) && isBeside(pot.fromWorld(to))
           if (tapped && node === pot && isOnDiamond) return l.solve()
           if (node !== gift) return

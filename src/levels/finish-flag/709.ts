@@ -24,7 +24,7 @@ export default level(
   {
     title: '纸下面的硬币是几元？',
     nodes: {
-      desk: place('desk-top'),
+      desk: place('desk-top', { ground: 180 }),
       panel: counterPanel(),
       bagArray: [
         pic('pencil', 255, -70, 150, { z: 1 }),

@@ -6,7 +6,7 @@ export default level(
   {
     title: '哪一条鱼不会游泳？',
     nodes: {
-      temple: place('temple'),
+      temple: place('meadow', { ground: 165 }),
       '#pond': drawing(
         [{ path: 'M-330 90C-330 -60 -120 -160 60 -150S340 -60 330 80 200 260 0 260 -330 220 -330 90Z', fill: '#8fd6f5' }],
         0,

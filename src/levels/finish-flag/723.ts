@@ -27,7 +27,7 @@ export default level(
       bagArray: pic('full-moon', 150, 130, 150, { frames: [picture('sun-with-face', 170)] }),
       werewolf: pic('wolf-standing', 130, -180, 300),
       man: person('man', { pose: 'shrug', face: 'surprised' }, 130, -190, 300, { hidden: true }),
-      girl: person('xiaohong', { pose: 'hug', face: 'shock' }, -225, -255, 270, { frames: [{ pose: 'cheer' }] }),
+      girl: person('xiaohong', { pose: 'hug', face: 'shock' }, -215, -255, 270, { frames: [{ pose: 'cheer' }] }),
       says: bubble('月亮一圆他就变！', -150, -32, { tail: -1, size: 28 }),
       garlicBtn: pic('garlic', -20, -375, 110, { button: ['onBtn', '1'] }),
       boneBtn: pic('bone', 240, -385, 120, { button: ['onBtn', '1'] }),

@@ -32,7 +32,7 @@ export default level(
         }),
       ],
       mirror: pic('mirror', 0, -375, 105),
-      words: [bubble('不许只选她！', -175, 110, { size: 30 }), bubble('也不许只选她！', 175, 110, { size: 30 })],
+      words: [bubble('不许只选她！', -175, 110, { size: 30, z: 1 }), bubble('也不许只选她！', 175, 110, { size: 30, z: 1 })],
       heart: pic('red-heart', 0, -120, 80, { hidden: true }),
     },
     hint: '只夸一个，另一个会生气。',

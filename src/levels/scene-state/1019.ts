@@ -60,7 +60,7 @@ export default level(
       clothesNode: pic('armour', -262, -388, 110),
       bookNode: pic('old-book', 268, -388, 105, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
       chilly: bubble('好冷……', 185, -120, { by: 'scarecrowNode1', hidden: true }),
-      thanks: bubble('谢谢你们的箭！', 330, -150, { by: 'boatNode', hidden: true, tail: 'left' }),
+      thanks: bubble('谢谢你们的箭！', 325, -150, { by: 'boatNode', hidden: true, tail: 'left', size: 28 }),
       rightNode: rightMark(0, -300),
     },
     hint: '芦苇后面藏着什么？对面的兵只射“人”。',

@@ -24,7 +24,7 @@ export default level(
     title: '谁藏了钻石？',
     nodes: {
       shop: place('shop'),
-      girl1: person('lady', { pose: 'shrug' }, -235, -170, 300, { button: ['onBtn', '1'] }),
+      girl1: person('lady', { pose: 'stand', face: 'neutral' }, -235, -170, 300, { button: ['onBtn', '1'] }),
       girlNode: person('heroine', { pose: 'cold', face: 'smirk' }, 0, -170, 300, {
         frames: [
           { pose: 'fall', face: 'laugh' },

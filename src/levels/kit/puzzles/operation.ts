@@ -273,6 +273,8 @@ export class Operation {
     n.face.frame(HAPPY)
     n.friend.frame(1)
     wordsOf(n.says).text = thanks
+    // Above the hearts that rise.
+    n.says.z = 1
     for (const node of [n.patient, n.face, n.marker, ...n.line]) node.run(l.hop(4, { seconds: 0.4, height: 24, silent: true }))
     shower(l, n.heart, { count: 20, gap: 0.2, flight: flyingHeart })
     l.after(2, () => l.playRightAction(l.root, v(225, -130)))
