@@ -21,7 +21,7 @@ import { points } from '../scene/points.ts'
 import { gridPositions, pushButton } from '../scene/tiles.ts'
 import { characterCuts, characterInk, repeated, signPieces } from './characterCuts.ts'
 import { isWellWritten } from './handwriting.ts'
-import { type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
+import { disagree, type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface Composing extends LevelTexts {
   title: string
@@ -150,6 +150,7 @@ class Composer {
       })
     }
     l.tap(n.submmitBtn, () => this.submit())
+    disagree(l, n)
   }
 
   private drop(part: Node) {

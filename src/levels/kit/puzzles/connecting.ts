@@ -4,7 +4,7 @@ import type { Level } from '../level.ts'
 import { outlineOf } from '../scene/points.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { isTap } from '../touch/finger.ts'
-import { type Onlookers, rejoice } from './onlookers.ts'
+import { disagree, type Onlookers, rejoice } from './onlookers.ts'
 
 export interface ConnectingNodes extends Onlookers {
   left: Node[]
@@ -37,6 +37,7 @@ export class Connecting {
     this.mix()
     for (const tile of left) this.listen(tile, right)
     for (const tile of right) this.listen(tile, left)
+    disagree(this.l, this.n)
     if (guidHand) this.guide(guidHand)
   }
 

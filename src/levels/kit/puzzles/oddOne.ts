@@ -8,7 +8,7 @@ import { guideHand } from '../scene/places.ts'
 import { gridPositions, tile } from '../scene/tiles.ts'
 import { onAnyGesture } from '../touch/anyGesture.ts'
 import { isTap } from '../touch/finger.ts'
-import { type PuzzleScene, rejoice } from './onlookers.ts'
+import { disagree, type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface OddOne extends LevelTexts {
   scene: PuzzleScene
@@ -71,6 +71,7 @@ export function oddOne(id: number, data: OddOne) {
       const found = () => l.ignoresTouches || celebrate(l, n, markAt)
       for (const item of [n.itemRight, ...n.items]) hearChoice(l, n, item, found)
       onRing(l, n.itemRight, found)
+      disagree(l, n)
       if (n.guidHand) guide(l, n.guidHand)
     },
   )

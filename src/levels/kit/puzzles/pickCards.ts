@@ -6,7 +6,7 @@ import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { gridPositions, pushButton, tile, wordsOf } from '../scene/tiles.ts'
 import { onAnyGesture } from '../touch/anyGesture.ts'
-import { type PuzzleScene, rejoice } from './onlookers.ts'
+import { disagree, type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface PickCards extends LevelTexts {
   title: string
@@ -90,6 +90,7 @@ class Choice {
     const { l, n } = this
     for (const [i, card] of n.cards.entries()) onAnyGesture(l, card, () => this.settling === i || this.turn(i))
     l.tap(n.sureBtn, () => this.judge())
+    disagree(l, n)
   }
 
   /** Chooses a card, or takes it back. */

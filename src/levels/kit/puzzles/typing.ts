@@ -3,7 +3,7 @@ import { fadeIn, moveBy, moveTo, type Node, scaleTo, shuffled, type Touch, tween
 import type { Level } from '../level.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { TAP_SLOP } from '../touch/finger.ts'
-import { type Onlookers, rejoice } from './onlookers.ts'
+import { disagree, type Onlookers, rejoice } from './onlookers.ts'
 
 export interface TypingNodes extends Onlookers {
   picture: Node
@@ -63,6 +63,7 @@ export class Typing {
     for (const tile of this.tiles) this.listenToTile(tile)
     for (const [i, blank] of n.blanks.entries()) this.listenToBlank(blank, i)
     l.tap(n.deleteBtn, () => this.takeBack(typed.findLastIndex(tile => tile !== undefined)))
+    disagree(l, n)
   }
 
   private deal() {
