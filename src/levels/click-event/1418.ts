@@ -10,7 +10,7 @@ export default oddOne(1418, {
   middle: [0, -50],
   scene: {
     back: place('meadow'),
-    friend: person('yuanyuan', { pose: 'stand', wear: 'sunglasses' }, 215, -357, 152, {
+    friend: person('yuanyuan', { pose: 'stand', wear: 'sunglasses' }, 215, -365, 136, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
     says: bubble('大晴天！', 0, -365, { tail: 'right' }),

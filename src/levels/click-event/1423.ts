@@ -10,7 +10,7 @@ export default oddOne(1423, {
   middle: [0, -50],
   scene: {
     back: place('playground'),
-    friend: person('lele', { pose: 'hips', face: 'pain' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('lele', { pose: 'hips', face: 'pain' }, 215, -365, 136, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('给我水……', 0, -365, { tail: 'right' }),
   },
   hint: '渴了要用水，喝水要用什么？',

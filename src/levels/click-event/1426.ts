@@ -1,4 +1,4 @@
-import { bubble, person, place } from '../kit/index.ts'
+import { bubble, drawing, person, pic, place } from '../kit/index.ts'
 import { oddOne } from '../kit/puzzles/oddOne.ts'
 
 export default oddOne(1426, {
@@ -11,6 +11,8 @@ export default oddOne(1426, {
   scene: {
     back: place('farm'),
     friend: person('granny', { pose: 'pull' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    radish: pic('white-radish', 278, -412, 92),
+    '#soil': drawing([{ oval: [0, 0, 40, 18], fill: '#a9764a' }], 278, -438, [0, 0]),
     says: bubble('拔不动！', 0, -365, { tail: 'right' }),
   },
   hint: '拔萝卜，不是拨萝卜。',

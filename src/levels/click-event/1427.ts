@@ -1,4 +1,4 @@
-import { bubble, person, place } from '../kit/index.ts'
+import { box, bubble, person, place } from '../kit/index.ts'
 import { oddOne } from '../kit/puzzles/oddOne.ts'
 
 export default oddOne(1427, {
@@ -10,6 +10,8 @@ export default oddOne(1427, {
   middle: [0, -50],
   scene: {
     back: place('bus-stop'),
+    // She waits on the pavement, not on the road.
+    pavement: box(0, -617, 702, 667, { fill: '#efe6da' }),
     friend: person('meizi', { pose: 'think' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('等车时候……', 0, -365, { tail: 'right' }),
   },

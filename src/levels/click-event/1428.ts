@@ -10,7 +10,7 @@ export default oddOne(1428, {
   middle: [0, -50],
   scene: {
     back: place('night'),
-    friend: person('thief', { pose: 'walk' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('thief', { pose: 'walk' }, 215, -357, 152, { frames: [{ pose: 'lift', face: 'shock' }] }),
     says: bubble('别看我……', 0, -365, { tail: 'right' }),
   },
   hint: '有一个，“山”和“出”搞混了。',

@@ -22,7 +22,12 @@ export default painting(-270, {
     { circle: [39, 55.5, 3], fill: '#ffffff' },
     { line: points('-42,78 -42,96'), stroke: '#2f8be6', width: 6 },
     { line: points('42,78 42,96'), stroke: '#2f8be6', width: 6 },
-    { line: points('-54,-38 -29.700000000000003,-60.68 0,-69.32 29.700000000000003,-60.68 54,-38'), stroke: '#4a3426', width: 6 },
+    {
+      line: points('-54,-38 -45,-47 -36,-55 -27,-61 -18,-66 -9,-68 0,-69 9,-68 18,-66 27,-61 36,-55 45,-47 54,-38'),
+      stroke: '#4a3426',
+      width: 6,
+    },
+    { circle: [0, -155, 17], fill: '#2f8be6', stroke: '#6b5142', width: 5 },
     { circle: [-74, -10, 18], fill: '#f2697c', opacity: 0.45 },
     { circle: [74, -10, 18], fill: '#f2697c', opacity: 0.45 },
   ],
