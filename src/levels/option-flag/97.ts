@@ -6,7 +6,7 @@ export default level(
   {
     title: '谁不应该出现？',
     nodes: {
-      wild: place('stone-age', { ground: -70 }),
+      wild: place('stone-age', { ground: -42 }),
       btn1: person('caveman', { pose: 'fight', hold: 'bone' }, -220, 15, 230, { button: ['onBtn', '1'] }),
       btn2: person('caveman', { pose: 'eat', hold: 'meat-on-bone', hair: '#c2703a' }, 0, 35, 230, { button: ['onBtn', '2'] }),
       btn3: person('caveman', { pose: 'hold', hold: 'coconut', hair: '#2f2735' }, 220, 15, 230, { button: ['onBtn', '3'] }),
@@ -15,7 +15,7 @@ export default level(
         button: ['onBtn', '9'],
         frames: [{ pose: 'shrug', face: 'shy', hair: '#8a4b2b' }],
       }),
-      signal: text('没信号……', 130, -115, 40, { hidden: true }),
+      signal: text('没信号……', 112, -106, 34, { hidden: true }),
       '#ground': area(0, 0, 0, 0),
     },
     hint: '看看他们手里都拿着什么。',
