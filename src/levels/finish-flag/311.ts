@@ -38,7 +38,7 @@ export default level(
         drawing(ball('#ffffff', '#d5d8e6'), -130, 60, [80, 80], { button: ['onBtn', '1'] }),
         drawing(ball('#ffb04a', '#e58a22'), 130, 60, [80, 80], { button: ['onBtn', '2'] }),
       ],
-      itemArrayNode: [pic('plank', -150, -6, 230), pic('plank', 150, -6, 230)],
+      itemArrayNode: [pic('plank', -150, 7, 230), pic('plank', 150, 7, 230)],
       coach: person('coach', { pose: 'think' }, -265, -270, 220, { frames: [{ pose: 'point', face: 'laugh' }] }),
       says: bubble('落下来\n才知道', -258, -88, { size: 28, width: 160 }),
     },
@@ -46,8 +46,8 @@ export default level(
     answer: '把两块木板往两边拖开，看两个球弹一弹，再点右边的橙球。',
     caption: '跳得高的球，落地也最响。',
     solve(f, n) {
-      f.drag(n.itemArrayNode[0], [-340, -6])
-      f.drag(n.itemArrayNode[1], [340, -6])
+      f.drag(n.itemArrayNode[0], [-340, 7])
+      f.drag(n.itemArrayNode[1], [340, 7])
       f.wait(3.3)
       f.tap(n.ballArrayNode[1])
     },

@@ -9,9 +9,9 @@ export default level(
       room: place('plain-white'),
       bagArray: [pic('blackboard', 0, 60, 500, { opacity: 0 }), pic('paintbrush', 190, -330, 150)],
       '#ledge': [
-        pic('chalk', -70, -105, 90, { tint: '#f58fa6' }),
-        pic('chalk', 40, -105, 90),
-        pic('chalk', 150, -105, 90, { tint: '#4fa9d8' }),
+        pic('chalk', -3, -72, 90, { tint: '#f58fa6' }),
+        pic('chalk', 90, -72, 90),
+        pic('chalk', 183, -72, 90, { tint: '#4fa9d8' }),
       ],
       teacher: person('lin', { pose: 'shrug', face: 'worried' }, -215, -290, 290, { frames: [{ pose: 'point', face: 'happy' }] }),
       says: bubble('谁把黑板刷白了？', 40, -200, { tail: 'left', size: 30 }),
@@ -45,10 +45,12 @@ export default level(
     })
     pickUp(l, brush, board)
     l.onRight = () => {
+      l.release(brush)
+      l.goHome(brush, 0.3)
       n.teacher.frame(1)
       l.sound('sparkle')
       wordsOf(n.says).text = '好，继续上课！'
-      l.playRightAction(l.root, v(240, -330))
+      l.playRightAction(l.root, v(50, -340))
     }
   },
 )

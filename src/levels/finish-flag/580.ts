@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, onAnyGesture, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, drawing, FinishFlag, level, onAnyGesture, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   580,
@@ -7,14 +7,15 @@ export default level(
     title: '哪个东西最大？',
     nodes: {
       night: place('forest-night'),
+      '#pond': drawing([{ path: 'M-125 0A125 26 0 0 0 125 0A125 26 0 0 0 -125 0Z', fill: '#4a86b8' }], 165, -208, [0, 0]),
       options: [
         pic('full-moon', 204, 150, 118, { button: ['onBtn', '2'] }),
         pic('elephant', -160, -120, 300, { button: ['onBtn', '1'] }),
         pic('whale', 170, -110, 230, { button: ['onBtn', '1'] }),
         pic('house', 100, -325, 200, { button: ['onBtn', '1'] }),
       ],
-      boy: person('xiaoming', { pose: 'think' }, -245, -330, 210, { frames: [{ pose: 'point', face: 'surprised' }] }),
-      says: bubble('大象吧？', -75, -270, { tail: 'left', size: 28 }),
+      boy: person('xiaoming', { pose: 'think' }, -245, -330, 210, { frames: [{ pose: 'hug', face: 'surprised' }] }),
+      says: bubble('大象吧？', -75, -288, { tail: 'left', size: 28 }),
     },
     hint: '看着小，也许只是离得远。',
     answer: '点右上角的月亮。它只是太远了。',

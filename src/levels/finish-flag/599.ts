@@ -31,7 +31,7 @@ export default level(
         bar: box(0, HIGH, 160, 34, { fill: '#f2625a', line: '#ffffff', lineWidth: 5, round: 14 }),
       }),
       fallen: pic('hurdle-fallen', 80, -210, 170, { hidden: true }),
-      coach: person('coach', { pose: 'hips' }, 230, 0, 230, { frames: [{ pose: 'cheer' }] }),
+      coach: person('coach', { pose: 'hold', hold: 'carrot' }, 230, 0, 230, { frames: [{ pose: 'cheer' }] }),
       says: bubble('跳过去有胡萝卜', 20, 110, { tail: 'right', size: 26 }),
       jumpButton: pushButton('跳', 0, -375, 210, { button: ['clickBtn'] }),
     },

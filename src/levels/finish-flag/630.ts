@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, liesOn, person, pic, picture, place, table, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, moveTo, person, pic, picture, place, table, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   630,
@@ -45,10 +45,11 @@ export default level(
       l.sound('bubble')
       egg.order = 999
       egg.frame(1)
+      egg.run(moveTo(pot.x, pot.y + 85, 0.15))
       egg.run(l.hop(2, { seconds: 0.3, silent: true }))
       n.girl.frame(1)
       wordsOf(n.says).text = '找到啦！'
-      l.playRightAction(l.root, v(110, -260))
+      l.playRightAction(l.root, v(245, -330))
     }
   },
 )

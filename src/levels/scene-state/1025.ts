@@ -83,7 +83,7 @@ export default level(
       n.dialogueNode.active = false
       l.swap(bat, bat2)
       const knock = call(() => l.sound('knock'))
-      bat2.run(repeat(3, knock, turnTo(30, 0.1), turnTo(-15, 0.1)))
+      bat2.run(repeat(3, knock, turnTo(52, 0.1), turnTo(0, 0.1)))
       n.nest.run(l.shake(3, { distance: 12 }))
       l.at({
         0.6() {

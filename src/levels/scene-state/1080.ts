@@ -55,7 +55,7 @@ export default level(
         axeNode1: pic('axe', -60, 70, 130),
         axeNode2: pic('axe', 5, -110, 130, { hidden: true, angle: 70 }),
         collisionNode: pic('hit-flash', 60, -120, 120, { hidden: true }),
-        sawNode2: pic('carpentry-saw', 10, -120, 190, { hidden: true }),
+        sawNode2: pic('carpentry-saw', 58, -132, 190, { hidden: true, scaleX: -1, angle: 42 }),
       }),
       pillNode: pic('pill', -220, -390, 105),
       energyDrinkNode: pic('energy-drink', 0, -390, 110),

@@ -34,10 +34,11 @@ const clamp = (x: number, low: number, high: number) => Math.min(high, Math.max(
 const START = 388
 /** The beam of light from the lens down to the hole. */
 const beam = [
-  [-120, 75],
-  [-85, 20],
-  [70, -75],
-  [70, 75],
+  [-133, 32],
+  [-93, 100],
+  [50, 52],
+  [50, -49],
+  [-50, -49],
 ] as const
 
 export default level(
