@@ -31,7 +31,7 @@ export default level(
       n.item3.frame(1)
       l.sound('applause')
       wordsOf(n.says).text = '好吧，是她……'
-      l.playRightAction(l.root, v(255, -330))
+      l.playRightAction(l.root, v(-270, -330))
     }
   },
 )

@@ -40,7 +40,7 @@ export default level(
     l.onRight = duck => {
       l.sound('duck')
       duck.run(l.hop(2, { seconds: 0.24, height: 40, silent: true }))
-      n.says.at(Math.max(-175, Math.min(175, duck.x)), duck.y + 140)
+      n.says.at(Math.max(-175, Math.min(175, duck.x)), duck.y + 155)
       n.says.active = true
       wordsOf(n.says).text = '嘎！是我！'
       l.playRightAction(l.root, v(duck.x + (duck.x > 100 ? -200 : 200), duck.y))

@@ -20,7 +20,7 @@ export default level(
         thing('crab', 40, 25),
       ],
       fish3: pic('crab', -92, -75, 76, { button: ['clickMusic'] }),
-      boy: person('kid', { pose: 'think' }, -262, -40, 220, { frames: [{ pose: 'cheer' }] }),
+      boy: person('kid', { pose: 'think' }, -250, -48, 205, { frames: [{ pose: 'cheer' }] }),
       says: bubble('是几呢？', -262, 175, { size: 28 }),
       panel: counterPanel(),
     },

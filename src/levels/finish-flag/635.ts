@@ -12,7 +12,7 @@ export default level(
         box(240, -265, 240, 300, { fill: '#b9855a', line: '#8a5a3c', round: 12 }),
       ],
       man: person('lele', { pose: 'hug', face: 'worried' }, -240, 5, 240, { frames: [{ pose: 'walk', face: 'happy' }] }),
-      says: bubble('桥断了，回不了家', -90, 170, { tail: -2, size: 30 }),
+      says: bubble('桥断了，回不了家', -90, 182, { tail: -2, size: 30 }),
       '#home': pic('house-with-garden', 270, -45, 150),
       bagArray: [pic('plank', -150, -385, 300), pic('feather', 95, -385, 90), area(5, -128, 10, 10), area(5, -135, 270, 230)],
       item1: pic('umbrella', 245, -370, 120, { button: ['onBtn', '1'] }),

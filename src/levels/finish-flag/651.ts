@@ -2,6 +2,7 @@ import {
   box,
   bubble,
   FinishFlag,
+  fadeOut,
   group,
   level,
   moveBy,
@@ -54,6 +55,7 @@ export default level(
     })
     l.after(1, () => l.root.every(0.6, drop))
     l.onRight = () => {
+      n.maskNode.run(fadeOut(0.2))
       n.boy.frame(1)
       wordsOf(n.says).text = '大丰收！'
       l.playRightAction(l.root, v(25, -100))

@@ -55,6 +55,7 @@ export default level(
       isFighting = false
       l.isFinsh = false
       glove.opacity = 0
+      n.says.active = true
       for (const node of [left, right, ...n.bagArray]) {
         node.stop()
         node.active = true
@@ -85,7 +86,6 @@ export default level(
       left.frame(1)
       glove.run(fadeOut(0.3))
       right.run(par(moveBy(400, 800, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
-      n.says.active = false
       l.sound('cheer')
       l.after(0.5, () => l.playRightAction(l.root, v(130, -100)))
     }
@@ -99,6 +99,7 @@ export default level(
         fist.run(moveBy(130, 0, 0.3))
         l.after(0.3, () => {
           l.sound('knockOut')
+          n.says.active = false
           n.hit.active = true
           n.hit.at(wins ? 130 : -10, -70)
           n.harm.active = true

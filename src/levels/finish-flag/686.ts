@@ -66,7 +66,7 @@ export default level(
     l.onRight = () => {
       n.diver.frame(1)
       wordsOf(n.says).text = '都吃饱了！'
-      l.playRightAction(l.root, v(148, 100))
+      l.playRightAction(l.root, v(0, 150))
     }
 
     function swim(seconds: number) {

@@ -50,9 +50,9 @@ export default level(
       cup: pic('hot-beverage', -110, -165, 110),
       fume: pic('smoke-puff', -110, -80, 80, { hidden: true }),
       man: person('worker', { pose: 'sit', face: 'sad' }, -255, -190, 240, {
-        frames: [{ pose: 'cheer' }],
+        frames: [{ face: 'laugh' }],
       }),
-      says: bubble('微波炉坏了', -200, -20, { size: 30 }),
+      says: bubble('微波炉坏了', -240, -20, { size: 30 }),
       clickButton: pushButton('照射', 0, -370, 230, { button: ['clickBtn'] }),
     },
     hint: '光只走直线，遇到镜子才肯转弯。',

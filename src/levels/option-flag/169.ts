@@ -35,7 +35,7 @@ export default level(
       num4: swatch('蓝', '#4b9fe8', 3, '4'),
       num5: swatch('白', '#ffffff', 4, '6'),
       num6: swatch('紫', '#8d65c5', 5, '5'),
-      painter: person('meizi', { pose: 'hold', hold: 'artist-palette' }, -220, -358, 150, { frames: [{ pose: 'cheer' }] }),
+      painter: person('meizi', { pose: 'hold', hold: 'artist-palette' }, -220, -365, 140, { frames: [{ pose: 'cheer' }] }),
       bill: text('颜料用得真省', 60, -375, 40, { hidden: true }),
       '#floor': area(0, 0, 0, 0),
     },

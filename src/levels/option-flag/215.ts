@@ -73,7 +73,7 @@ export default level(
       btn4: tank(-225, -190, '4'),
       btn5: tank(-20, -115, '5'),
       btn6: tank(190, -215, '6'),
-      redCircleNode: pic('red-ring', -180, -35, 200, { hidden: true }),
+      redCircleNode: pic('red-ring', -180, -35, 232, { hidden: true }),
       plumber: person('worker', { pose: 'think' }, -70, -345, 190, { frames: [{ pose: 'cheer' }] }),
       says: bubble('红的是堵头', 95, -345, { tail: 'left' }),
     },
@@ -90,8 +90,10 @@ export default level(
       l.sound('pour')
       n.water.scaleY = 0.05
       n.water.run(fadeIn(0.1), scaleTo(1, 0.8))
-      n.plumber.frame(1)
-      wordsOf(n.says).text = '2号满啦！'
+      l.after(0.9, () => {
+        n.plumber.frame(1)
+        wordsOf(n.says).text = '2号满啦！'
+      })
       l.showRedCircle(n.redCircleNode, v(280, -350))
     }
   },

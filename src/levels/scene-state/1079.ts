@@ -1,6 +1,7 @@
 import {
   bubble,
   fadeOut,
+  jumpTo,
   level,
   liesOn,
   moveTo,
@@ -26,7 +27,7 @@ export default level(
       sky: place('night'),
       moonNode: pic('full-moon-face', 214, 115, 165, { button: ['onBtn', '1'] }),
       man: person('thief', { pose: 'hug', face: 'evil' }, 130, -170, 270, { frames: [{ pose: 'shrug', face: 'shock' }] }),
-      wordNode: bubble('把仙丹交出来！', 50, 25, { hidden: true, tail: 1 }),
+      wordNode: bubble('把仙丹交出来！', 5, 25, { hidden: true, tail: 1 }),
       boxNode: boxes.map(([x, y]) => pic('ring-box-closed', x, y, 110, { hidden: true })),
       pillNode: boxes.map(([x, y]) => pic('elixir', x, y + 15, 84, { hidden: true })),
       goldPillNode: pic('elixir-gold', 0, -365, 130, { hidden: true }),
@@ -128,7 +129,7 @@ export default level(
           flying.run(l.pulse(1.2, { times: 2 }))
           l.after(0.8, () => {
             l.sound('flyin')
-            flying.run(par(moveTo(moon.x, moon.y - 20, 0.5), scaleTo(0.2, 0.5)), fadeOut(0.2))
+            flying.run(par(jumpTo(moon.x, moon.y - 20, 0.5, { height: 120 }), scaleTo(0.2, 0.5)), fadeOut(0.2))
           })
           l.after(1.4, () => {
             moon.run(l.pulse(1.15, { times: 2, seconds: 0.3 }))

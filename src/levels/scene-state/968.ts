@@ -133,7 +133,7 @@ export default level(
       const turnRound = call(boy => {
         boy.scaleX = 1
       })
-      n.boyNode2.run(moveTo(-190, -20, 0.5), turnRound, par(moveTo(228, 20, 0.6), scaleTo(0.75, 0.6)))
+      n.boyNode2.run(moveTo(-190, -20, 0.5), turnRound, par(moveTo(208, 20, 0.6), scaleTo(0.75, 0.6)))
       l.after(1.1, () => l.pop(n.first))
       l.after(1.6, () => l.playRightAction())
     }
