@@ -10,7 +10,12 @@ export default level(
       puddle: pic('puddle', 200, -375, 220, { hidden: true }),
       bagArray: [pic('sun', -165, 60, 190), pic('sun', 165, 60, 190)],
       boy: person('doudou', { pose: 'hips' }, -215, -245, 280, { frames: [{ pose: 'cheer' }] }),
-      girl: person('xiaohong', { pose: 'shrug' }, 215, -245, 280, { frames: [{ pose: 'fall', face: 'shock' }] }),
+      girl: person('xiaohong', { pose: 'shrug' }, 215, -245, 280, {
+        frames: [
+          { pose: 'fall', face: 'shock' },
+          { pose: 'sit', face: 'shock' },
+        ],
+      }),
       says: bubble('有一个是冰棍做的', 0, -80, { size: 28 }),
     },
     hint: '冰棍做的太阳，最怕什么？',
@@ -41,8 +46,9 @@ export default level(
     l.onRight = () => {
       n.boy.frame(1)
       n.girl.frame(1)
+      l.after(0.4, () => n.girl.frame(2))
       wordsOf(n.says).text = '化了！'
-      l.playRightAction(l.root, v(0, -190))
+      l.playRightAction(l.root, v(-25, -365))
     }
   },
 )

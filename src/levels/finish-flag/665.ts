@@ -12,7 +12,7 @@ export default level(
     title: '他看见的是什么形状？',
     nodes: {
       room: place('toy-room', { ground: -130 }),
-      boy: person('kid', { pose: 'back' }, 250, -323, 220, { frames: [{ pose: 'cheer' }] }),
+      boy: person('kid', { pose: 'back' }, 236, -323, 220, { frames: [{ pose: 'cheer' }] }),
       '#blocks': group(-270, -345, {
         '#cubes': [cube(0, 0), cube(1, 0), cube(2, 0), cube(3, 0), cube(1, 1), cube(2, 1), cube(2, 2)],
       }),
@@ -24,7 +24,7 @@ export default level(
           exactTouch: true,
         }),
       ),
-      says: bubble('正面看过去……', 40, -258, { tail: 'right', size: 30 }),
+      says: bubble('正面看过去……', 28, -258, { tail: 'right', size: 30 }),
     },
     tip: nodes =>
       glimpse(

@@ -24,11 +24,18 @@ export default level(
     title: '怎么让媳妇和妈妈\n停止争吵？',
     nodes: {
       room: place('living-room'),
-      granny: person('granny', { pose: 'point', face: 'angry' }, -235, -165, 300, { frames: [{ pose: 'hug', face: 'worried' }] }),
-      wife: person('mother', { pose: 'point', face: 'angry', flip: true }, 235, -165, 300, {
-        frames: [{ pose: 'hug', face: 'worried' }],
+      granny: person('granny', { pose: 'point', face: 'angry' }, -235, -165, 300, {
+        frames: [{ pose: 'pray', face: 'worried' }],
       }),
-      man: person('father', { pose: 'shrug', face: 'pain' }, 0, -185, 300, { frames: [{ pose: 'fall', face: 'wink' }] }),
+      wife: person('mother', { pose: 'point', face: 'angry', flip: true }, 235, -165, 300, {
+        frames: [{ pose: 'pray', face: 'worried' }],
+      }),
+      man: person('father', { pose: 'shrug', face: 'pain' }, 0, -185, 300, {
+        frames: [
+          { pose: 'fall', face: 'wink' },
+          { pose: 'sit', face: 'wink' },
+        ],
+      }),
       peel: pic('banana-peel', -120, -390, 110),
       flowers: pic('bouquet', 60, -390, 105),
       trumpet: pic('loudspeaker', 240, -390, 115),
@@ -57,6 +64,7 @@ export default level(
         for (const node of [man, wife, granny]) node.frame(1)
         for (const words of n.says) wordsOf(words).text = '没摔疼吧？'
         man.run(moveBy(55, 0, 0.1), l.pulse(1.05, { times: 3 }))
+        l.after(0.4, () => man.frame(2))
       })
       l.after(1.1, () => l.playRightAction(l.root, v(0, 75)))
     }

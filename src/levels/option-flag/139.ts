@@ -1,4 +1,17 @@
-import { bubble, drawing, level, OptionFlag, person, pic, place, points, pushButton, turnTo, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  drawing,
+  level,
+  moveBy,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  points,
+  pushButton,
+  turnTo,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   139,
@@ -20,7 +33,7 @@ export default level(
         { iron: pic('weight', -195, 60, 110), cotton: pic('cotton', 195, 85, 170) },
       ),
       '#stand': drawing([{ outline: points('-50,-60 50,-60 0,55'), fill: '#8a5123' }], 60, -155, [100, 115]),
-      boy: person('xiaoming', { pose: 'lift' }, -215, -158, 240, { frames: [{ pose: 'fall', face: 'shock', flip: true }] }),
+      boy: person('xiaoming', { pose: 'lift' }, -215, -158, 240, { frames: [{ pose: 'sit', face: 'shy' }] }),
       says: bubble('我托着呢，猜吧', -225, 115, { size: 26 }),
       ironButton: pushButton('铁', -230, -370, 180, { button: ['onBtn', '1'] }),
       sameButton: pushButton('一样重', 0, -370, 200, { button: ['onBtn', '2'] }),
@@ -38,6 +51,7 @@ export default level(
       l.sound('scale')
       n.beam.run(turnTo(0, 0.5))
       n.boy.frame(1)
+      n.boy.run(moveBy(-42, 0, 0.2))
       wordsOf(n.says).text = '被发现了'
       l.after(0.5, () => l.playRightAction(l.root, { x: 60, y: -270 }))
     }

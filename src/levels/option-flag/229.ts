@@ -31,8 +31,8 @@ export default level(
     title: '让天平保持平衡。',
     nodes: {
       room: place('classroom'),
-      boy: person('doudou', { pose: 'think', face: 'worried' }, -262, -290, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       '#desk': pic('school-desk', 40, -330, 400),
+      boy: person('doudou', { pose: 'think', face: 'worried' }, -243, -290, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       '#stand': drawing(
         [
           { box: [-11, -180, 22, 360], fill: '#e0a21c' },

@@ -14,7 +14,7 @@ export default level(
       numNode: holes.map(({ x, y }, i) =>
         text(String(i + 1), x, y, 50, { colour: '#f4454f', outline: '#ffffff', hidden: true, z: 3 }),
       ),
-      boy: person('pangpang', { pose: 'hips', face: 'neutral' }, -245, -22, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
+      boy: person('pangpang', { pose: 'hips', face: 'neutral' }, -232, -22, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('三个，怎么了？', -215, 138, { size: 30 }),
       panel: counterPanel(),
     },

@@ -13,7 +13,7 @@ export default level(
       head2: pic('sweat-droplets', 190, 60, 110, { hidden: true }),
       zzz: text('Z z z', 195, 100, 70, { colour: '#7f8fd6', outline: '#ffffff' }),
       nose: pic('pig-snout', 30, -125, 130, { area: [175, 130] }),
-      farmer: person('farmer', { pose: 'hips', face: 'worried' }, -245, -300, 230, {
+      farmer: person('farmer', { pose: 'hips', face: 'worried' }, -234, -300, 230, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       says: bubble('呼噜真响！', -90, -330, { tail: 'left', size: 30 }),
