@@ -27,7 +27,7 @@ export default level(
       mountainNode: pic('volcano-asleep', 15, -165, 460, { frames: [picture('volcano-awake', 460)] }),
       snore: pic('zzz', 135, 45, 90),
       volcanoNode: pic('eruption', 15, 45, 270, { hidden: true }),
-      boy: person('tiedan', { pose: 'cold' }, -245, -295, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      boy: person('tiedan', { pose: 'cold' }, -233, -295, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       shiver: bubble('好冷啊…', -230, -112),
       dryPlaceNode: pic('firewood', 245, -375, 150),
       cloudNode: pic('white-cloud', 235, 130, 190),
@@ -66,7 +66,7 @@ export default level(
           const isAbove = !nudged && Math.abs(sun.x - mountain.x) < REACH && sun.y > mountain.y
           if (prop === sun && (isAbove || thingsUnder(sun, [mountain, n.boy])[0] === mountain)) l.solve()
           else if (tapped) l.wrongOn(prop)
-          if (wasWrong) prop.pos = l.home(prop)
+          if (wasWrong) l.after(0.5, () => l.goHome(prop, 0.2))
         },
       })
     }

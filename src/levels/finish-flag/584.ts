@@ -1,4 +1,18 @@
-import { area, bubble, FinishFlag, level, onAnyGesture, onWord, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  FinishFlag,
+  level,
+  moveTo,
+  onAnyGesture,
+  onWord,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   584,
@@ -9,7 +23,7 @@ export default level(
       sea: place('underwater'),
       words: onWord('变小', area(0, 0, 120, 90, { z: 6, button: ['clickBtn'] })),
       curtain: area(40, -120, 150, 560, {}, { stick: pic('golden-staff', 0, 0, 560) }),
-      monkey: person('sage', { pose: 'shrug', face: 'worried' }, -225, -240, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      monkey: person('sage', { pose: 'shrug', face: 'worried' }, -213, -240, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('咒语是“变”什么？', -170, 20, { size: 26 }),
     },
     hint: '力气没用，要念咒语。咒语就在题目里。',
@@ -47,6 +61,8 @@ export default level(
       l.sound('magic')
       n.monkey.frame(1)
       wordsOf(n.says).text = '小小小！'
+      // He holds it up: it is no larger than a needle now.
+      curtain.run(moveTo(-98, -118, 0.3))
       l.playRightAction(l.root, v(170, -120))
     }
     return {

@@ -72,6 +72,7 @@ export default level(
         const back = { x: tortoise.x - 7, y: tortoise.y + 22 }
         isCarrying = distance(shell, back) < 45
         if (isCarrying) shell.at(back.x, back.y)
+        else l.comeDown(shell, 0)
         wordsOf(n.says).text = isCarrying ? '壳好重……' : '好轻呀！'
       },
     })

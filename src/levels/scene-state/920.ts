@@ -1,4 +1,19 @@
-import { bubble, fadeOut, leadsTo, level, moveBy, par, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  fadeOut,
+  leadsTo,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  standing,
+  table,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   920,
@@ -11,7 +26,8 @@ export default level(
       bossBtn: person('worker', { pose: 'lift', face: 'pain' }, 235, -180, 300, { button: ['onBtn', '1'] }),
       coder: person('baldman', { pose: 'hips', face: 'smile' }, 0, -180, 300, { frames: [{ pose: 'cry', face: 'cry' }] }),
       hairNode: pic('wig', 0, -82, 170),
-      '#table': pic('laptop', 0, -385, 120),
+      '#table': table(0, -325, 180, 70),
+      '#laptop': standing('laptop', 0, -325, 105),
       says: bubble('我写程序，不累不累', 0, 95, { size: 28 }),
       rightNode: rightMark(0, -265),
     },
