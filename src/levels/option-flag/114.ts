@@ -76,7 +76,7 @@ export default level(
         l.sound('lampOn')
         n.clerk.frame(1)
         wordsOf(n.says).text = '网速好快！'
-        l.playRightAction(l.root, v(20, -48))
+        l.playRightAction(l.root, v(72, 4))
         return
       }
       for (const lamp of n.circle.slice(0, LOWEST)) lamp.active = false

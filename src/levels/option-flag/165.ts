@@ -17,9 +17,9 @@ export default level(
     title: '警察抓住小偷，正在清点\n小偷藏了有多少钱。',
     nodes: {
       street: place('alley', { ground: -130 }),
+      '#cloth': box(0, 18, 330, 310, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 6, round: 22 }),
       b1: person('police', { pose: 'point' }, -235, 30, 250, { frames: [{ pose: 'salute', face: 'happy' }] }),
       b2: person('thief', { pose: 'shrug', face: 'shy' }, 235, 30, 240, { frames: [{ pose: 'cry' }] }),
-      '#cloth': box(0, 18, 330, 310, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 6, round: 22 }),
       money1: note('5元', -70, 120, -8),
       money2: note('2元', 80, 110, 10),
       money3: note('1元', -80, 20, 6),
@@ -66,7 +66,7 @@ export default level(
       n.b1.frame(1)
       n.b2.frame(1)
       l.sound('siren')
-      l.playRightAction(l.root, v(0, 65))
+      l.playRightAction(l.root, v(137, -88))
     }
   },
 )
