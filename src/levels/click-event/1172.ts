@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, denies, level, person, pic, place, teacher, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, denies, level, moveTo, person, pic, place, teacher, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1172,
@@ -9,8 +9,8 @@ export default level(
       corridor: place('corridor'),
       teacher: teacher('wang', { pose: 'think' }, -215, -110, 310, { frames: [{ pose: 'point', face: 'shout' }] }),
       human1: person('tiedan', { pose: 'hips', face: 'smirk' }, 120, -120, 290),
-      face1: person('tiedan', { pose: 'eat', hold: 'crisps', face: 'shock' }, 120, -120, 290, { hidden: true }),
-      fume: pic('smoke-puff', 235, 20, 130, { hidden: true }),
+      face1: person('tiedan', { pose: 'hold', hold: 'crisps', face: 'shock' }, 120, -120, 290, { hidden: true }),
+      fume: pic('smoke-puff', 150, -125, 110, { hidden: true }),
       chips: pic('crisps', -200, -380, 120),
       matches: pic('matchbox', -20, -380, 110),
       lighter: pic('lighter', 160, -380, 95),
@@ -33,10 +33,11 @@ export default level(
         chips.active = false
         l.swap(tiedan, face1)
         l.appear(n.fume, 0.2)
+        n.fume.run(moveTo(262, -60, 0.5))
         l.sound('eat')
         n.teacher.frame(1)
         wordsOf(n.says).text = '咳……咳咳！'
-        l.after(0.6, () => l.playRightAction(l.root, v(30, -330)))
+        l.after(0.6, () => l.playRightAction(l.root, v(-200, -370)))
       },
     })
   },

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, forever, leadsTo, level, moveBy, moveTo, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, fadeOut, forever, leadsTo, level, moveBy, moveTo, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   631,
@@ -10,6 +10,7 @@ export default level(
       mother: pic('lioness-tired', -90, 10, 330),
       lion1: pic('lion-cub', -250, -150, 130),
       lion2: pic('lion-cub', 120, -90, 130, { scaleX: -1 }),
+      bang: pic('collision', 120, -300, 170, { hidden: true }),
       says: bubble('我们啥都不怕！', 130, 130, { by: '', tail: -1, size: 30 }),
       bagArray: [
         pic('balloon', -240, -360, 130),
@@ -34,11 +35,13 @@ export default level(
       l.after(0.2, () => {
         l.sound('balloonBurst')
         balloon.active = false
+        n.bang.active = true
+        l.after(0.3, () => n.bang.run(fadeOut(0.2)))
         n.lion1.run(moveBy(-300, -120, 0.5))
         n.lion2.run(moveBy(420, -60, 0.5))
         wordsOf(n.says).text = '妈呀！'
       })
-      l.after(0.9, () => {
+      l.after(1.45, () => {
         wordsOf(n.says).text = 'Zzz……'
         n.says.at(-110, 150)
         l.playRightAction(l.root, v(200, -90))
