@@ -21,7 +21,7 @@ import { points } from '../scene/points.ts'
 import { gridPositions, pushButton } from '../scene/tiles.ts'
 import { characterCuts, characterInk, repeated, signPieces } from './characterCuts.ts'
 import { isWellWritten } from './handwriting.ts'
-import { disagree, type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
+import { disagree, type Onlookers, type PuzzleScene, rejoice, withDismay } from './onlookers.ts'
 
 export interface Composing extends LevelTexts {
   title: string
@@ -84,7 +84,7 @@ export function composing(id: number, { title, scene, character, guided = false,
           parts: goals.map(goal => ({ ...goal, x: goal.x - FRAME.x, y: goal.y - FRAME.y })),
         }),
       nodes: {
-        ...liftGround(scene, -125),
+        ...liftGround(withDismay(scene), -125),
         frameRoot: drawing(grid, FRAME.x, FRAME.y, [FRAME.size, FRAME.size]),
         slots: slots.map(({ x, y }) => drawing(slot, x, y, [180, 180])),
         reminder: text('还没写呢！', FRAME.x, FRAME.y - 105, 54, { colour: '#e8685c', outlineWidth: 0, hidden: true }),

@@ -9,7 +9,7 @@ import { guideHand } from '../scene/places.ts'
 import { tile } from '../scene/tiles.ts'
 import type { Finger } from '../test/finger.ts'
 import { Connecting, type ConnectingNodes, SIDE } from './connecting.ts'
-import type { PuzzleScene } from './onlookers.ts'
+import { type PuzzleScene, withDismay } from './onlookers.ts'
 
 export interface Matching extends LevelTexts {
   title: string
@@ -55,7 +55,7 @@ export function matching(id: number, data: Matching) {
       title,
       tip: () => matchTip(parts, pictures),
       nodes: {
-        ...scene,
+        ...withDismay(scene),
         lines: rows.map(() => area(0, 0, 0, 0)),
         pen: area(0, 0, 0, 0),
         left: column(0, -SIDE),

@@ -8,7 +8,7 @@ import { guideHand } from '../scene/places.ts'
 import { gridPositions, tile } from '../scene/tiles.ts'
 import { onAnyGesture } from '../touch/anyGesture.ts'
 import { isTap } from '../touch/finger.ts'
-import { disagree, type PuzzleScene, rejoice } from './onlookers.ts'
+import { disagree, type PuzzleScene, rejoice, withDismay } from './onlookers.ts'
 
 export interface OddOne extends LevelTexts {
   scene: PuzzleScene
@@ -55,7 +55,7 @@ export function oddOne(id: number, data: OddOne) {
       title: '找到不同的汉字！',
       tip: () => oddTip(data),
       nodes: {
-        ...scene,
+        ...withDismay(scene),
         itemRight: item(odd, spot),
         items: positions.filter(position => position !== spot).map(position => item(usual, position)),
         redCircle: drawing([{ circle: [0, 0, gap / 2], stroke: '#f4454f', width: 10 }], spot.x, spot.y, [0, 0], { opacity: 0 }),

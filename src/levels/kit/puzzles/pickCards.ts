@@ -6,7 +6,7 @@ import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { gridPositions, pushButton, tile, wordsOf } from '../scene/tiles.ts'
 import { onAnyGesture } from '../touch/anyGesture.ts'
-import { disagree, type PuzzleScene, rejoice } from './onlookers.ts'
+import { disagree, type PuzzleScene, rejoice, withDismay } from './onlookers.ts'
 
 export interface PickCards extends LevelTexts {
   title: string
@@ -51,7 +51,7 @@ export function pickCards(id: number, { title, scene, cards, wrong, ground, ...t
       ...texts,
       title,
       nodes: {
-        ...scene,
+        ...withDismay(scene),
         sureBtn: pushButton('确定', 222, -335, 190),
         cards: cards.map(card),
         badges: positions.map(({ x, y }) => ({

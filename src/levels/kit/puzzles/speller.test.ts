@@ -1,6 +1,8 @@
 /** Tests how characters are moved, and which random letters are dealt. */
 import { expect, it } from 'vitest'
+import { person } from '../../../art/scene.ts'
 import type { Node } from '../../../engine/index.ts'
+import { pictureName } from '../scene/looks.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { noTexts, play } from '../test/play.ts'
 import { RUDE } from './randomLetters.ts'
@@ -50,5 +52,19 @@ it('a finger that came down before the tiles were dealt anew types nothing, the 
   expect(filled()).toBe(0)
   game.finger.tap(items[0]!)
   expect(filled()).toBe(1)
+  game.close()
+})
+
+it('whoever stands by is dismayed at a wrong word, for a moment', () => {
+  const friend = person('xiaoming', { pose: 'point' }, 0, 0, 200, { frames: [{ pose: 'cheer' }] })
+  const game = play<Record<'items', Node[]> & { friend: Node }>(
+    speller(1, { ...noTexts, scene: { friend }, picture: {}, word: '雪人', spare: '冰火' }),
+  )
+  const { items, friend: boy } = game.nodes
+  const usual = pictureName(boy)
+  for (const i of [2, 3]) game.finger.tap(items[i]!)
+  expect(pictureName(boy)).toBe('person/xiaoming/point/worried')
+  game.stage.skip(2)
+  expect(pictureName(boy)).toBe(usual)
   game.close()
 })

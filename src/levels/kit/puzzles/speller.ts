@@ -7,7 +7,7 @@ import { starBurst } from '../scene/effects.ts'
 import { liftGround } from '../scene/places.ts'
 import { gridPositions, pushButton, tile } from '../scene/tiles.ts'
 import type { Finger } from '../test/finger.ts'
-import type { PuzzleScene } from './onlookers.ts'
+import { type PuzzleScene, withDismay } from './onlookers.ts'
 import { withRandomLetters } from './randomLetters.ts'
 import { Typing, type TypingNodes } from './typing.ts'
 
@@ -58,7 +58,7 @@ export function speller(
       title,
       word,
       nodes: {
-        ...liftGround(scene, -45),
+        ...liftGround(withDismay(scene), -45),
         // The picture is moved aside to make room for the bubble.
         picture: group(scene.says ? 48 : 0, 100, riddle ? picture : onCard(picture)),
         ...(reveal ? { reveal: group(0, 100, onCard(reveal), { hidden: true }) } : {}),

@@ -36,6 +36,8 @@ const WHITE = '#ffffff'
 const SEAT: Vec = { x: 0, y: 4 }
 /** Distance between the characters of the finished word. */
 const CLOSED_GAP = 56
+/** Where the picture stands over the finished word, beside whoever cheers. */
+const MIDDLE = 50
 /** Seconds between two characters that go back after a wrong word. */
 const ONE_BY_ONE = 0.03
 
@@ -214,7 +216,7 @@ export class Typing {
       0.6: () => {
         for (const node of [...n.items, n.deleteBtn, ...appearing]) node.active = false
         if (n.reveal) n.picture.active = false
-        else n.picture.run(moveBy(0, -60, 0.2))
+        else n.picture.run(moveBy(MIDDLE - n.picture.x - n.picture.children[0]!.x, -60, 0.2))
         if (n.says) n.says.active = false
         for (const node of appearing) {
           node.opacity = 0
