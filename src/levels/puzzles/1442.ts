@@ -7,7 +7,7 @@ export default matching(1442, {
   pictures: ['cupcake', 'thumbs-up', '1st-place-medal'],
   scene: {
     room: place('blackboard'),
-    friend: person('mother', { pose: 'cheer' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('mother', { pose: 'hug' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('有儿有女！', 20, -318, { tail: -1 }),
   },
   hint: '一儿一女凑成什么？四点底是火。',

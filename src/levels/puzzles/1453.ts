@@ -8,7 +8,7 @@ export default speller(1453, {
   picture: { dog: pic('dog', 140, -10, 200) },
   scene: {
     back: place('park'),
-    friend: person('xiaohong', { pose: 'wave' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('xiaohong', { pose: 'wave' }, -236, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('它叫旺财！', -65, 165, { tail: -1 }),
   },
   hint: '旺财是小名，这里要拼大名。',

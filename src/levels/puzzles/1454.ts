@@ -8,7 +8,7 @@ export default speller(1454, {
   picture: { fish: pic('tropical-fish', 140, -10, 200) },
   scene: {
     back: place('river'),
-    friend: person('fisherman', { pose: 'pull', hold: 'fishing-pole' }, -250, 45, 225, {
+    friend: person('fisherman', { pose: 'pull', hold: 'fishing-pole' }, -222, 45, 225, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
     says: bubble('上钩了！', -65, 165, { tail: -1 }),

@@ -8,7 +8,9 @@ export default speller(1457, {
   picture: { honeybee: pic('honeybee', 140, -10, 190) },
   scene: {
     back: place('meadow'),
-    friend: person('kid', { pose: 'hide' }, -250, 45, 215, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('kid', { pose: 'run', face: 'shock', flip: true }, -222, 45, 215, {
+      frames: [{ pose: 'cheer', face: 'laugh' }],
+    }),
     says: bubble('别追我！', -65, 165, { tail: -1 }),
   },
   hint: '嗡嗡嗡，后面两个字母一模一样。',

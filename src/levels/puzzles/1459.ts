@@ -7,7 +7,9 @@ export default speller(1459, {
   picture: { cake: pic('birthday-cake', 140, -10, 200) },
   scene: {
     back: place('party'),
-    friend: person('pangpang', { pose: 'cheer' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('pangpang', { pose: 'hug', face: 'stars' }, -236, 45, 225, {
+      frames: [{ pose: 'hold', hold: 'shortcake', face: 'full' }],
+    }),
     says: bubble('拼对就吃！', -65, 165, { tail: -1 }),
   },
   hint: '先许愿，再拼四个字母。',

@@ -5,7 +5,7 @@ export default speller(1462, {
   title: '看图拼出英文单词！',
   word: 'bus',
   without: 'v',
-  picture: { bus: pic('bus', 140, -10, 220) },
+  picture: { bus: pic('bus', 140, -10, 220, { scaleX: -1 }) },
   scene: {
     back: place('bus-stop'),
     friend: person('tiedan', { pose: 'run' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),

@@ -7,7 +7,7 @@ export default speller(1470, {
   picture: { cow: pic('cow-face', 90, 10, 130), milk: pic('glass-of-milk', 185, -20, 150) },
   scene: {
     back: place('canteen'),
-    friend: person('baby', { pose: 'cheer' }, -250, 45, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('baby', { pose: 'hug' }, -236, 45, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('喝了长高！', -65, 165, { tail: -1 }),
   },
   hint: '白白的，喝完嘴上长胡子。',

@@ -7,7 +7,7 @@ export default speller(1471, {
   picture: { tree: pic('deciduous-tree', 140, -10, 220) },
   scene: {
     back: place('park'),
-    friend: person('tiantian', { pose: 'hug' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('tiantian', { pose: 'hug' }, -236, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('抱抱它！', -65, 165, { tail: -1 }),
   },
   hint: '小鸟住在上面，最后两个字母一样。',
