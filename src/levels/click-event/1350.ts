@@ -67,6 +67,7 @@ export default level(
     const { answers, homework1, homeworkRoot2 } = n
     for (const node of [n.phone, n.dog]) l.prop(node, { tapNow: true })
     l.tapWrong(n.humanRoot)
+    l.onWrong(() => (wordsOf(n.dialog).text = '我照样快！'))
     const open = () => {
       if (l.ignoresTouches || homeworkRoot2.active) return
       l.clickMusic()
@@ -83,8 +84,10 @@ export default level(
       l.sound('tear')
       answers.run(par(moveBy(260, 60, 0.4), fadeOut(0.4)))
       n.humanRoot.frame(1)
+      // His face shows above the book.
+      homeworkRoot2.run(moveBy(0, -70, 0.3))
       wordsOf(n.dialog).text = '我的答案！'
-      l.after(0.7, () => l.playRightAction(l.root, v(0, -385)))
+      l.after(0.7, () => l.playRightAction(l.root, v(115, -250)))
     })
   },
 )

@@ -1,4 +1,19 @@
-import { area, bubble, ClickEvent, fadeOut, level, moveBy, par, person, pic, place, swipe, v, wiggle } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  ClickEvent,
+  fadeOut,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  swipe,
+  v,
+  wiggle,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   1351,
@@ -24,8 +39,8 @@ export default level(
       mother: person('mother', { pose: 'hips', face: 'angry' }, 250, -180, 290, { hidden: true }),
       gameBoy: pic('computer-game', -200, -385, 110),
       food: pic('crisps', 180, -385, 105),
-      says: bubble('嗯，写得真认真', 60, 172, { size: 28, by: '' }),
-      dialog: bubble('不好好写作业！\n海报给你撕了！', 205, 110, { size: 28, by: 'mother', hidden: true }),
+      says: bubble('嗯，写得真认真', 175, 172, { size: 28, by: '', tail: 'right' }),
+      dialog: bubble('不好好写作业！\n海报给你撕了！', 205, 82, { size: 28, by: 'mother', hidden: true }),
     },
     hint: '十分钟了，他怎么一动不动？',
     answer: '那是一张海报！在上面横着一划，把它撕下来。',
@@ -35,6 +50,7 @@ export default level(
   },
   (l, n) => {
     for (const node of [n.gameBoy, n.food]) l.prop(node, { tapNow: true })
+    l.onWrong(() => (wordsOf(n.says).text = '嘘，别吵他！'))
     // A tap makes the poster wiggle: it hangs loose.
     l.tap(n.touchNode, () => {
       l.clickMusic()

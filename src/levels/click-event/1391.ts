@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, pic, place, v } from '../kit/index.ts'
+import { bubble, ClickEvent, level, person, pic, place, quips, v } from '../kit/index.ts'
 
 export default level(
   1391,
@@ -26,6 +26,8 @@ export default level(
     l.tapWrong(n.human21)
     l.prop(n.book)
     l.prop(n.drink)
+    quips(l, n.book, n.human11, '越看越慌！')
+    quips(l, n.drink, n.human11, '想上厕所……')
     l.prop(n.cloth, {
       onto: n.human11,
       grabSound: true,

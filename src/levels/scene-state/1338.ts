@@ -19,6 +19,7 @@ import {
   text,
   tile,
   turnBy,
+  wordsOf,
 } from '../kit/index.ts'
 
 const bag = (x: number) => pic('gift-bag', x, -330, 150, { button: ['onBtn', '3'] })
@@ -44,9 +45,9 @@ export default level(
     nodes: {
       home: place('new-year'),
       before: group(0, 0, {
-        '#rat': pic('rat', -200, -130, 170),
+        '#rat': pic('rat', -200, -165, 170),
         '#ox': pic('ox', 185, -110, 240),
-        '#welcome': bubble('来了呀！\n牛小弟！', -190, 30),
+        says: bubble('来了呀！\n牛小弟！', -190, -5),
       }),
       sign: area(123, 100, 130, 130),
       m1: bag(-255),
@@ -79,6 +80,7 @@ export default level(
       { miss: 'wrong' },
     )
     l.tapCounts(...bags)
+    l.onWrong(() => (wordsOf(n.says).text = '没有福字，\n不算福袋！'))
     // After a tap on the question's character, a tap on a bag is no guess any more and costs nothing.
     l.tap(n.m5, () => l.tapFree(...bags))
     // The Chinese character on the wall is of no use: touching it points at the same one in the question.

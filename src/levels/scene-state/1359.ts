@@ -1,4 +1,18 @@
-import { area, bubble, isGivenTo, level, person, pic, picture, pinch, place, quips, rightMark, SceneState } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  isGivenTo,
+  level,
+  person,
+  pic,
+  picture,
+  pinch,
+  place,
+  quips,
+  rightMark,
+  SceneState,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   1359,
@@ -8,7 +22,7 @@ export default level(
     nodes: {
       home: place('new-year'),
       m1: person('father', { pose: 'point', face: 'smirk' }, -215, -210, 360),
-      m2: person('father', { pose: 'shrug', face: 'shock' }, -215, -210, 360, { hidden: true }),
+      m2: person('father', { pose: 'shrug', face: 'shock' }, -200, -210, 360, { hidden: true }),
       m7: area(150, -390, 120, 190, { anchor: [0.5, 0] }),
       m4: person('xiaoming', { pose: 'pray', face: 'teary' }, 150, -390, 200, { anchor: [0.5, 0], area: [260, 250] }),
       m3: person('xiaoming', { pose: 'hips', face: 'smirk', clothes: 'suit', wear: ['sunglasses'] }, 150, -215, 350, {
@@ -46,6 +60,7 @@ export default level(
       n.dialogueNode2.active = true
       n.dialogueNode2.run(l.pulse(1.15, { times: 5, seconds: 0.2 }))
     }
+    l.onWrong(() => (wordsOf(n.dialogueNode1).text = '等你长大再说！'))
     const refuse = () => {
       money.frame(0)
       l.miss(money)

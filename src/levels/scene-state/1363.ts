@@ -12,6 +12,7 @@ import {
   rightMark,
   SceneState,
   starBurst,
+  wordsOf,
 } from '../kit/index.ts'
 import type { Finger } from '../kit/test/finger.ts'
 
@@ -36,7 +37,7 @@ export default level(
       m71: pic('plug', -58, ROW, 90, { offstage: true }),
       m81: pic('socket', 62, ROW, 80, { offstage: true }),
       mArr: places.map(x => pic('lantern-dark', x, ROW, 172, { area: [96, 172], frames: [picture('lantern-lit', 172)] })),
-      mArr1: places.map(x => pic('glowing-star', x * 0.4, -420, 60, { hidden: true })),
+      mArr1: places.map(() => pic('glowing-star', 0, ROW, 60, { hidden: true })),
       boy: person('xiaoming', { pose: 'shrug', face: 'worried' }, -150, -275, 240, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
@@ -82,6 +83,7 @@ export default level(
         },
       })
     }
+    l.onWrong(() => (wordsOf(n.ask).text = '还是不亮！'))
     function connect() {
       l.isEnd = true
       l.sound('electric')

@@ -16,6 +16,7 @@ import {
   SceneState,
   starBurst,
   text,
+  wordsOf,
 } from '../kit/index.ts'
 
 const cheering = [{ pose: 'cheer', face: 'laugh' }] as const
@@ -80,6 +81,7 @@ export default level(
       answer: () => recedes(scene),
     })
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
+    l.onWrong(() => (wordsOf(n.m1).text = '人还没到齐！'))
     function zoom(wanted: number) {
       scene.scale = Math.min(1, Math.max(0.7, wanted))
       n.m1.scale = scene.scaleX
@@ -95,7 +97,7 @@ export default level(
       l.at({
         0.2() {
           n.m5.active = true
-          scene.scale = 0.62
+          scene.scale = 0.55
           for (const prop of [n.m2, n.m3, n.firecracker]) prop.active = false
           for (const node of n.family) node.frame(1)
         },
