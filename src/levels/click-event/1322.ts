@@ -33,7 +33,7 @@ export default level(
       kitchen: place('kitchen', { ground: -250 }),
       '#table': table(70, -245, 540, 110),
       board: pic('plank', 70, -230, 420),
-      pork1: pic('cut-of-meat', 70, -170, 210),
+      pork1: pic('cut-of-meat', 70, -150, 210),
       pork2: pic('minced-pork', 70, -170, 230, { hidden: true }),
       specks: [-60, 0, 60].map(x => pic('herb', 70 + x, -150, 56, { hidden: true })),
       over: area(70, -80, 240, 240),

@@ -15,6 +15,7 @@ import {
   turnBy,
   v,
   wiggle,
+  wordsOf,
 } from '../kit/index.ts'
 import { LEVEL_CARD } from '../levelCard.ts'
 
@@ -91,6 +92,7 @@ export default level(
       if (gone.size < 3) return
       l.pop(n.dialog2)
       n.human.frame(1)
+      wordsOf(n.dialog1).text = '这才像过年！'
       l.at({
         0.3: () => bird2.run(l.hop(2)),
         1: () => l.playRightAction(l.root, v(0, -365)),

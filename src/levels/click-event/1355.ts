@@ -45,7 +45,7 @@ export default level(
       rim: pic('doorbell', 184, -70, 140),
       doorbell: pic('doorbell', 184, -70, 140, { hidden: true }),
       scroll3: box(HUNG, LOW, 78, 330, scroll, { '#words': text('福\n满\n家\n门', 0, 0, 46, ink) }),
-      human11: person('father', { pose: 'shrug', face: 'worried' }, -275, -318, 230, {
+      human11: person('father', { pose: 'hips', face: 'worried' }, -275, -318, 230, {
         z: 2,
         frames: [{ pose: 'walk', face: 'laugh' }],
       }),
@@ -95,7 +95,7 @@ export default level(
     /** A guest hops in at the door and is gone. */
     const walkIn = (who: Node) => {
       who.frame(1)
-      who.run(par(moveTo(door.x, door.y - 60, 0.8), scaleTo(0.6, 0.8)))
+      who.run(par(moveTo(door.x - 38, door.y - 125, 0.8), scaleTo(0.6, 0.8)))
       who.run(l.hop(4, { height: 30 }))
       l.after(0.8, () => {
         who.active = false

@@ -3,7 +3,6 @@ import {
   ClickEvent,
   explains,
   level,
-  moveBy,
   moveTo,
   type Node,
   par,
@@ -39,7 +38,7 @@ export default level(
       coin: pic('gold-coin', 0, -30, 90, { hidden: true, z: 2 }),
       magnet: pic('magnet', -290, -270, 100),
       chopsticks: pic('chopsticks', 292, -266, 110),
-      dialog: bubble('我要吃到财气饺子！', -165, 125, { size: 26, by: 'human1' }),
+      dialog: bubble('我要吃到财气饺子！', -165, 90, { size: 26, by: 'human1' }),
     },
     hint: '里面是枚金币，磁铁吸不动。哪个有？一个个尝！',
     answer: '把饺子一个一个喂给小明，总有一个里面有硬币。',
@@ -104,7 +103,7 @@ export default level(
             }
             l.isEnd = true
             coin.active = true
-            coin.run(moveBy(50, 125, 0.3))
+            coin.run(moveTo(118, 5, 0.3))
             l.sound('coinDrop')
             boy.frame(3)
             wordsOf(dialog).text = '我吃到硬币了！'

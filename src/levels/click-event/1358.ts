@@ -31,7 +31,7 @@ export default level(
           pic('red-envelope', 0, 50, 76),
         ],
       }),
-      dialog: bubble('全是我的！\n太开心了！', -60, 105, { by: 'human', scale: 0 }),
+      dialog: bubble('全是我的！\n太开心了！', -85, 105, { by: 'human', scale: 0 }),
       redPacket1: packet('100', -200),
       redPacket2: packet('300', 0),
       redPacket3: packet('500', 200),
@@ -64,6 +64,7 @@ export default level(
           l.clickMusic()
           packet.active = false
           count++
+          n.human.frame(1)
           show()
           if (count === given.length) finish()
         },
@@ -72,7 +73,6 @@ export default level(
 
     function finish() {
       l.isEnd = true
-      n.human.frame(1)
       n.grandpa.frame(1)
       l.at({
         0.3() {

@@ -7,7 +7,8 @@ export default level(
     title: '吃满分早餐！',
     nodes: {
       room: place('dining-room'),
-      frame: box(-150, -60, 330, 360, { line: '#ffc93c', lineWidth: 14, round: 30, hidden: true }),
+      // Shows that a stick and two eggs make 100.
+      frame: box(-150, -206, 244, 140, { line: '#ffc93c', lineWidth: 12, round: 30, z: 1, hidden: true }),
       human11: person('xiaoming', { pose: 'sit', face: 'happy' }, -150, -70, 300, {
         frames: [{ face: 'grumpy' }, { pose: 'cheer', face: 'full' }],
       }),

@@ -37,7 +37,11 @@ export default level(
         phone1: pic('phone', -55, -145, 90),
         spitBall1: pic('paper-ball', 10, -232, 70),
       }),
-      rings: [v(-55, -145), v(10, -232)].map(({ x, y }) => pic('red-ring', x, y, 120, { hidden: true, z: 3 })),
+      // What was found stays in sight when the magnifier has moved on.
+      rings: [
+        pic('red-ring', -55, -145, 120, { hidden: true, z: 3 }, { '#phone': pic('phone', 0, 0, 90) }),
+        pic('red-ring', 10, -232, 120, { hidden: true, z: 3 }, { '#paper': pic('paper-ball', 0, 0, 70) }),
+      ],
       '#tray': box(
         -235,
         -285,

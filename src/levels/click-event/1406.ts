@@ -10,7 +10,7 @@ export default speller(1406, {
     'monkey-face': pic('monkey-face', -100, 0, 140),
     plus: text('+', -10, 0, 56),
     fire: pic('fire', 80, 0, 140),
-    plus2: text('+', 165, 0, 56),
+    plus2: text('+', 155, 0, 56),
     cloud: pic('cloud', 250, 0, 140),
   },
   scene: {

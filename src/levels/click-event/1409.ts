@@ -85,7 +85,7 @@ export default level(
               l.sound('camera')
             },
             1.4: () => l.pop(dialog2, 0.2),
-            2.3: () => l.playRightAction(l.root, v(0, -390)),
+            2.3: () => l.playRightAction(l.root, v(0, -60)),
           })
         },
       })
