@@ -28,7 +28,7 @@ export default level(
         apple(140, -70),
       ],
       others: [pic('sunflower', -70, 140, 60), pic('green-apple', 95, 20, 60), pic('blueberries', -70, -90, 60)],
-      lineNode: box(0, 30, 442, 302, { line: '#2f8be6', lineWidth: 10, hidden: true }),
+      lineNode: box(0, 30, 442, 302, { line: '#4a3426', lineWidth: 10, hidden: true }),
       num1: swatch('红', '#f2625a', 0, '1'),
       num2: swatch('黄', '#ffd24a', 1, '2'),
       num3: swatch('绿', '#4fc479', 2, '3'),
