@@ -10,7 +10,7 @@ export default oddOne(1417, {
   middle: [0, -50],
   scene: {
     back: place('forest'),
-    friend: person('hunter', { pose: 'point' }, 215, -371, 124, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('hunter', { pose: 'shrug' }, 215, -371, 124, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('谁没长眼？', 0, -365, { tail: 'right' }),
   },
   hint: '有一只，黑得看不见眼睛。',

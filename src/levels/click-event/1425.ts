@@ -10,7 +10,7 @@ export default oddOne(1425, {
   middle: [0, -50],
   scene: {
     back: place('palace'),
-    friend: person('general', { pose: 'point' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('general', { pose: 'point' }, 215, -365, 136, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('听我命令！', 0, -365, { tail: 'right' }),
   },
   hint: '有一个，比今天多了一点。',

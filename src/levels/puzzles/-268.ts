@@ -31,7 +31,7 @@ export default painting(-268, {
   ],
   scene: {
     back: place('beach'),
-    friend: person('meizi', { pose: 'point' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('meizi', { pose: 'raise' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('土豆度假', 26, -300, { tail: 'right' }),
   },
   hint: '土豆是土黄的，墨镜颜色最深。',

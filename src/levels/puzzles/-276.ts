@@ -22,7 +22,6 @@ export default painting(-276, {
     { circle: [46, -22, 13], fill: '#f2697c', opacity: 0.45 },
     { line: points('-18,-28 -9.9,-35.56 0,-38.44 9.9,-35.56 18,-28'), stroke: '#4a3426', width: 6 },
     { circle: [0, 118, 9], fill: '#f2697c' },
-    { line: points('-60,50 -20,66 30,62 64,44'), stroke: '#e0a21c', width: 7 },
   ],
   scene: {
     back: place('palace'),
