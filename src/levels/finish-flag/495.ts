@@ -29,7 +29,12 @@ export default level(
       left: box(-250, -190, 210, 180, { fill: '#b9855a', line: '#8a5a3c', round: 12 }),
       right: box(255, -190, 200, 180, { fill: '#b9855a', line: '#8a5a3c', round: 12 }),
       cake: pic('birthday-cake', 290, -50, 100),
-      woman: person('guoguo', { pose: 'stand' }, -280, -12, 170, { frames: [{ pose: 'eat', hold: 'shortcake' }] }),
+      woman: person('guoguo', { pose: 'stand' }, -280, -12, 170, {
+        frames: [
+          { pose: 'eat', hold: 'shortcake' },
+          { pose: 'hug', face: 'shock' },
+        ],
+      }),
       trabecula: pic(
         'plank',
         -115,
@@ -104,6 +109,7 @@ export default level(
       if (other.tag === CAKE) l.solve()
       if (other.tag !== WATER) return
       l.sound('water')
+      woman.frame(2)
       const { x, y } = l.root.fromWorld(point ?? woman.toWorld())
       l.playWrongAction(l.root, { x: x + 30, y: y + 50 }, reset)
       l.isPlaying = true
@@ -112,6 +118,7 @@ export default level(
     function reset() {
       l.isPlaying = false
       aim = null
+      woman.frame(0)
       n.balloons.active = true
       for (const node of [woman, plank]) node.pos = l.home(node)
     }
