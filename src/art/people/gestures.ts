@@ -137,7 +137,7 @@ export const gestures = {
   die: {
     duration: 1,
     times: 1,
-    moves: { root: { angle: '0:0 0.15:8 0.6:-84 0.72:-78 0.84:-84 1:-84', y: '0:0 0.3:26 0.6:50 1:50', x: '0:0 0.6:50 1:50' } },
+    moves: { root: { angle: '0:0 0.15:8 0.6:-84 0.72:-78 0.84:-84 1:-84', y: '0:0 0.3:26 0.6:37 1:37', x: '0:0 0.6:50 1:50' } },
     faces: '0:shock 0.6:dizzy',
     armLeft: '0:shrug',
     armRight: '0:shrug',
