@@ -7,6 +7,8 @@ import { bubble } from '../scene/speech.ts'
 import { pushButton, wordsOf } from '../scene/tiles.ts'
 
 const boss = { x: 185, y: -105, size: 310 }
+/** Where the hero's gun shoots, as a share of his picture from its middle. */
+const MUZZLE = { x: 0.6, y: -0.15 }
 
 /** `taunt`: what the monster says, which is also the clue. */
 export const bossScene = (taunt: string, pose: 'cheer' | 'hips' = 'cheer') => ({
@@ -44,7 +46,7 @@ export class BossFight extends OptionFlag {
     this.root.add(bullet)
     bullet.active = true
     bullet.scale = isBig ? 2 : 1
-    bullet.pos = hero.pos
+    bullet.pos = this.root.fromWorld(hero.toWorld({ x: hero.width * MUZZLE.x, y: hero.height * MUZZLE.y }))
     const land = call(() => {
       bullet.remove()
       if (isBig && !this.isEnd) this.win()
