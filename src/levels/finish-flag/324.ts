@@ -16,6 +16,7 @@ import {
   takerOf,
   turnTo,
   v,
+  wait,
   wantsPull,
   wordsOf,
 } from '../kit/index.ts'
@@ -72,7 +73,7 @@ export default level(
       meat.active = false
       wolf.frame(1)
       wordsOf(n.words).text = '我的肉！'
-      n.words.run(moveTo(side * 260, n.words.y, 1))
+      n.words.run(wait(0.3), moveTo(side * 260, n.words.y, 1))
       wolf.run(
         forever(
           turnTo(15, 0.2),
@@ -82,6 +83,7 @@ export default level(
       )
       wolf.run(
         scaleTo({ x: side, y: 1 }, 0.1),
+        wait(0.2),
         moveTo(side * (EDGE + wolf.width), wolf.y, 1),
         call(() => {
           wolf.active = false

@@ -87,7 +87,7 @@ export default level(
       l.sound('whistle')
       angryBoy.frame(1)
       wordsOf(n.says).text = '我错了！'
-      l.after(0.7, () => {
+      l.after(0.9, () => {
         l.sound('fly')
         smallBoy.frame(1)
         n.says.active = false

@@ -74,7 +74,7 @@ export default level(
           l.sound('run')
           l.swap(hunter, runner)
           n.says.at(170, 90)
-          for (const node of [runner, bee]) node.run(moveBy(-700, 0, 1))
+          for (const node of [runner, bee]) node.run(moveBy(-700, 0, 1.2))
           wordsOf(n.says).text = '救命啊！'
         },
         2() {
