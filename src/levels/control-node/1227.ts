@@ -97,13 +97,19 @@ export default level(
       isFlying = true
       l.isEnd = hits
       l.release(hoop)
+      takeBall()
       thrower.frame(1)
       ball.run(
         par(scaleTo(1, 0.3), flight),
         call(() => l.sound('ball')),
-        jumpTo(ground.x, ground.y, 0.5, { height: 50, count: 2 }),
+        jumpTo(ground.x, ground.y, 0.5, { height: 50, count: hits ? 1 : 2 }),
         call(hits ? win : () => miss(isFree)),
       )
+    }
+    function takeBall() {
+      ball.pos = l.home(ball)
+      ball.scale = 0.8
+      thrower.frame(0)
     }
     function win() {
       thrower.frame(2)
@@ -113,10 +119,8 @@ export default level(
     }
     function miss(isFree: boolean) {
       if (!isFree) l.playWrongAction(l.root, ball.pos)
-      ball.pos = l.home(ball)
-      ball.scale = 0.8
       isFlying = false
-      thrower.frame(0)
+      l.after(0.8, () => isFlying || takeBall())
     }
   },
 )

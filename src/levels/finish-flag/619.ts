@@ -32,6 +32,7 @@ export default level(
       drop({ travelled }) {
         isTouched ||= travelled > 1
         l.sound('hen')
+        l.comeDown(n.questionNode)
       },
     })
     l.onRight = answerBox => {

@@ -1,4 +1,5 @@
 import {
+  bounceOut,
   bubble,
   counterPanel,
   drawing,
@@ -6,6 +7,7 @@ import {
   FinishFlag,
   jumpBy,
   level,
+  moveTo,
   onAnyGesture,
   par,
   person,
@@ -20,6 +22,8 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
+/** Where the sweets lie once the jar is broken. */
+const HEAP = points('-27,0 75,0 -55,-55 24,0 98,-55 -4,-55 47,-55 130,-15')
 const GLASS = '#bfe6f7'
 const label: readonly Shape[] = [
   { box: [-112, -62, 224, 118], round: 14, fill: '#ffffff' },
@@ -95,6 +99,7 @@ export default level(
       n.jarNode.active = false
       n.jarNode1.active = true
       n.jarNode2.active = true
+      for (const [i, sweet] of n.sweets.entries()) sweet.run(moveTo(...HEAP[i]!, 0.3, bounceOut))
       n.jarNode2.run(par(jumpBy(212, -70, 0.5, { height: 100 }), turnBy(641, 0.5), scaleTo(0.65, 0.5)))
     }
     for (const later of n.cracks.slice(1)) later.active = false

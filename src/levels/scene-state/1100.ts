@@ -108,6 +108,7 @@ export default level(
 
     function cheer() {
       l.swap(flag, n.worn)
+      wordsOf(n.says).text = '有人加油！'
       l.isEnd = true
       l.clickMusic()
     }

@@ -2,6 +2,7 @@ import {
   area,
   bubble,
   distanceFromHome,
+  fadeOut,
   level,
   liesOn,
   person,
@@ -10,6 +11,7 @@ import {
   rightMark,
   SceneState,
   text,
+  wait,
   wantsPull,
   wordsOf,
 } from '../kit/index.ts'
@@ -69,7 +71,8 @@ export default level(
       drop() {
         if (liesOn(n.bag1, n.touchNode) && distanceFromHome(l, n.bag1) < 60) return l.goHome(n.bag1)
         l.isEnd = true
-        n.bag1.active = false
+        l.comeDown(n.bag1, -330)
+        n.bag1.run(wait(0.2), fadeOut(0.3))
         l.swap(n.man2, n.m1)
         n.man1.frame(1)
         n.anger.active = true
