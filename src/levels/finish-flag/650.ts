@@ -38,7 +38,7 @@ export default level(
           -230,
           -370,
           130,
-          {},
+          { z: 1 },
           { '#tail': drawing([{ path: TAIL, stroke: '#e58fa2', width: 8 }], 64, -18, [60, 60], { blocks: true }) },
         ),
         pic('kitten-pouting', -235, -94, 210, { frames: [picture('kitten-glad', 210)] }),
@@ -46,7 +46,7 @@ export default level(
         pic('broom', 260, -350, 130),
         pic('stove', 5, -135, 230),
       ],
-      fire: [pic('fire', -38, -78, 50, { hidden: true }), pic('fire', 47, -78, 50, { hidden: true })],
+      fire: [pic('fire', -38, -78, 50, { hidden: true, z: 2 }), pic('fire', 47, -78, 50, { hidden: true, z: 2 })],
       says: bubble('它最怕烫！', -170, 96, { by: 'bagArray1', tail: -2, size: 30 }),
     },
     hint: '奶酪后面露出一截尾巴！把它的房子热一热？',
@@ -86,6 +86,7 @@ export default level(
     l.tapFree(cheese)
     l.drag(cheese, {
       gate: () => !l.isFinsh,
+      top: true,
       drop({ tapped, nudged, travelled }) {
         const hit = thingUnder(cheese)
         if (hit === stove) return warm()
@@ -98,6 +99,7 @@ export default level(
     })
     for (const node of [cat, trap, broom]) {
       l.drag(node, {
+        top: true,
         drop({ tapped, nudged, travelled }) {
           const hit = thingUnder(node)
           const isWrong = tapped || !!hit

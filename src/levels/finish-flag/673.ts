@@ -109,8 +109,8 @@ export default level(
       // Keeps the boy's head below the question.
       bounds: { ...LEVEL_CARD, height: 520 },
       move() {
-        // Keeps the boy's speech bubble on the side that has room for it.
-        n.says.at(man.x > 0 ? man.x - 230 : Math.min(man.x + 345, 225), man.y + 15)
+        // Keeps the boy's speech bubble on the side that has room for it, and below the horns.
+        n.says.at(man.x > 0 ? man.x - 230 : Math.min(man.x + 345, 225), Math.min(man.y + 15, -275))
         const one = horns.find(
           other => !blown.has(other) && Math.abs(other.y - (man.y + 30)) < 70 && Math.abs(man.x - HORNS) < 180,
         )

@@ -26,7 +26,7 @@ export default level(
       robotSprite: pic('robot-awake', 90, -60, 290, { frames: [picture('robot-off', 290)] }),
       fingerSprite: pic('raised-fist-medium-light', -90, 20, 120, { frames: signs.map(sign => picture(sign, 120)) }),
       socket: pic('socket', 275, -10, 110, { area: [150, 150] }, { plug: pic('plug', 0, -20, 120) }),
-      boy: person('xiaoming', { pose: 'hips', face: 'angry' }, -250, -155, 240, { frames: [{ pose: 'cheer' }] }),
+      boy: person('xiaoming', { pose: 'hips', face: 'angry' }, -238, -155, 240, { frames: [{ pose: 'cheer' }] }),
       says: bubble('你出什么我都看得见', -120, 165, { by: 'robotSprite', tail: 'right', size: 26 }),
       signs: signs.map((sign, i) =>
         pic(
