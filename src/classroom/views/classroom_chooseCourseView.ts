@@ -73,7 +73,7 @@ const scene = {
   btnClose: wayBack(),
   medalHolder: group(-110, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
   nodeClassLevel: area(-233, 497, 0, 0, { setUp: atEdges({ top: 170 }) }),
-  btnGoOn: button('继续\n闯关', 294, 470, { width: 118, height: 96, size: 32, setUp: atEdges({ top: 150 }) }),
+  btnGoOn: button('继续\n闯关', 294, 470, { colour: 'back', width: 118, height: 96, size: 32, setUp: atEdges({ top: 150 }) }),
   '#shelf': drawing([], 0, 0, [0, 0], {
     setUp: rows.place('shelf', (node, { y, height }) => {
       node.y = y
@@ -115,7 +115,7 @@ const scene = {
   }),
   btnStudent: button('换座位', 0, 0, { ...row, icon: 'chair' }),
   btnNew: newcomerButton(242, 0, { width: row.width, height: row.height, setUp: row.setUp }),
-  btnContinue: button('继续闯关', 0, 0, { width: 420, height: 96, size: 46, setUp: rows.place('goOn') }),
+  btnContinue: button('继续闯关', 0, 0, { colour: 'restart', width: 420, height: 96, size: 46, setUp: rows.place('goOn') }),
   /** For the guide: a copy of the first book, which leads to the warm-up. */
   classroom_chooseCourseItem: { ...courseItem(-COLUMN, 0), options: { hidden: true } },
 }
