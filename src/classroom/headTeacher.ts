@@ -7,8 +7,9 @@ export const TEACHER = 300
 export const TEACHER_FACE = 82
 const teachers = Cfg.Teacher.filter({}).map(({ who }) => {
   const art = personArt(who, { pose: 'point' })
-  return { art, atBoard: picture(art, TEACHER, true), face: picture(headArt(who, 'laugh'), TEACHER_FACE) }
+  const faceArt = headArt(who, 'laugh')
+  return { art, atBoard: picture(art, TEACHER, true), faceArt, face: picture(faceArt, TEACHER_FACE) }
 })
 
-/** The head teacher's face, her picture at the board, and that picture's name. */
+/** The head teacher's face and her picture at the board, with the names of both pictures. */
 export const headTeacher = () => teachers[TeacherData.GetInstance().getCurTeacherInfo().id - 1] ?? teachers[0]!

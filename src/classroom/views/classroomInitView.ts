@@ -180,4 +180,9 @@ const room = view('classroomInitView', scene, (v, n) => {
   })
 })
 
-export default { ...room, art: [...room.art, ...chooseCourse.art] }
+export default {
+  ...room,
+  get art() {
+    return [...room.art, ...chooseCourse.art]
+  },
+}

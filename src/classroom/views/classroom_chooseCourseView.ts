@@ -227,4 +227,10 @@ function followExits(v: baseComponent, n: Nodes, video: VideoGuard) {
     })
 }
 
-export default { ...screen, art: [...screen.art, ...classLevel.art, ...courseSigns] }
+export default {
+  ...screen,
+  /** With the face of the head teacher in use, or her button would have none at first. */
+  get art() {
+    return [...screen.art, ...classLevel.art, ...courseSigns, headTeacher().faceArt]
+  },
+}
