@@ -88,7 +88,7 @@ const scene = (index: number, x: number) => {
         nodeNowLevel: badge('1', 0, -HEIGHT / 2 - 2, level),
         nodeNextLevel: box(
           0,
-          18,
+          26,
           width - 4,
           84,
           { fill: BADGE, line: INK, round: 20, opacity: 0, ...hidden },
