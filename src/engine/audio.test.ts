@@ -1,6 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { AudioPlayer, type Clip } from './audio.ts'
 
+vi.mock(import('./browser/fetchFile.ts'), async original => ({
+  ...(await original()),
+  fetchFile: async url => ({ arrayBuffer: async () => url }) as unknown as Blob,
+}))
+
 class FakeSource {
   loop = false
   loopStart = 0
@@ -50,14 +55,6 @@ const playing = () => sources.filter(source => source.stopped === Infinity).map(
 beforeEach(() => {
   sources = []
   vi.stubGlobal('AudioContext', FakeContext)
-  vi.stubGlobal('window', {
-    /** As if the page had prefetched all clips. */
-    get prefetched() {
-      return Object.fromEntries(
-        Object.values(clips).map(({ url }) => [url, { type: 'audio/mpeg', arrayBuffer: async () => url }]),
-      )
-    },
-  })
   vi.stubGlobal(
     'OfflineAudioContext',
     class {

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { LostCause } from '../engine/index.ts'
 import { cst } from './cst.ts'
 import { fw } from './fw.ts'
 import { getPlatform, type Surroundings } from './getPlatform.ts'
@@ -87,7 +88,7 @@ test('a host brings its controllers; what it lacks, cannot build or cannot load 
   }
   expect(await services('ZJTD')).toEqual(['own', 'fallback', 'own', 'fallback'])
   expect(errors).toHaveBeenCalledOnce()
-  const offline = { ...hosts, load: { toutiao: () => Promise.reject(new Error('offline')) } }
+  const offline = { ...hosts, load: { toutiao: () => Promise.reject(new LostCause('offline')) } }
   expect(await services('ZJTD', offline)).toEqual([undefined, 'fallback', 'fallback', 'fallback'])
   expect(await services('QQ_MINI')).toEqual([undefined, 'fallback', 'fallback', 'fallback'])
   expect(errors).toHaveBeenCalledTimes(3)
