@@ -1,8 +1,9 @@
 /** The platform adapter for browsers. Nothing here runs before it is called: tests in Node have no page at all. */
 import type { Environment, HttpRequest } from '../environment.ts'
+import { inTime } from '../retry.ts'
 import { storage } from '../storage.ts'
 import { device } from './device.ts'
-import { withFingerprint } from './fingerprints.ts'
+import { fetchFile } from './fetchFile.ts'
 import { checkForNewRelease, reloadIfOutdated } from './newRelease.ts'
 import { decode } from './picture.ts'
 import { fetchPicture } from './pictureFile.ts'
@@ -10,6 +11,9 @@ import { watchPresence } from './presence.ts'
 import { sound } from './sound.ts'
 import { PageSurface } from './surface.ts'
 import { DomField } from './textField.ts'
+
+/** Seconds in which the page must have brought the first fonts: as long as it waits for its other files. */
+const PAGE_TIMEOUT = 60
 
 async function request(address: string, { method, body, type }: HttpRequest, timeout: number) {
   const stop = new AbortController()
@@ -50,7 +54,14 @@ export const browserEnvironment: Environment = {
   async loadFont(file, name, unicodeRange) {
     // The page has prefetched the first fonts, before there was any code.
     const known = [...document.fonts].find(font => font.family === name && font.status !== 'error')
-    document.fonts.add(await (known ?? new FontFace(name, `url(${withFingerprint(file)})`, { unicodeRange })).load())
+    try {
+      const font = known ?? new FontFace(name, await (await fetchFile(file)).arrayBuffer(), { unicodeRange })
+      document.fonts.add(await inTime(() => font.load(), PAGE_TIMEOUT))
+    } catch (error) {
+      // Its request may hang: the next try makes one of its own.
+      if (known) document.fonts.delete(known)
+      throw error
+    }
     return name
   },
 
