@@ -30,6 +30,7 @@ describe('library', () => {
       load: async (name: string) => {
         log.push(`+${name}`)
         if (name === 'bad') throw new Error('broken')
+        if (name === 'slow') await new Promise(() => {})
         return name
       },
       unload: (name: string) => void log.push(`-${name}`),
@@ -76,12 +77,10 @@ describe('library', () => {
     expect(log).toEqual(['+a', '-a'])
   })
 
-  it('names what failed once all others have loaded, and tries it again at its next use', async () => {
+  it('names what failed without waiting for the others, and tries it again at its next use', async () => {
     const { log, things } = library()
     const warn = vi.spyOn(console, 'warn').mockReturnValue()
-    const shares: number[] = []
-    await expect(things.preload(['bad', 'a'], share => shares.push(share))).rejects.toThrow('bad')
-    expect(shares).toEqual([0.5, 1])
+    await expect(things.preload(['slow', 'bad'])).rejects.toThrow('bad')
     things.use('bad')
     await vi.runAllTimersAsync()
     expect(log.filter(line => line === '+bad')).toHaveLength(2)

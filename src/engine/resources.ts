@@ -108,14 +108,14 @@ export class Library<T> {
     return asset === undefined ? 1 : (this.source.weight?.(asset) ?? 1)
   }
 
-  /** Loads all of these assets, and keeps them in use. Once all have settled, throws if any failed. */
-  async preload(names: Iterable<string>, progress: (fraction: number) => void = () => {}) {
-    const list = [...new Set(names)]
-    let done = 0
-    const items = list.map(name => this.use(name))
-    await Promise.all(items.map(item => item.ready.then(() => progress(++done / list.length))))
-    const missing = list.filter((_, i) => items[i]!.failed)
-    if (missing.length > 0) throw new Error(`These did not load: ${missing.join(', ')}`)
+  /** Loads all of these assets, and keeps them in use. Throws as soon as one fails; the others go on loading. */
+  async preload(names: Iterable<string>) {
+    const bring = async (name: string) => {
+      const item = this.use(name)
+      await item.ready
+      if (item.failed) throw new Error(`${name} did not load`)
+    }
+    await Promise.all([...new Set(names)].map(bring))
   }
 
   /** Prefetches at the priority `downloads.soon` or `downloads.later`. `release` lets go of what has loaded and cancels the rest. */
