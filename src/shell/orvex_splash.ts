@@ -79,19 +79,22 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
       statsCtl.sendMsg('page003')
       bar.isLoading = true
       bar.stepsLoaded = 0
-      n.labelText.text = '加载游戏资源...'
+      const say = (words: string) => {
+        if (bar.isLoading) n.labelText.text = words
+      }
+      say('加载游戏资源...')
       // The code of all views loads at the same time, and each view is counted when its code arrives.
       const load = async (loadView: () => Promise<unknown>) => {
         await loadView().catch(error => console.warn('[orvex_splash]', error))
-        n.labelText.text = `加载游戏资源(${++bar.stepsLoaded}/${viewLoaders.length + LATER_STEPS})...`
+        say(`加载游戏资源(${++bar.stepsLoaded}/${viewLoaders.length + LATER_STEPS})...`)
       }
       const loadViews = async () => {
         await Promise.all(viewLoaders.map(load))
-        n.labelText.text = '正在加载游戏场景...'
+        say('正在加载游戏场景...')
       }
       // Together, so that the player learns at once when the first screen does not come.
       await Promise.all([startScene(), loadViews()])
-      n.labelText.text = '正在进入游戏...'
+      say('正在进入游戏...')
       stopHint()
       bar.finish()
     },
@@ -100,6 +103,7 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
       v.node.run(fadeOut(0.25), removeSelf)
     },
     offerRetry(retry) {
+      bar.isLoading = false
       n.labelText.text = '加载失败，点击重试'
       // A tap outside the stage's area only reaches nodes that have a `button`.
       n.ground.button = {
