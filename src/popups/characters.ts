@@ -80,6 +80,13 @@ export function prefetchCharacter(kind: CharacterKind, id: number) {
   if (figure) void prefetchArt(artOfFigure(figure), downloads.soon)
 }
 
+/** The pictures of the light that falls on a new character, and of the one whom videos win next. */
+export function artOfNext(kind: CharacterKind) {
+  const { figures, nextByVideo } = characters[kind]
+  const next = figures[nextByVideo() - 1]
+  return [prizeLight[kind], prizeGlitter[kind], ...(next ? [next] : [])].flatMap(artOfFigure)
+}
+
 /** Plays the character's animations in turn. Does nothing if there is no such character. */
 export function playCharacter(kind: CharacterKind, id: number, place: Node) {
   const { figures, loop } = characters[kind]

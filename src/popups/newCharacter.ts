@@ -5,6 +5,7 @@ import type { NodesOf } from '../engine/index.ts'
 import { statsCtl } from '../framework/index.ts'
 import { view } from '../shell/view.ts'
 import {
+  artOfNext,
   type CharacterKind,
   characterScene,
   characters,
@@ -53,7 +54,7 @@ function showPrice(kind: CharacterKind, n: Nodes, { id, isByChapter }: Omit<Offe
   setLabel(n.btnVideo, isByChapter ? '马上解锁' : `${count}/${table.get(id)!.unlockNum}`)
 }
 
-export const newCharacter = (kind: CharacterKind) =>
+const popupOf = (kind: CharacterKind) =>
   view(`main_${kind === 'student' ? 'getStudentView' : 'getTeacherView'}`, scenes[kind], (v, n) => {
     const { isOwned, table, give, addVideo, call } = characters[kind]
     let offer: Offer = { id: -1, isByChapter: false, isWon: false }
@@ -91,3 +92,14 @@ export const newCharacter = (kind: CharacterKind) =>
       },
     }
   })
+
+export function newCharacter(kind: CharacterKind) {
+  const popup = popupOf(kind)
+  return {
+    ...popup,
+    /** Read at each opening, so that nobody is presented on an empty panel. */
+    get art() {
+      return [...popup.art, ...artOfNext(kind)]
+    },
+  }
+}
