@@ -12,6 +12,7 @@ import {
   v,
   wait,
   wiggle,
+  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -23,7 +24,12 @@ export default level(
       room: place('classroom'),
       human1: teacher('lin', { pose: 'hips', face: 'shout' }, -165, -165, 370),
       human2: teacher('lin', { pose: 'hips', face: 'furious' }, -165, -165, 370, { hidden: true }),
-      boy: person('xiaoming', { pose: 'cold' }, 140, -225, 260, { frames: [{ pose: 'fall', face: 'shock', flip: true }] }),
+      boy: person('xiaoming', { pose: 'cold' }, 140, -225, 260, {
+        frames: [
+          { pose: 'fall', face: 'shock', flip: true },
+          { pose: 'sit', face: 'shock' },
+        ],
+      }),
       triggerNode: area(-165, -142, 110, 96),
       dialog: bubble('整个走廊就\n咱班声音最大！', 45, 92, { tail: -2 }),
       redCirle: pic('red-ring', -165, -141, 92, { hidden: true }),
@@ -39,6 +45,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human1)
+    l.onWrong(() => (wordsOf(n.dialog).text = '不是这个，\n再给我想！'))
     l.prop(n.chalk)
     l.prop(n.pointer)
     // Dragging the teacher's speech bubble only makes it wiggle: a tap on it is right.
@@ -57,6 +64,7 @@ export default level(
           l.sound('angry')
           n.boy.frame(1)
         },
+        0.7: () => n.boy.frame(2),
         0.9: () => l.pop(n.redCirle, 0.2),
         1.2: () => l.playRightAction(l.root, v(54, -90)),
       })

@@ -33,7 +33,10 @@ export default level(
       }),
       shout: bubble('老天爷帮帮我', -185, 8),
       manSprite: person('thief', { pose: 'run', face: 'evil', hold: 'backpack' }, 130, -205, 290, {
-        frames: [{ pose: 'fall', face: 'dizzy', hold: 'nothing', wear: 'dirt' }],
+        frames: [
+          { pose: 'fall', face: 'dizzy', hold: 'nothing', wear: 'dirt' },
+          { pose: 'sit', face: 'dizzy', hold: 'nothing', wear: 'dirt' },
+        ],
       }),
       bagArray: [cloud(-210), cloud(140), pic('umbrella', -110, -385, 120), pic('banana-peel', 265, -390, 120)],
       lightning: pic('lightning', 0, 0, 190, { hidden: true, scale: 0 }),
@@ -80,6 +83,7 @@ export default level(
       })
     }
 
+    l.onWrong(() => (wordsOf(n.shout).text = '还得靠老天爷'))
     l.onRight = cloud => {
       l.sound('thunder')
       cloud.frame(1)
@@ -91,7 +95,10 @@ export default level(
     function saved() {
       l.clickMusic()
       manSprite.frame(1)
-      manSprite.run(jumpBy(80, 0, 0.3, { height: 50, count: 2 }))
+      manSprite.run(
+        jumpBy(80, 0, 0.3, { height: 50, count: 2 }),
+        call(() => manSprite.frame(2)),
+      )
       womanSprite.frame(1)
       wordsOf(n.shout).text = '书包回来啦！'
       l.playRightAction(l.root, v(25, -350))
