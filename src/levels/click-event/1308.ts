@@ -20,6 +20,7 @@ import {
   turnTo,
   v,
   wait,
+  wordsOf,
 } from '../kit/index.ts'
 
 const needle = [
@@ -50,7 +51,7 @@ export default level(
       human2: group(0, 0, {
         playStudent2: person('qiang', { pose: 'dance' }, 100, -192, 228, { frames: [{ pose: 'jump' }] }),
         playStudent3: person('lele', { pose: 'eat', hold: 'poultry-leg' }, 247, -192, 228, {
-          frames: [{ pose: 'cheer', hold: 'nothing' }],
+          frames: [{ pose: 'jump', hold: 'nothing' }],
         }),
       }),
       human3: group(
@@ -88,6 +89,7 @@ export default level(
       })
     })
     l.tapWrong(...n.human2.children)
+    l.onWrong(() => (wordsOf(n.dialog1).text = '你们听不见\n我说话吗？'))
     // The dial cannot be set by hand: its needle jumps to where it should be, and falls back.
     onAnyGesture(l, n.dial, () => {
       l.clickMusic()

@@ -6,6 +6,7 @@ import {
   person,
   pic,
   place,
+  quips,
   starBurst,
   text,
   trembles,
@@ -47,6 +48,8 @@ export default level(
     l.decoys(n.touchErrorNode, { pulse: 0.1, mark: false })
     l.tapWrong(...n.touchErrorNode)
     for (const prop of n.props) l.dragger(prop, { grab: () => l.clickMusic(), drop: () => false })
+    quips(l, n.props[0], n.team, '赢了再吃！')
+    quips(l, n.props[1], n.team, '还嫌我不够累？')
     for (const rival of n.touchErrorNode) wantsTap(l, rival, () => wiggle(n.marker))
     // The rope can be pulled anywhere, in several short pulls, and so can the team that holds it.
     l.drag([n.marker, n.rope, n.team], {
@@ -71,6 +74,8 @@ export default level(
       l.sound('cheer')
       n.stars.active = true
       for (const node of [...n.touchErrorNode, n.team]) node.frame(1)
+      // His raised arms need more room.
+      n.team.run(moveBy(-14, 0, 0.1))
       for (const dropped of [n.rope, n.marker]) dropped.run(moveBy(0, -70, 0.2))
       l.after(0.6, () => l.playRightAction(l.root, v(0, -100)))
     }

@@ -23,6 +23,7 @@ import {
   shower,
   text,
   v,
+  wiggle,
 } from '../kit/index.ts'
 
 const candidate = (i: number, words: string, look: ReturnType<typeof person>) =>
@@ -45,7 +46,7 @@ export default level(
       manSprite: person('winterman', { pose: 'think', face: 'worried' }, -200, -170, 320, {
         frames: [
           { pose: 'shrug', face: 'neutral' },
-          { pose: 'cheer', face: 'stars' },
+          { pose: 'raise', face: 'stars' },
         ],
       }),
       cardArray: [
@@ -86,6 +87,7 @@ export default level(
     for (const above of [n.touchArea, n.choose, n.heartBox]) above.z = 10
     const offsets = { left: [-200, 0], right: [200, 0], up: [0, 200], down: [0, -200] } as const
 
+    l.onWrong(() => wiggle(n.manSprite))
     let isMoving = false
     /** Strokes that came while the cards were still moving. */
     const waiting: (readonly [number, number])[] = []

@@ -26,7 +26,7 @@ export default level(
       man1: onWord('　　　　', text('校园明星', 0, 0, 52, { colour: '#e2452f', outline: '#fffdf5', z: 2 })),
       man2: person('pangpang', { pose: 'think', face: 'worried' }, 0, -195, 310),
       man5: person('pangpang', { pose: 'sing', face: 'love', wear: 'sunglasses' }, 0, -195, 310, { hidden: true }),
-      man6: person('lele', { pose: 'cheer', face: 'stars' }, -230, -240, 240, { hidden: true }),
+      man6: person('lele', { pose: 'cheer', face: 'stars' }, -216, -240, 240, { hidden: true }),
       dialogueNode: bubble('我想当明星\n我要出道', 150, 60, { tail: -1, size: 32 }),
       overHead: area(0, -5, 180, 70),
       man3: pic('microphone', -245, -375, 120),
