@@ -71,7 +71,7 @@ export default level(
           0.5() {
             l.swap(n.human1, n.human2)
             n.fire1.frame(1)
-            n.fire1.set({ width: 300, height: 150 })
+            n.fire1.set({ x: -230, width: 420, height: 170, angle: 27 })
             n.fire1.scale = 0
             n.fire1.run(scaleTo(1, 0.15))
           },

@@ -2,6 +2,7 @@ import {
   bubble,
   ClickEvent,
   call,
+  fadeOut,
   forever,
   jumpTo,
   level,
@@ -11,6 +12,7 @@ import {
   pic,
   pickUp,
   place,
+  quips,
   repeat,
   scaleBy,
   scaleTo,
@@ -45,6 +47,7 @@ export default level(
   (l, n) => {
     l.tapWrong(n.human21)
     l.prop(n.boxingGloves)
+    quips(l, n.boxingGloves, n.human21, '哈哈，挠痒痒！')
     l.prop(n.comb1, {
       onto: n.human11,
       grabSound: true,
@@ -89,6 +92,7 @@ export default level(
           },
           6.6() {
             n.human22.active = false
+            n.wave.run(fadeOut(0.5))
           },
           7.3: () => l.playRightAction(l.root, v(0, 0)),
         })

@@ -48,17 +48,19 @@ export default level(
       touchErrorNode: [person('xiaohong', { pose: 'cheer' }, -25, -235, 150)],
       ready: bubble('各就位！', 10, -96),
       startButton: pushButton('开始', 140, -250, 150),
-      rival: person('qiang', { pose: 'run', face: 'smirk' }, -155, -300, 165, {
+      rival: person('qiang', { pose: 'stand', face: 'smirk' }, -155, -300, 165, {
         frames: [
           { pose: 'stride', face: 'smirk' },
           { pose: 'stand', face: 'shock' },
+          { pose: 'run', face: 'smirk' },
         ],
       }),
       tired: bubble('谁抱我过去？', -205, -165, { by: 'runner', size: 26 }),
-      runner: person('xiaoming', { pose: 'run', face: 'pain' }, -265, -325, 165, {
+      runner: person('xiaoming', { pose: 'stand', face: 'worried' }, -265, -325, 165, {
         frames: [
           { pose: 'stride', face: 'pain' },
           { pose: 'cheer', face: 'laugh' },
+          { pose: 'run', face: 'pain' },
         ],
       }),
     },
@@ -81,7 +83,7 @@ export default level(
       if (!isRacing) return
       l.clickMusic()
       isStriding = !isStriding
-      for (const runner of runners) runner.frame(isStriding ? 1 : 0)
+      for (const runner of runners) runner.frame(isStriding ? 1 : 3)
     })
 
     n.startButton.on('start', () => {
@@ -129,6 +131,7 @@ export default level(
         runner.stop()
         runner.pos = l.home(runner)
         runner.scale = 1
+        runner.frame(0)
       }
       // The tired runner's speech bubble moved along with him, and goes back, too.
       n.tired.pos = l.home(n.tired)

@@ -44,8 +44,9 @@ export default level(
         isTouched ||= travelled > 1
       },
     })
+    l.onWrong(() => (wordsOf(n.boast).text = '你再数数！'))
     l.onRight = answerBox => {
-      n.questionNode.run(moveTo(215, -95, 0.3))
+      n.questionNode.run(moveTo(235, -146, 0.3))
       l.after(isTouched ? 0 : 0.3, () => {
         wordsOf(n.boast).text = '别说出去…'
         n.monster.frame(1)
