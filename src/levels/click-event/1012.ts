@@ -27,6 +27,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human2)
+    l.onWrong(() => (wordsOf(n.says).text = '看什么看！'))
     l.staysCalm(n.human2)
     leadsTo(l, n.human2, n.magnifyingGlass)
     magnify(l, n, n.anim, {

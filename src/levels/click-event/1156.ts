@@ -11,6 +11,7 @@ import {
   person,
   pic,
   place,
+  replies,
   scaleTo,
   turnBy,
   v,
@@ -45,6 +46,8 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human1, n.human2)
+    replies(l, n.human1, '我读得最响！')
+    replies(l, n.human2, '别吵，我在读书！')
     denies(l, n.human3, '我在背书呢！')
     onAnswerGesture(l, n.ear, () => {
       l.isEnd = true

@@ -14,6 +14,7 @@ import {
   place,
   random,
   randomInt,
+  replies,
   teacher,
   v,
   wait,
@@ -117,6 +118,7 @@ export default level(
 
     silkBanner.y += silkBanner.height
     l.tapWrong(...pupils)
+    for (const pupil of pupils) replies(l, pupil, '老师，一起玩！')
     l.root.every(0.5, () => !l.isEnd && fly())
     l.tap(window1, () => wiggle(n.leaf))
     // The pane follows the finger, and stays where a short pull has left it.

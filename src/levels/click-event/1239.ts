@@ -23,7 +23,9 @@ export default level(
     title: '找到小明经常去网吧的\n证据！',
     nodes: {
       counter: place('desk-top'),
-      boy: person('xiaoming', { pose: 'peek', face: 'think' }, -205, 225, 260, { frames: [{ face: 'shock' }] }),
+      boy: person('xiaoming', { pose: 'peek', face: 'think' }, -205, 225, 260, {
+        frames: [{ face: 'shock' }, { face: 'smirk' }],
+      }),
       computer1: pic('computer-off', 150, 45, 310),
       computer2: pic(
         'computer-off',
@@ -49,6 +51,7 @@ export default level(
   (l, { boy, computer1, computer2, infoLabel, cardReader, card1, card2 }) => {
     let over: typeof card1 | null = null
     l.tapWrong(computer1, computer2)
+    l.onWrong(() => boy.frame(2))
     l.prop(card1, {
       onto: cardReader,
       grab: () => (over = null),

@@ -1,4 +1,19 @@
-import { area, box, bubble, ClickEvent, level, type Node, pic, place, scaleTo, swipe, teacher, text, v } from '../kit/index.ts'
+import {
+  area,
+  box,
+  bubble,
+  ClickEvent,
+  level,
+  type Node,
+  pic,
+  place,
+  scaleTo,
+  swipe,
+  teacher,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const lesson = (name: string, x: number, y: number, fill: string) =>
   box(x, y, 136, 54, { fill, round: 14 }, { '#name': text(name, 0, 0, 36, { colour: '#ffffff' }) })
@@ -33,6 +48,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human1, n.door1)
+    l.onWrong(() => (wordsOf(n.dialog1).text = '他真的病了！'))
     l.prop(n.PE, { onto: [n.Math, n.now], isNear: true, grabSound: true, done: () => change(n.PE, n.Math) })
     swipe(l, n.next, 50, direction => direction === 'up' && change(n.PE, n.Math))
     swipe(l, n.now, 50, direction => direction === 'down' && change(n.PE, n.Math))

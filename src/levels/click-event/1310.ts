@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  replies,
   scaleTo,
   teacher,
   turnBy,
@@ -56,6 +57,7 @@ export default level(
       })
     l.tapWrong(n.chair, n.human1, n.human2)
     denies(l, n.human3, '不是我！', n.cloth3)
+    replies(l, n.human2, '我只有薯片！')
     l.pullAway(n.cloth2, 60, { missFree: true })
     l.pullAway(n.cloth3, 60, { missFree: true, taken, gone: confess })
     // The end of the chair's leg sticks out below the coat: touching it finds the leg, too.

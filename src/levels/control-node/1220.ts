@@ -46,6 +46,7 @@ export default level(
     for (const node of n.paperArr) l.dragger(node, { top: true, drop: () => false })
     l.dragger(n.lihua, { tapFree: true, toward: n.paperArr, oneWay: true, drop: name })
     l.tapFree(...n.paperArr)
+    l.onWrong(() => (wordsOf(n.wonder).text = '名字在哪儿？'))
 
     function name() {
       const found = n.paperArr.findIndex(node => l.inBox(n.lihua, l.home(node), { width: 180, height: 300 }))

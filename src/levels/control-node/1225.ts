@@ -1,4 +1,4 @@
-import { bubble, ControlNode, curveTo, isTap, level, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { bubble, ControlNode, curveTo, isTap, level, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1225,
@@ -39,6 +39,7 @@ export default level(
     // The touch area includes the paper that sticks out of the bag.
     n.bag.area = [190, 230]
     l.decoys(n.touchErrorNode, { pulse: 0 })
+    l.onWrong(() => (wordsOf(n.boast).text = '看我干嘛？\n别碰书包！'))
     l.knock(n.bag, 4, fallOut, [1.3, 1.1, 1.2])
     // The paper that sticks out of the bag can also be pulled out.
     n.bag.on('up', touch => {

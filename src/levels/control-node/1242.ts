@@ -8,6 +8,8 @@ import {
   person,
   pic,
   place,
+  quips,
+  replies,
   scaleTo,
   teacher,
   tween,
@@ -55,7 +57,7 @@ export default level(
     fail: (f, n) => f.tap(n.touchErrorNode[0]),
   },
   (l, n) => {
-    const [, , reader, player] = n.touchErrorNode
+    const [spider, test, reader, player] = n.touchErrorNode
     let offset = 0
     const { x, y } = n.curtain
     /** x of the curtain when it is drawn to `share` of its full width: it gathers on the side to which it is pulled. */
@@ -69,6 +71,10 @@ export default level(
     draw()
     l.staysCalm(reader!)
     l.decoys(n.touchErrorNode)
+    quips(l, spider!, player!, '蜘蛛？小意思！', { onto: null })
+    quips(l, test!, player!, '59分？习惯了！', { onto: null })
+    replies(l, reader!, '嘘！正精彩呢！')
+    replies(l, player!, '别吵，快赢了！')
     // A stroke that begins beside the curtain pulls the curtain along, too.
     wiped(l, n.curtain, (from, to) => {
       if (l.isHeld(n.curtain) || l.isEnd) return

@@ -29,7 +29,7 @@ export default level(
       room: place('classroom'),
       doodle: pic('teacher-doodle', 0, 60, 290),
       teacher: person('lin', { pose: 'hips', face: 'angry' }, 0, -215, 310, { hidden: true }),
-      s1: person('bully', { pose: 'hips', face: 'smirk' }, -220, -240, 290, { frames: [{ face: 'laugh' }] }),
+      s1: person('bully', { pose: 'hips', face: 'smirk' }, -220, -240, 290, { frames: [{ face: 'laugh' }, { face: 'shy' }] }),
       s2: person(
         'doudou',
         { pose: 'stand', face: 'kiss' },
@@ -68,6 +68,7 @@ export default level(
     l.knock(n.s1, 3, () => {
       if (isCleared) return
       fallsOut(n.bear)
+      n.s1.frame(2)
       l.after(1, () => {
         l.isPlaying = false
         isCleared = true

@@ -35,6 +35,7 @@ export default level(
       n.boast,
       [n.item2, n.item3, n.item4].map(node => [node, '太轻了！'] as const),
     )
+    l.onWrong(() => (wordsOf(n.boast).text = '太轻了！'))
     l.onRight = () => {
       l.playRightAction(n.item1, v(195, -30))
       n.barbell.run(moveTo(0, -225, 0.5, bounceOut))

@@ -59,6 +59,7 @@ export default level(
         if (isDark) l.solve()
       },
     })
+    l.onWrong(() => (wordsOf(n.wonder).text = '这儿没有！'))
     l.onRight = () => {
       sun.active = false
       moon.run(wait(0.3), fadeTo(255, 0.2))

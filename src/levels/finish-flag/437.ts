@@ -24,7 +24,7 @@ export default level(
     title: '问号下面是数字几？',
     nodes: {
       table: place('desk-top'),
-      boy: person('doudou', { pose: 'peek', face: 'smirk' }, 60, 200, 230, { frames: [{ face: 'shock' }] }),
+      boy: person('doudou', { pose: 'peek', face: 'smirk' }, 60, 200, 230, { frames: [{ face: 'shock' }, { face: 'worried' }] }),
       guess: bubble('肯定是1！', -150, 135, { tail: 3 }),
       item: [card('7', -228, 7), card('2', -76, 0), card('3', 76, 0), card('4', 228, 0)],
       questionNode: pic('question-card', -232, -85, 184),
@@ -47,6 +47,10 @@ export default level(
       drop: ({ travelled }) => {
         isTouched ||= travelled > 1
       },
+    })
+    l.onWrong(() => {
+      n.boy.frame(2)
+      wordsOf(n.guess).text = '居然不对？'
     })
     l.onRight = answerBox => {
       if (!isTouched) n.questionNode.run(moveBy(-2 * n.questionNode.width, 0, 0.3))

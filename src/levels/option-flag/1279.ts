@@ -29,6 +29,8 @@ export default level(
     l.onWrong(() => {
       l.isPlaying = true
       l.after(0.6, () => (l.isPlaying = false))
+      // Who was not counted giggles.
+      for (const hidden of [n.candle4, n.candle5]) hidden.run(l.hop(2, { height: 14, silent: true }))
     })
     l.drag(candleNode, {})
     l.rightPause = 2.1

@@ -56,7 +56,10 @@ export default level(
           { pose: 'desk', face: 'shock' },
         ],
       }),
-      teacher: person('lin', { pose: 'point', flip: true }, 205, -220, 330, { button: ['onBtn', '2'] }),
+      teacher: person('lin', { pose: 'point', flip: true }, 205, -220, 330, {
+        button: ['onBtn', '2'],
+        frames: [{ face: 'surprised' }],
+      }),
       order: bubble('准备考试！', 190, 20),
       clock: pic('alarm-clock', 30, -385, 100, { button: ['onBtn', '3'] }),
     },
@@ -69,6 +72,7 @@ export default level(
   },
   (l, n) => {
     const { friday, boy, order } = n
+    l.onWrong(() => (wordsOf(order).text = '不许拖延！'))
     l.drag(friday, {
       drop({ tapped }) {
         if (tapped) return wiggle(friday)
@@ -80,11 +84,13 @@ export default level(
           0.4() {
             l.sound('yeah')
             boy.frame(1)
+            n.teacher.frame(1)
             wordsOf(order).text = '咦？！'
           },
           1.6() {
             l.sound('uhOh')
             boy.frame(2)
+            n.teacher.frame(0)
             wordsOf(order).text = '周一再考！'
             l.playRightAction(l.root, v(0, -105))
           },

@@ -24,6 +24,7 @@ export default level(
   (l, n) => {
     l.rightCode = 5
     onAnyGesture(l, n.btn5)
+    l.onWrong(() => (wordsOf(n.boast).text = '还有更老的'))
     l.onRight = () => {
       l.showRedCircle(n.redCircleNode, v(-30, 60))
       n.btn5.frame(1)

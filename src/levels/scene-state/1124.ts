@@ -16,6 +16,7 @@ import {
   place,
   rightMark,
   SceneState,
+  wordsOf,
 } from '../kit/index.ts'
 
 /** Where the sun has left the sky: at either edge, or into the sea. */
@@ -68,6 +69,7 @@ export default level(
       n.maskNode.x = home.window + gone
       n.shade.x = home.shade - gone
     }
+    l.onWrong(() => (wordsOf(n.tired).text = '沙子也烫！'))
     noUse(l, n.tired, [
       [n.sunscreenNode, '没用的！'],
       [n.umbrellaNode, '挡不住我！'],

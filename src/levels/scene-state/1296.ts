@@ -11,6 +11,7 @@ import {
   rightMark,
   SceneState,
   teacher,
+  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -44,6 +45,7 @@ export default level(
       n.m6.active = held
     }
     l.bothWays(n.m1, n.m2)
+    l.onWrong(() => (wordsOf(n.dialogueNode).text = '还不睡？\n手机还亮着！'))
     l.drag(n.m1, {
       grab: () => held(true),
       drop({ nudged }) {

@@ -16,6 +16,7 @@ import {
   wait,
   wantsTap,
   wiped,
+  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -58,6 +59,7 @@ export default level(
       if (to.y < from.y) n.m5.y = Math.max(low(), n.m5.y + to.y - from.y)
     })
     wantsTap(l, n.m5)
+    l.onWrong(() => (wordsOf(n.dialogueNode).text = '凳子会翻墙\n我可不会！'))
     // Listens on the root, since the stroke may have begun on the boy.
     l.root.on('up', fall, 'capture')
 

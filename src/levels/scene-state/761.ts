@@ -8,6 +8,7 @@ import {
   pic,
   pickUp,
   place,
+  replies,
   rightMark,
   rubbing,
   SceneState,
@@ -51,6 +52,7 @@ export default level(
   },
   (l, n) => {
     leadsTo(l, n.paperNode, n.pencilNode)
+    replies(l, n.boy, '偷偷溜走可不行！')
     l.setTouch(n.basketballNode)
     l.setTouch(n.phoneNode, [], {
       after: l.video(n.phoneNode, () => {

@@ -1,4 +1,4 @@
-import { box, level, type PersonLook, person, pic, place, SlotMark, v } from '../kit/index.ts'
+import { box, level, type PersonLook, person, pic, place, SlotMark, v, wiggle } from '../kit/index.ts'
 
 const [left, right, high, low] = [-172, 172, 92, -150]
 const card = (x: number, y: number, fill: string) => box(x, y, 326, 226, { fill, line: '#ffffff', lineWidth: 8, round: 22 })
@@ -44,6 +44,9 @@ export default level(
   (l, n) => {
     const point = v(0, -370)
     l.figures(n.humanRoot)
+    l.onWrong(() => {
+      for (const reader of n.humanRoot) wiggle(reader)
+    })
     l.board({
       slots: n.markRoots,
       marks: n.marks,
