@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { arrival } from '../art/people/animatedEffects.ts'
 import { artOfFigure, bullyFigure } from '../art/people/skeleton.ts'
-import { Node, pictures, Stage } from '../engine/index.ts'
+import { LostCause, Node, pictures, Stage } from '../engine/index.ts'
 import { loadSkeleton } from './loadSkeleton.ts'
 
 test('all faces of a figure stay at hand until it goes, also those that it does not show just now', async () => {
@@ -32,4 +32,19 @@ test('whoever can be drawn takes the place at once; nobody stands there for one 
   come(true)
   await loaded
   expect(isEmpty()).toBe(false)
+})
+
+test('who does not come at first comes later, as long as his place is there', async () => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const holder = new Stage().top.add(new Node('place'))
+  pictures.dropUnused()
+  pictures.plug({ load: () => Promise.reject(new LostCause()), unload: () => {} })
+  const loaded = loadSkeleton(holder, bullyFigure())
+  await vi.advanceTimersByTimeAsync(10_000)
+  pictures.plug({ load: () => true, unload: () => {} })
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(await loaded).toBeDefined()
+  vi.restoreAllMocks()
+  vi.useRealTimers()
 })
