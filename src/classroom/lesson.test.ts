@@ -319,6 +319,8 @@ test('a lesson comes whole: who goes back while it loads has lost nothing, and i
   }
   await new Promise(resolve => setTimeout(resolve, 50))
   expect(!!shown(uiName.classroom_finishView)).toBe(true)
+  uiManage.showUI(uiName.flyGoldView, stage.top)
+  expect(!!shown(uiName.flyGoldView), 'its medals can fly at once').toBe(true)
 })
 
 test.each([1, 2, 3, 4, 5, 6, 7])(

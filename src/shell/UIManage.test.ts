@@ -164,13 +164,37 @@ test('in a race, taps for a popup that does not come answer nothing; the player 
   expect(tap(parent)).toEqual(['answered'])
   expect(tips).not.toHaveBeenCalled()
 
+  const reload = vi.spyOn(environment, 'reloadIfOutdated')
   ask()
   fail(new LostCause())
   await pause(0)
   stage.step()
   expect(tips.mock.calls).toEqual([['加载失败，请重试']])
+  expect(reload, 'a new release can wait for the end of the race').not.toHaveBeenCalled()
   expect(tap(parent)).toEqual(['answered'])
   vi.restoreAllMocks()
+})
+
+test('what nobody has asked for fails without a word; parts of the screen come as soon as they can', async () => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const tips = vi.fn()
+  common.sceneMgr = { showTipsUI: tips, showChoosePanel() {} }
+  let isOffline = true
+  const load = (name: Name) => async () => {
+    if (isOffline) throw new LostCause()
+    return { default: file(name) }
+  }
+  uiManage.addLoaders({ [keys]: load('keys'), [hearts]: load('hearts') })
+  uiManage.showUI(keys, parent)
+  uiManage.showUI(hearts, parent.add(new Node('room')))
+  await vi.advanceTimersByTimeAsync(10_000)
+  isOffline = false
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(lives).toEqual(['hearts shown'])
+  expect(tips).not.toHaveBeenCalled()
+  vi.restoreAllMocks()
+  vi.useRealTimers()
 })
 
 test('a popup that the player opens lies over the one from which he does, wherever they stand in the table', async () => {
