@@ -12,7 +12,7 @@ export default search(-33, {
   ],
   scene: {
     back: place('hospital'),
-    watcher: person('kid', { pose: 'hide' }, -255, -135, 220),
+    watcher: person('kid', { pose: 'hide' }, -255, -135, 220, { frames: [{ pose: 'hips', face: 'laugh' }] }),
     says: bubble('不疼的！', 215, 190, { tail: -1 }),
   },
   hint: '护士帽里也能藏东西。',

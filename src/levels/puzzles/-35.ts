@@ -12,7 +12,9 @@ export default search(-35, {
   ],
   scene: {
     back: place('winter'),
-    watcher: person('doudou', { pose: 'hips', clothes: 'downJacket', face: 'worried' }, -255, -130, 235),
+    watcher: person('doudou', { pose: 'hips', clothes: 'downJacket', face: 'worried' }, -255, -130, 235, {
+      frames: [{ face: 'shock' }],
+    }),
     says: bubble('手好冷呀', 215, 190, { tail: -1 }),
   },
   hint: '帽子怎么鼓鼓的？',

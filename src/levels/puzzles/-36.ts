@@ -13,7 +13,7 @@ export default search(-36, {
   glasses: 2,
   scene: {
     back: place('temple'),
-    watcher: person('monk', { pose: 'point' }, -255, -125, 250),
+    watcher: person('monk', { pose: 'point' }, -255, -125, 250, { frames: [{ pose: 'pray', face: 'laugh' }] }),
     says: bubble('我来拜师的', 215, 190, { tail: -1 }),
   },
   hint: '一面镜子照不全的，用两面。',

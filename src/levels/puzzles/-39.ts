@@ -8,7 +8,9 @@ export default search(-39, {
   wound: ['mosquito', 30, -130, 80],
   scene: {
     back: place('castle'),
-    watcher: person('princess', { pose: 'point', face: 'worried' }, -255, -130, 240),
+    watcher: person('princess', { pose: 'point', face: 'worried' }, -255, -130, 240, {
+      frames: [{ pose: 'hips', face: 'laugh' }],
+    }),
     says: bubble('盔甲里有……', 215, 190, { tail: -1 }),
   },
   hint: '刀枪不入，可是有东西会飞进去。',

@@ -8,7 +8,7 @@ export default search(-41, {
   wound: ['brain', 0, 75, 100],
   scene: {
     back: place('classroom'),
-    watcher: person('lin', { pose: 'hold', hold: 'test-sheet-full' }, -255, -125, 250),
+    watcher: person('lin', { pose: 'hold', hold: 'test-sheet-full' }, -255, -125, 250, { frames: [{ face: 'worried' }] }),
     says: bubble('我没摔跤啊', 215, 190, { tail: -1 }),
   },
   hint: '刚做完一百道题，哪里最累？',

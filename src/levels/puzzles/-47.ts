@@ -12,7 +12,7 @@ export default search(-47, {
   ],
   scene: {
     back: place('palace'),
-    watcher: person('knight', { pose: 'point' }, -255, -125, 250),
+    watcher: person('knight', { pose: 'point' }, -255, -125, 250, { frames: [{ pose: 'salute', face: 'happy' }] }),
     says: bubble('扫帚不算！', 215, 190, { tail: -1 }),
   },
   hint: '有一件会呱呱叫。',

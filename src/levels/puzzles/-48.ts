@@ -13,7 +13,7 @@ export default search(-48, {
   glasses: 2,
   scene: {
     back: place('stage'),
-    watcher: person('anan', { pose: 'point' }, -255, -125, 250),
+    watcher: person('anan', { pose: 'point' }, -255, -125, 250, { frames: [{ face: 'shock' }] }),
     says: bubble('我来听歌的', 215, 190, { tail: -1 }),
   },
   hint: '最长的那根会发光，一面镜子照不全。',

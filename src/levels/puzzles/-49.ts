@@ -12,7 +12,7 @@ export default search(-49, {
   ],
   scene: {
     back: place('museum'),
-    watcher: person('guard', { pose: 'hips', face: 'angry' }, -255, -125, 250),
+    watcher: person('guard', { pose: 'hips', face: 'angry' }, -255, -125, 250, { frames: [{ pose: 'salute', face: 'smirk' }] }),
     says: bubble('我只看看', 215, 190, { tail: -1 }),
   },
   hint: '头发里那根，是用来添两笔的。',

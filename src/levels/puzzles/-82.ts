@@ -13,7 +13,7 @@ export default search(-82, {
   glasses: 2,
   scene: {
     back: place('palace'),
-    watcher: person('dwarf', { pose: 'point', face: 'angry' }, -255, -150, 190),
+    watcher: person('dwarf', { pose: 'point', face: 'angry' }, -255, -150, 190, { frames: [{ pose: 'hips', face: 'laugh' }] }),
     says: bubble('我最善良！', 215, 190, { tail: -1 }),
   },
   hint: '长的那件，两面镜子上下拼起来照。',

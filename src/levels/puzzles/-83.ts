@@ -13,7 +13,7 @@ export default search(-83, {
   glasses: 2,
   scene: {
     back: place('canteen'),
-    watcher: person('pangpang', { pose: 'hips', face: 'angry' }, -255, -125, 250),
+    watcher: person('pangpang', { pose: 'hips', face: 'angry' }, -255, -125, 250, { frames: [{ face: 'stars' }] }),
     says: bubble('我吃饱了！', 215, 190, { tail: -1 }),
   },
   hint: '最长的那根，早上刚炸好。',

@@ -12,7 +12,7 @@ export default search(-93, {
   ],
   scene: {
     back: place('classroom'),
-    watcher: person('qiang', { pose: 'hips', face: 'angry' }, -255, -125, 250),
+    watcher: person('qiang', { pose: 'hips', face: 'angry' }, -255, -125, 250, { frames: [{ face: 'smirk' }] }),
     says: bubble('我在听课！', 215, 190, { tail: -1 }),
   },
   hint: '三样东西都会飞，有一样还会飞回来。',

@@ -12,7 +12,7 @@ export default search(-94, {
   ],
   scene: {
     gate: place('school-gate'),
-    watcher: person('tiantian', { pose: 'hips', face: 'angry' }, -255, -125, 250),
+    watcher: person('tiantian', { pose: 'hips', face: 'angry' }, -255, -125, 250, { frames: [{ face: 'laugh' }] }),
     says: bubble('我没带！', -235, 165, { tail: 2, by: 'person' }),
   },
   hint: '把透视镜拖到她身上看看，别漏了头发里。',

@@ -33,7 +33,7 @@ export type Hidden = readonly [art: Art, x: number, y: number, size: number, ang
 
 export interface Search extends LevelTexts {
   title: string
-  /** The `watcher` hops once all is found. */
+  /** The `watcher` shows a second look once all is found, and hops. */
   scene: Scene & { watcher?: Scene[string] }
   who: Who
   look: PersonLook
@@ -241,6 +241,7 @@ class Finder {
     const { l, n } = this
     l.isEnd = true
     n.person.frame(1)
+    n.watcher?.frame(1)
     n.watcher?.run(l.hop(2, { height: 30, silent: true }))
     // The glasses fade, as they would hide the happy face. Over a hurt place they stay: it is seen only through them.
     if (!n.redCirle) for (const node of [n.scan, ...n.glass]) node.run(fadeOut(0.3))
