@@ -53,7 +53,7 @@ export default level(
     title: '不想被别人看到照片！',
     nodes: {
       office: place('office'),
-      boy: person('xiaoming', { pose: 'hide', face: 'shy' }, -235, -130, 270, {
+      boy: person('xiaoming', { pose: 'hide', face: 'shy' }, -216, -130, 270, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       shredder: pic('shredder', 50, -90, 310),

@@ -32,7 +32,7 @@ export default level(
           '#word': text('福', 0, 0, 110, ink),
         },
       ),
-      boy: person('doudou', { pose: 'think' }, -272, -345, 175, { frames: [{ pose: 'cheer' }] }),
+      boy: person('doudou', { pose: 'think' }, -263, -345, 175, { frames: [{ pose: 'cheer' }] }),
       says: bubble('福还没到呢', -60, -385, { tail: 'left', size: 28 }),
     },
     hint: '“福到了”，听起来像什么？',

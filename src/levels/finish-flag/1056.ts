@@ -43,7 +43,7 @@ export default level(
     title: '找到圣诞老人的接班人！',
     nodes: {
       ground: place('winter'),
-      manSprite: person('winterman', { pose: 'think', face: 'worried' }, -200, -170, 320, {
+      manSprite: person('winterman', { pose: 'think', face: 'worried' }, -187, -170, 320, {
         frames: [
           { pose: 'shrug', face: 'neutral' },
           { pose: 'raise', face: 'stars' },

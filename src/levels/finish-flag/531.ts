@@ -53,7 +53,7 @@ export default level(
         { scaleX: -1 },
       ),
       '#shine': drawing(shine, 0, 0, [0, 0]),
-      boy: person('xiaoming', { pose: 'think' }, -235, -60, 250, { frames: [{ pose: 'run', face: 'shock' }] }),
+      boy: person('xiaoming', { pose: 'think' }, -210, -60, 250, { frames: [{ pose: 'run', face: 'shock' }] }),
       says: bubble('三点？还早', -225, 140, { size: 26 }),
       panel: counterPanel(),
     },

@@ -10,7 +10,7 @@ export default level(
       dog: pic('dog', -40, -90, 170),
       chicken: pic('rooster', 130, -100, 140),
       spider: pic('spider', 250, 60, 130),
-      boy: person('xiaoming', { pose: 'point' }, -235, -65, 250, { frames: [{ pose: 'cheer' }] }),
+      boy: person('xiaoming', { pose: 'point' }, -226, -65, 250, { frames: [{ pose: 'cheer' }] }),
       says: bubble('狗、鸡、蜘蛛……', -130, 135, { size: 28 }),
       panel: counterPanel(),
     },

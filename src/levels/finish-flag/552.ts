@@ -53,7 +53,7 @@ export default level(
           },
         ),
       ],
-      hen: person('farmer', { pose: 'hug', face: 'shock' }, -230, -200, 280, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      hen: person('farmer', { pose: 'hug', face: 'shock' }, -221, -200, 280, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       '#hay': pic('straw-bale', 40, -370, 190),
       says: bubble('要掉下来了！', -190, 10, { size: 26 }),
     },

@@ -31,7 +31,7 @@ export default level(
       seat: box(20, -158, 92, 26, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12, angle: 10 }),
       middle: box(20, -80, 150, 260, { blocks: true }),
       boy: person('doudou', { pose: 'sit', face: 'worried' }, -205, -52, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      man: person('bigman', { pose: 'sit', face: 'smirk' }, 235, -85, 250, { frames: [{ pose: 'fall', face: 'shock' }] }),
+      man: person('bigman', { pose: 'sit', face: 'smirk' }, 227, -85, 250, { frames: [{ pose: 'fall', face: 'shock' }] }),
       bagArray: [
         pic('hamburger', -60, -385, 100, { z: 1 }),
         pic('feather', 70, -385, 100, { z: 1 }),

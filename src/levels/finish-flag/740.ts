@@ -14,7 +14,7 @@ export default level(
         pic('holiday-homework', 215, -290, 190),
       ],
       '#hands': faintHands(-72, -10, 350, { three: true }),
-      boy: person('xiaoming', { pose: 'think' }, -215, -250, 290, { frames: [{ pose: 'cheer' }] }),
+      boy: person('xiaoming', { pose: 'think' }, -206, -250, 290, { frames: [{ pose: 'cheer' }] }),
       says: bubble('小孩子才做选择！', 35, -150, { tail: 'left', size: 28 }),
     },
     hint: '你不止一根手指。假期作业就算了。',

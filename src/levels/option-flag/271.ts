@@ -7,7 +7,7 @@ export default level(
     title: '哪一个可以吃呢？',
     nodes: {
       room: place('living-room'),
-      eater: person('pangpang', { pose: 'hold', hold: 'glass-of-milk', face: 'stars' }, -228, -270, 240, {
+      eater: person('pangpang', { pose: 'hold', hold: 'glass-of-milk', face: 'stars' }, -215, -270, 240, {
         frames: [{ pose: 'cheer', face: 'stars', hold: 'nothing' }],
       }),
       says: bubble('想吃熊掌饼干', 5, -190, { tail: -2, size: 30 }),

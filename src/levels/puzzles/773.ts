@@ -8,13 +8,13 @@ export default oneStroke(773, {
   ),
   scene: { back: place('farm') },
   before: {
-    '#waiting': person('farmer', { pose: 'think', face: 'worried' }, -220, -255, 280),
+    '#waiting': person('farmer', { pose: 'think', face: 'worried' }, -211, -255, 280),
     '#wish': bubble('风白吹了', -225, -35, { tail: 0 }),
   },
   after: {
     '#drawn': pic('windmill-tower', 105, 0, 300),
     '#sails': pic('windmill-sails', 105, 36, 271),
-    '#happy': person('farmer', { pose: 'cheer', face: 'laugh' }, -220, -255, 280),
+    '#happy': person('farmer', { pose: 'cheer', face: 'laugh' }, -211, -255, 280),
   },
   sound: 'wind',
   moves: { '#sails': forever(turnBy(360, 1.6)) },

@@ -6,12 +6,12 @@ export default oneStroke(782, {
   path: points('-39,-48 -39,102 33,12 105,132 177,12 249,102 249,-48 -39,-48 -39,-138 249,-138 249,-48'),
   scene: { back: place('palace') },
   before: {
-    '#waiting': person('king', { pose: 'think', face: 'sad', wear: ['nothing', 'whiteBeard'] }, -220, -255, 280),
+    '#waiting': person('king', { pose: 'think', face: 'sad', wear: ['nothing', 'whiteBeard'] }, -211, -255, 280),
     '#wish': bubble('头上凉凉的', -225, -35, { tail: 0 }),
   },
   after: {
     '#drawn': pic('crown', 105, 0, 300),
-    '#happy': person('king', { pose: 'cheer', face: 'laugh' }, -220, -255, 280),
+    '#happy': person('king', { pose: 'cheer', face: 'laugh' }, -211, -255, 280),
   },
   sound: 'sparkle',
   hint: '从帽圈上沿的一头下笔。',

@@ -6,7 +6,7 @@ export default oneStroke(790, {
   path: points('33,0 -57,0 -3,-114 213,-114 267,0 177,0 33,0 57,108 153,108 177,0'),
   scene: { back: place('forest') },
   before: {
-    '#waiting': person('xueer', { pose: 'think', face: 'worried' }, -235, -255, 280),
+    '#waiting': person('xueer', { pose: 'think', face: 'worried' }, -211, -255, 280),
     '#wish': bubble('别滚下去！', -225, -35, { tail: 0 }),
     '#eggs': group(-85, -365, {
       '#one': pic('white-egg', 0, 0, 72, { tint: '#4fc8f7', angle: -14 }),
@@ -15,7 +15,7 @@ export default oneStroke(790, {
   },
   after: {
     '#drawn': pic('nest-with-eggs', 105, 0, 300),
-    '#happy': person('xueer', { pose: 'cheer', face: 'laugh' }, -220, -255, 280),
+    '#happy': person('xueer', { pose: 'cheer', face: 'laugh' }, -211, -255, 280),
   },
   sound: 'bird',
   hint: '从蛋和窝相接的地方下笔。',

@@ -6,12 +6,12 @@ export default oneStroke(793, {
   path: points('15,132 -63,132 -63,0 273,0 231,-126 -21,-126 -63,0'),
   scene: { back: place('bathroom') },
   before: {
-    '#waiting': person('doudou', { pose: 'hug', face: 'sad', wear: 'dirt' }, -220, -255, 280),
+    '#waiting': person('doudou', { pose: 'hug', face: 'sad', wear: 'dirt' }, -211, -255, 280),
     '#wish': bubble('一身泥', -225, -35, { tail: 0 }),
   },
   after: {
     '#drawn': pic('bathtub', 105, 0, 300),
-    '#happy': person('doudou', { pose: 'cheer', face: 'laugh' }, -220, -255, 280),
+    '#happy': person('doudou', { pose: 'cheer', face: 'laugh' }, -211, -255, 280),
   },
   sound: 'bubble',
   hint: '从水龙头的嘴下笔。',

@@ -7,12 +7,12 @@ export default oneStroke(794, {
   guided: true,
   scene: { back: place('street') },
   before: {
-    '#waiting': person('worker', { pose: 'shrug', face: 'worried' }, -220, -255, 280),
+    '#waiting': person('worker', { pose: 'shrug', face: 'worried' }, -211, -255, 280),
     '#wish': bubble('还差一台车', -225, -35, { tail: 0 }),
   },
   after: {
     '#drawn': pic('excavator', 105, 0, 300),
-    '#happy': person('worker', { pose: 'cheer', face: 'laugh' }, -220, -255, 280),
+    '#happy': person('worker', { pose: 'cheer', face: 'laugh' }, -211, -255, 280),
   },
   sound: 'machine',
   moves: { '#drawn': repeat(4, turnBy(-5, 0.08), turnBy(5, 0.08)) },

@@ -27,7 +27,7 @@ export default level(
       symbol: pic('taiji', 20, 0, 200, { button: ['onBtn', '1'] }),
       crops: pic('crops-dry', 70, -290, 330),
       ripe: pic('crops-ripe', 70, -270, 330, { hidden: true }),
-      farmer: person('farmer', { pose: 'pray', face: 'sad' }, -235, -220, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      farmer: person('farmer', { pose: 'pray', face: 'sad' }, -225, -220, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('天地要是\n能倒过来……', -212, -5, { size: 30 }),
       rightNode: rightMark(230, -130),
     },

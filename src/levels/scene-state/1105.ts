@@ -54,7 +54,7 @@ export default level(
           { pose: 'cheer', face: 'laugh', hold: 'nothing' },
         ],
       }),
-      girlNode: person('rival', { pose: 'hips', face: 'smirk' }, 225, -140, 310, {
+      girlNode: person('rival', { pose: 'hips', face: 'smirk' }, 201, -140, 310, {
         button: ['onBtn', '1'],
         frames: [{ pose: 'lift' }, { pose: 'fall', face: 'shock', floats: true }, { pose: 'fall', face: 'shock' }],
       }),

@@ -9,7 +9,7 @@ export default level(
     title: '找到国王的权杖！',
     nodes: {
       palace: place('palace'),
-      king: person('king', { pose: 'shrug', face: 'worried' }, -215, -165, 310, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      king: person('king', { pose: 'shrug', face: 'worried' }, -207, -165, 310, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       handleNode2: box(75, -160, 36, 230, { ...stick, hidden: true }),
       crownNode2: pic('crown', 75, 50, 110, { hidden: true }),
       ballNode: pic('crystal-ball', 75, -30, 130),

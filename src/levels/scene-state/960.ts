@@ -47,7 +47,7 @@ export default level(
       }),
       posNode: area(500, -290, 0, 0),
       redStringNode: pic('red-ring', 0, 0, 130, { hidden: true }),
-      girl: person('lady', { pose: 'phone' }, -215, -260, 280, { frames: [{ pose: 'cheer' }] }),
+      girl: person('lady', { pose: 'phone' }, -207, -260, 280, { frames: [{ pose: 'cheer' }] }),
       says: bubble(ASKS, -130, -75, { size: 28 }),
       okBtn: pushButton('确定', 40, -385, 200, { button: ['onOKBtn'] }),
       rightNode: rightMark(40, -215),
