@@ -8,7 +8,7 @@ import { Acting } from './acting.ts'
 import { wiggle } from './judge/clues.ts'
 import { Grasp } from './judge/grasp.ts'
 import { Tries } from './judge/tries.ts'
-import { isBackdrop } from './scene/looks.ts'
+import { isBackdrop, isPerson } from './scene/looks.ts'
 import { addMark } from './scene/mark.ts'
 import { type Draggable, type DragRules, drag } from './touch/drag.ts'
 import { fallbackButton } from './touch/fallbackButton.ts'
@@ -104,6 +104,7 @@ export class Level extends Acting {
 
   private takeHeart(point: Vec) {
     this.sound(WRONG_ANSWER)
+    this.newLooks.startle()
     for (const action of this.wrongListeners) action()
     const mark = addMark(this.root, 'wrong', point)
     mark.run(fadeIn(0.1), scaleTo(1, MARKED - 0.3, expoOut), scaleTo(0.3, 0.1), fadeOut(0.1))
@@ -125,9 +126,9 @@ export class Level extends Acting {
     this.wrongListeners.push(action)
   }
 
-  /** A wrong answer, with its mark on the node. */
+  /** A wrong answer, with its mark on the node; on people it leaves the face free. */
   wrongOn(node = this.root, then?: () => void) {
-    this.playWrongAction(node, { x: 0, y: 0 }, then)
+    this.playWrongAction(node, { x: 0, y: isPerson(node) ? node.height / -4 : 0 }, then)
   }
 
   /**

@@ -41,6 +41,11 @@ export class NewLooks {
     return true
   }
 
+  /** A wrong answer startles whoever is in the picture. */
+  startle() {
+    for (const person of this.people ?? []) if (person.activeInTree && !/\/sleep\b/.test(pictureName(person))) this.duck(person)
+  }
+
   private duck(person: Node) {
     // Who falls or lies is not squeezed.
     if (/\/(fall|lie)\b/.test(pictureName(person) ?? '')) return
