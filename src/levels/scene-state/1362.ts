@@ -119,12 +119,9 @@ export default level(
           n.m1.run(l.shake())
         },
         0.5: () => n.dialogueNode1.run(l.pulse(1.15, { times: 5, seconds: 0.2 })),
-        1.5() {
-          n.dialogueNode2.active = true
-          l.swap(n.m7, n.m8)
-        },
+        0.9: () => l.say(n.dialogueNode2),
+        1.5: () => l.swap(n.m7, n.m8),
         2() {
-          n.dialogueNode2.active = false
           for (const hop of [0, 0.25, 0.5, 0.75]) l.after(hop, () => l.sound('jump'))
           n.m8.run(jumpBy(400, 400, 1, { height: 50, count: 4 }))
         },

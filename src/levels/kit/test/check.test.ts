@@ -40,6 +40,20 @@ const faults = {
       },
       (l, n) => l.tap(n.door, () => l.playRightAction()),
     ),
+  '"谢谢你！" is gone before one can read it': () =>
+    level(
+      15,
+      OptionFlag,
+      { ...data, nodes: { ball, says: bubble('谢谢你！', 0, 100, { hidden: true }) }, solve: (f, n) => f.tap(n.ball) },
+      (l, n) =>
+        l.tap(n.ball, () => {
+          n.says.active = true
+          l.after(0.5, () => {
+            n.says.active = false
+            l.playRightAction()
+          })
+        }),
+    ),
   '"stone" has no part in the solution, but pulling it solves': () =>
     level(
       5,

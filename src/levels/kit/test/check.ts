@@ -4,10 +4,11 @@ import { careless } from './careless.ts'
 import { closing } from './closing.ts'
 import { clumsy } from './clumsy.ts'
 import { evenly } from './evenly.ts'
+import { fleetingWords } from './fleeting.ts'
 import { idleGestures, idleWrongs } from './idle.ts'
 import { coveredFaces, layout, tightWords } from './layout.ts'
 import { monkey } from './monkey.ts'
-import { type Game, play, solve } from './play.ts'
+import { type Game, play } from './play.ts'
 import { reason } from './reason.ts'
 import { byHand, resistance } from './resistance.ts'
 import { thinker } from './thinker.ts'
@@ -54,14 +55,15 @@ export const replay = (file: LevelFile) => [...replaySolution(file), ...replayWr
 
 const replaySolution = (file: LevelFile) =>
   attempt(file, 'solution', game => {
-    solve(game)
-    game.stage.skip(2)
+    const fleeting = fleetingWords(game)
+    game.stage.skip(0.7)
     const isSolvedOnce = game.count('game_success1') === 1 && game.count('game_success2') === 1
     return [
       ...(isSolvedOnce ? [] : ['the solution does not solve it, once']),
       ...(game.count('wrong') > 0 ? ['the solution is told to be wrong'] : []),
       ...coveredFaces(game.root),
       ...tightWords(game.root).map(words => `"${words}" does not fit its bubble`),
+      ...fleeting.map(words => `"${words}" is gone before one can read it`),
     ]
   })
 
