@@ -25,16 +25,27 @@ afterEach(() => void vi.restoreAllMocks())
 
 const texts = (view: Node) => ['labelOneTips', 'labelTwoTips'].map(name => words(part(view, name)).replace('\n', ''))
 
-test('the hint is there at once; the answer comes for a key, and stays for the level', async () => {
+/** Taps the lower left corner, which no panel covers. */
+function tapBeside() {
+  for (const phase of ['start', 'end'] as const) {
+    screen.stage.touch(phase, 1, 20, 20)
+    screen.stage.step()
+  }
+}
+
+test('the hint is there at once; the answer comes for a key, stays for the level, and lets a tap beside it close', async () => {
   const { hint, answer } = await loadLevel(1147)
   const view = await screen.open(popupTipsView, popupTips)
   expect(texts(view)).toEqual([hint, ''])
   expect(part(view, 'nodeTipsKey').active).toBe(true)
+  tapBeside()
+  expect(screen.isOpen(popupTipsView)).toBe(true)
   screen.tap(part(view, 'nodeGetTwoTips'))
   expect(game.getKeyCount()).toBe(0)
   expect(game.getTipsStatus()).toBe(2)
   expect(texts(view)).toEqual([hint, answer])
-  screen.tap(part(view, 'nodeClose'))
+  tapBeside()
+  expect(screen.isOpen(popupTipsView)).toBe(false)
   await screen.open(popupTipsView, popupTips)
   expect(texts(view)).toEqual([hint, answer])
   expect(part(view, 'nodeGetTwoTips').active).toBe(false)

@@ -146,8 +146,8 @@ function giveAnswer(n: Nodes, level: number) {
 
 export default view('popup_tips', scene, (v, n) => {
   const close = popup(v, n)
-  // Once the answer is there, nothing is left to choose: a tap beside the panel leads back to the level.
-  v.node.child('#dim')!.on('end', () => void (hasAnswer() && close()))
+  // Where no answer is left to buy, a tap beside the panel leads back to the level.
+  v.node.child('#dim')!.on('end', () => void (isOffering(n) || close()))
   v.onShow(() => show(n))
   v.onHide(() => clear(n))
   // Paying for the hint may change how the answer can be paid for.
