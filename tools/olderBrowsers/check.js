@@ -17,7 +17,7 @@ function runTypeScript() {
   const parts = ['main.ts', 'mini.ts', '*/views/*.ts', 'levels/*/*.ts', 'channels/*/index.ts']
   const settings = {
     extends: '../../tsconfig.json',
-    compilerOptions: { target: 'ES2019', lib: [], types: ['vite/client'] },
+    compilerOptions: { target: 'ES2019', lib: ['ES2019'], types: ['vite/client'] },
     include: ['browser.d.ts', ...parts.map(name => `../../src/${name}`)],
     exclude: ['../../src/**/*.test.ts'],
   }
@@ -40,7 +40,7 @@ function faultOf(error) {
   const [, place, fault = ''] = /^(\S+):\d+ - error (.+)/.exec(error) ?? []
   const [, line = '', mark = ''] = [...error.matchAll(/^(.*)\n( *~+)$/gm)].pop() ?? []
   const word = /(\w+)\W*$/.exec(line.slice(0, mark.length))?.[1]
-  return place && word && fault.includes('undefined') ? `${place} ${unknown(word)}` : error.trim()
+  return place && word && /undefined|target library|Cannot find name/.test(fault) ? `${place} ${unknown(word)}` : error.trim()
 }
 
 /** Syntax that the compiler leaves as it is. */

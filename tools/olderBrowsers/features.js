@@ -11,7 +11,7 @@ const read = file => JSON.parse(readFileSync(join(root, file), 'utf8'))
 
 const data = /** @type {CompatData} */ (read('node_modules/@mdn/browser-compat-data/data.json'))
 export const interfaces = data.api
-export const builtins = /** @type {Identifier} */ (data.javascript.builtins)
+const builtins = /** @type {Identifier} */ (data.javascript.builtins)
 
 /** The browser data's own names. */
 const names = /** @satisfies {Record<string, BrowserName[]>} */ ({

@@ -1,53 +1,42 @@
 /**
- * TypeScript's own declarations of the language and of browsers, where all that older browsers may lack is possibly undefined.
+ * TypeScript's own declarations of web APIs, where all that older browsers may lack is possibly undefined.
  * @import { Identifier } from '@mdn/browser-compat-data/types'
  */
-import { readdirSync, readFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { builtins, interfaces, isKnown } from './features.js'
+import { interfaces, isKnown } from './features.js'
 
-const root = join(import.meta.dirname, '../..')
-/** @param {string} file */
-const read = file => readFileSync(join(root, file), 'utf8')
+/** The polyfills of src/engine/polyfills/browser.ts. */
+const given = ['structuredClone', 'AudioContext', 'OfflineAudioContext', 'Blob.text', 'Blob.arrayBuffer']
 
-/** The polyfills that the game brings, such as `Array.at` or `structuredClone`. */
-function findGiven() {
-  /** @type {Set<string>} */
-  const given = new Set()
-  for (const file of ['src/engine/polyfills/language.ts', 'src/engine/polyfills/browser.ts'])
-    for (const [, owner, line, lines = ''] of read(file).matchAll(/^complete\((\w+).*?, \{(?: (.+) \}\)$|([\s\S]+?)^\}\))/gm)) {
-      const names = line ? line.split(', ') : [...lines.matchAll(/^ {2}(\w+)/gm)].map(([, name = '']) => name)
-      for (const name of names) given.add(owner === 'globalThis' ? name : `${owner}.${name}`)
-    }
-  return given
+/** What the game uses of the language beyond ES2019: the polyfills of src/engine/polyfills/language.ts, and what it checks for. */
+const language = `
+interface ReadonlyArray<T> {
+  at(index: number): T | undefined
+  findLast(test: (one: T, index: number) => unknown): T | undefined
+  findLastIndex(test: (one: T, index: number) => unknown): number
+  with(index: number, one: T): T[]
 }
-
-/** The folder of TypeScript's declaration files. */
-function findDeclarations() {
-  const folders = readdirSync(join(root, 'node_modules/@typescript')).map(name => `node_modules/@typescript/${name}/lib`)
-  const folder = folders.find(name => readdirSync(join(root, name)).includes('lib.dom.d.ts'))
-  if (!folder) throw new Error('This version of TypeScript has its declarations in another folder')
-  return folder
+interface Array<T> extends ReadonlyArray<T> {}
+interface String {
+  at(index: number): string | undefined
+  replaceAll(old: string | RegExp, fresh: string): string
+  matchAll(pattern: RegExp): IterableIterator<RegExpExecArray>
 }
+interface ObjectConstructor { hasOwn(owner: object, name: PropertyKey): boolean }
+declare namespace Intl {
+  const Segmenter: undefined | (new (language: string, options: object) => { segment(text: string): Iterable<{ index: number }> })
+}
+`
 
-/** The declaration files that tsconfig.json names under `lib`, and those that they refer to. */
+/** Each system has a package of its own with TypeScript's declarations. */
 function readTypes() {
-  const folder = findDeclarations()
-  /** @type {Map<string, string>} */
-  const texts = new Map()
-  /** @param {string} name */
-  const add = name => {
-    const file = `lib.${name.toLowerCase()}.d.ts`
-    if (texts.has(file)) return
-    const text = read(join(folder, file))
-    texts.set(file, text.replace(/^\/\/\/ <reference.*/gm, ''))
-    for (const [, other = ''] of text.matchAll(/^\/\/\/ <reference lib="(.+)"/gm)) add(other)
-  }
-  JSON.parse(read('tsconfig.json')).compilerOptions.lib.forEach(add)
-  return [...texts.values()].join('\n')
+  const packages = join(import.meta.dirname, '../../node_modules/@typescript')
+  const files = readdirSync(packages).map(name => join(packages, name, 'lib/lib.dom.d.ts'))
+  const file = files.find(name => existsSync(name))
+  if (!file) throw new Error('This version of TypeScript has its declarations in another folder')
+  return readFileSync(file, 'utf8')
 }
-
-const given = findGiven()
 const types = readTypes()
 
 /**
@@ -60,7 +49,6 @@ for (const [, name = '', parents = ''] of types.matchAll(/^interface (\w+)(?:<.*
 
 /** @param {Identifier | undefined} feature */
 const isMissing = feature => isKnown(feature) === false
-const numbers = /^(Big)?(Int|Uint|Float)\d+(Clamped)?Array$/
 
 /**
  * What the browser data says of a member: once, or once for each subtype.
@@ -69,25 +57,22 @@ const numbers = /^(Big)?(Int|Uint|Float)\d+(Clamped)?Array$/
  * @returns {Identifier[]}
  */
 function entriesOf(owner, member) {
-  const ofNumbers = numbers.test(owner) ? builtins.TypedArray : interfaces[owner]
-  const entry = builtins[owner]?.[member] ?? ofNumbers?.[member]
+  const entry = interfaces[owner]?.[member]
   if (entry) return [entry]
   const others = (heirs.get(owner) ?? []).filter(heir => !isMissing(interfaces[heir]))
   return others.flatMap(heir => entriesOf(heir, member))
 }
 
 /** @param {string} name */
-const lacks = name => !given.has(name) && isMissing(interfaces[name] ?? interfaces.Window?.[name] ?? builtins[name])
+const lacks = name => !given.includes(name) && isMissing(interfaces[name] ?? interfaces.Window?.[name])
 
 /**
- * @param {string} type
+ * @param {string} owner
  * @param {string} member
  */
-function lacksMember(type, member) {
+function lacksMember(owner, member) {
   // A browser may lack the whole type: code that has checked for the type may use its members.
-  if (isMissing(interfaces[type])) return false
-  const owner = type.replace(/Constructor$|^Readonly(?=Array)/, '')
-  if (given.has(`${owner}.${member}`)) return false
+  if (isMissing(interfaces[owner]) || given.includes(`${owner}.${member}`)) return false
   const entries = entriesOf(owner, member)
   return entries.length > 0 && entries.every(isMissing)
 }
@@ -97,11 +82,9 @@ function lacksMember(type, member) {
  * generator gives them.
  */
 class Marker {
-  /** The declaration that holds the current line: an interface, a var or a namespace. */
+  /** The declaration that holds the current line: an interface or a var. */
   kind = ''
   owner = ''
-  /** The constant of a namespace that holds it, as in `Intl`. */
-  constant = ''
   /**
    * Overloads of each function that browsers may lack, to be written as one declaration.
    * @type {Map<string, string>}
@@ -110,10 +93,9 @@ class Marker {
 
   /** @param {string} line */
   mark(line) {
-    const [, kind, owner] = /^(?:declare )?(interface|var|namespace) (\w+)/.exec(line) ?? []
+    const [, kind, owner] = /^(?:declare )?(interface|var) (\w+)/.exec(line) ?? []
     if (kind && owner) [this.kind, this.owner] = [kind, owner]
-    this.constant = /^ {4}const (\w+): \{$/.exec(line)?.[1] ?? this.constant
-    return this.markVariable(line) ?? this.takeFunction(line) ?? this.markConstant(line) ?? this.markMember(line)
+    return this.markVariable(line) ?? this.takeFunction(line) ?? this.markMember(line)
   }
 
   /** @param {string} line */
@@ -129,11 +111,6 @@ class Marker {
     if (!name || !lacks(name)) return
     this.functions.set(name, `${this.functions.get(name) ?? ''} ${form}: ${result};`)
     return ''
-  }
-
-  /** @param {string} line */
-  markConstant(line) {
-    if (line === '    };' && this.owner === 'Intl') return isMissing(builtins.Intl?.[this.constant]) ? '    } | undefined;' : line
   }
 
   /** @param {string} line */
@@ -163,6 +140,6 @@ export function describeBrowser() {
   refuseNewLayout(written.filter((line, i) => line !== lines[i]))
   for (const [name, forms] of marker.functions) lines.push(`declare var ${name}: {${forms} } | undefined;`)
   // Stubs for Node: some types of the game are declared in tools that run there.
-  lines.push("declare module 'node:*'", 'interface ImportMeta { dirname: string }')
+  lines.push(language, "declare module 'node:*'", 'interface ImportMeta { dirname: string }')
   return lines.join('\n')
 }
