@@ -67,20 +67,23 @@ export function installPackages() {
 const starts = program =>
   existsSync(program) && (process.platform === 'win32' || spawnSync(program, ['--version'], { stdio: 'ignore' }).status === 0)
 
-/** Where installers put Chrome and Edge on this system, and where Playwright puts the Chromium that it downloads. */
-function knownToPlaywright() {
-  const { registry } = createRequire(import.meta.url)('playwright-core/lib/coreBundle').registry
-  return ['chrome', 'msedge', 'chromium'].flatMap(name => registry.findExecutable(name).executablePath() ?? [])
-}
+/** Where the Chromium lies that Playwright downloads. */
+const downloaded = () => createRequire(import.meta.url)('playwright-core').chromium.executablePath()
+
+/** Browsers that are not on PATH. Each Windows has Edge. */
+const installed = [
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  'C:/Program Files (x86)/Microsoft/Edge/Application/msedge.exe',
+]
 
 /** The path of Chromium: from the setting CHROMIUM, or found on this machine. */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
-  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
+  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome', 'microsoft-edge']
   const places = (process.env.PATH ?? '').split(delimiter)
   const programs = names.flatMap(name => places.map(place => join(place, name)))
-  const found =
-    [...programs, '/Applications/Chromium.app/Contents/MacOS/Chromium'].find(starts) ?? knownToPlaywright().find(starts)
+  const found = [...programs, ...installed, downloaded()].find(starts)
   // The programs that a command starts need not search again.
   if (found) process.env.CHROMIUM = found
   return found
@@ -115,7 +118,7 @@ function installByPlaywright() {
     })
   playwright('install', '--no-shell', 'chromium')
   // A plain Linux lacks libraries that it needs; only root can add them without being asked for a password.
-  const lacksLibraries = !findChromium() && knownToPlaywright().some(program => existsSync(program))
+  const lacksLibraries = !findChromium() && existsSync(downloaded())
   if (lacksLibraries && process.getuid?.() === 0) playwright('install-deps', 'chromium')
 }
 

@@ -15,12 +15,12 @@ const print = (value: string) =>
   }).trim()
 const found = () => print("(await import('./tools/setup.js')).findChromium()")
 
-// Who has a Chromium would not notice that a new version of Playwright no longer tells where it puts its own.
+// Who has a Chromium of his own would not notice if this one were not found.
 it.skipIf(process.platform === 'win32')(
   'finds the Chromium that Playwright downloads, if it starts',
   ({ onTestFinished, skip }) => {
     onTestFinished(() => rmSync(folder, { recursive: true, force: true }))
-    skip(found() !== 'undefined', 'Chrome or Edge is where Playwright looks first')
+    skip(found() !== 'undefined', 'Chrome or Edge is installed here')
     const program = print("(await import('playwright-core')).chromium.executablePath()")
     mkdirSync(dirname(program), { recursive: true })
     writeFileSync(program, '#!/bin/sh\nexit 127', { mode: 0o755 })
