@@ -98,8 +98,10 @@ export async function makeRelease(name) {
   const made = join('.cache', name)
   const args = ['build', '--config', config, '--outDir', made, '--logLevel', 'warn']
   // Otherwise a line in .env could make it a development build.
-  const { status, other } = await runVite(args, { ...process.env, NODE_ENV: 'production' })
+  const { status, signal, other } = await runVite(args, { ...process.env, NODE_ENV: 'production' })
   if (other) console.error(`Another build is running in this folder (process ${other.id}): wait until it is done, or end it.`)
+  if (signal === 'SIGKILL')
+    console.error('The system has ended the build, which takes up to 1.4 GB of memory: free some, and build again.')
   if (status !== 0) return false
   try {
     replaceRelease(join(root, made), join(root, name), start)

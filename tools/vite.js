@@ -7,7 +7,7 @@ import { root } from './setup.js'
 /**
  * @typedef {{ address?: string, id: string }} Other A process that already does this job; `address`: where it serves, if it does.
  * @param {string[]} args
- * @returns {Promise<{ status: number | null, other?: Other }>}
+ * @returns {Promise<{ status: number | null, signal: string | null, other?: Other }>}
  */
 export async function runVite(args, env = process.env) {
   const vite = spawn(process.execPath, [join(root, 'node_modules/vite/bin/vite.js'), ...args], {
@@ -25,7 +25,7 @@ export async function runVite(args, env = process.env) {
     if (id) other = { address, id }
     if (!other) process.stderr.write(text)
   })
-  const [status] = await once(vite, 'close')
+  const [status, signal] = await once(vite, 'close')
   process.off('SIGTERM', end)
-  return { status, other }
+  return { status, signal, other }
 }
