@@ -332,7 +332,7 @@ it('loads the release that the server has, also after an old answer and where a 
       const answer = headers['sec-fetch-dest'] === 'document' ? visits.shift() : current
       response.setHeader('Content-Type', 'text/html').end(answer)
     } else if (file === 'assets/index-latest.js')
-      response.setHeader('Content-Type', 'text/javascript').end(readFileSync(join(dist, script)))
+      response.setHeader('Content-Type', 'text/javascript').end(`import '../${script}'`)
     else if (file.startsWith('assets/popups-') && visits.length > 0) response.writeHead(404).end()
     return response.writableEnded
   }

@@ -9,8 +9,6 @@ import { checkCachedPage, checkForNewRelease, failedChunks } from './newRelease.
 
 const texts = new Map<string, Promise<string>>()
 const modules = new Map<string, Promise<unknown>>()
-/** The address from which each chunk was run, mostly a blob's: imports of that chunk are rewritten to it. */
-const addresses = new Map<string, string>()
 
 async function fetchText(file: string) {
   try {
@@ -25,6 +23,11 @@ const copy = (text: string) => URL.createObjectURL(new Blob([text], { type: 'tex
 const original = (file: string) => new URL(file, document.baseURI).href
 const run = (address: string): Promise<unknown> => import(/* @vite-ignore */ address)
 
+/** This very file, which the page itself has loaded. */
+const entry = `assets/${import.meta.url.split('/').pop()}`
+/** The address from which each chunk was run, mostly a blob's: imports of that chunk are rewritten to it. */
+const addresses = new Map([[entry, original(entry)]])
+
 const tryCopy = () =>
   run(copy('')).then(
     () => true,
@@ -34,14 +37,9 @@ const tryCopy = () =>
 let mayCopy: Promise<boolean> | undefined
 
 async function start(file: string) {
-  const text = await texts.get(file)!
-  const folder = file.slice(0, file.lastIndexOf('/') + 1)
-  const linked = text
-    .replace(/\b(from|import)\s*(["'`])\.\/([^"'`]+)\2/g, (_, word, _quote, name) => {
-      return `${word}"${addresses.get(folder + name) ?? original(folder + name)}"`
-    })
-    // A copy runs from a blob's address, to which no other address can be relative.
-    .replace(/\bimport\.meta\.url\b/g, JSON.stringify(original(file)))
+  let linked = await texts.get(file)!
+  // Chunks import each other as ./name-fingerprint.js, which no other text contains.
+  for (const [needed, address] of addresses) linked = linked.split(needed.replace('assets', '.')).join(address)
   mayCopy ??= tryCopy()
   const address = (await mayCopy) ? copy(`${linked}\n//# sourceURL=${original(file)}`) : original(file)
   addresses.set(file, address)
