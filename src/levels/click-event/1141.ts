@@ -1,4 +1,21 @@
-import { area, bubble, ClickPlaces, denies, level, liesOn, moveTo, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  ClickPlaces,
+  denies,
+  level,
+  liesOn,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  quips,
+  replies,
+  scaleTo,
+  v,
+  wiggle,
+} from '../kit/index.ts'
 
 export default level(
   1141,
@@ -29,6 +46,9 @@ export default level(
     let grabs = 0
     l.tapWrong(n.human1, n.human2, n.face1, n.face2)
     denies(l, n.human3, '我从不抽烟！')
+    replies(l, n.human1, '我只爱吃！')
+    l.tap(n.human2, () => wiggle(n.human2))
+    quips(l, n.lighter, n.human3, '不是我的！', { onto: null })
     l.prop(n.lighter, { tapNow: true })
     l.drag(n.chips, {
       grab() {

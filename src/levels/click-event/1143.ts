@@ -1,4 +1,19 @@
-import { area, ClickPlaces, chalk, denies, forever, level, liesOn, person, pic, place, scaleTo, v, wait } from '../kit/index.ts'
+import {
+  area,
+  ClickPlaces,
+  chalk,
+  denies,
+  forever,
+  level,
+  liesOn,
+  minds,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+  wait,
+} from '../kit/index.ts'
 
 export default level(
   1143,
@@ -36,6 +51,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.desk1, n.desk2, n.human1)
+    minds(l, n.human1, '我听着呢！')
     denies(l, n.human2, '我醒着呢！', n.eyeNode)
     l.staysCalm(n.eye1, n.eye2)
     l.root.every(2, () => (n.eye1.active ? l.swap(n.eye1, n.eye2) : l.swap(n.eye2, n.eye1)))

@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  replies,
   turnBy,
   v,
 } from '../kit/index.ts'
@@ -51,6 +52,8 @@ export default level(
   (l, n) => {
     l.tapWrong(n.human1, n.human3)
     denies(l, n.human2, '我只想看书。')
+    replies(l, n.human1, '我只听歌。')
+    replies(l, n.human3, '我五音不全！')
     leadsTo(l, [n.sound, n.label], n.btnTurnOn)
     l.prop(n.microphone, { tapNow: true })
     onAnswerGesture(l, n.btnTurnOn, () => {

@@ -57,11 +57,12 @@ export default level(
     let notes = 0
 
     l.tapWrong(n.human1, n.eraser, n.waterBeach, n.waterFaucet)
-    explains(
-      l,
-      n.retort,
-      [n.waterFaucet, n.waterBeach].map(node => [node, '水滴？那是伴奏！']),
-    )
+    explains(l, n.retort, [
+      [n.waterFaucet, '水滴？那是伴奏！'],
+      [n.waterBeach, '水滴？那是伴奏！'],
+      [n.eraser, '橡皮？没我响！'],
+      [n.human1, '啥？我听不见！'],
+    ])
     n.eraser.run(forever(...restAngles, wait(2)))
     l.root.every(1, drip)
     const stopSwaying = l.root.every(0.5, () => {

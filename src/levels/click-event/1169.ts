@@ -7,6 +7,7 @@ import {
   group,
   guideHand,
   level,
+  minds,
   moveBy,
   moveTo,
   onAnswerGesture,
@@ -66,6 +67,7 @@ export default level(
     let cancelHand = () => {}
     l.tapWrong(n.book, n.eraser, n.pen1, n.gameCard)
     denies(l, n.boy, '我抄得可认真了！')
+    minds(l, n.boy, '这算啥证据！')
     onAnyGesture(l, n.writingCase, () => {
       l.clickMusic()
       n.book.active = false

@@ -28,6 +28,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human2)
+    l.onWrong(() => (wordsOf(n.says).text = '真的没有！'))
     leadsTo(l, n.human2, n.magnifyingGlass)
     magnify(l, n, n.lipPrint, {
       markAt: v(53, -239),

@@ -2,6 +2,7 @@ import {
   ClickPlaces,
   fadeOut,
   level,
+  minds,
   moveBy,
   onAnswerGesture,
   par,
@@ -52,6 +53,7 @@ export default level(
   },
   (l, n) => {
     replies(l, n.boy, '我没带手机！')
+    minds(l, n.boy, '这个不违规！')
     l.tapWrong(n.newspaper, n.homework, n.sharpener)
     onAnswerGesture(l, n.phone, () => {
       l.isEnd = true

@@ -12,6 +12,7 @@ import {
   pic,
   place,
   points,
+  replies,
   TAP_SLOP,
   teacher,
   v,
@@ -70,6 +71,7 @@ export default level(
     const { content, human1, human2 } = n
     const found = () => l.playRightAction(human2, v(0, -human2.height / 2))
     l.tapWrong(human1)
+    replies(l, human1, '我没逃课！')
     l.tap(human2, found)
 
     content.on('move', ({ dx }) => {

@@ -1,4 +1,19 @@
-import { area, ClickEvent, drawing, level, person, pic, place, points, teacher, text, v, wiggle, wiped } from '../kit/index.ts'
+import {
+  area,
+  ClickEvent,
+  drawing,
+  level,
+  person,
+  pic,
+  place,
+  points,
+  replies,
+  teacher,
+  text,
+  v,
+  wiggle,
+  wiped,
+} from '../kit/index.ts'
 import { openAlong } from '../kit/puzzles/scratch.ts'
 
 /** Radius in which a finger wipes the fog off the dream. */
@@ -62,6 +77,7 @@ export default level(
     const uncover = openAlong(n.mask, RADIUS, true)
     const hidden = new Set(n.icon.children)
     l.tapWrong(n.human)
+    replies(l, n.human, '呼……别吵……')
     l.tap(n.icon, () => wiggle(n.mask))
     wiped(l, [n.mask, n.icon], (from, to) => {
       uncover(n.mask.fromWorld(from), n.mask.fromWorld(to))

@@ -1,4 +1,4 @@
-import { area, bubble, ControlNode, group, level, liesOn, person, pic, place, teacher, v } from '../kit/index.ts'
+import { area, bubble, ControlNode, group, level, liesOn, minds, person, pic, place, teacher, v } from '../kit/index.ts'
 
 export default level(
   1223,
@@ -44,6 +44,7 @@ export default level(
     }
     const rest = l.root.every(1, step)
     l.decoys([n.teacher], { pulse: 0, click: true })
+    minds(l, n.teacher, '汗呢？接着跑！')
     for (const item of [n.water, ...n.others]) {
       l.dragger(item, {
         tapFree: item === n.water,

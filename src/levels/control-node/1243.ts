@@ -1,4 +1,4 @@
-import { bubble, ControlNode, level, par, person, pic, place, scaleTo, turnBy, v } from '../kit/index.ts'
+import { bubble, ControlNode, level, minds, par, person, pic, place, scaleTo, turnBy, v } from '../kit/index.ts'
 
 export default level(
   1243,
@@ -27,6 +27,7 @@ export default level(
   },
   (l, n) => {
     l.decoys([n.boy, n.rival])
+    minds(l, n.rival, '快认输吧！')
     // The first press only rings briefly, which invites a second one.
     n.clock.on('start', () => {
       if (l.isEnd) return

@@ -1,4 +1,4 @@
-import { area, bubble, ControlNode, edgeAt, level, person, pic, place, teacher, v, wait, wiggle } from '../kit/index.ts'
+import { area, bubble, ControlNode, edgeAt, level, person, pic, place, replies, teacher, v, wait, wiggle } from '../kit/index.ts'
 
 export default level(
   1248,
@@ -34,6 +34,8 @@ export default level(
   (l, n) => {
     let offset = 0
     l.decoys(n.touchErrorNode, { pulse: 0 })
+    replies(l, n.touchErrorNode[0], '哈哈，真好看！')
+    replies(l, n.touchErrorNode[1], '呼……别吵……')
     l.drag(n.door, {
       moves: false,
       grab: () => l.clickMusic(),

@@ -1,4 +1,4 @@
-import { area, denies, FinishFlag, fadeIn, fadeOut, group, level, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { area, denies, FinishFlag, fadeIn, fadeOut, group, level, person, pic, place, replies, scaleTo, v } from '../kit/index.ts'
 import { rim } from '../kit/puzzles/magnifier.ts'
 
 const LENS = 180
@@ -66,6 +66,7 @@ export default level(
     for (const pupil of n.pupils) l.bothWays(n.lens, pupil)
     l.tapCounts(...innocent)
     l.tapWrong(...innocent)
+    for (const pupil of innocent) replies(l, pupil, '我没违纪！')
     denies(l, n.pupils[GUILTY]!, '我在看书！')
     l.onRight = () => {
       l.sound('eat')

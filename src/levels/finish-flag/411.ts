@@ -94,6 +94,7 @@ export default level(
       if (isFirst) l.solve()
       else l.wrongOn()
     }
+    l.onWrong(() => (wordsOf(n.cheering).text = '推它一把！'))
     l.onRight = () => {
       l.pop(n.crown)
       wordsOf(n.cheering).text = '蜗牛赢啦！'

@@ -67,6 +67,7 @@ export default level(
     })
     l.drag(upper, { moves: false, drop: ({ tapped }) => tapped && l.wrongOn(upper) })
 
+    l.onWrong(() => (wordsOf(n.wish).text = '先吃下层！'))
     l.onRight = () => {
       const { x, y } = bottom
       l.sound('eat')

@@ -14,6 +14,7 @@ import {
   picture,
   place,
   v,
+  wiggle,
 } from '../kit/index.ts'
 
 const step = picture('tortoise-stepping', 150)
@@ -66,6 +67,7 @@ export default level(
       l.playRightAction(l.root, v(20, -365))
     }
 
+    for (const walking of [n.btn1, n.btn2, n.btn3]) l.tap(walking, () => wiggle(walking))
     walks.forEach(([left, right, back], i) => {
       const { x, y } = btnNode[i]!
       btnNode[i]!.run(forever(moveTo(-323, y, left), mirror, moveTo(323, y, right), mirror, moveTo(x, y, back)))

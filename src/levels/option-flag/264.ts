@@ -26,6 +26,7 @@ export default level(
     for (const decoy of [n.bird, n.elephane, n.tree, n.girraff]) {
       decoy.on('up', () => l.wrongOn(decoy))
     }
+    l.onWrong(() => (wordsOf(n.boast).text = '谁比我高？'))
     onAnyGesture(l, n.sun, () => {
       l.sound('sparkle')
       n.rays.active = true

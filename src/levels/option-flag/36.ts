@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, pic, place } from '../kit/index.ts'
+import { bubble, level, minds, OptionFlag, person, pic, place } from '../kit/index.ts'
 
 export default level(
   36,
@@ -23,6 +23,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 5
+    minds(l, n.eater, '这个能吃呀！')
     l.onRight = target => {
       n.eater.frame(1)
       l.say(n.sigh)

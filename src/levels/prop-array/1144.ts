@@ -4,6 +4,7 @@ import {
   fadeTo,
   guideHand,
   level,
+  minds,
   PropArray,
   person,
   pic,
@@ -54,6 +55,7 @@ export default level(
   },
   (l, n) => {
     replies(l, n.boy, '别翻，别翻！')
+    minds(l, n.boy, '没字可擦！')
     l.hintHand(n.handNode, v(159, -170), v(-77, -170))
     n.touchMoveNode.on('up', () => {
       if (!l.ignoresTouches) wiggle(n.bookNode1)

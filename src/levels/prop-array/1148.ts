@@ -5,6 +5,7 @@ import {
   isOnItsWay,
   level,
   liesOn,
+  minds,
   onAnyGesture,
   PropArray,
   person,
@@ -41,6 +42,7 @@ export default level(
   },
   (l, n) => {
     replies(l, n.guard, '我拦不住他！')
+    minds(l, n.guard, '他看不见！')
     onAnyGesture(l, n.boy, () => {
       l.clickMusic()
       wiggle(n.boy)

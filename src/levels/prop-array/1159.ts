@@ -1,4 +1,4 @@
-import { box, level, moveTo, NUDGE, PropArray, person, pic, place, text, v, wiggle } from '../kit/index.ts'
+import { box, level, minds, moveTo, NUDGE, PropArray, person, pic, place, text, v, wiggle } from '../kit/index.ts'
 
 /** Where the plant lands that was lifted off the boy: in front of him, so that he stays in sight. */
 const FRONT = -390
@@ -11,7 +11,7 @@ export default level(
     nodes: {
       room: place('canteen'),
       door: pic('door', -275, -60, 250, { button: ['touchBtn', '2'] }),
-      '#girl': person('xiaohong', { pose: 'eat' }, -128, -195, 240, { button: ['touchBtn', '1'] }),
+      girl: person('xiaohong', { pose: 'eat' }, -128, -195, 240, { button: ['touchBtn', '1'] }),
       '#boy': person('doudou', { pose: 'hold', hold: 'nothing', face: 'happy' }, 52, -195, 240, { button: ['touchBtn', '2'] }),
       '#tray': pic('lunch-tray', 52, -235, 100),
       suc: person('qiang', { pose: 'hide', face: 'smirk' }, 235, -215, 230, {
@@ -41,6 +41,7 @@ export default level(
   },
   (l, n) => {
     l.isFinsh = true
+    minds(l, n.girl, '不是不是！')
     l.drag(n.plant, {
       grab: () => l.clickMusic(),
       drop({ tapped }) {

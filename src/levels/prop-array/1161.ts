@@ -4,6 +4,7 @@ import {
   drawing,
   easeIn,
   level,
+  minds,
   moveTo,
   PropArray,
   person,
@@ -55,6 +56,7 @@ export default level(
     denies(l, n.mother, '我十点就睡了！')
     denies(l, n.student1, '我睡得可好了！')
     denies(l, n.boy, '不是我！')
+    minds(l, n.boy, '它又不熬夜！')
     wantsPull(l, glasses)
     for (const prop of n.propArray) {
       l.drag(prop, {

@@ -1,4 +1,4 @@
-import { area, isTap, level, person, pic, place, replies, rightMark, SceneState, wiggle, wiped } from '../kit/index.ts'
+import { area, isTap, level, minds, person, pic, place, replies, rightMark, SceneState, wiggle, wiped } from '../kit/index.ts'
 import { openAlong } from '../kit/puzzles/scratch.ts'
 
 /** px of wiping that clear the whole cover. */
@@ -28,6 +28,7 @@ export default level(
     const open = openAlong(n.mask, 64)
     let travelled = 0
     replies(l, n.reader, '别打扰我看杂志！')
+    minds(l, n.reader, '字够大了！')
     l.setTouch(n.magnifierNode)
     n.girlNode.on('up', touch => l.ignoresTouches || (isTap(touch) && wiggle(n.cover)))
     wiped(l, n.girlNode, (from, to) => {

@@ -1,5 +1,18 @@
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
-import { DOUBLE_TAP, denies, level, moveTo, onAnyGesture, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import {
+  DOUBLE_TAP,
+  denies,
+  level,
+  minds,
+  moveTo,
+  onAnyGesture,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  text,
+} from '../kit/index.ts'
 
 const blue = { colour: '#2f6fd0', outlineWidth: 0, align: 'center' } as const
 const sheet = (x: number, y: number, code: string, words: string) =>
@@ -36,6 +49,7 @@ export default level(
       book.active = false
     }
     denies(l, n.boy, '我自己写的！')
+    minds(l, n.boy, '我没抄这个！')
     onAnyGesture(l, n.man0, spread)
     for (const his of [n.man2, n.man4]) onAnyGesture(l, his)
     const judge = l.onBtn.bind(l)

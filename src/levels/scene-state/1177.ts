@@ -1,4 +1,4 @@
-import { area, level, liesOn, person, pic, place, replies, rightMark, SceneState } from '../kit/index.ts'
+import { area, level, liesOn, minds, person, pic, place, replies, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1177,
@@ -25,6 +25,7 @@ export default level(
   },
   (l, n) => {
     replies(l, n.boy, '呜，缺了一块！')
+    minds(l, n.boy, '呜，还是缺！')
     for (const tool of [n.pen, n.eraser]) {
       l.drag(tool, {
         top: true,

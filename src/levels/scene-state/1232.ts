@@ -5,6 +5,7 @@ import {
   denies,
   fadeOut,
   level,
+  minds,
   moveTo,
   onAnyGesture,
   person,
@@ -61,6 +62,7 @@ export default level(
   (l, n) => {
     let hasAsked = false
     denies(l, n.man2, '我可没带手机！')
+    minds(l, n.man2, '嘿嘿，没有吧？')
     wantsTap(l, n.man2)
     // A tap or a pull at the phone in the teacher's hand counts like a tap on the teacher.
     for (const node of [n.man1, n.man3]) {

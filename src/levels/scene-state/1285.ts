@@ -6,6 +6,7 @@ import {
   leadsTo,
   level,
   liesOn,
+  minds,
   person,
   pic,
   place,
@@ -48,6 +49,7 @@ export default level(
     const soles = [n.tower, n.tower2, n.tower3, n.label]
     for (const sole of soles) sole.active = false
     replies(l, n.friend, '昨天还没我高！')
+    minds(l, n.friend, '喝水不长个！')
     wantsPull(l, n.m2)
     leadsTo(l, n.m3, n.m2)
     l.drag(n.m2, {

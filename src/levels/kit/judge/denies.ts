@@ -1,12 +1,12 @@
 /** Replies of people who are tapped or given something, whether that was right or wrong. */
 import type { Node, Vec } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
-import { Reply } from '../scene/reply.ts'
+import { isReplying, Reply } from '../scene/reply.ts'
 import { NUDGE } from '../touch/finger.ts'
 import { isPutOn } from './liesOn.ts'
 
-/** Seconds for which a short reply and a joke are shown. */
-const [GLANCE, READ] = [1, 3]
+/** Seconds for which a short reply, a comment and a joke are shown. */
+const [GLANCE, COMMENT, READ] = [1, 1.8, 3]
 
 /**
  * For questions like "Who …?": a tap on the right person never costs a heart, even where the level calls it wrong; he denies it.
@@ -21,6 +21,14 @@ export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
 export function replies(l: Level, who: Node, words: string, ...also: Node[]) {
   const reply = new Reply(l, who, words)
   for (const node of [who, ...also]) l.tap(node, () => reply.show(GLANCE))
+}
+
+/** Lets a person comment on every wrong answer to which nobody has replied yet. */
+export function minds(l: Level, who: Node, words: string) {
+  const comment = new Reply(l, who, words)
+  l.onWrong(() => {
+    if (who.activeInTree && !isReplying(l)) comment.show(COMMENT)
+  })
 }
 
 interface Quip {

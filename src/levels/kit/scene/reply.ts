@@ -6,11 +6,13 @@ import { QUESTION } from './question.ts'
 import { bubble, isBubble } from './speech.ts'
 import { wordsOf } from './tiles.ts'
 
-/** Distance from the middle of a face to the edge of a bubble beside it. */
-const FACE_DISTANCE = 75
+/** Distances of a bubble beside a face: from the middle of the face, and from the question, whose second line reaches lower. */
+const [FACE_DISTANCE, QUESTION_DISTANCE] = [75, 16]
 
 /** The reply now shown in each level. */
 const shown = new WeakMap<Level, Reply>()
+
+export const isReplying = (l: Level) => shown.has(l)
 
 export class Reply {
   private says: Node
@@ -63,6 +65,9 @@ export class Reply {
     const isLow = head.y + 25 + height < QUESTION
     const x = isLow ? head.x : head.x + (head.x > 0 ? -1 : 1) * (width / 2 + FACE_DISTANCE)
     const room = LEVEL_CARD.width / 2 - width / 2 - 8
-    return { x: Math.max(-room, Math.min(room, x)), y: isLow ? head.y + 25 + height / 2 : QUESTION - height / 2 }
+    return {
+      x: Math.max(-room, Math.min(room, x)),
+      y: isLow ? head.y + 25 + height / 2 : QUESTION - QUESTION_DISTANCE - height / 2,
+    }
   }
 }
