@@ -17,7 +17,7 @@ export default level(
       cards: pic('cards-played', 0, -365, 210),
       losing: bubble('要输了', -215, -10, { tail: 0 }),
       played: bubble('三带一', 215, -10, { tail: 0 }),
-      saved: bubble('上课了！不玩了', -195, 92, { tail: 0, hidden: true }),
+      saved: bubble('上课了！不玩了', -200, 15, { tail: 0, size: 32, hidden: true }),
     },
     hint: '有什么声音，能让全班立刻收牌？',
     answer: '连点两下讲台上的闹钟，铃一响就上课，牌局作废！',

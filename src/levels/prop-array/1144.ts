@@ -33,7 +33,7 @@ export default level(
         470,
         { hidden: true },
         {
-          text: text('假期作业\n一个字没写……', -115, 45, 28, {
+          text: text('假期作业\n一个字\n没写……', -115, 27, 32, {
             hidden: true,
             align: 'center',
             colour: '#2f6fd0',

@@ -20,7 +20,7 @@ import {
   wiggle,
 } from '../kit/index.ts'
 
-const FLOOR = -365
+const FLOOR = -350
 
 export default level(
   1147,
@@ -88,12 +88,11 @@ export default level(
       l.after(0.3, () => l.solve())
     }
 
-    /** The books, let go in the air, fall to the floor beside the desk. */
+    /** The books, let go in the air, fall to the floor beside the desk; let go lower down, they come up to it. */
     function fall() {
       const { x, y } = n.pile
-      if (y <= FLOOR) return
       const side = x < n.desk.x ? Math.min(x, -205) : Math.max(x, 215)
-      n.pile.run(moveTo(side, FLOOR, 0.25, easeIn(2)))
+      n.pile.run(moveTo(y > FLOOR ? side : x, FLOOR, 0.25, easeIn(2)))
     }
   },
 )

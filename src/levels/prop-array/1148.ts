@@ -1,5 +1,6 @@
 import {
   area,
+  box,
   bubble,
   isGivenTo,
   isOnItsWay,
@@ -29,8 +30,12 @@ export default level(
       road: area(22, -200, 490, 350),
       car: pic('automobile', 235, -345, 200, { button: ['touchBtn', '1'] }),
       boy: person('xiaoming', { pose: 'run', face: 'laugh' }, 22, -230, 290, {
-        frames: [{ pose: 'fall', face: 'shock' }],
+        frames: [
+          { pose: 'fall', face: 'shock' },
+          { pose: 'stand', face: 'shock' },
+        ],
       }),
+      '#pole': box(171, -70, 9, 170, { fill: '#7f93b5' }),
       light: pic('traffic-light-red', 171, 60, 180),
       says: bubble('红灯在哪儿？', -60, 25),
     },
@@ -67,6 +72,7 @@ export default level(
 
     function stop() {
       n.boy.frame(1)
+      l.after(0.4, () => n.boy.frame(2))
       l.sound('brake')
       wordsOf(n.says).text = '啊，看见了！'
       l.playRightAction(l.root, v(n.boy.x + 120, n.boy.y + 90))

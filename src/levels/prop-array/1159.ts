@@ -1,7 +1,7 @@
 import { box, level, minds, moveTo, NUDGE, PropArray, person, pic, place, text, v, wiggle } from '../kit/index.ts'
 
-/** Where the plant lands that was lifted off the boy: in front of him, so that he stays in sight. */
-const FRONT = -390
+/** Where the plant lands that was lifted off the boy: beside him, so that he stays in sight. */
+const FRONT = v(75, -322)
 
 export default level(
   1159,
@@ -68,10 +68,12 @@ export default level(
       l.after(0.9, () => l.playRightAction(l.root, v(130, -345)))
     }
 
-    /** The plant, let go in the air, falls to the floor. */
+    /** The plant, let go in the air, falls to the floor; let go too low, it comes up until its pot is seen. */
     function fall() {
+      const { x, y } = n.plant
       const floor = l.home(n.plant).y
-      l.comeDown(n.plant, n.plant.y > floor + NUDGE ? FRONT : floor)
+      if (y <= floor + NUDGE && y >= FRONT.y) return l.comeDown(n.plant, floor)
+      n.plant.run(moveTo(Math.min(x, FRONT.x), FRONT.y, 0.2))
     }
   },
 )

@@ -35,7 +35,10 @@ export default level(
         { man3: pic('phone', 80, -92, 84, { button: ['onPhoneBtn'], angle: 8 }) },
       ),
       man2: person('xiaoming', { pose: 'stand', face: 'smirk', wear: 'scarf' }, 150, -195, 290, {
-        frames: [{ pose: 'fall', face: 'shock', wear: 'scarf' }],
+        frames: [
+          { pose: 'fall', face: 'shock', wear: 'scarf' },
+          { pose: 'sit', face: 'shock', wear: 'scarf' },
+        ],
       }),
       dialogueNode: bubble('他会把手机\n藏在哪？', -150, 80, { tail: -1, size: 32 }),
       bag: pic('backpack', 278, -365, 130, { button: ['onBtn', '1'] }),
@@ -110,6 +113,10 @@ export default level(
           n.man1.frame(1)
           n.man2.frame(1)
           n.man2.run(l.shake(5, { distance: 5 }))
+        },
+        1.0() {
+          n.man2.frame(2)
+          n.ringing.y = -290
         },
         1.8: () => l.playRightAction(),
       })

@@ -24,7 +24,7 @@ export default level(
     title: '小明为啥这么高了？',
     nodes: {
       room: place('classroom'),
-      friend: person('doudou', { pose: 'point', face: 'surprised', flip: true }, 225, -240, 270),
+      friend: person('doudou', { pose: 'point', face: 'surprised', flip: true }, 225, -240, 270, { frames: [{ face: 'laugh' }] }),
       m4: area(-25, -310, 0, 0),
       m3: person('xiaoming', { pose: 'hips', face: 'smirk' }, -60, -143, 320, { frames: [{ pose: 'shrug', face: 'shy' }] }),
       '#soles': group(-60, -335, {
@@ -64,6 +64,7 @@ export default level(
           0.3() {
             for (const sole of soles) sole.active = true
             n.m3.frame(1)
+            n.friend.frame(1)
             n.dialogueNode.active = false
             l.say(n.dialogueNode2, 1.5)
             l.sound('laughBoys')
