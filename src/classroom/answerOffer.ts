@@ -45,8 +45,8 @@ const scene = ({ what, lines, take, ...look }: Omit<Offer, 'medals' | 'event'>) 
       nodeCancel: plainButton('取 消', 0, -258),
     },
   ),
-  /** Covers the lesson's own count of medals. */
-  '#medals': group(60, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
+  /** Covers the lesson's own count of medals, and nothing beside it. */
+  '#medals': group(78, 575, { medal: medalCounter(0, 0) }, { scale: 0.9, setUp: atEdges({ top: 92 }) }),
 })
 
 export const answerOffer = (name: 'popup_answerSpecial' | 'popup_answerWrongResume', { medals, event, ...look }: Offer) =>
