@@ -58,6 +58,16 @@ it('waits for a slow file while data arrives, gives up a stalled one, and then b
   expect(cacheModes).toEqual(['default', 'reload'])
 })
 
+it('gives a file time to come after the phone has slept', async () => {
+  const file = sizeOf(fetchFile('art/key.webp'))
+  await pass(1)
+  vi.setSystemTime(Date.now() + 60_000)
+  await pass(10)
+  answer.enqueue(new Uint8Array(10))
+  answer.close()
+  expect(await file).toBe(10)
+})
+
 it('gives up what hangs while later files come, but not what waits for earlier ones', async () => {
   const files = ['first', 'hangs', 'last'].map(name => sizeOf(fetchFile(`art/${name}.webp`)))
   await pass(0)

@@ -41,6 +41,8 @@ export async function fetchFile(name: string, options?: RequestInit): Promise<Bl
 
 /** Seconds without new data after which a request counts as dead. */
 const SILENCE = 7
+/** Seconds by which a timer is late if the phone has slept meanwhile, and its files with it. */
+const SLEEP = 2
 
 interface Running {
   /** The place in the order of asking; 0 for all that the page has prefetched. */
@@ -84,7 +86,9 @@ export async function fetchWhole(address: string, options?: RequestInit, prefetc
     turn,
     restartTimer() {
       clearTimeout(timer)
-      timer = window.setTimeout(giveUp, SILENCE * 1000)
+      const end = Date.now() + SILENCE * 1000
+      const check = () => (Date.now() - end > SLEEP * 1000 ? request.restartTimer() : giveUp())
+      timer = window.setTimeout(check, SILENCE * 1000)
     },
   }
   running.add(request)
