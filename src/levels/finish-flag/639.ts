@@ -35,7 +35,7 @@ export default level(
       manSprite: person('thief', { pose: 'run', face: 'evil', hold: 'backpack' }, 130, -205, 290, {
         frames: [
           { pose: 'fall', face: 'dizzy', hold: 'nothing', wear: 'dirt' },
-          { pose: 'sit', face: 'dizzy', hold: 'nothing', wear: 'dirt' },
+          { pose: 'lie', face: 'dizzy', hold: 'nothing', wear: 'dirt' },
         ],
       }),
       bagArray: [cloud(-210), cloud(140), pic('umbrella', -110, -385, 120), pic('banana-peel', 265, -390, 120)],
@@ -96,12 +96,12 @@ export default level(
       l.clickMusic()
       manSprite.frame(1)
       manSprite.run(
-        jumpBy(80, 0, 0.3, { height: 50, count: 2 }),
+        jumpBy(40, 0, 0.3, { height: 50, count: 2 }),
         call(() => manSprite.frame(2)),
       )
       womanSprite.frame(1)
       wordsOf(n.shout).text = '书包回来啦！'
-      l.playRightAction(l.root, v(25, -350))
+      l.playRightAction(l.root, v(160, -120))
     }
   },
 )
