@@ -1,5 +1,16 @@
 /** Helpers for scene records: pictures, people, texts, shapes and areas. */
-import { distance, type Look, type NodeOptions, type Shape, type Spec, spec, textWidth, type Vec, v } from '../engine/index.ts'
+import {
+  distance,
+  type Holding,
+  type Look,
+  type NodeOptions,
+  type Shape,
+  type Spec,
+  spec,
+  textWidth,
+  type Vec,
+  v,
+} from '../engine/index.ts'
 import { type Art, artBox, useArt } from './index.ts'
 import { INK, PAPER } from './palette.ts'
 import { nextLook, type PersonLook, personArt, type Who } from './people/names.ts'
@@ -25,9 +36,8 @@ export const pic = <const K = unknown>(
   x: number,
   y: number,
   size: number,
-  options?: SceneOptions,
-  children?: K,
-): Spec<K> => spec(picture(art, size, options?.breathes), x, y, pictureSize(art, size), options, children)
+  options?: SceneOptions & Holding<K>,
+): Spec<K> => spec(picture(art, size, options?.breathes), x, y, pictureSize(art, size), options)
 
 /** Further looks of a person are given as `frames: [{ pose: 'run' }]`. */
 export type PersonOptions = Omit<SceneOptions, 'frames'> & { frames?: readonly PersonLook[] }
@@ -39,13 +49,12 @@ export function person<const K = unknown>(
   x: number,
   y: number,
   size: number,
-  options: PersonOptions = {},
-  children?: K,
+  options: PersonOptions & Holding<K> = {},
 ): Spec<K> {
   const art = (one: PersonLook) => personArt(who, nextLook(look, one))
   const { frames = [], breathes = true, ...rest } = options
   const looks = frames.map(one => picture(art(one), size, breathes))
-  return spec(picture(art({}), size, breathes), x, y, pictureSize(art({}), size), { ...rest, frames: looks }, children)
+  return spec(picture(art({}), size, breathes), x, y, pictureSize(art({}), size), { ...rest, frames: looks })
 }
 
 export type TextOptions = NodeOptions & {
@@ -64,8 +73,7 @@ export function text<const K = unknown>(
   x: number,
   y: number,
   size: number,
-  options: TextOptions = {},
-  children?: K,
+  options: TextOptions & Holding<K> = {},
 ): Spec<K> {
   const {
     colour = INK,
@@ -78,7 +86,7 @@ export function text<const K = unknown>(
     ...rest
   } = options
   const look: Look = { kind: 'text', text: words, size, colour, outline, outlineWidth, wrap, lineHeight, align, rich }
-  return spec(look, x, y, undefined, rest, children)
+  return spec(look, x, y, undefined, rest)
 }
 
 export type BoxOptions = NodeOptions & { fill?: string; line?: string; lineWidth?: number; round?: number }
@@ -89,13 +97,12 @@ export function box<const K = unknown>(
   y: number,
   width: number,
   height: number,
-  options: BoxOptions = {},
-  children?: K,
+  options: BoxOptions & Holding<K> = {},
 ): Spec<K> {
   const { fill, line, lineWidth = 4, round = 0, ...rest } = options
   const [left, low] = [-width * (options.anchor?.[0] ?? 0.5), -height * (options.anchor?.[1] ?? 0.5)]
   const shape: Shape = { box: [left, low, width, height], round, fill, stroke: line, width: lineWidth }
-  return spec(fill || line ? { kind: 'shapes', shapes: [shape] } : null, x, y, [width, height], rest, children)
+  return spec(fill || line ? { kind: 'shapes', shapes: [shape] } : null, x, y, [width, height], rest)
 }
 
 /** An invisible area that takes touches or marks a spot. */
@@ -104,13 +111,12 @@ export const area = <const K = unknown>(
   y: number,
   width: number,
   height: number,
-  options?: NodeOptions,
-  children?: K,
-): Spec<K> => spec(null, x, y, [width, height], options, children)
+  options?: NodeOptions & Holding<K>,
+): Spec<K> => spec(null, x, y, [width, height], options)
 
 /** Holds things together; has no size of its own. */
-export const group = <const K>(x: number, y: number, children: K, options?: NodeOptions): Spec<K> =>
-  spec(null, x, y, [0, 0], options, children)
+export const group = <const K = unknown>(x: number, y: number, options?: NodeOptions & Holding<K>): Spec<K> =>
+  spec(null, x, y, [0, 0], options)
 
 /** Any drawing, in units from its middle, y up. */
 export const drawing = <const K = unknown>(
@@ -118,9 +124,8 @@ export const drawing = <const K = unknown>(
   x: number,
   y: number,
   size: readonly [number, number],
-  options?: NodeOptions,
-  children?: K,
-): Spec<K> => spec({ kind: 'shapes', shapes }, x, y, size, options, children)
+  options?: NodeOptions & Holding<K>,
+): Spec<K> => spec({ kind: 'shapes', shapes }, x, y, size, options)
 
 /** A background that also fills the letterbox beside the stage: boxes from edge to edge are widened. */
 export function wideDrawing<const K = unknown>(
@@ -128,8 +133,7 @@ export function wideDrawing<const K = unknown>(
   x: number,
   y: number,
   size: readonly [number, number],
-  options?: NodeOptions,
-  children?: K,
+  options?: NodeOptions & Holding<K>,
 ): Spec<K> {
   const wide = shapes.map((shape): Shape => {
     if (!('box' in shape) || shape.box[2] < 750) return shape
@@ -138,7 +142,7 @@ export function wideDrawing<const K = unknown>(
   })
   // A background that blocks touches also blocks them in the letterbox.
   const area = options?.blocks ? ([size[0] + 3400, size[1]] as const) : undefined
-  return spec({ kind: 'shapes', shapes: wide, letterbox: 0 }, x, y, size, { area, ...options }, children)
+  return spec({ kind: 'shapes', shapes: wide, letterbox: 0 }, x, y, size, { area, ...options })
 }
 
 /** How far a tail reaches out of its bubble, and half its width there. */
@@ -186,7 +190,8 @@ export function bubble(words: string, x: number, y: number, options: BubbleOptio
   const width = Math.max(minWidth, Math.max(...lines.map(line => textWidth(line, size))) + 48)
   const height = lines.length * size * 1.25 + 30
   const to = typeof side === 'string' ? v(side === 'left' ? -width : width, -6) : v(side * 40, -height / 2 - 50)
-  return spec({ kind: 'shapes', shapes: bubbleShapes(width, height, to) }, x, y, [width, height], rest, {
-    '#words': text(words, 0, 0, size, { outline: PAPER, outlineWidth: 0, align: 'center' }),
+  return spec({ kind: 'shapes', shapes: bubbleShapes(width, height, to) }, x, y, [width, height], {
+    ...rest,
+    children: { '#words': text(words, 0, 0, size, { outline: PAPER, outlineWidth: 0, align: 'center' }) },
   })
 }

@@ -57,7 +57,7 @@ const looks = {
 
 function groundOf(state: ChapterCard['state'], height: number) {
   const sheet = (fill: string, grow = 0, round?: number) =>
-    (card({ width: WIDTH + grow, height: height + grow }, undefined, { fill, round }).look as Shapes).shapes
+    (card({ width: WIDTH + grow, height: height + grow, fill, round }).look as Shapes).shapes
   const paper = sheet(looks[state].paper)
   return shapes(state === 'current' ? [...sheet('#ff8a3d', 18, 37), ...paper] : paper)
 }
@@ -72,9 +72,9 @@ const scene = {
   ground: drawing([], 0, 0, [WIDTH, HEIGHT]),
   spriteCover: pic('scene/cover/1', 0, 0, COVER.width),
   corners: drawing([], 0, 0, [0, 0]),
-  nodeLock: area(0, 0, 0, 0, {}, { lock: padlock(0, 0, 68) }),
-  tab: drawing([], -114, 0, [106, 42], {}, { labelOrder: text('', 0, 0, 27, { outlineWidth: 5 }) }),
-  nodeTitle: group(0, 0, { labelTitle: text('', -145, 0, 42, { ...left, outlineWidth: 0 }) }),
+  nodeLock: area(0, 0, 0, 0, { children: { lock: padlock(0, 0, 68) } }),
+  tab: drawing([], -114, 0, [106, 42], { children: { labelOrder: text('', 0, 0, 27, { outlineWidth: 5 }) } }),
+  nodeTitle: group(0, 0, { children: { labelTitle: text('', -145, 0, 42, { ...left, outlineWidth: 0 }) } }),
   labelLevels: text('', 0, 0, 37, { colour: SOFT_INK }),
   nodeFinish: pic('stamp-passed', 116, 0, 80),
   nodeReward: drawing(
@@ -85,10 +85,11 @@ const scene = {
     138,
     0,
     [74, 74],
-    {},
     {
-      spriteReward: pic('wrapped-gift', 0, 0, BADGE_PICTURE),
-      labelReward: text('', 0, -42, 26, { outline: PAPER, outlineWidth: 8, align: 'center', lineHeight: 28 }),
+      children: {
+        spriteReward: pic('wrapped-gift', 0, 0, BADGE_PICTURE),
+        labelReward: text('', 0, -42, 26, { outline: PAPER, outlineWidth: 8, align: 'center', lineHeight: 28 }),
+      },
     },
   ),
   nodeHand: pic('guide-hand', 118, 0, 86),

@@ -26,18 +26,15 @@ const scene = ({ what, lines, take, ...look }: Omit<Offer, 'medals' | 'event'>) 
   ...frame(
     { ...look, height: 640 },
     {
-      '#field': box(
-        0,
-        186,
-        480,
-        100,
-        { fill: INSET, round: 24 },
-        {
+      '#field': box(0, 186, 480, 100, {
+        fill: INSET,
+        round: 24,
+        children: {
           '#what': text(what, -90, 0, 36, { outlineWidth: 0 }),
           '#medal': pic('sports-medal', 50, 0, 76),
           labelSubExp: text('', 140, 0, 46),
         },
-      ),
+      }),
       '#line1': text(lines[0], 0, 92, 36, { outlineWidth: 0 }),
       '#line2': text(lines[1], 0, 42, 46, { colour: rimOf(buttons.ribbon) }),
       '#line3': text(lines[2], 0, -28, 32, { colour: SOFT_INK, outlineWidth: 0, wrap: 520, align: 'center' }),
@@ -46,7 +43,7 @@ const scene = ({ what, lines, take, ...look }: Omit<Offer, 'medals' | 'event'>) 
     },
   ),
   /** Covers the lesson's own count of medals, and nothing beside it. */
-  '#medals': group(78, 575, { medal: medalCounter(0, 0) }, { scale: 0.9, setUp: atEdges({ top: 92 }) }),
+  '#medals': group(78, 575, { scale: 0.9, setUp: atEdges({ top: 92 }), children: { medal: medalCounter(0, 0) } }),
 })
 
 export const answerOffer = (name: 'popup_answerSpecial' | 'popup_answerWrongResume', { medals, event, ...look }: Offer) =>

@@ -35,11 +35,11 @@ export const wayBack = () =>
 
 /** A sheet that rises from the lower edge to this height; call `rise(n.imgBg, height)` whenever it is shown. */
 export const risingSheet = <const K>(height: number, children: K) =>
-  group(0, height - 667, { imgBg: sheet(0, children) }, { setUp: withFrontRow })
+  group(0, height - 667, { setUp: withFrontRow, children: { imgBg: sheet(0, { children }) } })
 
 /** The frame of a question's picture; the picture goes into `imgPicture`. */
 export const pictureFrame = (y: number) =>
-  box(0, y, 604, 380, { fill: PAPER, line: '#f0dfba', lineWidth: 6, round: 24 }, { imgPicture: area(0, 0, 580, 356) })
+  box(0, y, 604, 380, { fill: PAPER, line: '#f0dfba', lineWidth: 6, round: 24, children: { imgPicture: area(0, 0, 580, 356) } })
 
 export function rise(sheet: Node, height: number) {
   sheet.stop()

@@ -7,7 +7,7 @@ import { backOut, fadeIn, moveBy, type Node, wait } from '../engine/index.ts'
 import { RootCtl } from '../shell/RootCtl.ts'
 
 export const namePlate = (x: number, y: number) =>
-  box(x, y, 230, 44, { fill: BADGE, round: 22 }, { lbStudentName: text('学生：', 0, 0, 28, { outlineWidth: 0 }) })
+  box(x, y, 230, 44, { fill: BADGE, round: 22, children: { lbStudentName: text('学生：', 0, 0, 28, { outlineWidth: 0 }) } })
 
 /** Small enough to leave room for the lesson's name beside it on low screens. */
 const HEAD = 128

@@ -25,19 +25,19 @@ const verdictPlaces = { board: [-82, 192], desk: [130, 142] } as const
 export const resultScene = () => ({
   resultEffect1: area(-180, 130, STARS, STARS),
   resultEffect2: area(180, 130, STARS, STARS),
-  imgResultBg: group(
-    0,
-    0,
-    {
-      imgWin: group(0, 0, { imgZhengQue: banner('回答正确', GOOD), imgDaDui: banner('老师答对了', GOOD) }),
+  imgResultBg: group(0, 0, {
+    hidden: true,
+    children: {
+      imgWin: group(0, 0, { children: { imgZhengQue: banner('回答正确', GOOD), imgDaDui: banner('老师答对了', GOOD) } }),
       imgLose: group(0, 0, {
-        cw_huida: banner('回答错误', BAD),
-        cw_nicuole: banner('老师你错了', BAD),
-        cw_panduancuole: banner('老师判断错了', BAD),
+        children: {
+          cw_huida: banner('回答错误', BAD),
+          cw_nicuole: banner('老师你错了', BAD),
+          cw_panduancuole: banner('老师判断错了', BAD),
+        },
       }),
     },
-    { hidden: true },
-  ),
+  }),
 })
 
 export type ResultNodes = NodesOf<ReturnType<typeof resultScene>>

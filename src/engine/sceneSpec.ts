@@ -43,6 +43,11 @@ export interface Spec<K = unknown> {
   children?: K
 }
 
+/** Children are given among the options: `group(0, 0, { angle: 5, children: { … } })`. */
+export interface Holding<K> {
+  children?: K
+}
+
 export type Scene = { [name: string]: Spec | readonly Spec[] }
 
 /** The name and spec of each node in a scene, with those of its children. */
@@ -64,8 +69,7 @@ export function spec<const K = unknown>(
   x: number,
   y: number,
   size?: readonly [number, number],
-  options?: NodeOptions,
-  children?: K,
+  { children, ...options }: NodeOptions & Holding<K> = {},
 ): Spec<K> {
   return { look, x, y, width: size?.[0], height: size?.[1], options, children }
 }

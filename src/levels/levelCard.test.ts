@@ -51,7 +51,7 @@ test('a level appears from under a cover, and nothing of it is translucent meanw
   const day = place('meadow', { ground: -150 })
   /** The looks of the cover, and the least opacity of anything in the level or around it. */
   const enter = (scene: Scene) => {
-    enterCard(window, () => build({ scene: group(0, -LEVEL_OFFSET, scene) }, window))
+    enterCard(window, () => build({ scene: group(0, -LEVEL_OFFSET, { children: scene }) }, window))
     const looks = cover.children.map(({ look }) => (look?.kind === 'picture' ? look.art : look?.kind))
     const seen = []
     for (let i = 0; i < 30; i++) {
@@ -64,8 +64,11 @@ test('a level appears from under a cover, and nothing of it is translucent meanw
   expect(enter({ day })).toEqual([255, 'shapes'])
   expect(enter({ day, ball: pic('basketball', 0, 0, 120) })).toEqual([255, 'place/meadow'])
   expect(enter({ night: place('night'), day })).toEqual([255, 'place/meadow'])
-  expect(enter({ day, next: group(702, 0, { park: place('park') }) }), 'the scene scrolls').toEqual([255, 'place/meadow'])
-  const half = group(0, 0, { night: place('night') }, { mask: { shapes: [{ circle: [0, 0, 200] }] } })
+  expect(enter({ day, next: group(702, 0, { children: { park: place('park') } }) }), 'the scene scrolls').toEqual([
+    255,
+    'place/meadow',
+  ])
+  const half = group(0, 0, { mask: { shapes: [{ circle: [0, 0, 200] }] }, children: { night: place('night') } })
   expect(enter({ day, half }), 'the bare backdrop would flash up').toEqual([255])
   expect(enter({ day, shade: overCard('#17163f', { opacity: 165 }) }), 'so it would under a shade').toEqual([165])
 })

@@ -34,21 +34,15 @@ export const levelPaper = (follow = noFloor) => ({
       follow((paper, floor) => paper.show(look({ ...outline(0, floor), fill: PAPER })))(node)
     },
   }),
-  '#floor': area(
-    0,
-    0,
-    0,
-    0,
-    {
-      setUp(node) {
-        follow(layFloor)(node)
-        const goOn = () => continueGrounds(node)
-        node.attach({ onResize: goOn, update: goOn })
-      },
+  '#floor': area(0, 0, 0, 0, {
+    setUp(node) {
+      follow(layFloor)(node)
+      const goOn = () => continueGrounds(node)
+      node.attach({ onResize: goOn, update: goOn })
     },
     // Room for several backdrops: side by side in a scene that scrolls, one over the other while night falls.
-    { '#grounds': [1, 2, 3, 4].map(() => area(0, 0, CARD.width, 0)) },
-  ),
+    children: { '#grounds': [1, 2, 3, 4].map(() => area(0, 0, CARD.width, 0)) },
+  }),
   // Takes the taps on the bare floor: else they would hit things that stand close above it.
   '#bare': area(0, 0, CARD.width, 0, {
     blocks: true,

@@ -16,34 +16,26 @@ const game = GameData.GetInstance()
 
 /** The bar's nodes, to be placed in a view's scene. */
 export const assetsBar = ({ onlyShowLove = false } = {}) => ({
-  nodeAssets: area(
-    0,
-    575,
-    750,
-    64,
-    { setUp: atEdges({ top: 60 }) },
-    {
-      nodeLoveContainer: area(
-        -262,
-        0,
-        230,
-        88,
-        {},
-        {
-          nodeRestoreTime: box(
-            0,
-            -41,
-            104,
-            40,
-            { fill: BADGE, line: INK, round: 14 },
-            { labelRestoreTime: text('', 0, -5, 30, { outlineWidth: 0 }) },
-          ),
+  nodeAssets: area(0, 575, 750, 64, {
+    setUp: atEdges({ top: 60 }),
+    children: {
+      nodeLoveContainer: area(-262, 0, 230, 88, {
+        children: {
+          nodeRestoreTime: box(0, -41, 104, 40, {
+            fill: BADGE,
+            line: INK,
+            round: 14,
+            children: { labelRestoreTime: text('', 0, -5, 30, { outlineWidth: 0 }) },
+          }),
           labelLove: pill('red-heart', 0, 0, { plus: true }),
         },
-      ),
-      nodeKeyContainer: area(-36, 0, 230, 88, { hidden: onlyShowLove }, { labelKey: pill('key', 0, 0, { plus: true }) }),
+      }),
+      nodeKeyContainer: area(-36, 0, 230, 88, {
+        hidden: onlyShowLove,
+        children: { labelKey: pill('key', 0, 0, { plus: true }) },
+      }),
     },
-  ),
+  }),
 })
 type Bar = NodesOf<ReturnType<typeof assetsBar>>
 

@@ -59,9 +59,11 @@ export const OFFER_Y = -TOP + 118
 /** Light, glitter and the figure, on a panel under a ribbon. */
 export const characterScene = <const K>(title: string, colour: string, children: K) => ({
   '#dim': dim(),
-  nodeContent: panel(
-    { y: -20, width: 620, height: 2 * TOP },
-    {
+  nodeContent: panel({
+    y: -20,
+    width: 620,
+    height: 2 * TOP,
+    children: {
       dragonEffect01: area(0, 132, 480, 480),
       figure: area(0, 132, FIGURE.width, FIGURE.height),
       dragonEffect02: area(0, 132, 420, 420),
@@ -71,7 +73,7 @@ export const characterScene = <const K>(title: string, colour: string, children:
       ...children,
       btnClose: roundButton('close', 300, TOP - 10, { radius: 34 }),
     },
-  ),
+  }),
 })
 
 /** Prefetches the figure that a tap may show. */

@@ -27,13 +27,10 @@ export interface DeskOptions extends NodeOptions {
 }
 
 export const deskPupil = (x: number, y: number, { number, ...options }: DeskOptions = {}): Spec =>
-  area(
-    x,
-    y,
-    220,
-    PUPIL + 30,
-    { anchor: [0.5, 0], ...options },
-    {
+  area(x, y, 220, PUPIL + 30, {
+    anchor: [0.5, 0],
+    ...options,
+    children: {
       '#light': drawing([{ oval: [0, 14, 122, 44], fill: '#ffe98a' }], 0, 0, [244, 88], {
         hidden: true,
       }),
@@ -41,18 +38,17 @@ export const deskPupil = (x: number, y: number, { number, ...options }: DeskOpti
       '#figure': area(0, PUPIL / 2 + 4, 166, PUPIL),
       '#desk': pic('school-desk', 0, 46, 190),
       ...(number !== undefined && {
-        '#plate': box(
-          0,
-          66,
-          50,
-          40,
-          { fill: PAPER, line: INK, lineWidth: 3, round: 10 },
-          { '#label': text(String(number), 0, 0, 31) },
-        ),
+        '#plate': box(0, 66, 50, 40, {
+          fill: PAPER,
+          line: INK,
+          lineWidth: 3,
+          round: 10,
+          children: { '#label': text(String(number), 0, 0, 31) },
+        }),
       }),
       '#arrival': area(0, 120, ARRIVAL, ARRIVAL),
     },
-  ) as Spec
+  }) as Spec
 
 /** Fallback: seconds that each gesture takes while the figure is not loaded. */
 const lasting = { stand: 1, jushou: 1.29, jushou02: 1, no: 1.875, oops: 1.875, yes: 1.708, win: 1.5 }

@@ -66,19 +66,25 @@ export const firework = (x: number, y: number, radius: number, colour: string) =
 
 export const firecracker = () => ({
   imgFirecracker: group(0, 0, {
-    imgRope: drawing(rope(fuse), 0, 0, [1, 1]),
-    '#body': drawing(body, 50, 20, [184, 330], {}, { '#luck': text('福', 0, -50, 110, { colour: '#ffe08a', outlineWidth: 0 }) }),
-    imgFire: pic('burst', fuse[0]!.x, fuse[0]!.y, 84),
+    children: {
+      imgRope: drawing(rope(fuse), 0, 0, [1, 1]),
+      '#body': drawing(body, 50, 20, [184, 330], {
+        children: { '#luck': text('福', 0, -50, 110, { colour: '#ffe08a', outlineWidth: 0 }) },
+      }),
+      imgFire: pic('burst', fuse[0]!.x, fuse[0]!.y, 84),
+    },
   }),
   imgExplode: pic('burst', 0, 0, 620),
   fireworksNode: group(0, 0, {
-    fireworks: [
-      firework(-190, 160, 150, '#ffd75e'),
-      firework(170, 240, 170, '#ff8fa8'),
-      firework(-40, -20, 190, '#8fe3ff'),
-      firework(-210, -230, 130, '#b9f29a'),
-      firework(210, -160, 150, '#ffb35e'),
-    ],
+    children: {
+      fireworks: [
+        firework(-190, 160, 150, '#ffd75e'),
+        firework(170, 240, 170, '#ff8fa8'),
+        firework(-40, -20, 190, '#8fe3ff'),
+        firework(-210, -230, 130, '#b9f29a'),
+        firework(210, -160, 150, '#ffb35e'),
+      ],
+    },
   }),
 })
 

@@ -25,10 +25,12 @@ export function frame<const K>({ title, colour, height, who, look, looks = [], a
   return {
     '#dim': dim(),
     nodeContent: group(0, -50, {
-      '#figure': person(who, look, 0, top - feet + size / 2, size, { frames: looks }),
-      '#panel': panel({ width: WIDTH, height }, children),
-      ribbon: ribbon(title, 0, top + 3, { width: 370, colour }),
-      nodeClose: roundButton('close', WIDTH / 2 - 10, top - 10, { radius: 34 }),
+      children: {
+        '#figure': person(who, look, 0, top - feet + size / 2, size, { frames: looks }),
+        '#panel': panel({ width: WIDTH, height, children }),
+        ribbon: ribbon(title, 0, top + 3, { width: 370, colour }),
+        nodeClose: roundButton('close', WIDTH / 2 - 10, top - 10, { radius: 34 }),
+      },
     }),
   }
 }

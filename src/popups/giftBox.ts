@@ -15,13 +15,8 @@ const FULL = 0.9
 const shake = [20, -20, -20, 20].map(degrees => turnBy(degrees, 0.1))
 
 export const giftBox = () => ({
-  nodeGiftPanel: area(
-    0,
-    0,
-    560,
-    480,
-    {},
-    {
+  nodeGiftPanel: area(0, 0, 560, 480, {
+    children: {
       '#light': shine(0, 70, 150),
       nodeGift: pic('wrapped-gift', 0, 74, 200),
       nodeHand: pic('guide-hand', 120, 0, 90),
@@ -31,7 +26,7 @@ export const giftBox = () => ({
       nodeGiftGetText: text('点得越快,奖励越多喔!', 0, -222, 28, { colour: SOFT_INK }),
       nodeGiftGet: area(0, 0, 560, 480),
     },
-  ),
+  }),
 })
 
 interface Ends {

@@ -4,14 +4,13 @@ import { pic, text } from '../art/scene.ts'
 import { build, fadeOut, moveBy, type Node, par, removeSelf, type Vec } from '../engine/index.ts'
 
 const minusOne = (x: number, y: number) =>
-  text(
-    '-1',
-    x,
-    y,
-    72,
-    { colour: WRONG, outline: PAPER, outlineWidth: 12, z: 9000 },
-    { '#heart': pic('broken-heart', -74, 0, 64) },
-  )
+  text('-1', x, y, 72, {
+    colour: WRONG,
+    outline: PAPER,
+    outlineWidth: 12,
+    z: 9000,
+    children: { '#heart': pic('broken-heart', -74, 0, 64) },
+  })
 
 export function showLostHeart(parent: Node, { x, y }: Vec) {
   const lost = build({ game_subLove: minusOne(x, y) }, parent)

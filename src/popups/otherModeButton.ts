@@ -33,35 +33,32 @@ const events = {
 
 const scene = {
   nodeBeside: dim(0.35),
-  corner: area(
-    217,
-    -567,
-    260,
-    132,
-    {},
-    {
+  corner: area(217, -567, 260, 132, {
+    children: {
       nodeModels: group(0, 250, {
-        '#bubble': drawing(bubble, 0, 0, [290, 290], { blocks: true }),
-        nodeYear: button('欢度春节', 0, 70, {
-          colour: '#e0483e',
-          width: 250,
-          height: 108,
-          size: 34,
-          shift: [34, 0],
-          children: { '#sign': pic('lantern-lit', -84, 4, 76) },
-        }),
-        nodeGaoKao: button('决战高考', 0, -62, {
-          colour: '#4c7fd0',
-          width: 250,
-          height: 108,
-          size: 34,
-          shift: [34, 0],
-          children: { '#sign': pic('graduation-cap', -84, 4, 70) },
-        }),
+        children: {
+          '#bubble': drawing(bubble, 0, 0, [290, 290], { blocks: true }),
+          nodeYear: button('欢度春节', 0, 70, {
+            colour: '#e0483e',
+            width: 250,
+            height: 108,
+            size: 34,
+            shift: [34, 0],
+            children: { '#sign': pic('lantern-lit', -84, 4, 76) },
+          }),
+          nodeGaoKao: button('决战高考', 0, -62, {
+            colour: '#4c7fd0',
+            width: 250,
+            height: 108,
+            size: 34,
+            shift: [34, 0],
+            children: { '#sign': pic('graduation-cap', -84, 4, 70) },
+          }),
+        },
       }),
       nodeBack: modeButton(0, 0),
     },
-  ),
+  }),
 }
 
 const setOpacity = (opacity: number) =>

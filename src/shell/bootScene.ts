@@ -105,25 +105,25 @@ const children = 252
 export const bootScene = {
   ground: wideDrawing([...sky, ...lawn, ...school], 0, 0, [750, 2000], { blocks: true }),
   '#class': group(0, 0, {
-    '#qiang': person('qiang', { pose: 'cheer' }, -222, -78, 262),
-    '#moli': person('moli', { pose: 'cheer' }, 234, -86, 262),
-    '#lin': person('lin', { pose: 'cheer' }, 4, -122, 330),
-    '#doudou': person('doudou', { pose: 'pray', face: 'smile' }, -285, -227, children),
-    '#xiaoming': person('xiaoming', { pose: 'jump' }, -112, -216, children),
-    '#xiaohong': person('xiaohong', { pose: 'wave' }, 108, -236, children),
-    '#lele': person('lele', { pose: 'hold', face: 'laugh', hold: 'soccer-ball' }, 284, -227, children),
+    children: {
+      '#qiang': person('qiang', { pose: 'cheer' }, -222, -78, 262),
+      '#moli': person('moli', { pose: 'cheer' }, 234, -86, 262),
+      '#lin': person('lin', { pose: 'cheer' }, 4, -122, 330),
+      '#doudou': person('doudou', { pose: 'pray', face: 'smile' }, -285, -227, children),
+      '#xiaoming': person('xiaoming', { pose: 'jump' }, -112, -216, children),
+      '#xiaohong': person('xiaohong', { pose: 'wave' }, 108, -236, children),
+      '#lele': person('lele', { pose: 'hold', face: 'laugh', hold: 'soccer-ball' }, 284, -227, children),
+    },
   }),
   spriteLogo: pic(logo, 5, 374, 660),
   nodeBar: progressBar(0, -438, { width: 560, height: 46 }),
   labelText: text('努力加载中...', 0, -491, 32, { outlineWidth: 0 }),
   nodeTips: text('温馨提示： 如游戏加载不成功，请升级您的APP！', 0, -390, 26, { outlineWidth: 0, hidden: true }),
-  '#advice': group(
-    0,
-    -574,
-    {
+  '#advice': group(0, -574, {
+    setUp: aboveNotice,
+    children: {
       ...Object.fromEntries(advice.map(([words, x, y], i) => [`#line${i}`, text(words, x, y, i ? 22 : 24, note)])),
       '#notice': notice,
     },
-    { setUp: aboveNotice },
-  ),
+  }),
 }

@@ -15,16 +15,19 @@ export function openChoosePanel(parent: Node, { titleText = '', msgText, yesText
   const n = build(
     {
       choosePanel: group(0, 0, {
-        '#dim': dim(),
-        panel: panel(
-          { width: 620, height: 400 },
-          {
-            '#title': text(titleText, 0, 130, 52),
-            '#message': text(msgText, 0, 34, 36, { wrap: 520, align: 'center', outlineWidth: 0 }),
-            no: button(noText, -138, -108, { ...answers, button: close(noCB), colour: 'back' }),
-            yes: button(yesText, 138, -108, { ...answers, button: close(yesCB) }),
-          },
-        ),
+        children: {
+          '#dim': dim(),
+          panel: panel({
+            width: 620,
+            height: 400,
+            children: {
+              '#title': text(titleText, 0, 130, 52),
+              '#message': text(msgText, 0, 34, 36, { wrap: 520, align: 'center', outlineWidth: 0 }),
+              no: button(noText, -138, -108, { ...answers, button: close(noCB), colour: 'back' }),
+              yes: button(yesText, 138, -108, { ...answers, button: close(yesCB) }),
+            },
+          }),
+        },
       }),
     },
     parent,

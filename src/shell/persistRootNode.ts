@@ -17,25 +17,25 @@ const FADE_TIME = 3
 const FROZEN_TOAST_TIME = 2
 
 /** Hosts lay their banner ads over this place. If a host only sends a text and a picture, the card in this place shows them. */
-const bannerPlace = area(
-  0,
-  0,
-  600,
-  170,
-  { anchor: [0.5, 0], setUp: atEdges({ bottom: 0 }) },
-  {
-    'Node NativeBanner': card(
-      { y: 85, width: 600, height: 158 },
-      {
+const bannerPlace = area(0, 0, 600, 170, {
+  anchor: [0.5, 0],
+  setUp: atEdges({ bottom: 0 }),
+  children: {
+    'Node NativeBanner': card({
+      y: 85,
+      width: 600,
+      height: 158,
+      hidden: true,
+      blocks: true,
+      children: {
         Sprite: area(-200, 0, 168, 126),
         Title: text('', 76, 28, 32, { wrap: 350, align: 'center' }),
         Button: text('', 76, -38, 32, { rich: true }),
         Close: roundButton('close', 264, 44, { scale: 0.6 }),
       },
-      { hidden: true, blocks: true },
-    ),
+    }),
   },
-)
+})
 
 export class myPersistRootNode extends baseComponent implements PersistRootNode {
   readonly bannerNode: Node

@@ -8,14 +8,11 @@ import { ignoreEarlyTaps } from '../engine/ui/controls.ts'
 /** Seconds before either shows: a shorter wait needs none. */
 const SPINNER_DELAY = 0.4
 const scene = {
-  waitSign: drawing(
-    [{ circle: [0, 0, 44], fill: PAPER, stroke: INK, width: 4 }],
-    0,
-    0,
-    [88, 88],
-    { opacity: 0, z: 1 },
-    { '#dots': spinner(0, 0, 27) },
-  ),
+  waitSign: drawing([{ circle: [0, 0, 44], fill: PAPER, stroke: INK, width: 4 }], 0, 0, [88, 88], {
+    opacity: 0,
+    z: 1,
+    children: { '#dots': spinner(0, 0, 27) },
+  }),
 }
 
 export function showWaiting(button: Node, isWaiting: () => boolean) {
@@ -32,23 +29,22 @@ export function showWaiting(button: Node, isWaiting: () => boolean) {
 /** Above all popups, below the toasts. */
 const COVER_Z = 900
 const cover = {
-  waitCover: group(
-    0,
-    0,
-    {
+  waitCover: group(0, 0, {
+    z: COVER_Z,
+    children: {
       shade: dim(undefined, { opacity: 0, setUp: shade => void shade.run(wait(SPINNER_DELAY), fadeIn(0.15)) }),
-      waitCard: panel(
-        { width: 380, height: 250 },
-        {
+      waitCard: panel({
+        width: 380,
+        height: 250,
+        hidden: true,
+        children: {
           '#dots': spinner(0, 38),
           '#words': text('加载中...', 0, -62, 40, { outlineWidth: 0 }),
           nodeClose: roundButton('close', 180, 115, { radius: 34 }),
         },
-        { hidden: true },
-      ),
+      }),
     },
-    { z: COVER_Z },
-  ),
+  }),
 }
 
 /** Whether the player waits under such a cover: then a race stands still. */

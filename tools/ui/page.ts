@@ -18,9 +18,11 @@ const basics = {
   again: ui.button('重来', -139, 440, { colour: 'restart', width: 120, height: 104, size: 36 }),
   hint: ui.button('提示', 61, 440, { colour: 'hint', width: 240, height: 104, size: 42, icon: 'light-bulb' }),
   skip: ui.button('跳过', 271, 440, { colour: 'skip', width: 140, height: 104, size: 36 }),
-  panel: ui.panel(
-    { y: -20, width: 620, height: 560 },
-    {
+  panel: ui.panel({
+    y: -20,
+    width: 620,
+    height: 560,
+    children: {
       ribbon: ui.ribbon('恭喜过关', 0, 280),
       close: ui.roundButton('close', 296, 266),
       shine: ui.shine(0, 90, 130),
@@ -31,11 +33,17 @@ const basics = {
       badge: ui.badge('76', -220, 120),
       stamp: ui.stamp('完成', 220, 60),
     },
-  ),
+  }),
   left: ui.roundButton('left', -110, -360, { colour: '#cbbba4' }),
-  page: ui.card({ y: -360, width: 130, height: 54 }, { pages: text('1/17', 0, 0, 34) }, { round: 27 }),
+  page: ui.card({ y: -360, width: 130, height: 54, round: 27, children: { pages: text('1/17', 0, 0, 34) } }),
   right: ui.roundButton('right', 110, -360),
-  card: ui.card({ x: -200, y: -520, width: 300, height: 200 }, { who: person('xiaoming', { pose: 'wave' }, 0, 0, 170) }),
+  card: ui.card({
+    x: -200,
+    y: -520,
+    width: 300,
+    height: 200,
+    children: { who: person('xiaoming', { pose: 'wave' }, 0, 0, 170) },
+  }),
   decline: ui.plainButton('不用了', 150, -460),
   toast: ui.toast('敬请期待!', 150, -560),
 }
@@ -47,24 +55,28 @@ const options = {
   finished: ui.stepsPill('数学课', 0, 430, 3),
   tasks: ui.tab('任务', -140, 360),
   deeds: ui.tab('成就', 110, 360),
-  panel: ui.panel(
-    { y: 190, width: 690, height: 256 },
-    {
-      row: ui.card(
-        { y: 40, width: 620, height: 130 },
-        {
+  panel: ui.panel({
+    y: 190,
+    width: 690,
+    height: 256,
+    children: {
+      row: ui.card({
+        y: 40,
+        width: 620,
+        height: 130,
+        children: {
           bar: ui.progressBar(-120, -30, { width: 240, fraction: 1, height: 28, colour: 'green', words: '1/1' }),
           empty: ui.progressBar(-120, 20, { width: 240, height: 28, colour: 'green', words: '0/1' }),
           take: ui.button('领取', 110, 0, { width: 130, height: 92, size: 34 }),
           none: ui.button('领取', 236, 0, { width: 130, height: 92, size: 34 }),
           dot: ui.redDot(170, 46),
         },
-      ),
+      }),
       tick: ui.checkBox('看视频双倍领取', -130, -70),
       on: ui.onOff(130, -70),
       off: ui.onOff(256, -70),
     },
-  ),
+  }),
   tile: ui.pageTile('clipboard', '任务', -290, -30),
   icon: ui.button('学生档案', -130, -30, {
     colour: 'hint',
@@ -77,26 +89,27 @@ const options = {
   claim: ui.button('双倍\n领取', 40, -30, { colour: 'video', width: 180, height: 110, size: 32, icon: 'video-mark' }),
   spinner: ui.spinner(220, -30),
   sheet: ui.sheet(-130, {
-    one: ui.portraitCard(
-      '甜甜',
-      { x: -194, y: -130, width: 178, height: 178 },
-      {
+    children: {
+      one: ui.portraitCard('甜甜', {
+        x: -194,
+        y: -130,
+        width: 178,
+        height: 178,
         children: { face: pic(headArt('xiaohong', 'smile'), 0, 18, 110), state: ui.badge('已坐4号桌', 0, 89, { size: 24 }) },
-      },
-    ),
-    two: ui.portraitCard(
-      '雪儿',
-      { y: -130, width: 178, height: 178 },
-      {
+      }),
+      two: ui.portraitCard('雪儿', {
+        y: -130,
+        width: 178,
+        height: 178,
         field: '#e6ddd0',
         children: {
           face2: pic(headArt('moli', 'smile'), 0, 18, 110),
           state2: ui.badge('领取1/3', 0, 89, { size: 24, fill: '#8f7bea', icon: 'video-mark' }),
         },
-      },
-    ),
-    dots: { ...ui.redDot(0, -250), look: ui.pageDots(3, 1) },
-    toast: ui.toast('完成所有课程以后，就能在这里看到全班同学一起拍的毕业照片啦！', 0, -340),
+      }),
+      dots: { ...ui.redDot(0, -250), look: ui.pageDots(3, 1) },
+      toast: ui.toast('完成所有课程以后，就能在这里看到全班同学一起拍的毕业照片啦！', 0, -340),
+    },
   }),
 }
 

@@ -18,9 +18,12 @@ export function badge(
   const height = size * 1.4
   const letters = contrast(INK, fill) > 4.5 ? { outlineWidth: 0 } : lettersOn(fill, size)
   const shapes: Shape[] = [{ box: [-width / 2, -height / 2, width, height], round: height / 2, fill, stroke: INK, width: 4 }]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, {
-    ...(icon && { '#icon': pic(icon, -width / 2 + 14 + sign / 2, 0, sign) }),
-    '#label': text(words, sign / 2, 0, size, letters),
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], {
+    ...rest,
+    children: {
+      ...(icon && { '#icon': pic(icon, -width / 2 + 14 + sign / 2, 0, sign) }),
+      '#label': text(words, sign / 2, 0, size, letters),
+    },
   }) as Spec
 }
 
@@ -42,9 +45,12 @@ export const padlock = (x: number, y: number, size: number, options?: NodeOption
     { circle: [0, -7 * by, 7 * by], fill: INK },
     { box: [-3 * by, -23 * by, 6 * by, 16 * by], round: 3 * by, fill: INK },
   ]
-  return spec(null, x, y, [size * 0.8, size], options, {
-    '#bow': drawing(bow, 17 * by, 6 * by, [0, 0]),
-    '#body': drawing(body, 0, 0, [0, 0]),
+  return spec(null, x, y, [size * 0.8, size], {
+    ...options,
+    children: {
+      '#bow': drawing(bow, 17 * by, 6 * by, [0, 0]),
+      '#body': drawing(body, 0, 0, [0, 0]),
+    },
   }) as Spec
 }
 
@@ -58,16 +64,11 @@ export const stamp = (words: string, x: number, y: number, options: NodeOptions 
     { circle: [0, 0, r], fill: CREAM, stroke: STAMP, width: size * 0.06 },
     { circle: [0, 0, r * 0.78], stroke: STAMP, width: size * 0.02 },
   ]
-  return spec(
-    { kind: 'shapes', shapes },
-    x,
-    y,
-    [size, size],
-    { angle: 10, ...rest },
-    {
-      '#label': text(words, 0, 0, size * 0.32, { colour: STAMP }),
-    },
-  ) as Spec
+  return spec({ kind: 'shapes', shapes }, x, y, [size, size], {
+    angle: 10,
+    ...rest,
+    children: { '#label': text(words, 0, 0, size * 0.32, { colour: STAMP }) },
+  }) as Spec
 }
 
 const NIGHT = '#3a2a4d'
@@ -79,7 +80,8 @@ export function toast(words: string, x = 0, y = 0, options?: NodeOptions): Spec 
   const width = Math.max(...lines.map(line => textWidth(line, 34))) + 80
   const height = 36 + lines.length * 44
   const shapes: Shape[] = [{ box: [-width / 2, -height / 2, width, height], round: 38, fill: NIGHT, opacity: 0.92 }]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, height], options, {
-    '#label': text(lines.join('\n'), 0, 0, 34, { colour: PAPER, align: 'center', lineHeight: 44 }),
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], {
+    ...options,
+    children: { '#label': text(lines.join('\n'), 0, 0, 34, { colour: PAPER, align: 'center', lineHeight: 44 }) },
   }) as Spec
 }

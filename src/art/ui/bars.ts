@@ -19,10 +19,13 @@ export function pill(
   options: NodeOptions & { width?: number; plus?: boolean; count?: string } = {},
 ): Spec {
   const { width = 170, plus, count = '0', ...rest } = options
-  return spec({ kind: 'shapes', shapes: shadowed(width, 64, PAPER) }, x, y, [width, 64], rest, {
-    '#icon': pic(icon, -width / 2 + 12, 0, 70),
-    '#label': text(count, plus ? 4 : 14, 0, 38),
-    ...(plus && { '#plus': roundButton('plus', width / 2 - 2, 0, { radius: 26 }) }),
+  return spec({ kind: 'shapes', shapes: shadowed(width, 64, PAPER) }, x, y, [width, 64], {
+    ...rest,
+    children: {
+      '#icon': pic(icon, -width / 2 + 12, 0, 70),
+      '#label': text(count, plus ? 4 : 14, 0, 38),
+      ...(plus && { '#plus': roundButton('plus', width / 2 - 2, 0, { radius: 26 }) }),
+    },
   }) as Spec
 }
 
@@ -51,9 +54,12 @@ export function progressBar(
   const shapes: Shape[] = [
     { box: [-width / 2, -height / 2, width, height], round: height / 2, fill: TRACK, stroke: INK, width: 4 },
   ]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, {
-    '#bar': filling(-width / 2 + 2, width - 4, height - 4, fills[colour], fraction),
-    '#label': text(words, 0, 0, Math.min(30, height * 0.72), { outlineWidth: 0 }),
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], {
+    ...rest,
+    children: {
+      '#bar': filling(-width / 2 + 2, width - 4, height - 4, fills[colour], fraction),
+      '#label': text(words, 0, 0, Math.min(30, height * 0.72), { outlineWidth: 0 }),
+    },
   }) as Spec
 }
 
@@ -76,10 +82,13 @@ export function rankBar(
   const left = -width / 2 + 52
   const inner = width - 62
   const track: Shape = { box: [left, -13, inner, 26], round: 13, fill: TRACK }
-  return spec({ kind: 'shapes', shapes: [...shadowed(width, 42, PAPER), track] }, x, y, [width, 42], rest, {
-    '#bar': filling(left, inner, 26, fills.green, fraction),
-    '#icon': pic(icon, -width / 2 + 22, 4, 54),
-    '#label': text(words, left + inner / 2, 0, 26, { outlineWidth: 0 }),
+  return spec({ kind: 'shapes', shapes: [...shadowed(width, 42, PAPER), track] }, x, y, [width, 42], {
+    ...rest,
+    children: {
+      '#bar': filling(left, inner, 26, fills.green, fraction),
+      '#icon': pic(icon, -width / 2 + 22, 4, 54),
+      '#label': text(words, left + inner / 2, 0, 26, { outlineWidth: 0 }),
+    },
   }) as Spec
 }
 

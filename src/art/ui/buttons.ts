@@ -63,7 +63,10 @@ export function button(words: string, x: number, y: number, options: ButtonOptio
     const left = shift - wordsWidth / 2 - iconSize * 0.62
     children['#icon'] = pic(icon, tall ? 0 : left, tall ? height * 0.18 : 4, iconSize)
   }
-  return spec({ kind: 'shapes', shapes: buttonShapes(width, height, fill, round) }, x, y, [width, height], rest, children) as Spec
+  return spec({ kind: 'shapes', shapes: buttonShapes(width, height, fill, round) }, x, y, [width, height], {
+    ...rest,
+    children,
+  }) as Spec
 }
 
 /** Changes the colour of a `button`; `back` is the colour of a disabled one. */
@@ -114,14 +117,9 @@ export function roundButton(
 export function plainButton(words: string, x: number, y: number, options: NodeOptions & { width?: number } = {}): Spec {
   const { width = 200, ...rest } = options
   const shapes: Shape[] = [{ box: [-width / 2, -27, width, 54], round: 27, fill: '#f0dfba' }]
-  return spec(
-    { kind: 'shapes', shapes },
-    x,
-    y,
-    [width, 54],
-    { area: [width, 88], ...rest },
-    {
-      '#label': text(words, 0, 1, 28, { colour: '#7a5a3c', outline: '#f0dfba', outlineWidth: 0 }),
-    },
-  ) as Spec
+  return spec({ kind: 'shapes', shapes }, x, y, [width, 54], {
+    area: [width, 88],
+    ...rest,
+    children: { '#label': text(words, 0, 1, 28, { colour: '#7a5a3c', outline: '#f0dfba', outlineWidth: 0 }) },
+  }) as Spec
 }

@@ -31,17 +31,14 @@ export function checkBox(
   const [rest, children] = markable(spec({ kind: 'shapes', shapes: [tick] }, box, 0, [46, 46]), others)
   const shapes: Shape[] = [{ box: [box - 23, -23, 46, 46], round: 12, fill: PAPER, stroke: INK, width: 4 }]
   if (ground) shapes.unshift({ box: [-width / 2 - 20, -38, width + 40, 76], round: 38, fill: ground })
-  return spec(
-    { kind: 'shapes', shapes },
-    x,
-    y,
-    [width, 46],
-    { area: [width + 40, 88], ...rest },
-    {
+  return spec({ kind: 'shapes', shapes }, x, y, [width, 46], {
+    area: [width + 40, 88],
+    ...rest,
+    children: {
       '#label': text(words, 32, 0, size, { outlineWidth: 0 }),
       ...children,
     },
-  ) as Spec
+  }) as Spec
 }
 
 const track = (fill: string, knob: number): Shape[] => [
@@ -54,7 +51,7 @@ const track = (fill: string, knob: number): Shape[] => [
 export function onOff(x: number, y: number, options: NodeOptions = {}): Spec {
   const on = spec({ kind: 'shapes', shapes: track(buttons.go, 27) }, 0, 0, [112, 58])
   const [rest, children] = markable(on, options)
-  return spec({ kind: 'shapes', shapes: track('#cdbfa8', -27) }, x, y, [112, 58], { area: [130, 96], ...rest }, children) as Spec
+  return spec({ kind: 'shapes', shapes: track('#cdbfa8', -27) }, x, y, [112, 58], { area: [130, 96], ...rest, children }) as Spec
 }
 
 const PALE = '#d9c3a0'
@@ -68,16 +65,11 @@ const tabLook = (width: number, height: number, fill: string): Shapes => {
 export function tab(words: string, x: number, y: number, options: NodeOptions & { width?: number; height?: number } = {}): Spec {
   const { width = 236, height = 84, ...rest } = options
   const [off, on] = [tabLook(width, height, PALE), tabLook(width, height, buttons.ribbon)]
-  return spec(
-    off,
-    x,
-    y,
-    [width, height],
-    { ...rest, frames: [on] },
-    {
-      '#label': text(words, 0, 0, 42, { colour: PAPER, outline: rimOf(PALE), outlineWidth: 5 }),
-    },
-  ) as Spec
+  return spec(off, x, y, [width, height], {
+    ...rest,
+    frames: [on],
+    children: { '#label': text(words, 0, 0, 42, { colour: PAPER, outline: rimOf(PALE), outlineWidth: 5 }) },
+  }) as Spec
 }
 
 export function showTab(node: Node, isOpen: boolean) {
@@ -89,8 +81,11 @@ export function showTab(node: Node, isOpen: boolean) {
 /** A tile that leads to another page: an icon above a name, on a pale ground. */
 export function pageTile(icon: Art, words: string, x: number, y: number, options: NodeOptions = {}): Spec {
   const shapes: Shape[] = [{ box: [-65, -63, 130, 126], round: 28, fill: INSET }]
-  return spec({ kind: 'shapes', shapes }, x, y, [130, 126], options, {
-    '#icon': pic(icon, 0, 18, 66),
-    '#label': text(words, 0, -38, 30, { outlineWidth: 0 }),
+  return spec({ kind: 'shapes', shapes }, x, y, [130, 126], {
+    ...options,
+    children: {
+      '#icon': pic(icon, 0, 18, 66),
+      '#label': text(words, 0, -38, 30, { outlineWidth: 0 }),
+    },
   }) as Spec
 }

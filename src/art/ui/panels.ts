@@ -4,6 +4,7 @@ import {
   call,
   fadeIn,
   fadeOut,
+  type Holding,
   Node,
   type NodeOptions,
   removeSelf,
@@ -82,30 +83,26 @@ export interface Bounds {
 }
 
 /** The big cream panel of popups. */
-export function panel<const K = unknown>({ x = 0, y = 0, width, height }: Bounds, children?: K, options?: NodeOptions): Spec<K> {
+export function panel<const K = unknown>(options: Bounds & NodeOptions & Holding<K>): Spec<K> {
+  const { x = 0, y = 0, width, height, ...rest } = options
   const [left, low] = [-width / 2, -height / 2]
   const shapes: Shape[] = [
     { box: [left, low - 8, width, height], round: 44, fill: INK, opacity: 0.25 },
     { box: [left, low, width, height], round: 44, fill: CREAM, stroke: INK, width: 5 },
     { box: [left + 17, low + 17, width - 34, height - 34], round: 30, stroke: '#ffe2a0', width: 5 },
   ]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, height], { blocks: true, ...options }, children)
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], { blocks: true, ...rest })
 }
 
 /** A tinted area in a panel, for what belongs together. */
-export function inset<const K = unknown>(
-  { x = 0, y = 0, width, height }: Bounds,
-  children?: K,
-  options: NodeOptions & { fill?: string } = {},
-): Spec<K> {
-  const { fill = INSET, ...rest } = options
+export function inset<const K = unknown>(options: Bounds & NodeOptions & { fill?: string } & Holding<K>): Spec<K> {
+  const { x = 0, y = 0, width, height, fill = INSET, ...rest } = options
   return spec(
     { kind: 'shapes', shapes: [{ box: [-width / 2, -height / 2, width, height], round: 24, fill }] },
     x,
     y,
     [width, height],
     rest,
-    children,
   )
 }
 
@@ -139,30 +136,27 @@ export function ribbon(
     { box: [-half, low, width, height], round: 20, fill: darker(colour), stroke: INK, width: 4 },
     { box: [-half + 2, low + 10, width - 4, height - 12], round: 18, fill: colour },
   ]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, {
-    '#label': text(words, 0, 3, size, lettersOn(colour, size)),
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], {
+    ...rest,
+    children: { '#label': text(words, 0, 3, size, lettersOn(colour, size)) },
   }) as Spec
 }
 
 export type CardOptions = NodeOptions & { fill?: string; round?: number; line?: string; lineWidth?: number }
 
 /** White card with an ink outline and a shadow. */
-export function card<const K = unknown>(
-  { x = 0, y = 0, width, height }: Bounds,
-  children?: K,
-  options: CardOptions = {},
-): Spec<K> {
-  const { fill = PAPER, round = 28, line = INK, lineWidth = 4, ...rest } = options
+export function card<const K = unknown>(options: Bounds & CardOptions & Holding<K>): Spec<K> {
+  const { x = 0, y = 0, width, height, fill = PAPER, round = 28, line = INK, lineWidth = 4, ...rest } = options
   const [left, low] = [-width / 2, -height / 2]
   const shapes: Shape[] = [
     { box: [left, low - 7, width, height], round, fill: INK, opacity: 0.22 },
     { box: [left, low, width, height], round, fill, stroke: line, width: lineWidth },
   ]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, children)
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest)
 }
 
 /** A panel that rises from the lower edge of any screen; its point 0, 0 is the middle of its upper edge. */
-export const sheet = <const K = unknown>(y: number, children?: K, options?: NodeOptions): Spec<K> =>
+export const sheet = <const K = unknown>(y: number, options?: NodeOptions & Holding<K>): Spec<K> =>
   spec(
     {
       kind: 'shapes',
@@ -175,27 +169,24 @@ export const sheet = <const K = unknown>(y: number, children?: K, options?: Node
     y,
     [750, 1500],
     { anchor: [0.5, 1], blocks: true, ...options },
-    children,
   )
 
 /** A white card: a face or a thing on a coloured field (`#field`), and a name beneath (`#label`). `children` lie on top. */
 export function portraitCard(
   words: string,
-  bounds: Bounds,
-  options: CardOptions & { field?: string; children?: Record<string, Spec>; size?: number } = {},
+  options: Bounds & CardOptions & { field?: string; children?: Record<string, Spec>; size?: number },
 ): Spec {
   const { field = '#ffe9c4', children, size = 30, ...rest } = options
-  const { width, height } = bounds
+  const { width, height } = rest
   const strip = size * 1.7
-  return card(
-    bounds,
-    {
+  return card({
+    ...rest,
+    children: {
       '#field': drawing(fieldLook(width - 12, height - strip - 8, field), 0, strip / 2 - 2, [width - 12, height - strip - 8]),
       '#label': text(words, 0, -height / 2 + strip / 2 + 1, size, { outlineWidth: 0 }),
       ...children,
     },
-    rest,
-  ) as Spec
+  }) as Spec
 }
 
 /** Makes a `portraitCard` higher or lower; the person on it stays in place. */

@@ -19,16 +19,11 @@ const disc = (state: StepState): Shapes => {
 
 /** One dot of a row: to come, current, solved or failed. */
 export const step = (number: number, x: number, y: number, options: NodeOptions = {}): Spec =>
-  spec(
-    disc('next'),
-    x,
-    y,
-    [48, 48],
-    { ...options, frames: states.map(disc).slice(1) },
-    {
-      '#label': text(String(number), 0, 0, 28, { colour: SOFT_INK }),
-    },
-  ) as Spec
+  spec(disc('next'), x, y, [48, 48], {
+    ...options,
+    frames: states.map(disc).slice(1),
+    children: { '#label': text(String(number), 0, 0, 28, { colour: SOFT_INK }) },
+  }) as Spec
 
 export function showStep(dot: Node, state: StepState) {
   dot.frame(states.indexOf(state))
@@ -49,9 +44,12 @@ export function stepsPill(words: string, x: number, y: number, count: number, op
     { box: [-width / 2, -39, width, 66], round: 33, fill: INK, opacity: 0.22 },
     { box: [-width / 2, -33, width, 66], round: 33, fill: CREAM, stroke: INK, width: 4 },
   ]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, 66], options, {
-    '#label': text(words, (first - 24 - width / 2) / 2 + 4, 0, size, { outlineWidth: 0 }),
-    ...Object.fromEntries(Array.from({ length: count }, (_, i) => [`#step${i}`, step(i + 1, first + i * gap, 0)])),
+  return spec({ kind: 'shapes', shapes }, x, y, [width, 66], {
+    ...options,
+    children: {
+      '#label': text(words, (first - 24 - width / 2) / 2 + 4, 0, size, { outlineWidth: 0 }),
+      ...Object.fromEntries(Array.from({ length: count }, (_, i) => [`#step${i}`, step(i + 1, first + i * gap, 0)])),
+    },
   }) as Spec
 }
 

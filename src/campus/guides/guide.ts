@@ -48,15 +48,13 @@ const scene = {
   // It goes at once, as the lit control does: else that would go dark for a moment.
   nodeMask: dim(0.7, { setUp: fallSoftly }),
   nodeContainer: area(0, 0, 0, 0),
-  nodeTeacher: group(
-    0,
-    -520,
-    {
+  nodeTeacher: group(0, -520, {
+    hidden: true,
+    children: {
       '#teacher': person('lin', { pose: 'point' }, 232, 60, 330, { scaleX: -1 }),
       bubble: speechBubble(150, 96),
     },
-    { hidden: true },
-  ),
+  }),
   nodeHand: pic('guide-hand', 0, 0, HAND, { hidden: true }),
 }
 

@@ -37,24 +37,24 @@ export function rosterOrder() {
 
 /** A label on the card's upper edge; a touch on it counts as one on the card. */
 const pill = <const K>(fill: string, width: number, children: K) =>
-  box(
-    0,
-    SIZE / 2,
-    width,
-    40,
-    { fill, line: INK, lineWidth: 3, round: 20, hidden: true, blocks: true, area: [width, 40] },
+  box(0, SIZE / 2, width, 40, {
+    fill,
+    line: INK,
+    lineWidth: 3,
+    round: 20,
+    hidden: true,
+    blocks: true,
+    area: [width, 40],
     children,
-  )
+  })
 const words = (x = 0) => text('', x, 0, 26, { outlineWidth: 0 })
 
 const scene = {
-  card: portraitCard(
-    '',
-    { width: SIZE, height: SIZE },
-    {
-      children: { '#face': area(0, 20, FACE, FACE), '#lock': padlock(62, -26, 54, { hidden: true }) },
-    },
-  ),
+  card: portraitCard('', {
+    width: SIZE,
+    height: SIZE,
+    children: { '#face': area(0, 20, FACE, FACE), '#lock': padlock(62, -26, 54, { hidden: true }) },
+  }),
   seatIndexNode: pill(BADGE, 172, { '#words': words() }),
   levelNode: pill('#e8d9c3', 184, { '#words': words() }),
   videoNode: pill(buttons.video, 168, {

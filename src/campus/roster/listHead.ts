@@ -10,7 +10,7 @@ import { followMedals, medalCounter } from '../../shell/views/common_medalNode.t
 
 export const listHead = (title: string) => ({
   btnClose: button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, setUp: atEdges({ top: 56 }) }),
-  '#medals': group(-138, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
+  '#medals': group(-138, 575, { setUp: atEdges({ top: 92 }), children: { medal: medalCounter(0, 0) } }),
   btnArchives: button(title, 288, 440, {
     setUp: atEdges({ top: 163 }),
     colour: 'hint',

@@ -37,7 +37,7 @@ function goalOf({ kind = 0, taskCount }: TaskCfg): Art {
   return pupil ? headArt(pupil.who, 'laugh') : (courseSigns[(courses[kind] ?? 0) - 1] ?? 'triangular-flag')
 }
 const goals = Cfg.AchievementTask.filter({}).map(row => picture(goalOf(row), ICON))
-const groundOf = (fill: string) => card({ width: WIDTH, height: HEIGHT }, {}, { fill }).look as Shapes
+const groundOf = (fill: string) => card({ width: WIDTH, height: HEIGHT, fill }).look as Shapes
 const grounds: Record<number, Shapes> = {
   [taskState.doing]: groundOf('#ffffff'),
   [taskState.waitGet]: groundOf('#fff0b8'),
@@ -68,7 +68,7 @@ export function taskOrder(kind: TaskKind) {
 }
 
 const award = (art: Art, x: number) =>
-  group(x, 2, { '#icon': pic(art, 0, 0, 40), '#count': text('', 36, 0, 28, { outlineWidth: 0 }) }, { hidden: true })
+  group(x, 2, { hidden: true, children: { '#icon': pic(art, 0, 0, 40), '#count': text('', 36, 0, 28, { outlineWidth: 0 }) } })
 const claimButton = { height: 92, size: 32, round: 26 }
 
 const scene = {

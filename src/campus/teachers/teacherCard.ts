@@ -23,23 +23,26 @@ const faces = Cfg.Teacher.filter({}).map(({ who }) => picture(headArt(who, 'smil
 const FIELD = 166
 /** The teacher in use has a green frame. */
 const ground = (height: number, isInUse: boolean) =>
-  card({ width: WIDTH, height }, {}, isInUse ? { fill: '#fff3c4', line: '#2fa35a', lineWidth: 8 } : {}).look
+  card({ width: WIDTH, height, ...(isInUse ? { fill: '#fff3c4', line: '#2fa35a', lineWidth: 8 } : {}) }).look
 
 export const teacherCard = (i: number, options: NodeOptions): Spec => ({
-  ...card(
-    { width: WIDTH, height: HEIGHT },
-    {
+  ...card({
+    width: WIDTH,
+    height: HEIGHT,
+    children: {
       '#portrait': group(0, 0, {
-        '#field': box(0, 0, FIELD, FIELD, { fill: fields[i % fields.length]!, line: INK, lineWidth: 3, round: 22 }),
-        '#face': { ...pic('graduation-cap', 0, 0, FACE), look: faces[i]! },
-        '#lock': padlock(70, 62, 56),
+        children: {
+          '#field': box(0, 0, FIELD, FIELD, { fill: fields[i % fields.length]!, line: INK, lineWidth: 3, round: 22 }),
+          '#face': { ...pic('graduation-cap', 0, 0, FACE), look: faces[i]! },
+          '#lock': padlock(70, 62, 56),
+        },
       }),
       '#name': text('', 0, 0, 44, { anchor: [0, 0.5], outlineWidth: 0 }),
       '#act': button('使用', 198, 0, { width: 226, height: 92, size: 36 }),
       '#video': videoButton('', 198, 0, { width: 226, height: 92, size: 34 }),
       '#medal': pic('sports-medal', 116, 4, 56),
     },
-  ),
+  }),
   options,
 })
 

@@ -8,14 +8,10 @@ import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 const FACE = 96
 
 export const studentArea = (x: number, y: number) =>
-  area(
-    x,
-    y,
-    FACE,
-    FACE + 36,
-    { hidden: true },
-    { '#face': area(0, 18, FACE, FACE), '#caption': text('特长生', 0, -FACE / 2, 26) },
-  )
+  area(x, y, FACE, FACE + 36, {
+    hidden: true,
+    children: { '#face': area(0, 18, FACE, FACE), '#caption': text('特长生', 0, -FACE / 2, 26) },
+  })
 
 export function setStudentImg(studentNode: Node, student: number) {
   const pupil = Cfg.Student.get(student)

@@ -12,7 +12,7 @@ export default view(
   'main_assets',
   {
     ...assetsBar(),
-    '#medals': group(-140, 482, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 240 }) }),
+    '#medals': group(-140, 482, { setUp: atEdges({ top: 240 }), children: { medal: medalCounter(0, 0) } }),
     btnBack: button('返回', 300, 470, { colour: 'back', width: 118, height: 78, size: 36, setUp: atEdges({ top: 150 }) }),
   },
   (v, n) => {

@@ -29,13 +29,9 @@ const places = [
 const HINT_AFTER = 8
 
 const scene = {
-  '#low': area(
-    0,
-    -530,
-    750,
-    260,
-    { setUp: atEdges({ bottom: 44 }) },
-    {
+  '#low': area(0, -530, 750, 260, {
+    setUp: atEdges({ bottom: 44 }),
+    children: {
       nodeStart: button('开始上课', -130, 76, { width: 430, height: 120, size: 56 }),
       btnClassRoom: button('继续闯关', 222, 76, { colour: 'restart', width: 246, height: 120, size: 40 }),
       nodeLevel: button('关卡选择', -245, -68, { colour: 'restart', width: 200, height: 112, size: 36 }),
@@ -43,7 +39,7 @@ const scene = {
       btnOtherMode: { ...modeButton(222, -66), y: -66 },
       nodeLevelHand: pic('guide-hand', -180, -110, 100, { hidden: true }),
     },
-  ),
+  }),
   btnTeacherSkin: button('新老师', ...places[2], { ...offer, icon: 'graduation-cap' }),
   btnApply1: button('入学申请', ...places[0], { ...offer, icon: 'love-letter' }),
   btnApply2: button('入学申请', ...places[1], { ...offer, icon: 'love-letter' }),

@@ -63,19 +63,13 @@ const scene = {
     { blocks: true, setUp: rows.place('board', (node, { bottom }) => void (node.y = bottom - 329)) },
   ),
   '#wave': wavyTop(),
-  '#board': pic(
-    'blackboard',
-    -28,
-    0,
-    346,
-    {
-      setUp: rows.place('board', (node, { bottom, height }) => {
-        node.y = bottom + 87
-        node.scale = Math.min(1.3, height / 210)
-      }),
-    },
-    { '#words': text('今天谁来上课？', 0, 12, 34, { colour: '#fdfcf0', outlineWidth: 0 }) },
-  ),
+  '#board': pic('blackboard', -28, 0, 346, {
+    setUp: rows.place('board', (node, { bottom, height }) => {
+      node.y = bottom + 87
+      node.scale = Math.min(1.3, height / 210)
+    }),
+    children: { '#words': text('今天谁来上课？', 0, 12, 34, { colour: '#fdfcf0', outlineWidth: 0 }) },
+  }),
   desks: Array.from({ length: 6 }, (_, i) => desk(i)),
   roster: drawing(
     [

@@ -45,14 +45,13 @@ export default view(
       { setUp: onEdge(-57) },
     ),
     ...listHead('教师档案'),
-    '#hours': box(
-      -234,
-      470,
-      250,
-      56,
-      { fill: '#fff6dc', line: INK, round: 28, setUp: atEdges({ top: 169 }) },
-      { lbClassHour: text('', 0, 0, 28, { outlineWidth: 0 }) },
-    ),
+    '#hours': box(-234, 470, 250, 56, {
+      fill: '#fff6dc',
+      line: INK,
+      round: 28,
+      setUp: atEdges({ top: 169 }),
+      children: { lbClassHour: text('', 0, 0, 28, { outlineWidth: 0 }) },
+    }),
     teacherNode: area(0, 0, 190, 370, {
       setUp: rows.place('stage', (node, { bottom, height }) => {
         node.scale = 1 + (height - 610) / 500

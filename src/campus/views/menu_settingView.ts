@@ -14,31 +14,37 @@ export default view(
   'menu_settingView',
   {
     '#dim': dim(),
-    imgBg: panel(
-      { y: -20, width: 620, height: 600 },
-      {
+    imgBg: panel({
+      y: -20,
+      width: 620,
+      height: 600,
+      children: {
         '#title': ribbon('设 置', 0, 303, { width: 330, size: 52 }),
-        sound: inset(
-          { y: 150, width: 520, height: 120 },
-          {
+        sound: inset({
+          y: 150,
+          width: 520,
+          height: 120,
+          children: {
             '#icon': pic('speaker-high-volume', -200, 0, 72),
             '#words': text('声音', -90, 0, 42, { outlineWidth: 0 }),
             btnSound: onOff(170, 0),
           },
-        ),
-        vibrate: inset(
-          { y: 10, width: 520, height: 120 },
-          {
+        }),
+        vibrate: inset({
+          y: 10,
+          width: 520,
+          height: 120,
+          children: {
             '#icon': pic('vibration-mode', -200, 0, 72),
             '#words': text('震动', -90, 0, 42, { outlineWidth: 0 }),
             btnVibrate: onOff(170, 0),
           },
-        ),
+        }),
         btnBack: button('返 回', 0, -140, { width: 300, height: 108, size: 48 }),
         lbVersion: text('', 0, -248, 26, { colour: SOFT_INK, outlineWidth: 0 }),
         btnClose: roundButton('close', 300, 290, { radius: 34 }),
       },
-    ),
+    }),
   },
   (v, n) => {
     const settings = SettingData.GetInstance()

@@ -43,7 +43,7 @@ type DayState = keyof typeof colours
 
 function ground(state: DayState, { width, height }: { width: number; height: number }): Shapes {
   const { fill, head, rim } = colours[state]
-  const { shapes } = card({ width, height }, {}, { fill }).look as Shapes
+  const { shapes } = card({ width, height, fill }).look as Shapes
   const all: Shape[] = [...shapes, { box: [-width / 2 + 6, height / 2 - 52, width - 12, 46], round: 20, fill: head }]
   if (rim) all.push({ box: [-width / 2, -height / 2, width, height], round: 24, stroke: rim, width: 10 })
   return { kind: 'shapes', shapes: all }
@@ -66,56 +66,63 @@ function dayCard(day: number, x: number, y: number): Spec {
   const rewards = awardTypes.map((kind, i) =>
     isLast
       ? group(-170 + i * 190, -20, {
-          '#icon': pic(awards[kind - 1]!, -30, 0, 84),
-          '#count': text(`x${awardCounts[i]}`, 48, 0, 38),
+          children: {
+            '#icon': pic(awards[kind - 1]!, -30, 0, 84),
+            '#count': text(`x${awardCounts[i]}`, 48, 0, 38),
+          },
         })
-      : group(0, -14, { '#icon': pic(awards[kind - 1]!, 0, 10, 80), '#count': text(`x${awardCounts[i]}`, 0, -52, 34) }),
+      : group(0, -14, {
+          children: { '#icon': pic(awards[kind - 1]!, 0, 10, 80), '#count': text(`x${awardCounts[i]}`, 0, -52, 34) },
+        }),
   )
   return {
-    ...drawing(
-      ground('toCome', size).shapes,
-      x,
-      y,
-      [width, height],
-      {},
-      {
+    ...drawing(ground('toCome', size).shapes, x, y, [width, height], {
+      children: {
         '#day': text(`第${day}天`, 0, height / 2 - 29, 30, { outlineWidth: 0 }),
         ...Object.fromEntries(rewards.map((reward, i) => [`#reward${i}`, reward])),
         ...(isLast && { '#gift': pic('wrapped-gift', 212, -14, 96) }),
         '#done': drawing(tick, width / 2 - 32, -height / 2 + 34, [52, 52]),
       },
-    ),
+    }),
   } as Spec
 }
 
 const scene = {
   '#dim': dim(),
   imgBg: group(0, -50, {
-    '#figure': person('tiantian', { pose: 'cheer' }, 0, 500, 215),
-    '#panel': panel(
-      { width: 690, height: 880 },
-      {
-        items: days.map((_, i) =>
-          i === 6 ? dayCard(7, 0, -124) : dayCard(i + 1, ((i % 3) - 1) * 210, 280 - Math.floor(i / 3) * 210),
-        ),
-      },
-    ),
-    '#title': ribbon('签 到', 0, 443, { width: 370, size: 52 }),
-    signInNode: group(0, -310, {
-      btnSignIn: button('签到', -160, 0, { width: 270, height: 112, size: 46 }),
-      btnVideo: videoButton('2倍签到', 146, 0, { width: 300, height: 112, size: 42 }),
-    }),
-    signInDoneNode: group(
-      0,
-      -290,
-      {
-        '#words': text('今天奖励已领取，欢迎明天再来', 0, 22, 34, { colour: SOFT_INK, outlineWidth: 0 }),
-        btnClose2: plainButton('关 闭', 0, -50),
-      },
-      { hidden: true },
-    ),
-    allDoneNode: box(0, -290, 400, 80, { fill: BADGE, round: 40, hidden: true }, { '#words': text('完成全部签到', 0, 0, 38) }),
-    btnClose: roundButton('close', 330, 430, { radius: 34 }),
+    children: {
+      '#figure': person('tiantian', { pose: 'cheer' }, 0, 500, 215),
+      '#panel': panel({
+        width: 690,
+        height: 880,
+        children: {
+          items: days.map((_, i) =>
+            i === 6 ? dayCard(7, 0, -124) : dayCard(i + 1, ((i % 3) - 1) * 210, 280 - Math.floor(i / 3) * 210),
+          ),
+        },
+      }),
+      '#title': ribbon('签 到', 0, 443, { width: 370, size: 52 }),
+      signInNode: group(0, -310, {
+        children: {
+          btnSignIn: button('签到', -160, 0, { width: 270, height: 112, size: 46 }),
+          btnVideo: videoButton('2倍签到', 146, 0, { width: 300, height: 112, size: 42 }),
+        },
+      }),
+      signInDoneNode: group(0, -290, {
+        hidden: true,
+        children: {
+          '#words': text('今天奖励已领取，欢迎明天再来', 0, 22, 34, { colour: SOFT_INK, outlineWidth: 0 }),
+          btnClose2: plainButton('关 闭', 0, -50),
+        },
+      }),
+      allDoneNode: box(0, -290, 400, 80, {
+        fill: BADGE,
+        round: 40,
+        hidden: true,
+        children: { '#words': text('完成全部签到', 0, 0, 38) },
+      }),
+      btnClose: roundButton('close', 330, 430, { radius: 34 }),
+    },
   }),
 }
 

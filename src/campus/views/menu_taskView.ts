@@ -18,15 +18,17 @@ const spacing = (rows: number, height: number) => (rows * (height + 13) + 13 <= 
 const scene = {
   '#dim': dim(),
   imgBg: group(0, -60, {
-    tabDaily: tab('任务', -180, 538, { width: 256 }),
-    tabAchievement: tab('成就', 92, 538, { width: 256 }),
-    '#panel': panel({ width: 690, height: 1010 }),
-    imgDailyRedPoint: redDot(-66, 574),
-    imgAchievementRedPoint: redDot(206, 574),
-    dailyList: area(0, 20, LIST.width, LIST.height),
-    achievementList: area(0, 20, LIST.width, LIST.height),
-    lbHint: text('*完成任务可领取丰厚奖励', 0, -458, 28, { colour: SOFT_INK, outlineWidth: 0 }),
-    btnClose: roundButton('close', 320, 500, { radius: 34 }),
+    children: {
+      tabDaily: tab('任务', -180, 538, { width: 256 }),
+      tabAchievement: tab('成就', 92, 538, { width: 256 }),
+      '#panel': panel({ width: 690, height: 1010 }),
+      imgDailyRedPoint: redDot(-66, 574),
+      imgAchievementRedPoint: redDot(206, 574),
+      dailyList: area(0, 20, LIST.width, LIST.height),
+      achievementList: area(0, 20, LIST.width, LIST.height),
+      lbHint: text('*完成任务可领取丰厚奖励', 0, -458, 28, { colour: SOFT_INK, outlineWidth: 0 }),
+      btnClose: roundButton('close', 320, 500, { radius: 34 }),
+    },
   }),
 }
 

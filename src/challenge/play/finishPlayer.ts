@@ -36,10 +36,11 @@ const block = (order: number, more = 0): Spec => {
     x,
     FLOOR_Y + height / 2,
     [WIDTH, height],
-    {},
     {
-      '#order': text(placeText(order), 0, height / 2 - 60, 36, { colour: PAPER, outline: rimOf(fill), outlineWidth: 8 }),
-      ...(sign && { '#medal': pic(sign, 0, height / 2 - 122, order === 1 ? 84 : 62) }),
+      children: {
+        '#order': text(placeText(order), 0, height / 2 - 60, 36, { colour: PAPER, outline: rimOf(fill), outlineWidth: 8 }),
+        ...(sign && { '#medal': pic(sign, 0, height / 2 - 122, order === 1 ? 84 : 62) }),
+      },
     },
   ) as Spec
 }
@@ -98,16 +99,11 @@ export class game_finishPlayer {
     const { x } = blocks[this.order - 1]!
     const nodes = build(
       {
-        figure: pic(
-          figureOf(racer.card, 'third'),
-          x,
-          0,
-          FIGURE,
-          { anchor: [0.5, 0], breathes: true },
-          {
-            cup: pic('trophy', 15, 150, 84, { hidden: true }),
-          },
-        ),
+        figure: pic(figureOf(racer.card, 'third'), x, 0, FIGURE, {
+          anchor: [0.5, 0],
+          breathes: true,
+          children: { cup: pic('trophy', 15, 150, 84, { hidden: true }) },
+        }),
         tag: badge('', x, TAGS_Y, { width: 136, size: 30, fill: racer.isPlayer ? BADGE : PAPER }),
       },
       parent,

@@ -17,10 +17,9 @@ export const hostScene = {
   ...levelPaper(floor),
   ...loadingPage(floor),
   '#frame': levelFrame(floor),
-  nodeTouchMask: group(
-    0,
-    middle,
-    {
+  nodeTouchMask: group(0, middle, {
+    hidden: true,
+    children: {
       '#veil': { ...levelVeil(floor), y: -middle },
       nodeAround: area(0, 0, CARD.width, CARD.height, {
         setUp: floor((node, below) => {
@@ -32,8 +31,7 @@ export const hostScene = {
       '#words': text('爱心不足', 0, -68, 52),
       nodeMore: button('补充爱心', 0, -186, { width: 316, height: 116, size: 48 }),
     },
-    { hidden: true },
-  ),
+  }),
   nodeScreen: area(0, 0, 0, 0, { setUp: aboveLevel.place('race') }),
   nodeLevelStatus: dotsGround(360),
   /** On the card's edge, so that it hides nothing of the level. */

@@ -54,17 +54,12 @@ export class game_levelStatus {
     const tick: Shape = { path: `M${-11 * r},0 L${-3 * r},${9 * r} L${12 * r},${-9 * r}`, stroke: PAPER, width: 7 * r }
     const nodes = build(
       {
-        spriteStatus: drawing(
-          [disc(size, FUTURE)],
-          x,
-          0,
-          [width, radius * 2],
-          {},
-          {
+        spriteStatus: drawing([disc(size, FUTURE)], x, 0, [width, radius * 2], {
+          children: {
             labelLevel: text('', 0, 0, Math.max(28, radius), { outlineWidth: 0 }),
             nodeRight: drawing([tick], 0, 0, [radius, radius], { hidden: true }),
           },
-        ),
+        }),
       },
       parent,
     )

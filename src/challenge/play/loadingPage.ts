@@ -39,23 +39,19 @@ function write(pencil: Node) {
 }
 
 export const loadingPage = (follow: FollowFloor) => ({
-  nodeLoading: drawing(
-    [],
-    0,
-    CARD.y + CARD.height / 2,
-    [CARD.width, CARD.height],
-    { hidden: true, blocks: true, setUp: follow((node, floor) => node.show({ kind: 'shapes', shapes: page(floor) })) },
-    {
-      labelLoading: text(
-        WORDS,
-        -(wordsWidth + 3 * dotWidth) / 2,
-        LINE + 32,
-        SIZE,
-        { anchor: [0, 0.5], colour: SOFT_INK, outlineWidth: 0 },
-        { '#pencil': pic('pencil', wordsWidth, -20, 120, { anchor: [0.03, 0.05], setUp: write }) },
-      ),
+  nodeLoading: drawing([], 0, CARD.y + CARD.height / 2, [CARD.width, CARD.height], {
+    hidden: true,
+    blocks: true,
+    setUp: follow((node, floor) => node.show({ kind: 'shapes', shapes: page(floor) })),
+    children: {
+      labelLoading: text(WORDS, -(wordsWidth + 3 * dotWidth) / 2, LINE + 32, SIZE, {
+        anchor: [0, 0.5],
+        colour: SOFT_INK,
+        outlineWidth: 0,
+        children: { '#pencil': pic('pencil', wordsWidth, -20, 120, { anchor: [0.03, 0.05], setUp: write }) },
+      }),
     },
-  ),
+  }),
 })
 
 type Nodes = Record<'nodeLoading' | 'labelLoading' | 'nodeContainer', Node>

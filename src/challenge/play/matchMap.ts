@@ -43,13 +43,8 @@ const things: [art: Art, x: number, y: number, size: number][] = [
 ]
 
 const strip = (x: number): Spec =>
-  drawing(
-    ground,
-    x,
-    0,
-    [LENGTH, WINDOW[1]],
-    {},
-    Object.fromEntries(
+  drawing(ground, x, 0, [LENGTH, WINDOW[1]], {
+    children: Object.fromEntries(
       things.flatMap(([art, at, y, size], i) =>
         // Things near one end are also drawn at the other end, so that no seam shows.
         [at, at > 0 ? at - LENGTH : at + LENGTH]
@@ -57,7 +52,7 @@ const strip = (x: number): Spec =>
           .map((one, k) => [`#thing${i}${k}`, pic(art, one, y, size)]),
       ),
     ),
-  ) as Spec
+  }) as Spec
 
 export const nodeMaps = [strip(RIGHT), strip(MIDDLE)] as const
 

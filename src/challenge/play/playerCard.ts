@@ -71,44 +71,46 @@ const scene = (index: number, x: number) => {
   const { width, head, name, level, thumbnail, disc } = styleOf(index)
   const mayRename = index === 0 && !common.getConditionByTag('isAuditing')
   return {
-    nodeBox: card(
-      { x, width, height: HEIGHT },
-      {
-        '#window': box(35, 31, LEVEL_PICTURE.width, LEVEL_PICTURE.height, thumbnail, {
-          spriteLevel: area(0, 0, LEVEL_PICTURE.width, LEVEL_PICTURE.height),
+    nodeBox: card({
+      x,
+      width,
+      height: HEIGHT,
+      area: [width, HEIGHT + 20],
+      children: {
+        '#window': box(35, 31, LEVEL_PICTURE.width, LEVEL_PICTURE.height, {
+          ...thumbnail,
+          children: { spriteLevel: area(0, 0, LEVEL_PICTURE.width, LEVEL_PICTURE.height) },
         }),
         '#face': drawing([{ circle: [0, 0, FACE.radius], fill: PAPER, stroke: INK, width: 4 }], FACE.x, FACE.y, [66, 66], disc),
         spriteOrder: pic('1st-place-medal', 35, 43, 50, hidden),
         labelLevel: text('', 0, NAME_Y, 26, { ...hidden, ...plain }),
         nodeHead: pic(headOf(index), head.x, head.y, head.size),
         labelName: text('', 0, name.y, name.size, plain),
-        '#rename': area(0, -40, width, 84, mayRename ? { button: ['editNameHandle'] } : hidden, {
-          '#pencil': pic('pencil', 80, 6, 30),
+        '#rename': area(0, -40, width, 84, {
+          ...(mayRename ? { button: ['editNameHandle'] } : hidden),
+          children: { '#pencil': pic('pencil', 80, 6, 30) },
         }),
         nodeNowLevel: badge('1', 0, -HEIGHT / 2 - 2, level),
-        nodeNextLevel: box(
-          0,
-          26,
-          width - 4,
-          84,
-          { fill: BADGE, line: INK, round: 20, opacity: 0, ...hidden },
-          {
-            labelNextLevel: text('', 0, 0, 28, { align: 'center', lineHeight: 36, outline: BADGE, outlineWidth: 0 }),
-          },
-        ),
+        nodeNextLevel: box(0, 26, width - 4, 84, {
+          fill: BADGE,
+          line: INK,
+          round: 20,
+          opacity: 0,
+          ...hidden,
+          children: { labelNextLevel: text('', 0, 0, 28, { align: 'center', lineHeight: 36, outline: BADGE, outlineWidth: 0 }) },
+        }),
         nodeRight: pic('right-mark', ...RIGHT_HOME, 84, hidden),
         nodeError: pic('wrong-mark', 0, 16, 84, hidden),
         nodeFinish: area(0, 0, 0, 0, hidden),
         nodeTalk: bubble('通过提示\n过关了', 0, 62, { size: 26, ...hidden }),
       },
-      { area: [width, HEIGHT + 20] },
-    ),
+    }),
   }
 }
 
 const ground = (index: number, height: number) => {
   const { width, fill } = styleOf(index)
-  return card({ width, height }, {}, { fill }).look
+  return card({ width, height, fill }).look
 }
 
 export class PlayerScreen1 {

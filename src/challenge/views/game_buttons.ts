@@ -27,14 +27,10 @@ const BEAT = 0.3
 const low = { height: 104, setUp: belowLevel.place('buttons') }
 /** A round icon on the hint button's corner, which shows how the hint is paid for. */
 const sign = (art: Art): Spec =>
-  drawing(
-    [{ circle: [0, 0, 31], fill: PAPER, stroke: INK, width: 4 }],
-    104,
-    44,
-    [62, 62],
-    { hidden: true },
-    { '#art': pic(art, 0, 0, 42) },
-  ) as Spec
+  drawing([{ circle: [0, 0, 31], fill: PAPER, stroke: INK, width: 4 }], 104, 44, [62, 62], {
+    hidden: true,
+    children: { '#art': pic(art, 0, 0, 42) },
+  }) as Spec
 
 const scene = {
   'Node Back': button('返回', -279, -575, { ...low, colour: 'back', width: 120, size: 36 }),

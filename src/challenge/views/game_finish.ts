@@ -47,29 +47,32 @@ const scene = {
   nodeLight: { ...shine(0, 60, 2000, '#ffe9b4'), options: {} },
   '#floor': wideDrawing([{ oval: [0, -1390, 1500, 1140], fill: '#ffc982' }], 0, 0, [0, 0], { setUp: onFloor }),
   nodeContent: group(0, 0, {
-    '#head': group(
-      0,
-      0,
-      {
-        nodeCrow: pic('crown', 0, 64, 92),
-        '#title': ribbon('挑战成功', 0, -23, { width: 470, colour: buttons.skip, size: 66 }),
-        labelLevel: text('', 0, -116, 42),
-        labelTips: text('', 0, -182, 32, { colour: SOFT_INK, outline: '#ffe9b4', wrap: 425, lineHeight: 38, align: 'center' }),
-        nodeFinish: pic('stamp-passed', 283, -170, 128),
-        nodeMoreGame: button('', -270, 54, { ...small, colour: 'restart' }),
-        nodeRank: button('排行榜', 275, 54, { ...small, colour: 'hint' }),
-      },
-      { setUp: rows.place('head') },
-    ),
-    nodePlayers: group(0, 0, {}),
-    reward: card(
-      { width: 632, height: 94 },
-      {
-        '#gift': pic('wrapped-gift', -264, 8, 96, { angle: -8 }),
-        labelReward: text('', 36, 0, 30, { outlineWidth: 0, wrap: 470, align: 'center' }),
-      },
-      { fill: '#fff6dc', round: 34, setUp: rows.place('reward') },
-    ),
+    children: {
+      '#head': group(0, 0, {
+        setUp: rows.place('head'),
+        children: {
+          nodeCrow: pic('crown', 0, 64, 92),
+          '#title': ribbon('挑战成功', 0, -23, { width: 470, colour: buttons.skip, size: 66 }),
+          labelLevel: text('', 0, -116, 42),
+          labelTips: text('', 0, -182, 32, { colour: SOFT_INK, outline: '#ffe9b4', wrap: 425, lineHeight: 38, align: 'center' }),
+          nodeFinish: pic('stamp-passed', 283, -170, 128),
+          nodeMoreGame: button('', -270, 54, { ...small, colour: 'restart' }),
+          nodeRank: button('排行榜', 275, 54, { ...small, colour: 'hint' }),
+        },
+      }),
+      nodePlayers: group(0, 0),
+      reward: card({
+        width: 632,
+        height: 94,
+        fill: '#fff6dc',
+        round: 34,
+        setUp: rows.place('reward'),
+        children: {
+          '#gift': pic('wrapped-gift', -264, 8, 96, { angle: -8 }),
+          labelReward: text('', 36, 0, 30, { outlineWidth: 0, wrap: 470, align: 'center' }),
+        },
+      }),
+    },
   }),
   nodeAddKey: keyButton('免费获得', -183, -541, { ...low, how: '看视频 +1', width: 266 }),
   nodeShare: keyButton('上热门', -183, -541, { ...low, how: '分享 +1', width: 266, hidden: true }),

@@ -15,21 +15,18 @@ export default view(
   'game_flylove',
   {
     nodeBalloon: group(-260, 200, {
-      nodeBox: area(
-        0,
-        0,
-        150,
-        210,
-        {},
-        {
-          '#balloon': pic('balloon', 0, 0, 210),
-          '#heart': pic('red-heart', 0, 46, 84),
-          '#count': text(`+${HEARTS}`, 0, 44, 36, white),
-          '#get': text('领取', 0, -4, 30, white),
-          nodeVideoIcon: pic('video-mark', 52, 78, 46),
-          nodeVideoIconTT: pic('video-mark', 52, 78, 46),
-        },
-      ),
+      children: {
+        nodeBox: area(0, 0, 150, 210, {
+          children: {
+            '#balloon': pic('balloon', 0, 0, 210),
+            '#heart': pic('red-heart', 0, 46, 84),
+            '#count': text(`+${HEARTS}`, 0, 44, 36, white),
+            '#get': text('领取', 0, -4, 30, white),
+            nodeVideoIcon: pic('video-mark', 52, 78, 46),
+            nodeVideoIconTT: pic('video-mark', 52, 78, 46),
+          },
+        }),
+      },
     }),
   },
   (v, n) => {

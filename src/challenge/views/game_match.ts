@@ -50,15 +50,17 @@ const back = (fill: string) => box(0, 27, ...BACK, { fill, round: 24 })
 /** Mask for a racer's figure: clips what sticks out of the card behind it. */
 const cut = { shapes: [{ box: [-BACK[0] / 2, 5 - BACK[1] / 2, ...BACK], round: 24 }] } as const
 const slot = (index: number) =>
-  card(
-    { x: -264 + 176 * index, ...SLOT },
-    {
+  card({
+    x: -264 + 176 * index,
+    ...SLOT,
+    fill: '#eef4f7',
+    setUp: rows.place('players'),
+    children: {
       '#back': back(EMPTY),
       '#shadow': pic('bust-in-silhouette', 0, 22, 160, { opacity: 90 }),
       '#question': text('?', 0, 36, 84, { colour: PAPER, outline: '#9fb6c4', outlineWidth: 10 }),
     },
-    { fill: '#eef4f7', setUp: rows.place('players') },
-  )
+  })
 
 const label = (words: string) => ({
   'Label Name': text(words, 0, -109, 26, { align: 'center', lineHeight: 27, outlineWidth: 0 }),
@@ -79,26 +81,29 @@ const scene = {
     size: 62,
     setUp: rows.place('title', (node, { bottom }) => void (node.y = bottom + 63)),
   }),
-  '#map': box(
-    0,
-    0,
-    ...WINDOW,
-    { mask: { shapes: [window] }, setUp: rows.place('map') },
-    {
-      '#strips': group(-147, 0, { nodeMaps }),
+  '#map': box(0, 0, ...WINDOW, {
+    mask: { shapes: [window] },
+    setUp: rows.place('map'),
+    children: {
+      '#strips': group(-147, 0, { children: { nodeMaps } }),
       nodeMagnifier: group(0, 0, {
-        found: group(0, 0, {}, { mask: { shapes: [{ circle: [0, 0, 82] }] } }),
-        '#glass': pic('magnifier', 22, -34, 280),
+        children: {
+          found: group(0, 0, { mask: { shapes: [{ circle: [0, 0, 82] }] } }),
+          '#glass': pic('magnifier', 22, -34, 280),
+        },
       }),
     },
-  ),
+  }),
   '#frame': box(0, 0, ...WINDOW, { line: INK, lineWidth: 5, round: 40, setUp: rows.place('map') }),
   nodeMatch: [slot(0), slot(1), slot(2), slot(3)],
-  '#goal': card(
-    { width: 684, height: 170 },
-    { labelChallengeLevel: text('', 0, 46, 42, { outlineWidth: 0 }), nodeLevelStatus: area(0, -26, 0, 0) },
-    { fill: '#fff6dc', round: 36, setUp: rows.place('goal') },
-  ),
+  '#goal': card({
+    width: 684,
+    height: 170,
+    fill: '#fff6dc',
+    round: 36,
+    setUp: rows.place('goal'),
+    children: { labelChallengeLevel: text('', 0, 46, 42, { outlineWidth: 0 }), nodeLevelStatus: area(0, -26, 0, 0) },
+  }),
   labelTips: text('', 20, 0, 30, { colour: SOFT_INK, outline: '#c9ecfb', outlineWidth: 6, setUp: rows.place('tip') }),
   bulb: pic('light-bulb', -300, 0, 50, { setUp: rows.place('tip') }),
 }

@@ -27,30 +27,33 @@ const TICKED = 0.3
 const scene = {
   '#dim': dim(),
   nodeContent: group(0, 30, {
-    nodePanel: panel({ width: WIDTH, height: HEIGHTS.box }),
-    nodeHead: group(0, HEIGHTS.box / 2, {
-      '#title': ribbon('高光时刻', 0, 5, { width: 400, size: 58 }),
-      '#photo': box(
-        0,
-        -265,
-        PHOTO + 22,
-        PHOTO + 22,
-        { fill: PAPER, line: INK, round: 18, angle: -3 },
-        {
-          sprite: area(0, 0, PHOTO, PHOTO),
-          '#camera': pic('camera-with-flash', 214, -204, 104, { angle: 15 }),
+    children: {
+      nodePanel: panel({ width: WIDTH, height: HEIGHTS.box }),
+      nodeHead: group(0, HEIGHTS.box / 2, {
+        children: {
+          '#title': ribbon('高光时刻', 0, 5, { width: 400, size: 58 }),
+          '#photo': box(0, -265, PHOTO + 22, PHOTO + 22, {
+            fill: PAPER,
+            line: INK,
+            round: 18,
+            angle: -3,
+            children: {
+              sprite: area(0, 0, PHOTO, PHOTO),
+              '#camera': pic('camera-with-flash', 214, -204, 104, { angle: 15 }),
+            },
+          }),
+          nodeClose: roundButton('close', WIDTH / 2 - 10, -10, { radius: 34 }),
         },
-      ),
-      nodeClose: roundButton('close', WIDTH / 2 - 10, -10, { radius: 34 }),
-    }),
-    nodeCancel: button('继续游戏', 0, LOWER, { width: 330, size: 46 }),
-    nodeShare: button('分享群友', 0, UPPER, {
-      colour: 'video',
-      width: 330,
-      size: 46,
-      children: { nodeShareIcon: pic('fire', -90, 6, 64) },
-    }),
-    nodeChooseBox: checkBox('默认分享获得钥匙', 0, LOWER - 10, { size: 34, ground: '#fff6dc' }),
+      }),
+      nodeCancel: button('继续游戏', 0, LOWER, { width: 330, size: 46 }),
+      nodeShare: button('分享群友', 0, UPPER, {
+        colour: 'video',
+        width: 330,
+        size: 46,
+        children: { nodeShareIcon: pic('fire', -90, 6, 64) },
+      }),
+      nodeChooseBox: checkBox('默认分享获得钥匙', 0, LOWER - 10, { size: 34, ground: '#fff6dc' }),
+    },
   }),
 }
 type Nodes = NodesOf<typeof scene>

@@ -30,34 +30,38 @@ const places = { usual: [-168, 135], swapped: [188, -118] } as const
 const scene = {
   '#dim': dim(),
   nodeContent: group(0, 0, {
-    '#halo': drawing([{ circle: [0, 0, 222], fill: '#ffb938', stroke: INK, width: 5 }], 0, 300, [444, 444]),
-    rays: shine(0, 300, 217, '#ffe08a'),
-    nodeTeacher: person('lin', { pose: 'cheer' }, 0, TEACHER.up, 313),
-    '#panel': panel(
-      { y: -68, width: 660, height: 590 },
-      {
-        '#title': ribbon('恭喜完成', 0, 295, { width: 430, size: 62 }),
-        stars: [pic('star', -258, 322, 62, { angle: -12 }), pic('star', 258, 322, 62, { angle: 12 })],
-        labelLevel: text('', 0, 197, 42, { outlineWidth: 0 }),
-        '#caption': inset(
-          { y: 113, width: 560, height: 92 },
-          {
-            labelTips: text('', 0, 0, 34, { outlineWidth: 0, wrap: 535, lineHeight: 41, align: 'center' }),
-          },
-        ),
-        nodeLevelStatus: area(0, 13, 0, 0),
-        labelText: text('', 0, -56, 28, { colour: SOFT_INK, outlineWidth: 0 }),
-        nodeGetKey: keyButton('获取钥匙', -168, -170, { how: '看视频 +1' }),
-        nodeShare: keyButton('上热门', -168, -170, { how: '分享 +1', hidden: true }),
-        nodeRun: button('继续', 135, -168, {
-          width: 316,
-          height: 146,
-          size: 54,
-          children: { nodeHand: pic('guide-hand', ...HAND, 104) },
-        }),
-      },
-    ),
-    nodeSwitchGetKey: checkBox('看视频 钥匙+1', 0, -405, { size: 34, ground: '#fff6dc', hidden: true }),
+    children: {
+      '#halo': drawing([{ circle: [0, 0, 222], fill: '#ffb938', stroke: INK, width: 5 }], 0, 300, [444, 444]),
+      rays: shine(0, 300, 217, '#ffe08a'),
+      nodeTeacher: person('lin', { pose: 'cheer' }, 0, TEACHER.up, 313),
+      '#panel': panel({
+        y: -68,
+        width: 660,
+        height: 590,
+        children: {
+          '#title': ribbon('恭喜完成', 0, 295, { width: 430, size: 62 }),
+          stars: [pic('star', -258, 322, 62, { angle: -12 }), pic('star', 258, 322, 62, { angle: 12 })],
+          labelLevel: text('', 0, 197, 42, { outlineWidth: 0 }),
+          '#caption': inset({
+            y: 113,
+            width: 560,
+            height: 92,
+            children: { labelTips: text('', 0, 0, 34, { outlineWidth: 0, wrap: 535, lineHeight: 41, align: 'center' }) },
+          }),
+          nodeLevelStatus: area(0, 13, 0, 0),
+          labelText: text('', 0, -56, 28, { colour: SOFT_INK, outlineWidth: 0 }),
+          nodeGetKey: keyButton('获取钥匙', -168, -170, { how: '看视频 +1' }),
+          nodeShare: keyButton('上热门', -168, -170, { how: '分享 +1', hidden: true }),
+          nodeRun: button('继续', 135, -168, {
+            width: 316,
+            height: 146,
+            size: 54,
+            children: { nodeHand: pic('guide-hand', ...HAND, 104) },
+          }),
+        },
+      }),
+      nodeSwitchGetKey: checkBox('看视频 钥匙+1', 0, -405, { size: 34, ground: '#fff6dc', hidden: true }),
+    },
   }),
   confetti: confetti(),
 }

@@ -28,12 +28,11 @@ const fill = listRows.place('title', (node, { y, height }) => {
 })
 
 const modeTitle = (words: string, sign: Art, colour: string) =>
-  group(
-    0,
-    486,
-    { '#words': ribbon(words, 50, 4, { width: 330, colour, scale: 0.8 }), '#sign': pic(sign, -76, 6, 76) },
-    { hidden: true, setUp: fill },
-  )
+  group(0, 486, {
+    hidden: true,
+    setUp: fill,
+    children: { '#words': ribbon(words, 50, 4, { width: 330, colour, scale: 0.8 }), '#sign': pic(sign, -76, 6, 76) },
+  })
 
 const modes: readonly Mode[] = ['default', 'newYear', 'gaoKao']
 /** Makes one node with a frame for each mode. */

@@ -16,13 +16,9 @@ const uiManage = UIManage.GetInstance()
 export default view(
   'level_buttons',
   {
-    nodeButtons: area(
-      0,
-      -567,
-      750,
-      132,
-      { setUp: listRows.place('buttons') },
-      {
+    nodeButtons: area(0, -567, 750, 132, {
+      setUp: listRows.place('buttons'),
+      children: {
         buttonClass: button('我的教室', -139, 0, {
           width: 416,
           height: 132,
@@ -32,7 +28,7 @@ export default view(
         }),
         buttonMode: modeButton(217, 0),
       },
-    ),
+    }),
   },
   (v, n) => {
     n.buttonClass.name = 'Button Class'

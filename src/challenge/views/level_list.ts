@@ -54,7 +54,7 @@ const scene = {
   nodeContainer: area(0, 0, PAGE_WIDTH, 0),
   spritePrevBtn: pageArrow('left', -113, { setUp: inPager }),
   spriteNextBtn: pageArrow('right', 113, { setUp: inPager }),
-  pageNumber: card({ width: 130, height: 54 }, { labelNumberPage: text('1/1', 0, 0, 34) }, { round: 27, setUp: inPager }),
+  pageNumber: card({ width: 130, height: 54, round: 27, setUp: inPager, children: { labelNumberPage: text('1/1', 0, 0, 34) } }),
   nodeClassBtn: area(-240, -567, 0, 0, { setUp: listRows.place('buttons') }),
 }
 

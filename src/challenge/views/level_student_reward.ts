@@ -26,27 +26,20 @@ export default view(
   'level_student_reward',
   {
     nodeMask: dim(0.5),
-    nodeBackground: wideDrawing(
-      [{ box: [-380, -190, 760, 380], fill: '#ffc93c', stroke: INK, width: 6 }],
-      0,
-      0,
-      [760, 380],
-      {},
-      {
-        nodeLight: streaks.map(({ y }) => box(-STREAK_DISTANCE, y, 260, 16, { fill: '#fff0b8', round: 8 })),
-      },
-    ),
+    nodeBackground: wideDrawing([{ box: [-380, -190, 760, 380], fill: '#ffc93c', stroke: INK, width: 6 }], 0, 0, [760, 380], {
+      children: { nodeLight: streaks.map(({ y }) => box(-STREAK_DISTANCE, y, 260, 16, { fill: '#fff0b8', round: 8 })) },
+    }),
     nodeTexture: group(-670, -53, {
-      nodeTextureTeather: person('lin', { pose: 'point', face: 'shout' }, -200, 20, 300, { breathes: false }),
-      nodeTextureTalk: box(
-        56,
-        170,
-        400,
-        92,
-        { fill: PAPER, line: INK, round: 34 },
-        { '#words': text('给我回<color=#e2452f>教室</color>认真上课！', 0, 0, 34, { rich: true, outlineWidth: 0 }) },
-      ),
-      nodeTextureStudent: person('tiantian', { pose: 'fall' }, 170, -20, HEIGHT, { breathes: false }),
+      children: {
+        nodeTextureTeather: person('lin', { pose: 'point', face: 'shout' }, -200, 20, 300, { breathes: false }),
+        nodeTextureTalk: box(56, 170, 400, 92, {
+          fill: PAPER,
+          line: INK,
+          round: 34,
+          children: { '#words': text('给我回<color=#e2452f>教室</color>认真上课！', 0, 0, 34, { rich: true, outlineWidth: 0 }) },
+        }),
+        nodeTextureStudent: person('tiantian', { pose: 'fall' }, 170, -20, HEIGHT, { breathes: false }),
+      },
     }),
     nodeBtn: area(-240, -567, 0, 0, { setUp: listRows.place('buttons') }),
   },

@@ -32,25 +32,20 @@ const words = () => text('', 0, -18, 36, { wrap: 490, lineHeight: 44, align: 'ce
 const LINE = 13
 /** The answer's field: once it shows the answer, it also fills the place of the button. */
 const fields = { locked: { y: -8, height: 156 }, open: { y: -77, height: 294 } }
-const field = ({ height }: { height: number }) => inset({ width: 540, height }, {}, { fill: '#fbeecb' }).look!
+const field = ({ height }: { height: number }) => inset({ width: 540, height, fill: '#fbeecb' }).look!
 
 const scene = frame(
   { title: '提 示', colour: buttons.hint, height: 620, who: 'doudou', look: { pose: 'raise' } },
   {
-    nodeTipOne: inset({ y: 166, width: 540, height: 156 }, { '#caption': caption('提示:'), labelOneTips: words() }),
-    nodeTipTwo: area(
-      0,
-      0,
-      540,
-      0,
-      {},
-      {
+    nodeTipOne: inset({ y: 166, width: 540, height: 156, children: { '#caption': caption('提示:'), labelOneTips: words() } }),
+    nodeTipTwo: area(0, 0, 540, 0, {
+      children: {
         ground: spec(field(fields.locked), 0, 0, [540, 0], { frames: [field(fields.open)] }),
         captionTwo: caption('答案:'),
         labelTwoTips: words(),
         nodeLock: padlock(0, -8, 64),
       },
-    ),
+    }),
     nodeGetTwoTips: button('获得答案', 0, -164, {
       width: 360,
       height: 112,
@@ -58,14 +53,9 @@ const scene = frame(
       children: {
         nodeTipsShare: pic('love-letter', -140, 4, 62),
         nodeTipsVideo: pic('video-mark', -140, 4, 62),
-        nodeTipsKey: drawing(
-          [{ circle: [0, 0, 40], fill: PAPER, stroke: INK, width: 4 }],
-          168,
-          44,
-          [80, 80],
-          {},
-          { '#key': pic('key', -10, 6, 46), '#price': text('-1', 14, -14, 30, { outlineWidth: 0 }) },
-        ),
+        nodeTipsKey: drawing([{ circle: [0, 0, 40], fill: PAPER, stroke: INK, width: 4 }], 168, 44, [80, 80], {
+          children: { '#key': pic('key', -10, 6, 46), '#price': text('-1', 14, -14, 30, { outlineWidth: 0 }) },
+        }),
       },
     }),
     labelTipsDes: text('', 0, -256, 26, { colour: SOFT_INK }),

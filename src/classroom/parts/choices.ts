@@ -61,11 +61,13 @@ const judge = (x: number, sign: Shape, colour: 'go' | 'skip'): Spec =>
   })
 
 export const choiceButtons = (y: number, low: number) => ({
-  judgeNode: group(0, y, { btnRight: judge(-147, tick, 'go'), btnWrong: judge(147, cross, 'skip') }),
-  choiceNode: group(0, y, { optionNodes: [option(0), option(1), option(2)] }),
+  judgeNode: group(0, y, { children: { btnRight: judge(-147, tick, 'go'), btnWrong: judge(147, cross, 'skip') } }),
+  choiceNode: group(0, y, { children: { optionNodes: [option(0), option(1), option(2)] } }),
   hints: group(0, low, {
-    btnPrompt: button('提示', -185, 0, { colour: 'hint', width: 200, height: 84, size: 40, icon: 'light-bulb' }),
-    btnGetAnswer: videoButton('查看答案', 105, 0, { width: 350, height: 84, size: 40 }),
+    children: {
+      btnPrompt: button('提示', -185, 0, { colour: 'hint', width: 200, height: 84, size: 40, icon: 'light-bulb' }),
+      btnGetAnswer: videoButton('查看答案', 105, 0, { width: 350, height: 84, size: 40 }),
+    },
   }),
 })
 

@@ -40,40 +40,39 @@ const frame = (height: number): Shape => ({
 })
 
 export const courseItem = (x: number, y: number): Spec =>
-  area(
-    x,
-    y,
-    BOOK.width,
-    BOOK.height,
-    {},
-    {
+  area(x, y, BOOK.width, BOOK.height, {
+    children: {
       '#current': drawing([], 0, 0, [0, 0], { hidden: true }),
       '#book': drawing([], 0, 0, [0, 0]),
       '#icon': pic('scroll', 12, 0, SIGN),
-      '#name': box(12, 88, 134, 52, { fill: '#fff6dc', round: 12 }, { '#words': text('', 0, 0, 36, { outlineWidth: 0 }) }),
+      '#name': box(12, 88, 134, 52, {
+        fill: '#fff6dc',
+        round: 12,
+        children: { '#words': text('', 0, 0, 36, { outlineWidth: 0 }) },
+      }),
       '#lock': padlock(70, -50, 60, { hidden: true }),
-      '#level': box(
-        8,
-        -98,
-        184,
-        42,
-        { fill: BADGE, line: INK, lineWidth: 3, round: 21, hidden: true },
-        { '#words': text('', 0, 0, 26, { outlineWidth: 0 }) },
-      ),
-      '#video': box(
-        8,
-        -98,
-        150,
-        42,
-        { fill: buttons.video, line: INK, lineWidth: 3, round: 21, hidden: true },
-        {
+      '#level': box(8, -98, 184, 42, {
+        fill: BADGE,
+        line: INK,
+        lineWidth: 3,
+        round: 21,
+        hidden: true,
+        children: { '#words': text('', 0, 0, 26, { outlineWidth: 0 }) },
+      }),
+      '#video': box(8, -98, 150, 42, {
+        fill: buttons.video,
+        line: INK,
+        lineWidth: 3,
+        round: 21,
+        hidden: true,
+        children: {
           '#film': pic('video-mark', -38, 0, 32),
           '#words': text('', 22, 0, 28, { colour: PAPER, outline: '#5c4ba0', outlineWidth: 5 }),
         },
-      ),
+      }),
       '#hand': pic('guide-hand', 52, -86, 104, { hidden: true }),
     },
-  ) as Spec
+  }) as Spec
 
 interface CourseRules {
   video: VideoGuard

@@ -44,24 +44,18 @@ function write(label: Node, sentence: string, where: keyof typeof places) {
 
 export const questionNode = part(
   {
-    imgQuestionBg: area(
-      0,
-      0,
-      0,
-      0,
-      { hidden: true },
-      {
+    imgQuestionBg: area(0, 0, 0, 0, {
+      hidden: true,
+      children: {
         lbQuestion: text('', 0, 0, 42, { colour: CHALK, outlineWidth: 0, align: 'center' }),
-        imgPicture: box(
-          places.beside.x,
-          225,
-          PICTURE.width + 12,
-          PICTURE.height + 12,
-          { fill: PAPER, round: 10, hidden: true },
-          { '#picture': area(0, 0, PICTURE.width, PICTURE.height) },
-        ),
+        imgPicture: box(places.beside.x, 225, PICTURE.width + 12, PICTURE.height + 12, {
+          fill: PAPER,
+          round: 10,
+          hidden: true,
+          children: { '#picture': area(0, 0, PICTURE.width, PICTURE.height) },
+        }),
       },
-    ),
+    }),
   },
   (v, n) => {
     /** The sentence that replaces the question once it is answered. */

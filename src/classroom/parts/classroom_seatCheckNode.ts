@@ -28,23 +28,22 @@ const STANDS = 214
 const lasting = { yes: 1.5, no: 1.875, oops: 1.875 }
 
 const scene = {
-  '#back': group(0, 0, { backRow: inRow('back', seatDesk) }, { setUp: withBackRow }),
-  '#front': group(0, 0, { frontRow: inRow('front', seatDesk) }, { setUp: withFrontRow }),
-  pupil: group(
-    0,
-    0,
-    {
+  '#back': group(0, 0, { setUp: withBackRow, children: { backRow: inRow('back', seatDesk) } }),
+  '#front': group(0, 0, { setUp: withFrontRow, children: { frontRow: inRow('front', seatDesk) } }),
+  pupil: group(0, 0, {
+    setUp: withBoard,
+    children: {
       studentNode: area(-150, STANDS, 230, HEIGHT),
       '#desk': pic('school-desk', -150, 56, 330),
-      '#plate': box(
-        ...[-150, 70, 150, 48],
-        { fill: CREAM, line: INK, round: 16 },
-        { lbName: text('', 0, 0, 30, { outlineWidth: 0 }) },
-      ),
+      '#plate': box(...[-150, 70, 150, 48], {
+        fill: CREAM,
+        line: INK,
+        round: 16,
+        children: { lbName: text('', 0, 0, 30, { outlineWidth: 0 }) },
+      }),
       imgDialogue: speechBubble(-24, 330),
     },
-    { setUp: withBoard },
-  ),
+  }),
 }
 
 class Visitor {

@@ -21,13 +21,14 @@ const HESITATES = 3
 
 export const seatNode = part(
   {
-    back: group(0, 0, { backDesks: inRow('back', seatDesk), backBubbles: inRow('back', seatBubble) }, { setUp: withBackRow }),
-    front: group(
-      0,
-      0,
-      { frontDesks: inRow('front', seatDesk), frontBubbles: inRow('front', seatBubble) },
-      { setUp: withFrontRow },
-    ),
+    back: group(0, 0, {
+      setUp: withBackRow,
+      children: { backDesks: inRow('back', seatDesk), backBubbles: inRow('back', seatBubble) },
+    }),
+    front: group(0, 0, {
+      setUp: withFrontRow,
+      children: { frontDesks: inRow('front', seatDesk), frontBubbles: inRow('front', seatBubble) },
+    }),
   },
   (v, n) => {
     const bubbles = [...n.backBubbles, ...n.frontBubbles]

@@ -14,11 +14,14 @@ const HEIGHT = 234
 
 export const selectNode = part(
   {
-    imgAskBgNode1: sheet(
-      HEIGHT - 667,
-      { imgSelectHint: text('请判断：', -286, -66, 34, { outlineWidth: 0, hidden: true }), ...choiceButtons(-68, -175) },
-      { hidden: true, setUp: withFrontRow },
-    ),
+    imgAskBgNode1: sheet(HEIGHT - 667, {
+      hidden: true,
+      setUp: withFrontRow,
+      children: {
+        imgSelectHint: text('请判断：', -286, -66, 34, { outlineWidth: 0, hidden: true }),
+        ...choiceButtons(-68, -175),
+      },
+    }),
   },
   (v, n) => {
     // Makes room for the words on the left.

@@ -18,15 +18,14 @@ const big = { width: 360, height: 112, size: 52 }
 
 export const askButtons = part(
   {
-    imgAskBgNode1: sheet(
-      HEIGHT - 667,
-      {
+    imgAskBgNode1: sheet(HEIGHT - 667, {
+      setUp: withFrontRow,
+      children: {
         btnAsk: button('开始提问', 0, -HEIGHT / 2, big),
         btnAcceptAsk: button('接受提问', 0, -HEIGHT / 2, big),
         imgHand: pic('guide-hand', 150, -HEIGHT / 2 - 38, 100),
       },
-      { setUp: withFrontRow },
-    ),
+    }),
   },
   (v, n) => {
     const isAtDesk = comesToDesk(currentKind())

@@ -36,9 +36,11 @@ const popup = view(
   'classroom_offLineView',
   {
     '#dim': dim(),
-    imgBg: panel(
-      { y: -20, width: 620, height: 620 },
-      {
+    imgBg: panel({
+      y: -20,
+      width: 620,
+      height: 620,
+      children: {
         '#light': shine(0, 130, 130, '#fff0b8'),
         '#coin': pic('coin', 0, 130, 170),
         '#ribbon': ribbon('离线收益', 0, 313, { width: 370, colour: buttons.ribbon }),
@@ -49,7 +51,7 @@ const popup = view(
         '#hint': text('*升级【离线收益】可获得更多金币', 0, -268, 26, { colour: SOFT_INK, outlineWidth: 0 }),
         btnClose: roundButton('close', 300, 300, { radius: 34 }),
       },
-    ),
+    }),
   },
   (v, n) => {
     let _knowledgeCount = COINS_A_SECOND * unusedOfClassroomData.getOffLineSecond()

@@ -59,23 +59,23 @@ const scene = {
   '#ground': ground('list'),
   '#wave': wavyTop(),
   /** Covers the old screen until the new lesson is open. */
-  cover: group(
-    0,
-    0,
-    {
+  cover: group(0, 0, {
+    hidden: true,
+    z: 100,
+    children: {
       '#coverGround': ground('list'),
       '#coverWave': wavyTop(),
       ...emptyRoom,
-      '#sign': group(
-        0,
-        0,
-        { '#spinner': spinner(0, 320), '#label': text('加载中...', 0, 215, 40, { colour: '#ffffff', outlineWidth: 0 }) },
-        { setUp: withBoard },
-      ),
+      '#sign': group(0, 0, {
+        setUp: withBoard,
+        children: {
+          '#spinner': spinner(0, 320),
+          '#label': text('加载中...', 0, 215, 40, { colour: '#ffffff', outlineWidth: 0 }),
+        },
+      }),
       btnBack: wayBack(),
     },
-    { hidden: true, z: 100 },
-  ),
+  }),
 }
 
 class Classroom {

@@ -59,12 +59,12 @@ const scene = {
   // Keeps clear of the button for new pupils, which hangs over the board on low screens.
   progressBarNode: area(-36, 438, 0, 0, { setUp: withBoard }),
   medalParentNode: area(78, 575, 0, 0, { setUp: atEdges({ top: 92 }) }),
-  game_assets: group(121, 0, assetsBar({ onlyShowLove: true })),
+  game_assets: group(121, 0, { children: assetsBar({ onlyShowLove: true }) }),
   nodeClassLevel: area(44, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
   newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: atEdges({ top: 158 }) }),
   btnBack: wayBack(),
   selectParentNode: area(0, 0, 0, 0),
-  '#results': group(0, 0, resultScene(), { setUp: withBoard }),
+  '#results': group(0, 0, { setUp: withBoard, children: resultScene() }),
 }
 
 /** Sets up the room for the topic's kind of questions. */

@@ -71,7 +71,7 @@ const row = { width: 226, height: 104, size: 34, colour: 'restart', setUp: rows.
 
 const scene = {
   btnClose: wayBack(),
-  medalHolder: group(-110, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
+  medalHolder: group(-110, 575, { setUp: atEdges({ top: 92 }), children: { medal: medalCounter(0, 0) } }),
   nodeClassLevel: area(-233, 497, 0, 0, { setUp: atEdges({ top: 170 }) }),
   btnGoOn: button('继续\n闯关', 294, 470, { colour: 'back', width: 118, height: 96, size: 32, setUp: atEdges({ top: 150 }) }),
   '#shelf': drawing([], 0, 0, [0, 0], {
@@ -80,34 +80,32 @@ const scene = {
       node.show({ kind: 'shapes', shapes: shelf(height - AIR) })
     }),
   }),
-  pageView: area(
-    0,
-    0,
-    PAGE,
-    640,
-    {
-      mask: {},
-      setUp: rows.place('shelf', (node, { y, height }) => {
-        node.set({ y, height: height - AIR })
-        for (const page of node.child('#content')!.children)
-          for (const [i, book] of page.children.entries()) placeBook(book, i, node.height)
+  pageView: area(0, 0, PAGE, 640, {
+    mask: {},
+    setUp: rows.place('shelf', (node, { y, height }) => {
+      node.set({ y, height: height - AIR })
+      for (const page of node.child('#content')!.children)
+        for (const [i, book] of page.children.entries()) placeBook(book, i, node.height)
+    }),
+    children: {
+      '#content': group(0, 0, {
+        children: {
+          '#first': group(0, 0, { children: { first: tiles(0) } }),
+          '#second': group(0, 0, { children: { second: tiles(1) } }),
+        },
       }),
     },
-    {
-      '#content': group(0, 0, { '#first': group(0, 0, { first: tiles(0) }), '#second': group(0, 0, { second: tiles(1) }) }),
-    },
-  ),
+  }),
   '#title': ribbon('选择课程', 0, 0, { width: 330, size: 48, setUp: rows.place('title') }),
   spritePrevBtn: pageArrow('left', -113, { setUp: rows.place('pager') }),
   spriteNextBtn: pageArrow('right', 113, { setUp: rows.place('pager') }),
-  '#number': box(
-    0,
-    0,
-    130,
-    54,
-    { fill: '#ffffff', line: INK, round: 27, setUp: rows.place('pager') },
-    { lbPage: text('1/2', 0, 0, 34) },
-  ),
+  '#number': box(0, 0, 130, 54, {
+    fill: '#ffffff',
+    line: INK,
+    round: 27,
+    setUp: rows.place('pager'),
+    children: { lbPage: text('1/2', 0, 0, 34) },
+  }),
   btnTeacher: button('班主任', -242, 0, {
     ...row,
     shift: [34, 0],

@@ -70,56 +70,57 @@ const atTeachersFace = overPanel('teacher', (node, bottom, size) => void node.at
 const scene = {
   '#ground': ground('play'),
   light: shine(0, 240, 1300, '#a6e0f8'),
-  game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
+  game_assets: group(0, 0, { children: assetsBar({ onlyShowLove: true }) }),
   nodeClassLevel: area(-233, 472, 0, 0, { setUp: atEdges({ top: 195 }) }),
   nodeContent: group(0, 0, {
-    pupils: [-236, 236].map(x => area(x, 0, 150, 230, { setUp: behindPanel('pupil', 15) })),
-    teacherNode: area(0, 0, 200, 380, { setUp: behindPanel('teacher', 95) }),
-    btnTouchTeacher: area(0, 0, 240, 300, { setUp: behindPanel('teacher', 139) }),
-    nodeTeacherTalk: speechBubble(0, 0, { setUp: atTeachersFace }),
-    imgBg: panel(
-      { width: 680, height: 520 },
-      {
-        progressHolder: area(0, 260, 0, 0),
-        lbName: text('', 0, 186, 30, { colour: SOFT_INK, outlineWidth: 0 }),
-        earned: group(0, 0, {
-          '#field': box(0, 80, 590, 140, { fill: INSET, round: 26 }),
-          '#caption': text('恭喜获得：', -160, 80, 40, { outlineWidth: 0 }),
-          '#medal': pic('sports-medal', 20, 80, 112),
-          lbMedal: text('0', 134, 80, 74, { colour: '#e2632f' }),
-        }),
-        imgFinishNode: stamp('完成', 262, 160, { size: 118 }),
-        toggle: checkBox('看视频双倍领取', 0, -32),
-        btnVideo: videoButton(`+${HEARTS}`, -SIDE, -150, {
-          width: 282,
-          height: 140,
-          size: 50,
-          shift: [30, 20],
-          children: {
-            '#heart': pic('red-heart', -86, 6, 86),
-            '#how': text('视频领取', 40, -34, 28, lettersOn(buttons.video, 28)),
-          },
-        }),
-        btnGet: button('继续课程', SIDE - 17, -150, big),
-        btnOK: button('继续课程', SIDE - 17, -150, big),
-      },
-      { setUp: rows.place('panel') },
-    ),
+    children: {
+      pupils: [-236, 236].map(x => area(x, 0, 150, 230, { setUp: behindPanel('pupil', 15) })),
+      teacherNode: area(0, 0, 200, 380, { setUp: behindPanel('teacher', 95) }),
+      btnTouchTeacher: area(0, 0, 240, 300, { setUp: behindPanel('teacher', 139) }),
+      nodeTeacherTalk: speechBubble(0, 0, { setUp: atTeachersFace }),
+      imgBg: panel({
+        width: 680,
+        height: 520,
+        setUp: rows.place('panel'),
+        children: {
+          progressHolder: area(0, 260, 0, 0),
+          lbName: text('', 0, 186, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+          earned: group(0, 0, {
+            children: {
+              '#field': box(0, 80, 590, 140, { fill: INSET, round: 26 }),
+              '#caption': text('恭喜获得：', -160, 80, 40, { outlineWidth: 0 }),
+              '#medal': pic('sports-medal', 20, 80, 112),
+              lbMedal: text('0', 134, 80, 74, { colour: '#e2632f' }),
+            },
+          }),
+          imgFinishNode: stamp('完成', 262, 160, { size: 118 }),
+          toggle: checkBox('看视频双倍领取', 0, -32),
+          btnVideo: videoButton(`+${HEARTS}`, -SIDE, -150, {
+            width: 282,
+            height: 140,
+            size: 50,
+            shift: [30, 20],
+            children: {
+              '#heart': pic('red-heart', -86, 6, 86),
+              '#how': text('视频领取', 40, -34, 28, lettersOn(buttons.video, 28)),
+            },
+          }),
+          btnGet: button('继续课程', SIDE - 17, -150, big),
+          btnOK: button('继续课程', SIDE - 17, -150, big),
+        },
+      }),
+    },
   }),
-  '#low': area(
-    0,
-    -566,
-    750,
-    130,
-    { setUp: atEdges({ bottom: 34 }) },
-    {
+  '#low': area(0, -566, 750, 130, {
+    setUp: atEdges({ bottom: 34 }),
+    children: {
       btnClose: button('返回', -290, 0, { ...low, colour: 'back', icon: 'classroom-door-open' }),
       btnStudentArchives: button('学生档案', -145, 0, { ...low, colour: 'hint', icon: 'card-index-dividers' }),
       btnTeacherArchives: button('教师档案', 0, 0, { ...low, colour: 'hint', icon: 'identification-card' }),
       btnSeats: button('换座位', 145, 0, { ...low, colour: 'restart', icon: 'chair' }),
       btnNew: newcomerTile(290, 0, low),
     },
-  ),
+  }),
   nodeEffect: confetti(),
 }
 type Nodes = NodesOf<typeof scene>

@@ -39,12 +39,13 @@ const screen = view(
     ),
     '#left': person('xiaohong', { pose: 'cheer' }, -226, 0, 250, { setUp: onFloor }),
     '#right': person('doudou', { pose: 'wave' }, 226, 0, 250, { scaleX: -1, setUp: onFloor }),
-    '#head': group(
-      0,
-      0,
-      { '#title': ribbon('课前小游戏', 0, 165, { width: 380, size: 50 }), lbName: text('语文', 0, 83, 44, { colour: INK }) },
-      { setUp: rows.place('title', (node, { bottom, height }) => void (node.y = bottom + (height - 380) * 0.3)) },
-    ),
+    '#head': group(0, 0, {
+      setUp: rows.place('title', (node, { bottom, height }) => void (node.y = bottom + (height - 380) * 0.3)),
+      children: {
+        '#title': ribbon('课前小游戏', 0, 165, { width: 380, size: 50 }),
+        lbName: text('语文', 0, 83, 44, { colour: INK }),
+      },
+    }),
     gameParentNode: area(0, 0, 0, 0),
     btnBegin: button('开始答题', 0, -540, { width: 400, height: 120, size: 56, hidden: true }),
     btnClose: wayBack(),

@@ -28,46 +28,47 @@ const HEIGHT = 1064
 const low = { width: 206, height: 92, size: 42 }
 
 const scene = {
-  '#edge': group(0, HEIGHT - 667, { pupilHead: pupilHead(-298, 34) }, { setUp: withFrontRow }),
+  '#edge': group(0, HEIGHT - 667, { setUp: withFrontRow, children: { pupilHead: pupilHead(-298, 34) } }),
   '#riser': risingSheet(HEIGHT, {
     '#name': namePlate(0, -34),
     '#card': group(0, -64 - CARD.y - CARD.height, {
-      ...levelPaper(),
-      '#frame': levelFrame(),
+      children: {
+        ...levelPaper(),
+        '#frame': levelFrame(),
+      },
     }),
     playButtons: group(0, -948, {
-      nodeTips: videoButton('提示', -228, 0, { ...low, colour: 'hint' }),
-      btnAgain: button('重玩', 0, 0, { ...low, colour: 'restart' }),
-      btnSkip: button('跳过', 228, 0, { ...low, colour: 'skip' }),
+      children: {
+        nodeTips: videoButton('提示', -228, 0, { ...low, colour: 'hint' }),
+        btnAgain: button('重玩', 0, 0, { ...low, colour: 'restart' }),
+        btnSkip: button('跳过', 228, 0, { ...low, colour: 'skip' }),
+      },
     }),
     /** For players who have no heart left. */
-    heartButtons: group(
-      0,
-      -1012,
-      {
+    heartButtons: group(0, -1012, {
+      hidden: true,
+      children: {
         btnBack: button('返回', -192, 0, { ...low, colour: 'back', width: 278, height: 80 }),
         notEnoughLoveNode: button('增加爱心', 152, 0, { ...low, colour: 'skip', width: 358, height: 80, icon: 'red-heart' }),
       },
-      { hidden: true },
-    ),
+    }),
   }),
-  nodeTipsBox: group(
-    0,
-    0,
-    {
+  nodeTipsBox: group(0, 0, {
+    hidden: true,
+    children: {
       '#dim': dim(),
-      nodeTipsContent: panel(
-        { width: 640, height: 558 },
-        {
+      nodeTipsContent: panel({
+        width: 640,
+        height: 558,
+        children: {
           '#ribbon': ribbon('提 示', 0, 282, { width: 330 }),
           labelTipsBox: text('', 0, 0, 42, { wrap: 520, lineHeight: 58, align: 'center', outlineWidth: 0 }),
           nodePicTipsBox: area(0, 0, 0, 0),
           btnCloseTips: roundButton('close', 310, 270),
         },
-      ),
+      }),
     },
-    { hidden: true },
-  ),
+  }),
 }
 
 class LevelQuestion {

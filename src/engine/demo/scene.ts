@@ -1,5 +1,5 @@
 /** A small scene with moving, touchable and masked things; tests play it with and without a browser. */
-import { build, forever, type Mask, moveBy, type Picture, type Stage, scaleTo, spec, turnBy } from '../index.ts'
+import { build, forever, type Holding, type Mask, moveBy, type Picture, type Stage, scaleTo, spec, turnBy } from '../index.ts'
 import { physics } from '../physics/index.ts'
 
 const INK = '#4a3426'
@@ -21,16 +21,17 @@ function box<const K = unknown>(
   x: number,
   y: number,
   size: readonly [width: number, height: number],
-  style: BoxStyle,
-  children?: K,
+  { children, ...style }: BoxStyle & Holding<K>,
 ) {
   const [width, height] = size
-  return spec({ kind: 'shapes', shapes: [{ box: [-width / 2, -height / 2, width, height], ...style }] }, x, y, size, {}, children)
+  return spec({ kind: 'shapes', shapes: [{ box: [-width / 2, -height / 2, width, height], ...style }] }, x, y, size, {
+    children,
+  })
 }
 
 /** A red box, wider than its mask. */
 const masked = (x: number, mask: Mask) =>
-  spec(null, x, 150, [120, 120], { mask }, { '#red': box(0, 0, [200, 200], { fill: '#ff0000' }) })
+  spec(null, x, 150, [120, 120], { mask, children: { '#red': box(0, 0, [200, 200], { fill: '#ff0000' }) } })
 
 const scene = {
   ground: box(0, 0, [750, 1800], { fill: '#92d4f3' }),
@@ -53,13 +54,13 @@ const scene = {
   marble: picture('blue-circle', 270, -100, 50),
   ball: picture('soccer-ball', -200, -320, 130),
   gift: picture('wrapped-gift', 200, -320, 160),
-  button: box(
-    0,
-    -560,
-    [260, 100],
-    { fill: '#43c463', round: 40, stroke: INK, width: 4 },
-    { label: text('开始', 0, 0, 44, '#2a7d40') },
-  ),
+  button: box(0, -560, [260, 100], {
+    fill: '#43c463',
+    round: 40,
+    stroke: INK,
+    width: 4,
+    children: { label: text('开始', 0, 0, 44, '#2a7d40') },
+  }),
   photo: spec(null, -280, 520, [150, 200]),
   stars: spec(
     {

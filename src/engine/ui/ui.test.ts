@@ -22,25 +22,14 @@ function list(rows = 20) {
   const row = { button: (_: unknown, code?: string) => log.push(`click ${code}`) }
   const { window, content, items } = build(
     {
-      window: spec(
-        null,
-        0,
-        0,
-        [600, 500],
-        {},
-        {
-          content: spec(
-            null,
-            0,
-            0,
-            [600, 100 * rows],
-            { anchor: [0.5, 1] },
-            {
-              items: Array.from({ length: rows }, (_, i) => spec(null, 0, -50 - 100 * i, [600, 100], row)),
-            },
-          ),
+      window: spec(null, 0, 0, [600, 500], {
+        children: {
+          content: spec(null, 0, 0, [600, 100 * rows], {
+            anchor: [0.5, 1],
+            children: { items: Array.from({ length: rows }, (_, i) => spec(null, 0, -50 - 100 * i, [600, 100], row)) },
+          }),
         },
-      ),
+      }),
     },
     s.top,
   )
@@ -123,9 +112,13 @@ describe('a scroll view', () => {
 it('pages turn by swipe, by a pull and by number, one at a time; a list inside still scrolls', () => {
   const s = new Stage()
   const turns: number[] = []
-  const page = () => spec(null, 0, 0, [700, 500], {}, { '#inner': spec(null, 0, 0, [300, 300]) })
+  const page = () => spec(null, 0, 0, [700, 500], { children: { '#inner': spec(null, 0, 0, [300, 300]) } })
   const { book, sheets } = build(
-    { book: spec(null, 0, 0, [700, 500], {}, { body: spec(null, 0, 0, [0, 0], {}, { sheets: [page(), page(), page()] }) }) },
+    {
+      book: spec(null, 0, 0, [700, 500], {
+        children: { body: spec(null, 0, 0, [0, 0], { children: { sheets: [page(), page(), page()] } }) },
+      }),
+    },
     s.top,
   )
   const view = pages(book)
@@ -168,14 +161,9 @@ it('keeps nodes at the edges when the stage is resized, also while it is frozen,
   const s = new Stage()
   const { view, bar, foot } = build(
     {
-      view: spec(
-        null,
-        0,
-        0,
-        [0, 0],
-        {},
-        { bar: spec(null, 0, 0, [200, 100]), foot: spec(null, 0, 0, [10, 40], { anchor: [0.5, 0] }) },
-      ),
+      view: spec(null, 0, 0, [0, 0], {
+        children: { bar: spec(null, 0, 0, [200, 100]), foot: spec(null, 0, 0, [10, 40], { anchor: [0.5, 0] }) },
+      }),
     },
     s.top,
   )
@@ -197,7 +185,7 @@ it('keeps nodes at the edges when the stage is resized, also while it is frozen,
 it('toggles at a tap, unless the button is locked', () => {
   const s = new Stage()
   const calls: boolean[] = []
-  const { box, mark } = build({ box: spec(null, 0, 0, [100, 100], {}, { mark: spec(null, 0, 0, [50, 50]) }) }, s.top)
+  const { box, mark } = build({ box: spec(null, 0, 0, [100, 100], { children: { mark: spec(null, 0, 0, [50, 50]) } }) }, s.top)
   const tick = toggle(box, false, checked => calls.push(checked))
   const tap = () => swipe(s, [0, 0], [0, 0], { steps: 1, flings: true })
   tap()

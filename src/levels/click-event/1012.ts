@@ -12,9 +12,11 @@ export default level(
       says: bubble('我在减肥！', 185, -60, { by: 'human2' }),
       bag: pic('handbag', 2, -333, 118),
       mask: group(0, 0, {
-        salad: pic('green-salad', 2, -345, 74),
-        '#inside': drawing([{ oval: [0, 0, 78, 52], fill: '#8f5a2c' }], -130, -20, [156, 104]),
-        anim: pic('roast-chicken', -130, -16, 132),
+        children: {
+          salad: pic('green-salad', 2, -345, 74),
+          '#inside': drawing([{ oval: [0, 0, 78, 52], fill: '#8f5a2c' }], -130, -20, [156, 104]),
+          anim: pic('roast-chicken', -130, -16, 132),
+        },
       }),
       redCirle: pic('red-ring', -130, -20, 172, { hidden: true }),
       magnifyingGlass: magnifier(205, -292),

@@ -18,8 +18,10 @@ export default level(
       }),
       cloud: pic('white-cloud', -20, -345, 270),
       mask: group(0, 0, {
-        '#inside': drawing([{ oval: [0, 0, 100, 50], fill: '#cfe3f7' }], -20, -345, [200, 100]),
-        anim: pic('skateboard', -20, -345, 130, { angle: 45 }),
+        children: {
+          '#inside': drawing([{ oval: [0, 0, 100, 50], fill: '#cfe3f7' }], -20, -345, [200, 100]),
+          anim: pic('skateboard', -20, -345, 130, { angle: 45 }),
+        },
       }),
       redCirle: pic('red-ring', -20, -345, 180, { hidden: true }),
       magnifyingGlass: magnifier(205, -270, 160),

@@ -40,7 +40,7 @@ export default level(
         frames: [{ pose: 'hug', face: 'love', hold: 'nothing' }],
       }),
       mask: pic('mirror-steam', 0, -135, 500),
-      icon: area(0, -135, 271, 421, {}, { spots }),
+      icon: area(0, -135, 271, 421, { children: { spots } }),
       stars: starBurst(0, -100),
       chat: bubble('里面好热，\n放我出去！', -243, 75, { tail: 'right', size: 30 }),
       tried: bubble('用力擦，\n擦不掉呀！', -240, -85, { by: 'prince', size: 26 }),

@@ -28,23 +28,25 @@ export default level(
       home: place('living-room'),
       kid: person('xiaoming', { pose: 'sit', face: 'sad' }, 0, -255, 230),
       humanRoot1: group(-215, -185, {
-        human1: person('father', { pose: 'hold', face: 'bored', hold: 'nothing' }, 0, 0, 370),
-        phone1: pic('phone-game', 0, -62, 130),
+        children: {
+          human1: person('father', { pose: 'hold', face: 'bored', hold: 'nothing' }, 0, 0, 370),
+          phone1: pic('phone-game', 0, -62, 130),
+        },
       }),
       humanRoot2: group(215, -185, {
-        human2: person('mother', { pose: 'hold', face: 'bored', hold: 'nothing' }, 0, 0, 370),
-        phone2: pic('phone-chat', 0, -62, 130),
+        children: {
+          human2: person('mother', { pose: 'hold', face: 'bored', hold: 'nothing' }, 0, 0, 370),
+          phone2: pic('phone-chat', 0, -62, 130),
+        },
       }),
-      couples: group(
-        0,
-        -185,
-        {
+      couples: group(0, -185, {
+        hidden: true,
+        children: {
           '#father': person('father', { pose: 'hug', face: 'kiss' }, -120, 0, 370),
           '#mother': person('mother', { pose: 'hug', face: 'kiss', flip: true }, 120, 0, 370),
           '#kid': person('xiaoming', { pose: 'hug', face: 'love' }, 0, -60, 250),
         },
-        { hidden: true },
-      ),
+      }),
       heart: pic('red-heart', 0, 110, 110, { hidden: true }),
       says: bubble('谁陪我玩？', 0, -60, { size: 32 }),
     },

@@ -29,17 +29,15 @@ import { LEVEL_CARD } from '../levelCard.ts'
 
 const faces = ['cry', 'dizzy', 'tongue', 'asleep'] as const
 const photo = (i: number) =>
-  box(
-    -255 + 170 * i,
-    -360,
-    112,
-    134,
-    { fill: '#fffdf5', line: '#d8cdb8', round: 8 },
-    {
+  box(-255 + 170 * i, -360, 112, 134, {
+    fill: '#fffdf5',
+    line: '#d8cdb8',
+    round: 8,
+    children: {
       '#back': box(0, 8, 92, 96, { fill: ['#ffd9df', '#d3f0fa', '#fff0b8', '#d9f5d6'][i], round: 4 }),
       '#face': pic(headArt('xiaoming', faces[i]!), 0, 8, 84),
     },
-  )
+  })
 
 const label = { colour: '#ffffff', outlineWidth: 0 }
 
@@ -71,19 +69,15 @@ export default level(
         [0, 0],
         { hidden: true },
       ),
-      onBtn: pic('push-button-green', 270, -120, 115, {}, { '#on': text('开', 0, 24, 34, label) }),
-      offBtn: pic('push-button', 270, -120, 115, { hidden: true }, { '#off': text('关', 0, 24, 34, label) }),
+      onBtn: pic('push-button-green', 270, -120, 115, { children: { '#on': text('开', 0, 24, 34, label) } }),
+      offBtn: pic('push-button', 270, -120, 115, { hidden: true, children: { '#off': text('关', 0, 24, 34, label) } }),
       says: bubble('这些丑照\n不能留！', -215, 80, { tail: -1, size: 32 }),
       photos: faces.map((_, i) => photo(i)),
       // Strips of shredded paper, visible only through the shredder's window.
-      barAnimRoot: area(
-        50,
-        -110,
-        190,
-        10,
-        { mask: { shapes: [{ box: [-101, -102, 202, 128] }] } },
-        { barPrefab: box(0, 0, 24, 24, { fill: '#ffffff', hidden: true }) },
-      ),
+      barAnimRoot: area(50, -110, 190, 10, {
+        mask: { shapes: [{ box: [-101, -102, 202, 128] }] },
+        children: { barPrefab: box(0, 0, 24, 24, { fill: '#ffffff', hidden: true }) },
+      }),
     },
     hint: '机器没通电，可吃不下照片。',
     answer: '先按一下旁边的绿色按钮，再把四张照片一张一张拖到碎纸机的口子上。',

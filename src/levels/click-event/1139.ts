@@ -40,9 +40,9 @@ export default level(
       human1: person('xiaoming', { pose: 'hold', hold: 'pencil', face: 'read' }, -190, -180, 350, {
         frames: [{ face: 'shock' }],
       }),
-      leg: area(-205, -335, 170, 110, { offstage: true }, { '#skin': drawing(skin, 35, 7, [34, 22]) }),
+      leg: area(-205, -335, 170, 110, { offstage: true, children: { '#skin': drawing(skin, 35, 7, [34, 22]) } }),
       desk: pic('exam-desk', -190, -305, 275),
-      redCirle: drawing(zoom, 175, -290, [240, 240], { hidden: true }, { '#written': pic('leg-notes', 0, 0, 222) }),
+      redCirle: drawing(zoom, 175, -290, [240, 240], { hidden: true, children: { '#written': pic('leg-notes', 0, 0, 222) } }),
     },
     hint: '他老是低头看，桌子后面有什么？',
     answer: '把课桌拖到一边，再点他的小腿。',

@@ -25,14 +25,10 @@ export default level(
     title: '为什么小明上晚自习\n就低头乐？',
     nodes: {
       room: place('evening-class'),
-      light: pic(
-        'hanging-lamp-on',
-        -135,
-        118,
-        lamp,
-        { frames: [picture('hanging-lamp', lamp)] },
-        { beam: pic('lamp-light', 0, -250, 400) },
-      ),
+      light: pic('hanging-lamp-on', -135, 118, lamp, {
+        frames: [picture('hanging-lamp', lamp)],
+        children: { beam: pic('lamp-light', 0, -250, 400) },
+      }),
       stool: pic('stool', -135, -322, 104),
       human2: person('xiaoming', { pose: 'bow', face: 'laugh' }, -135, -160, 320),
       desk: pic('school-desk', -135, -305, 280),
@@ -41,15 +37,14 @@ export default level(
       btnOn: pic('light-switch-on', 275, -25, 130),
       drakNode: overCard('#1b2150', { opacity: 205, hidden: true }),
       glow: drawing(glow, -135, -140, [400, 400], { hidden: true }),
-      human1: group(
-        -135,
-        -140,
-        {
+      human1: group(-135, -140, {
+        hidden: true,
+        mask: { shapes: [{ box: [-220, -91, 440, 400] }] },
+        children: {
           '#boy': person('xiaoming', { pose: 'hold', hold: 'nothing', face: 'laugh' }, 0, 0, 320),
           '#phone': pic('phone-game', 0, -62, 84),
         },
-        { hidden: true, mask: { shapes: [{ box: [-220, -91, 440, 400] }] } },
-      ),
+      }),
     },
     hint: '他手里有样东西，越黑看得越清楚。',
     answer: '点墙上的开关把灯关掉，小明手里的手机就亮出来了。',

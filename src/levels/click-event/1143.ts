@@ -24,17 +24,12 @@ export default level(
       room: place('classroom'),
       '#board': chalk('认真听讲', -10, 125, 58),
       '#stools': [pic('stool', -165, -285, 120), pic('stool', 165, -285, 120)],
-      human1: area(
-        -165,
-        -110,
-        190,
-        320,
-        {},
-        {
+      human1: area(-165, -110, 190, 320, {
+        children: {
           eye1: person('xiaohong', { pose: 'read', face: 'think' }, 0, 0, 320, { hidden: true }),
           eye2: person('xiaohong', { pose: 'read' }, 0, 0, 320),
         },
-      ),
+      }),
       human2: person('qiang', { pose: 'read', face: 'asleep' }, 165, -110, 320),
       desk1: pic('school-desk', -165, -265, 295),
       desk2: pic('school-desk', 165, -265, 295),

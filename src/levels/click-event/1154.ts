@@ -31,14 +31,7 @@ export default level(
       }),
       dancing: person('doudou', { pose: 'dance', wear: 'sunglasses' }, -98, -275, 215, { hidden: true }),
       sound: pic('speaker-box', 250, -325, 160),
-      soundOn: group(
-        0,
-        0,
-        {
-          '#notes': pic('music-notes', 95, 22, 250),
-        },
-        { hidden: true },
-      ),
+      soundOn: group(0, 0, { hidden: true, children: { '#notes': pic('music-notes', 95, 22, 250) } }),
       btnTurnOn: pic('light-switch-off', 303, -12, 112),
       btnTurnOff: pic('light-switch-on', 303, -12, 112, { hidden: true }),
       label: pic('musical-note', 302, 113, 46),

@@ -19,17 +19,12 @@ import {
 } from '../kit/index.ts'
 
 const girl = (who: 'moli' | 'anan', umbrella: 'umbrella-hearts' | 'umbrella-dots', x: number) =>
-  area(
-    x,
-    -272,
-    130,
-    225,
-    {},
-    {
+  area(x, -272, 130, 225, {
+    children: {
       '#girl': person(who, { pose: 'hold', hold: 'nothing' }, 0, 0, 225),
       '#umbrella': pic(umbrella, 0, 2, 234),
     },
-  )
+  })
 
 export default level(
   1155,
@@ -43,28 +38,20 @@ export default level(
       swears: bubble('我只爱学习！', 85, -42, { size: 28, tail: -1, hidden: true, z: 1 }),
       girl2: girl('anan', 'umbrella-dots', -2),
       girl1: girl('moli', 'umbrella-hearts', 232),
-      girlFace2: area(
-        -2,
-        -272,
-        130,
-        225,
-        { hidden: true },
-        {
+      girlFace2: area(-2, -272, 130, 225, {
+        hidden: true,
+        children: {
           '#umbrella2': pic('umbrella-dots', 0, 95, 234),
           '#bored': person('anan', { pose: 'hold', hold: 'nothing', face: 'bored' }, 0, 0, 225),
         },
-      ),
-      girlFace1: area(
-        232,
-        -272,
-        130,
-        225,
-        { hidden: true },
-        {
+      }),
+      girlFace1: area(232, -272, 130, 225, {
+        hidden: true,
+        children: {
           '#umbrella1': pic('umbrella-hearts', -40, 95, 234),
           '#shy': person('moli', { pose: 'hold', hold: 'nothing', face: 'shy' }, 0, 0, 225),
         },
-      ),
+      }),
       skirt2: area(-2, -225, 220, 130),
       skirt1: area(232, -225, 220, 130),
       boy: person('pangpang', { face: 'worried' }, -250, -272, 225, {

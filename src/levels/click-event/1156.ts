@@ -34,8 +34,10 @@ export default level(
       '#desks': [-228, 0, 228].map(x => pic('school-desk', x, -235, 215)),
       '#teacher': person('lin', { pose: 'back' }, 0, -484, 330),
       '#found': group(80, 78, {
-        headset2: pic('earbud', 70, -190, 92, { hidden: true, scale: 0.2 }),
-        redCirle: pic('red-ring', 0, 0, 240, { hidden: true }),
+        children: {
+          headset2: pic('earbud', 70, -190, 92, { hidden: true, scale: 0.2 }),
+          redCirle: pic('red-ring', 0, 0, 240, { hidden: true }),
+        },
       }),
     },
     hint: '大家都在读书，谁在听别的？看看耳朵。',

@@ -28,18 +28,13 @@ export default level(
       waterFaucet: pic('faucet', -285, 30, 140),
       waterDrop: pic('droplet', -237, -45, 40, { hidden: true }),
       waterBeach: pic('basin-full', -235, -340, 170),
-      human1: area(
-        5,
-        -215,
-        190,
-        340,
-        {},
-        {
+      human1: area(5, -215, 190, 340, {
+        children: {
           human12: person('qiang', { pose: 'sing', hold: 'nothing', face: 'shout' }, 0, 0, 340),
           human11: person('qiang', { pose: 'sing', hold: 'nothing', flip: true }, 0, 0, 340, { hidden: true }),
           human2: person('qiang', { pose: 'shrug', face: 'shy' }, 0, 0, 340, { hidden: true }),
         },
-      ),
+      }),
       headset: pic('headset', 5, -128, 226),
       dialog: bubble('啦啦啦～！', 215, 40, { tail: -1 }),
       retort: bubble('水滴？那是伴奏！', -70, 100, { tail: 1, size: 30, by: 'human1', hidden: true }),

@@ -39,11 +39,13 @@ export default level(
       human1: person('lele', { pose: 'shrug', face: 'blush' }, 10, -110, 260),
       human2: person('tiedan', { pose: 'hug', face: 'worried' }, 220, -110, 260, { frames: [{ pose: 'hide' }] }),
       notes: group(0, -340, {
-        paper2: box(0, 0, 680, 136, { fill: '#fff3c4', line: '#e0a21c', round: 10, hidden: true }),
-        sheet: box(-85, 0, 510, 136, { fill: '#fff3c4', line: '#e0a21c', round: 10 }),
-        paper1: drawing(fold, 235, 0, [150, 136]),
-        btns: names.slice(0, 3).map((name, i) => tile(name, i * 160 - 245, 0, [145, 92], { letter: 44 })),
-        btn4: tile(names[3]!, 245, 0, [145, 92], { letter: 44, hidden: true }),
+        children: {
+          paper2: box(0, 0, 680, 136, { fill: '#fff3c4', line: '#e0a21c', round: 10, hidden: true }),
+          sheet: box(-85, 0, 510, 136, { fill: '#fff3c4', line: '#e0a21c', round: 10 }),
+          paper1: drawing(fold, 235, 0, [150, 136]),
+          btns: names.slice(0, 3).map((name, i) => tile(name, i * 160 - 245, 0, [145, 92], { letter: 44 })),
+          btn4: tile(names[3]!, 245, 0, [145, 92], { letter: 44, hidden: true }),
+        },
       }),
       says: bubble('就……这三个！', 205, 105, { by: 'human2', size: 28 }),
     },

@@ -35,21 +35,25 @@ export default level(
     nodes: {
       table: place('desk-top'),
       boy: person('xiaoming', { pose: 'peek', face: 'smirk' }, 0, 190, 195, { frames: [{ face: 'shock' }] }),
-      book: pic(
-        'exercise-book-open',
-        -75,
-        -130,
-        430,
-        { angle: -4 },
-        { '#left': group(-108, 5, { '#rows': rows(6, 29, 34.4) }), '#right': group(108, 5, { '#rows': rows(6, 29, 34.4) }) },
-      ),
-      copied: pic('paper-sheet', -130, -150, 280, { hidden: true }, { lines: group(0, 0, { '#rows': rows(3, 48) }) }),
+      book: pic('exercise-book-open', -75, -130, 430, {
+        angle: -4,
+        children: {
+          '#left': group(-108, 5, { children: { '#rows': rows(6, 29, 34.4) } }),
+          '#right': group(108, 5, { children: { '#rows': rows(6, 29, 34.4) } }),
+        },
+      }),
+      copied: pic('paper-sheet', -130, -150, 280, {
+        hidden: true,
+        children: { lines: group(0, 0, { children: { '#rows': rows(3, 48) } }) },
+      }),
       '#case': group(190, -320, {
-        writingCase: pic('pencil-case', 0, 0, 210),
-        eraser: pic('eraser', 40, 285, 120, { hidden: true, angle: -12 }),
-        pen1: pic('pen', -125, -10, 150, { hidden: true }),
-        gameCard: pic('game-card', 35, 25, 160, { hidden: true, angle: 10 }),
-        pen2: pic('pen-bundle', -260, 170, 230, { hidden: true }),
+        children: {
+          writingCase: pic('pencil-case', 0, 0, 210),
+          eraser: pic('eraser', 40, 285, 120, { hidden: true, angle: -12 }),
+          pen1: pic('pen', -125, -10, 150, { hidden: true }),
+          gameCard: pic('game-card', 35, 25, 160, { hidden: true, angle: 10 }),
+          pen2: pic('pen-bundle', -260, 170, 230, { hidden: true }),
+        },
       }),
       hand: guideHand(-50, -250, 110, { hidden: true }),
     },

@@ -14,8 +14,10 @@ export default level(
       }),
       says: bubble('我没早恋！', 150, -15, { tail: -1 }),
       mask: group(0, 0, {
-        '#book': pic('textbook-maths', -130, -282, 168),
-        lipPrint: pic('kiss-mark', -125, -306, 74, { angle: 42 }),
+        children: {
+          '#book': pic('textbook-maths', -130, -282, 168),
+          lipPrint: pic('kiss-mark', -125, -306, 74, { angle: 42 }),
+        },
       }),
       redCirle: pic('red-ring', -125, -306, 120, { hidden: true }),
       magnifyingGlass: magnifier(205, -292),

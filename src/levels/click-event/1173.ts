@@ -27,23 +27,16 @@ export default level(
       newspaper: pic('newspaper-open', -195, -55, 250, { angle: -6 }),
       homework: pic('homework-sheet', -185, -290, 200, { angle: 5 }),
       sharpener: pic('pencil-sharpener', 235, -75, 140),
-      phone: pic(
-        'phone',
-        55,
-        -175,
-        250,
-        { angle: 6, frames: [picture('phone-call', 250)] },
-        {
-          note: pic(
-            'sticky-note',
-            0,
-            -5,
-            118,
-            { angle: -10 },
-            { '#words': text('我不是\n手机', 0, -8, 32, { outlineWidth: 0 }) },
-          ),
+      phone: pic('phone', 55, -175, 250, {
+        angle: 6,
+        frames: [picture('phone-call', 250)],
+        children: {
+          note: pic('sticky-note', 0, -5, 118, {
+            angle: -10,
+            children: { '#words': text('我不是\n手机', 0, -8, 32, { outlineWidth: 0 }) },
+          }),
         },
-      ),
+      }),
     },
     hint: '越说自己不是，越可疑。',
     answer: '点贴着“我不是手机”的那个，它就是手机。',

@@ -71,23 +71,19 @@ export default level(
     nodes: {
       '#class': place('classroom', { ground: -125 }),
       window1: area(0, MIDDLE, WIDTH, HEIGHT),
-      humanRoot1: group(
-        0,
-        0,
-        {
+      humanRoot1: group(0, 0, {
+        mask: { shapes: [{ box: [LEFT, LOW, WIDTH, HEIGHT] }] },
+        children: {
           '#tiedan': person('tiedan', { pose: 'jump' }, 50, -92, 285),
           '#qiang': person('qiang', { pose: 'throw', face: 'laugh', hold: 'paper-plane' }, -205, -85, 300),
         },
-        { mask: { shapes: [{ box: [LEFT, LOW, WIDTH, HEIGHT] }] } },
-      ),
-      leaf: drawing(pane(170), 225, MIDDLE, [0, 0], {}, { '#child': model('xiaohong', 0) }),
+      }),
+      leaf: drawing(pane(170), 225, MIDDLE, [0, 0], { children: { '#child': model('xiaohong', 0) } }),
       window2: drawing(pane(WIDTH), 0, MIDDLE, [WIDTH, HEIGHT], { hidden: true }),
-      humanRoot2: group(
-        0,
-        0,
-        { '#models': [model('moli', -216), model('doudou', -72), model('xiaoming', 72), model('xiaohong', 216)] },
-        { hidden: true },
-      ),
+      humanRoot2: group(0, 0, {
+        hidden: true,
+        children: { '#models': [model('moli', -216), model('doudou', -72), model('xiaoming', 72), model('xiaohong', 216)] },
+      }),
       '#corridor': corridor,
       '#bin': pic('waste-bin', 255, -322, 130),
       '#litter': [
@@ -99,7 +95,7 @@ export default level(
       teacher1: teacher('lin', { pose: 'cold' }, -230, -270, 250),
       teacher2: teacher('lin', { pose: 'wave', face: 'wink' }, -230, -270, 250, { hidden: true }),
       flyingAnimRoot: group(0, 0, {
-        flyingPrefab: pic('paper-plane', 0, 0, 90, { hidden: true, frames: [picture('paper-ball', 70)] }),
+        children: { flyingPrefab: pic('paper-plane', 0, 0, 90, { hidden: true, frames: [picture('paper-ball', 70)] }) },
       }),
     },
     hint: '管不住里面，那就看看窗户。',

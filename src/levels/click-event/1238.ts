@@ -31,26 +31,23 @@ export default level(
       teacher: teacher('wang', { pose: 'hips', face: 'angry' }, -225, -90, 300, { frames: [{ pose: 'shrug', face: 'shock' }] }),
       human1: person('xiaoming', { pose: 'shrug', face: 'worried' }, 40, -120, 250),
       human2: person('lele', { pose: 'hips' }, 245, -120, 250),
-      phone1: pic(
-        'phone-chat',
-        40,
-        -345,
-        130,
-        {},
-        { '#news': drawing(news, 34, 58, [0, 0], {}, { '#count': text('1', 0, 1, 28, { colour: '#ffffff', outlineWidth: 0 }) }) },
-      ),
-      phone2: pic(
-        'phone-chat',
-        30,
-        -60,
-        520,
-        { hidden: true, scale: 0, z: 3 },
-        {
+      phone1: pic('phone-chat', 40, -345, 130, {
+        children: {
+          '#news': drawing(news, 34, 58, [0, 0], {
+            children: { '#count': text('1', 0, 1, 28, { colour: '#ffffff', outlineWidth: 0 }) },
+          }),
+        },
+      }),
+      phone2: pic('phone-chat', 30, -60, 520, {
+        hidden: true,
+        scale: 0,
+        z: 3,
+        children: {
           '#mate': [108, -62].map(y => pic(headArt('wang', 'laugh'), -76, y, 84)),
           touchNode: area(-60, 25, 170, 280),
           redCirle: pic('red-ring', -76, 108, 130, { hidden: true }),
         },
-      ),
+      }),
       says: bubble('说，是谁？', -208, 110, { size: 28 }),
     },
     hint: '聊天记录最诚实。看看小明的手机。',

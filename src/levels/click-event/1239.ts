@@ -27,17 +27,13 @@ export default level(
         frames: [{ face: 'shock' }, { face: 'smirk' }],
       }),
       computer1: pic('computer-off', 150, 45, 310),
-      computer2: pic(
-        'computer-off',
-        150,
-        45,
-        310,
-        { hidden: true },
-        {
+      computer2: pic('computer-off', 150, 45, 310, {
+        hidden: true,
+        children: {
           '#screen': box(0, 41, 268, 170, { fill: '#d3f0fa', round: 6 }),
           infoLabel: text('', 0, 41, 46),
         },
-      ),
+      }),
       cardReader: pic('card-reader', 150, -265, 230, { blocks: true }),
       card1: pic('member-card', -160, -298, 190, { angle: -14 }),
       card2: pic('student-card', -195, -195, 190, { angle: 5 }),

@@ -39,7 +39,7 @@ export default level(
       human: person('xiaoming', { pose: 'sleep' }, -170, -300, 250, { frames: [{ pose: 'desk', face: 'laugh' }] }),
       '#books': pic('exercise-book-pile', 60, -365, 130),
       '#dream': pic('dream-cloud', 0, 55, 640),
-      '#board': pic('blackboard', 188, 85, 136, {}, { '#sum': text('1+1=？', 0, 2, 28, { colour: '#ffffff' }) }),
+      '#board': pic('blackboard', 188, 85, 136, { children: { '#sum': text('1+1=？', 0, 2, 28, { colour: '#ffffff' }) } }),
       teacher: teacher('lin', { pose: 'desk', face: 'cry' }, -165, 45, 210),
       '#boss': person(
         'xiaoming',
@@ -49,13 +49,9 @@ export default level(
         200,
       ),
       mask: pic('dream-fog', 0, 55, 640),
-      icon: area(
-        0,
-        55,
-        620,
-        290,
-        { blocks: true },
-        {
+      icon: area(0, 55, 620, 290, {
+        blocks: true,
+        children: {
           spot1: spot(-215, 70),
           spot2: spot(-75, 80),
           spot3: spot(75, 80),
@@ -65,7 +61,7 @@ export default level(
           spot7: spot(75, -65),
           spot8: spot(215, -50),
         },
-      ),
+      }),
     },
     hint: '梦被雾遮住了，用手指擦擦看。',
     answer: '按住云朵来回擦，直到雾全部散开。',

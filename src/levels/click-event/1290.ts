@@ -7,19 +7,14 @@ export default level(
     title: '谁刚刚偷吃了雪糕？',
     nodes: {
       room: place('toy-room'),
-      clock: pic(
-        'clock-face',
-        0,
-        80,
-        245,
-        {},
-        {
+      clock: pic('clock-face', 0, 80, 245, {
+        children: {
           '#slot': pic('battery-empty', 0, -62, 52, { angle: 90 }),
           '#hour': pic('clock-hour-hand', 0, 0, 190, { angle: 60 }),
           '#minute': pic('clock-minute-hand', 0, 0, 190, { angle: 0 }),
           secondHand: pic('clock-minute-hand', 0, 0, 230, { angle: 200, hidden: true }),
         },
-      ),
+      }),
       infoLbl: text('时间静止中……', 5, -75, 32),
       human1: person('qiang', { pose: 'jump' }, -215, -170, 280, {
         breathes: false,

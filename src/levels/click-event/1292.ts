@@ -8,16 +8,14 @@ export default level(
     nodes: {
       room: place('bedroom'),
       human: person('xiaoming', { pose: 'think' }, 0, -160, 300, { blocks: true, frames: [{ pose: 'hug', face: 'laugh' }] }),
-      bag2: group(
-        0,
-        -262,
-        {
+      bag2: group(0, -262, {
+        hidden: true,
+        children: {
           '#book': pic('exercise-book', 40, 38, 74, { angle: 12 }),
           '#food': pic('bento-box', -42, 40, 80, { angle: -20 }),
           '#bag': pic('backpack-blue', 0, 0, 115),
         },
-        { hidden: true },
-      ),
+      }),
       says: bubble('包还是空的！', 150, 20, { tail: -1, size: 30, hidden: true }),
       food: pic('bento-box', -245, -370, 130),
       book: pic('exercise-book', -65, -385, 110),

@@ -22,14 +22,14 @@ import {
 } from '../kit/index.ts'
 
 const sheet = (x: number, angle: number, hidden: boolean) =>
-  area(
-    x,
-    0,
-    210,
-    290,
-    { angle, hidden },
-    { '#shade': box(4, -6, 212, 290, { fill: '#9a6a35', round: 8, opacity: 90 }), '#paper': pic('test-sheet', 0, 0, 290) },
-  )
+  area(x, 0, 210, 290, {
+    angle,
+    hidden,
+    children: {
+      '#shade': box(4, -6, 212, 290, { fill: '#9a6a35', round: 8, opacity: 90 }),
+      '#paper': pic('test-sheet', 0, 0, 290),
+    },
+  })
 
 const blue = '#2f8be6'
 const marked: Shape[] = [
@@ -51,16 +51,7 @@ export default level(
       says: bubble('手要断啦……', 90, 160, { tail: 'left' }),
       pencil: pic('pencil', -260, -370, 110),
       '#tea': pic('bubble-tea', 275, -350, 110),
-      paperRoot: area(
-        0,
-        -180,
-        230,
-        290,
-        {},
-        {
-          sheets: [-2, 3, -3, 2].map((angle, i) => sheet(i * 80, angle, i > 0)),
-        },
-      ),
+      paperRoot: area(0, -180, 230, 290, { children: { sheets: [-2, 3, -3, 2].map((angle, i) => sheet(i * 80, angle, i > 0)) } }),
       // Selection marks, as on text that a phone can copy.
       marks: drawing(marked, 0, -83, [0, 0], { blocks: false }),
       countLbl: text('', 0, -400, 48, { hidden: true }),

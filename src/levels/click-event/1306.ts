@@ -16,7 +16,7 @@ import {
 } from '../kit/index.ts'
 
 const lesson = (name: string, x: number, y: number, fill: string) =>
-  box(x, y, 136, 54, { fill, round: 14 }, { '#name': text(name, 0, 0, 36, { colour: '#ffffff' }) })
+  box(x, y, 136, 54, { fill, round: 14, children: { '#name': text(name, 0, 0, 36, { colour: '#ffffff' }) } })
 
 export default level(
   1306,

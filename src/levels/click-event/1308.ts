@@ -49,21 +49,21 @@ export default level(
       human11: teacher('lin', { pose: 'pray', face: 'teary' }, -215, -195, 350, { blocks: true }),
       human12: teacher('lin', { pose: 'point', face: 'furious' }, -215, -195, 350, { hidden: true }),
       human2: group(0, 0, {
-        playStudent2: person('qiang', { pose: 'dance' }, 100, -192, 228, { frames: [{ pose: 'jump' }] }),
-        playStudent3: person('lele', { pose: 'eat', hold: 'poultry-leg' }, 247, -192, 228, {
-          frames: [{ pose: 'jump', hold: 'nothing' }],
-        }),
+        children: {
+          playStudent2: person('qiang', { pose: 'dance' }, 100, -192, 228, { frames: [{ pose: 'jump' }] }),
+          playStudent3: person('lele', { pose: 'eat', hold: 'poultry-leg' }, 247, -192, 228, {
+            frames: [{ pose: 'jump', hold: 'nothing' }],
+          }),
+        },
       }),
-      human3: group(
-        0,
-        0,
-        {
+      human3: group(0, 0, {
+        hidden: true,
+        children: {
           '#qiang': person('qiang', { pose: 'cry' }, 100, -192, 228),
           '#lele': person('lele', { pose: 'cry' }, 247, -192, 228),
         },
-        { hidden: true },
-      ),
-      pot: pic('hot-pot', 190, -312, 150, {}, { '#legs': drawing(legs, 0, 0, [0, 0]) }),
+      }),
+      pot: pic('hot-pot', 190, -312, 150, { children: { '#legs': drawing(legs, 0, 0, [0, 0]) } }),
       fire1: pic('fire', 190, -392, 105),
       dialog1: bubble('求求你们\n表现好点！', -215, 95),
       dialog3: bubble('你们立刻将\n教室打扫干净！', -190, 95, { hidden: true }),

@@ -46,32 +46,25 @@ export default level(
     title: '跨年晚会-让小明蹦起来！',
     nodes: {
       hall: place('stage'),
-      discoBg: group(
-        0,
-        0,
-        { '#party': place('party'), lights: [beam('#ffe36b', -190), beam('#7fe0d0', 0), beam('#f58fa6', 190)] },
-        { hidden: true },
-      ),
+      discoBg: group(0, 0, {
+        hidden: true,
+        children: { '#party': place('party'), lights: [beam('#ffe36b', -190), beam('#7fe0d0', 0), beam('#f58fa6', 190)] },
+      }),
       sound: pic('speaker-box', 240, -190, 190),
       human1: person('xiaoming', { pose: 'shrug', face: 'bored' }, 20, -195, 280, { blocks: true }),
       human2: person('xiaoming', { pose: 'dance' }, 20, -195, 280, {
         hidden: true,
         frames: [{ pose: 'jump' }, { pose: 'dance', flip: true }, { pose: 'cheer' }],
       }),
-      dialog: area(
-        -150,
-        60,
-        280,
-        160,
-        {},
-        {
+      dialog: area(-150, 60, 280, 160, {
+        children: {
           '#bubble': bubble('口令是什么？\n　\n　', 0, 0, { tail: 1 }),
           '#slots': [slot(-72), slot(0), slot(72)],
           eight2: spoken('8', -72),
           five2: spoken('5', 0),
           seven2: spoken('7', 72),
         },
-      ),
+      }),
       glowstick: pic('glow-stick', -290, -385, 100),
       seven1: card('7', -178),
       redbow: pic('ribbon', -60, -385, 92),

@@ -24,14 +24,9 @@ export default level(
       bg2: place('night'),
       bg1: place('meadow'),
       moon: pic('full-moon', 235, -20, 156, { hidden: true }),
-      banner: pic(
-        'banner-flag',
-        0,
-        10,
-        430,
-        {},
-        { '#words': text('跨年晚会', 8, 48, 54, { colour: '#e2433f', outlineWidth: 0 }) },
-      ),
+      banner: pic('banner-flag', 0, 10, 430, {
+        children: { '#words': text('跨年晚会', 8, 48, 54, { colour: '#e2433f', outlineWidth: 0 }) },
+      }),
       sun: pic('sun-with-face', 205, 145, 150, { z: 1 }),
       human1: person('host', { pose: 'shrug', face: 'worried' }, -60, -230, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       works: [-265, 285].map(x => pic('firework', x, 20, 150, { hidden: true })),

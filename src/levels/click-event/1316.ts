@@ -10,18 +10,13 @@ export default level(
     title: '给Rapper穿上装备！',
     nodes: {
       hall: place('stage'),
-      human: area(
-        0,
-        -150,
-        230,
-        330,
-        {},
-        {
+      human: area(0, -150, 230, 330, {
+        children: {
           head1: person('woodcutter', { ...plain, hair: '#3fa6d9', wear: 'nothing' }, 0, 0, 330, { frames: dressed }),
           head2: person('rapper', plain, 0, 0, 330, { hidden: true, frames: dressed }),
           sunGlass2: pic('sunglasses', 0, 64, 138, { hidden: true }),
         },
-      ),
+      }),
       hairClasp: pic('ribbon', 0, 10, 100),
       dialog1: bubble('我看起来\n够酷吗？', -215, 80, { tail: 1 }),
       dialog2: bubble('哟！哟！\n大家跟我一起摇！', -180, 108, { tail: 1, hidden: true }),

@@ -16,14 +16,14 @@ import {
 } from '../kit/index.ts'
 
 const banner = (x: number, y: number, width: number, hidden: boolean) =>
-  box(
-    x,
-    y,
-    width,
-    width * 0.22,
-    { fill: '#cc4540', line: '#ffc93c', lineWidth: 6, round: 14, hidden },
-    { '#words': text('跨年晚会', 0, 0, width * 0.15, { colour: '#ffe38a' }) },
-  )
+  box(x, y, width, width * 0.22, {
+    fill: '#cc4540',
+    line: '#ffc93c',
+    lineWidth: 6,
+    round: 14,
+    hidden,
+    children: { '#words': text('跨年晚会', 0, 0, width * 0.15, { colour: '#ffe38a' }) },
+  })
 
 export default level(
   1317,
@@ -46,8 +46,7 @@ export default level(
         -20,
         -130,
         [80, 240],
-        { hidden: true },
-        { '#head': pic('studio-microphone', 0, 20, 84) },
+        { hidden: true, children: { '#head': pic('studio-microphone', 0, 20, 84) } },
       ),
       dialog: bubble('晚会还缺\n点啥呢？', -60, 30, { tail: 'right' }),
       microphone1: pic('studio-microphone', -194, -368, 125),

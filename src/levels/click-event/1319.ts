@@ -36,13 +36,16 @@ export default level(
       matchBox: pic('matchbox', 255, -375, 170),
       firecracker: pic('firecracker', 25, -215, 230, { angle: -42 }),
       fire: pic('fire', 29, -85, 95, { hidden: true }),
-      match1: pic('match', -200, -370, 150, { angle: 140 }, { fire1: pic('fire', 0, 78, 60, { hidden: true }) }),
-      match2: pic('match', 0, 0, 150, { hidden: true, area: [170, 210] }, { fire2: pic('fire', 0, 78, 60, { blocks: true }) }),
+      match1: pic('match', -200, -370, 150, { angle: 140, children: { fire1: pic('fire', 0, 78, 60, { hidden: true }) } }),
+      match2: pic('match', 0, 0, 150, {
+        hidden: true,
+        area: [170, 210],
+        children: { fire2: pic('fire', 0, 78, 60, { blocks: true }) },
+      }),
       bg: place('night', { scale: 0 }),
-      fireworksRoot: group(
-        0,
-        0,
-        {
+      fireworksRoot: group(0, 0, {
+        hidden: true,
+        children: {
           '#all': [
             firework(-235, 150, 190, '#ffc93c'),
             firework(0, 175, 200, '#f58fa6'),
@@ -52,8 +55,7 @@ export default level(
             firework(260, -60, 150, '#8fe07a'),
           ],
         },
-        { hidden: true },
-      ),
+      }),
       NewYear: text('新年快乐', 0, 40, 110, { colour: '#ffe38a', outline: '#cc4540', outlineWidth: 16, hidden: true }),
       girl: person('xiaohong', { pose: 'listen', face: 'closed', clothes: 'downJacket' }, -205, -185, 250, {
         frames: [{ pose: 'cheer' }],

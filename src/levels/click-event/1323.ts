@@ -33,17 +33,15 @@ export default level(
           i < 3 ? 85 : -90,
           120,
           // The touch area includes the word below the picture.
-          { area: [150, 190] },
           {
-            '#word': text(words[i]!, 0, -78, 30),
-            '#count': drawing(
-              [{ circle: [0, 0, 25], fill: '#43c463', stroke: '#ffffff', width: 5 }],
-              52,
-              45,
-              [0, 0],
-              { hidden: true },
-              { '#number': text('', 0, 1, 32, { colour: '#ffffff', outlineWidth: 0 }) },
-            ),
+            area: [150, 190],
+            children: {
+              '#word': text(words[i]!, 0, -78, 30),
+              '#count': drawing([{ circle: [0, 0, 25], fill: '#43c463', stroke: '#ffffff', width: 5 }], 52, 45, [0, 0], {
+                hidden: true,
+                children: { '#number': text('', 0, 1, 32, { colour: '#ffffff', outlineWidth: 0 }) },
+              }),
+            },
           },
         ),
       ),

@@ -18,20 +18,16 @@ export default level(
       // Covers the decorations of the backdrop, which would show behind the door.
       '#bare': box(70, 140, 290, 190, { fill: '#fde4d3' }),
       '#door': box(20, -100, 300, 420, { fill: '#b9743a', line: '#8a5123', lineWidth: 8, round: 10 }),
-      scroll1: box(20, 160, 330, 84, scroll, { '#words': text('万事如意', 0, 0, 50, ink) }),
-      scroll2: box(-185, -90, 84, 360, scroll, { '#words': text('岁\n岁\n平\n安', 0, 0, 50, ink) }),
-      scroll3: box(225, -90, 84, 360, scroll, { '#words': text('年\n年\n有\n余', 0, 0, 50, ink) }),
-      fu: box(
-        20,
-        -90,
-        200,
-        200,
-        { blocks: true },
-        {
+      scroll1: box(20, 160, 330, 84, { ...scroll, children: { '#words': text('万事如意', 0, 0, 50, ink) } }),
+      scroll2: box(-185, -90, 84, 360, { ...scroll, children: { '#words': text('岁\n岁\n平\n安', 0, 0, 50, ink) } }),
+      scroll3: box(225, -90, 84, 360, { ...scroll, children: { '#words': text('年\n年\n有\n余', 0, 0, 50, ink) } }),
+      fu: box(20, -90, 200, 200, {
+        blocks: true,
+        children: {
           '#paper': box(0, 0, 150, 150, { ...scroll, angle: 45 }),
           '#word': text('福', 0, 0, 110, ink),
         },
-      ),
+      }),
       boy: person('doudou', { pose: 'think' }, -263, -345, 175, { frames: [{ pose: 'cheer' }] }),
       says: bubble('福还没到呢', -60, -385, { tail: 'left', size: 28 }),
     },

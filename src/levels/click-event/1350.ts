@@ -29,28 +29,24 @@ export default level(
       dog: pic('dog', 235, -90, 160),
       phone: pic('phone', 250, -380, 110),
       // The sheet of answers that the boy copies from sticks out of the book.
-      leaf: pic('paper-sheet', 62, -312, 140, { angle: 14 }, { '#words': text('答案', 22, 30, 30, { colour: '#f4454f' }) }),
+      leaf: pic('paper-sheet', 62, -312, 140, {
+        angle: 14,
+        children: { '#words': text('答案', 22, 30, 30, { colour: '#f4454f' }) },
+      }),
       homework1: pic('holiday-homework', 10, -335, 150),
-      homeworkRoot2: pic(
-        'exercise-book-open',
-        0,
-        -180,
-        480,
-        { hidden: true, scale: 0, z: 2 },
-        {
-          answers: pic(
-            'paper-sheet',
-            115,
-            5,
-            215,
-            {},
-            {
+      homeworkRoot2: pic('exercise-book-open', 0, -180, 480, {
+        hidden: true,
+        scale: 0,
+        z: 2,
+        children: {
+          answers: pic('paper-sheet', 115, 5, 215, {
+            children: {
               '#words': text('参考答案\nABCDA\nCBDDA', 0, 0, 34, { align: 'center', lineHeight: 46, colour: '#f4454f' }),
               answerPageTouchNode: area(-15, -5, 240, 270, { blocks: true }),
             },
-          ),
+          }),
         },
-      ),
+      }),
       dialog: bubble('写得可快了！', -120, 125, { size: 28 }),
     },
     hint: '他写得这么快，翻开作业本看看后面。',

@@ -26,14 +26,9 @@ export default level(
       gamer: person('xiaoming', { pose: 'read', hold: 'game-console', face: 'laugh' }, -10, -75, 290, {
         frames: [{ pose: 'cry', face: 'cry', hold: 'nothing' }],
       }),
-      poster: pic(
-        'picture-frame',
-        -10,
-        -60,
-        440,
-        {},
-        { '#boy': person('xiaoming', { pose: 'write', face: 'happy' }, 0, -10, 250) },
-      ),
+      poster: pic('picture-frame', -10, -60, 440, {
+        children: { '#boy': person('xiaoming', { pose: 'write', face: 'happy' }, 0, -10, 250) },
+      }),
       touchNode: area(-10, -60, 420, 360),
       dropped: pic('game-console', -60, -300, 110, { hidden: true }),
       mother: person('mother', { pose: 'hips', face: 'angry' }, 250, -180, 290, { hidden: true }),

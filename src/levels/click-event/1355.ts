@@ -39,12 +39,12 @@ export default level(
       night: place('plain-orange'),
       '#wire': drawing([wire], 0, 0, [0, 0]),
       doorRoot1: pic('door', -10, -110, 420, { frames: [picture('door-open', 420)] }),
-      scroll1: box(-10, 150, 330, 76, scroll, { '#words': text('出入平安', 0, 0, 46, ink) }),
-      scroll2: box(-190, -75, 78, 330, scroll, { '#words': text('喜\n迎\n新\n春', 0, 0, 46, ink) }),
+      scroll1: box(-10, 150, 330, 76, { ...scroll, children: { '#words': text('出入平安', 0, 0, 46, ink) } }),
+      scroll2: box(-190, -75, 78, 330, { ...scroll, children: { '#words': text('喜\n迎\n新\n春', 0, 0, 46, ink) } }),
       // The bell's rim, which shows beside the scroll that covers it.
       rim: pic('doorbell', 184, -70, 140),
       doorbell: pic('doorbell', 184, -70, 140, { hidden: true }),
-      scroll3: box(HUNG, LOW, 78, 330, scroll, { '#words': text('福\n满\n家\n门', 0, 0, 46, ink) }),
+      scroll3: box(HUNG, LOW, 78, 330, { ...scroll, children: { '#words': text('福\n满\n家\n门', 0, 0, 46, ink) } }),
       human11: person('father', { pose: 'hips', face: 'worried' }, -275, -318, 230, {
         z: 2,
         frames: [{ pose: 'walk', face: 'laugh' }],

@@ -1,17 +1,12 @@
 import { bubble, ClickEvent, group, level, person, pic, place, text, v } from '../kit/index.ts'
 
 const packet = (amount: string, x: number) =>
-  pic(
-    'red-envelope',
-    x,
-    -370,
-    140,
-    {},
-    {
+  pic('red-envelope', x, -370, 140, {
+    children: {
       '#money': pic('money-with-wings', 0, 95, 90, { hidden: true }),
       '#amount': text(amount, 0, -42, 35, { colour: '#ffe38a' }),
     },
-  )
+  })
 
 export default level(
   1358,
@@ -25,11 +20,13 @@ export default level(
         frames: [{ pose: 'lift', face: 'laugh' }],
       }),
       humanRedPacketRoot: group(110, 0, {
-        '#packets': [
-          pic('red-envelope', -60, 20, 76, { angle: -14 }),
-          pic('red-envelope', 60, 20, 76, { angle: 14 }),
-          pic('red-envelope', 0, 50, 76),
-        ],
+        children: {
+          '#packets': [
+            pic('red-envelope', -60, 20, 76, { angle: -14 }),
+            pic('red-envelope', 60, 20, 76, { angle: 14 }),
+            pic('red-envelope', 0, 50, 76),
+          ],
+        },
       }),
       dialog: bubble('全是我的！\n太开心了！', -85, 105, { by: 'human', scale: 0 }),
       redPacket1: packet('100', -200),

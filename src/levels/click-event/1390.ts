@@ -9,17 +9,10 @@ export default level(
       room: place('library'),
       human1: person('doudou', { pose: 'cold' }, 0, -140, 310),
       head: area(0, -70, 170, 150),
-      human2: person(
-        'doudou',
-        { pose: 'hips' },
-        0,
-        -140,
-        310,
-        { hidden: true },
-        {
-          '#bigHead': pic(headArt('doudou', 'stars'), 0, 75, 270),
-        },
-      ),
+      human2: person('doudou', { pose: 'hips' }, 0, -140, 310, {
+        hidden: true,
+        children: { '#bigHead': pic(headArt('doudou', 'stars'), 0, 75, 270) },
+      }),
       dialog1: bubble('咋整啊～\n我还没做好准备！', 0, 112),
       dialog2: bubble('都装进\n我的脑子里面了！', 0, 146, { scale: 0 }),
       book1: pic('textbook-chinese', -225, -360, 135),

@@ -36,10 +36,11 @@ export default level(
         0,
         -200,
         [430, 215],
-        {},
         {
-          bag: area(0, 18, 370, 120),
-          '#label': text('文具袋', 0, -72, 40, { colour: '#ffffff', outline: '#2a6b9c', outlineWidth: 6 }),
+          children: {
+            bag: area(0, 18, 370, 120),
+            '#label': text('文具袋', 0, -72, 40, { colour: '#ffffff', outline: '#2a6b9c', outlineWidth: 6 }),
+          },
         },
       ),
       inside: things.map((thing, i) => pic(thing, i * 84 - 126, -182, 78, { hidden: true })),

@@ -18,7 +18,11 @@ export default level(
       food1_in: pic('dough-stick', -222, -205, 105, { hidden: true }),
       food2_in: [-150, -80].map(x => pic('egg', x, -208, 76, { hidden: true })),
       food1: pic('dough-stick', 85, -190, 140, { z: 1, area: [100, 150] }),
-      food2: pic('egg', 185, -205, 90, { z: 1, area: [110, 110] }, { '#other': pic('egg', 66, 0, 90, { blocks: true }) }),
+      food2: pic('egg', 185, -205, 90, {
+        z: 1,
+        area: [110, 110],
+        children: { '#other': pic('egg', 66, 0, 90, { blocks: true }) },
+      }),
       dialog1: bubble('不太够吃呀！', 60, 130, { hidden: true, size: 28, by: 'human11' }),
       dialog2: bubble('这下子可以\n考高分了！', 90, 130, { hidden: true, size: 28, by: 'human11' }),
       ensureBtn: pushButton('开吃', 170, -390, 220),

@@ -29,7 +29,7 @@ export default level(
     title: '寻找自己的座位！',
     nodes: {
       room: place('classroom'),
-      blackBorad: area(0, 70, 470, 230, {}, { '#words': text('高考考场', 0, 15, 52, { colour: '#ffffff' }) }),
+      blackBorad: area(0, 70, 470, 230, { children: { '#words': text('高考考场', 0, 15, 52, { colour: '#ffffff' }) } }),
       human2: person('xiaohong', { face: 'laugh' }, 0, -75, 210, { hidden: true }),
       desk1: desk(-225),
       desk2: desk(0),

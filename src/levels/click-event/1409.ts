@@ -25,14 +25,13 @@ export default level(
     title: '小明要第一个冲出考场！',
     nodes: {
       gate: place('school-gate', { ground: -90 }),
-      '#banner': box(
-        0,
-        165,
-        420,
-        70,
-        { fill: '#e2433f', line: '#b9322f', lineWidth: 5, round: 10 },
-        { '#words': text('终于高考完了', 0, 0, 44, { colour: '#ffe38a', outlineWidth: 0 }) },
-      ),
+      '#banner': box(0, 165, 420, 70, {
+        fill: '#e2433f',
+        line: '#b9322f',
+        lineWidth: 5,
+        round: 10,
+        children: { '#words': text('终于高考完了', 0, 0, 44, { colour: '#ffe38a', outlineWidth: 0 }) },
+      }),
       human1: person('xiaoming', { pose: 'run' }, 0, -15, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       human2: person('qiang', { pose: 'stride' }, -75, -180, 250, { z: 1 }),
       human3: person('lele', { pose: 'stride' }, 85, -190, 240, { z: 1 }),

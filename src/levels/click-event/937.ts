@@ -29,17 +29,15 @@ export default level(
     nodes: {
       hall: place('sky'),
       goddess: person('goddess', { pose: 'shrug', face: 'sad' }, -175, -170, 380, { blocks: true }),
-      goddessWing: group(
-        -175,
-        -170,
-        {
+      goddessWing: group(-175, -170, {
+        hidden: true,
+        children: {
           '#wings': pic('angel-wings', 0, 15, 350),
           '#winged': person('goddess', { pose: 'pray', face: 'happy' }, 0, 0, 380),
         },
-        { hidden: true },
-      ),
-      closet: pic('wardrobe', 205, -265, 260, {}, { videoIcon: pic('video-mark', 80, 90, 50) }),
-      birdWingNode: pic('angel-wings', 205, -85, 300, {}, { flutter: area(0, 10, 300, 120) }),
+      }),
+      closet: pic('wardrobe', 205, -265, 260, { children: { videoIcon: pic('video-mark', 80, 90, 50) } }),
+      birdWingNode: pic('angel-wings', 205, -85, 300, { children: { flutter: area(0, 10, 300, 120) } }),
       bird: pic('front-facing-baby-chick', 205, -95, 120),
       bag: pic('handbag', 10, -375, 110),
       says: bubble('谁借走了\n我的翅膀？', -175, 95, { size: 32 }),

@@ -14,8 +14,8 @@ export default level(
     title: '帮她变回原来的样子。',
     nodes: {
       wall: place('plain-pink'),
-      goddessFat: group(0, -75, photo('hips', 'worried')),
-      goddess: group(0, -75, photo('dance', 'laugh'), { hidden: true }),
+      goddessFat: group(0, -75, { children: photo('hips', 'worried') }),
+      goddess: group(0, -75, { hidden: true, children: photo('dance', 'laugh') }),
       touchNode: area(0, -75, 700, 430),
       says: bubble('我怎么变宽了？', 0, 165, { size: 32 }),
       pill: pic('green-salad', -240, -370, 120),

@@ -28,9 +28,11 @@ export default level(
       castle: place('castle'),
       girlNode: person('goddess', { pose: 'think', face: 'worried' }, -225, -215, 320),
       carNode: group(105, -260, {
-        seated: person('goddess', { pose: 'wave', face: 'laugh' }, 0, 55, 235, { hidden: true }),
-        carBody: pic('carriage-base', 0, -60, 400),
-        carCover: pic('carriage-lid', 0, 92, 400),
+        children: {
+          seated: person('goddess', { pose: 'wave', face: 'laugh' }, 0, 55, 235, { hidden: true }),
+          carBody: pic('carriage-base', 0, -60, 400),
+          carCover: pic('carriage-lid', 0, 92, 400),
+        },
       }),
       magicStick: pic('magic-wand', 258, 138, 120),
       says: bubble('门也没有，\n怎么坐呀？', -70, 92, { size: 32, tail: -1 }),

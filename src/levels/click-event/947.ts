@@ -33,7 +33,7 @@ export default level(
         ],
       }),
       goddess: person('goddess', { pose: 'stand', face: 'smile' }, 255, -80, 270, { frames: [{ pose: 'pray', face: 'laugh' }] }),
-      boat: pic('rowing-boat', -235, -375, 150, {}, { videoIcon: pic('video-mark', 60, 40, 46) }),
+      boat: pic('rowing-boat', -235, -375, 150, { children: { videoIcon: pic('video-mark', 60, 40, 46) } }),
       phone: pic('phone-call', 0, -375, 115),
       hotAirBalloon: pic('hot-air-balloon', 235, -365, 140),
       says: bubble('就差一座桥！', -215, 95, { tail: -1, size: 30 }),

@@ -16,7 +16,7 @@ import {
 } from '../kit/index.ts'
 
 const paper = (score: string, x: number) =>
-  pic('exam-paper', x, -170, 226, {}, { '#score': text(score, 0, 18, 64, { colour: '#f4454f', outlineWidth: 0 }) })
+  pic('exam-paper', x, -170, 226, { children: { '#score': text(score, 0, 18, 64, { colour: '#f4454f', outlineWidth: 0 }) } })
 
 const cheers = ['满分！', '真不错！', '刚好及格！', '完了……']
 

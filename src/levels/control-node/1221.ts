@@ -53,25 +53,17 @@ export default level(
       '#arrows': columns.map(x => drawing([arrow(38, 14), arrow(-38, -14)], x, -108, [0, 0], { z: 1 })),
       strips: columns.map(x => area(x, -108, 122, 210)),
       wheels: columns.map(x =>
-        area(
-          x,
-          -108,
-          108,
-          90,
-          { area: [108, 116] },
-          {
-            '#options': area(
-              0,
-              45,
-              108,
-              ROW * 4,
-              { anchor: [0.5, 1] },
-              {
+        area(x, -108, 108, 90, {
+          area: [108, 116],
+          children: {
+            '#options': area(0, 45, 108, ROW * 4, {
+              anchor: [0.5, 1],
+              children: {
                 '#letters': [...OPTIONS].map((option, i) => text(option, 0, -offsets[i]! - 45, 52, { outlineWidth: 0 })),
               },
-            ),
+            }),
           },
-        ),
+        }),
       ),
       right: marks('verdict-right'),
       wrong: marks('verdict-wrong'),

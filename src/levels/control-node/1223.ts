@@ -16,12 +16,10 @@ export default level(
         ],
       }),
       overHead: area(88, 75, 180, 200),
-      shower: group(
-        90,
-        95,
-        { '#stream': pic('water-stream', 0, -52, 90), '#poured': pic('water-bottle', 32, 8, 110, { angle: -115 }) },
-        { hidden: true },
-      ),
+      shower: group(90, 95, {
+        hidden: true,
+        children: { '#stream': pic('water-stream', 0, -52, 90), '#poured': pic('water-bottle', 32, 8, 110, { angle: -115 }) },
+      }),
       sweat: pic('sweat-droplets', 15, -35, 80, { hidden: true, scaleX: -1 }),
       fresh: bubble('精神了！', 215, 100, { tail: -2, hidden: true }),
       teacher: teacher('coach', { pose: 'point', face: 'shout' }, -240, -165, 290),

@@ -17,8 +17,8 @@ export default level(
     nodes: {
       room: place('classroom'),
       '#arrows': drawing([arrow(-1), arrow(1)], 0, 55, [440, 60]),
-      board: area(0, 55, 480, 270, {}, { '#words': chalk('1 + 1 = ？', 76) }),
-      news: area(0, 55, 480, 270, { hidden: true }, { '#words': chalk('今天没作业！', 62) }),
+      board: area(0, 55, 480, 270, { children: { '#words': chalk('1 + 1 = ？', 76) } }),
+      news: area(0, 55, 480, 270, { hidden: true, children: { '#words': chalk('今天没作业！', 62) } }),
       touchErrorNode: [
         person('xiaohong', { pose: 'desk', face: 'smile', hold: 'nothing' }, -225, -285, 250, {
           frames: [{ pose: 'rejoice' }],

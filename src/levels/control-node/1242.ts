@@ -32,16 +32,10 @@ export default level(
       window: pic('window-closed', -140, 45, 330),
       teacher: teacher('lin', { pose: 'peek', face: 'furious' }, -140, 98, 360),
       rail: box(-140, 188, 360, 14, { fill: '#b97b43', round: 7 }),
-      curtain: pic(
-        'curtain-wide',
-        -305,
-        38,
-        330,
-        { anchor: [0, 0.5] },
-        {
-          shadow: teacher('lin', { pose: 'peek' }, 165, 40, 320, { tint: '#2b4f57' }),
-        },
-      ),
+      curtain: pic('curtain-wide', -305, 38, 330, {
+        anchor: [0, 0.5],
+        children: { shadow: teacher('lin', { pose: 'peek' }, 165, 40, 320, { tint: '#2b4f57' }) },
+      }),
       touchErrorNode: [
         pic('spider', 72, 110, 96),
         pic('test-sheet-failed', 204, 60, 130),

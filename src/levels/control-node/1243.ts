@@ -8,7 +8,7 @@ export default level(
     nodes: {
       room: place('classroom'),
       lectern: pic('lectern', 0, -130, 190),
-      clock: pic('alarm-clock', 0, 20, 120, {}, { ringing: pic('sound-waves', 90, 20, 70, { hidden: true }) }),
+      clock: pic('alarm-clock', 0, 20, 120, { children: { ringing: pic('sound-waves', 90, 20, 70, { hidden: true }) } }),
       boy: person('xiaoming', { pose: 'kneel', face: 'worried' }, -215, -240, 300, {
         frames: [{ pose: 'dance', face: 'laugh' }],
       }),

@@ -11,8 +11,10 @@ export default level(
       room: place('classroom'),
       '#bin': pic('waste-bin', -265, -320, 170),
       rubbish: group(-265, -320, {
-        '#peel': pic('banana-peel', 12, 82, 90),
-        '#flies': [pic('fly', -40, 165, 46), pic('fly', 45, 150, 56)],
+        children: {
+          '#peel': pic('banana-peel', 12, 82, 90),
+          '#flies': [pic('fly', -40, 165, 46), pic('fly', 45, 150, 56)],
+        },
       }),
       sparkles: pic('sparkles', -265, -300, 130, { hidden: true }),
       student: person('xiaoming', { pose: 'stand', face: 'worried' }, -80, -215, 320, {

@@ -30,9 +30,11 @@ export default level(
     nodes: {
       ground: place('meadow'),
       '#cheers': group(120, 75, {
-        '#poles': [box(-125, -70, 10, 150, { fill: '#b97b43' }), box(125, -70, 10, 150, { fill: '#b97b43' })],
-        '#cloth': box(0, 0, 270, 76, { fill: '#f2625a', round: 10 }),
-        '#words': text('三班加油！', 0, 0, 46, { colour: '#ffe38a', outlineWidth: 0 }),
+        children: {
+          '#poles': [box(-125, -70, 10, 150, { fill: '#b97b43' }), box(125, -70, 10, 150, { fill: '#b97b43' })],
+          '#cloth': box(0, 0, 270, 76, { fill: '#f2625a', round: 10 }),
+          '#words': text('三班加油！', 0, 0, 46, { colour: '#ffe38a', outlineWidth: 0 }),
+        },
       }),
       '#track': drawing(
         [

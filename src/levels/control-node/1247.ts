@@ -30,17 +30,10 @@ export default level(
       doodle: pic('teacher-doodle', 0, 60, 290),
       teacher: person('lin', { pose: 'hips', face: 'angry' }, 0, -215, 310, { hidden: true }),
       s1: person('bully', { pose: 'hips', face: 'smirk' }, -220, -240, 290, { frames: [{ face: 'laugh' }, { face: 'shy' }] }),
-      s2: person(
-        'doudou',
-        { pose: 'stand', face: 'kiss' },
-        220,
-        -240,
-        290,
-        { frames: [{ pose: 'shrug', face: 'shy' }] },
-        {
-          '#dust': drawing(streaks, 0, 0, [0, 0]),
-        },
-      ),
+      s2: person('doudou', { pose: 'stand', face: 'kiss' }, 220, -240, 290, {
+        frames: [{ pose: 'shrug', face: 'shy' }],
+        children: { '#dust': drawing(streaks, 0, 0, [0, 0]) },
+      }),
       bear: pic('teddy-bear', -220, -215, 90, { hidden: true }),
       chalk: pic('chalk', 200, -215, 90, { hidden: true, tint: '#f79bb0' }),
       sorry: bubble('老师\n我开玩笑的！', 190, 0, { tail: 1, hidden: true }),

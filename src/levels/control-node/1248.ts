@@ -9,16 +9,14 @@ export default level(
       room: place('classroom-back'),
       doorway: pic('classroom-door-open', 242, -21, 384, { hidden: true }),
       teacher: teacher('lin', { pose: 'hips', face: 'furious' }, 204, -65, 290, { hidden: true }),
-      door: pic(
-        'classroom-door',
-        204,
-        -21,
-        384,
-        {},
-        {
-          '#window': area(0, 83, 84, 88, { mask: {} }, { '#spy': teacher('lin', { pose: 'peek', face: 'evil' }, 0, 31, 150) }),
+      door: pic('classroom-door', 204, -21, 384, {
+        children: {
+          '#window': area(0, 83, 84, 88, {
+            mask: {},
+            children: { '#spy': teacher('lin', { pose: 'peek', face: 'evil' }, 0, 31, 150) },
+          }),
         },
-      ),
+      }),
       touchErrorNode: [
         person('lele', { pose: 'desk', hold: 'comic', face: 'laugh' }, -235, -250, 280, { frames: [{ face: 'shock' }] }),
         person('qiang', { pose: 'sleep' }, -30, -250, 280, { frames: [{ pose: 'desk', face: 'shock' }] }),

@@ -29,16 +29,20 @@ export default level(
     nodes: {
       farm: place('farm'),
       page1: group(0, 0, {
-        thin: pic('sheep-shorn', -235, -60, 150, { button: ['onBtn', '1'] }),
-        curly: pic('sheep', 25, -70, 190, { button: ['onBtn', '1'] }),
-        black: pic('sheep-black', -160, -270, 215, { button: ['onBtn', '1'] }),
-        round: pic('sheep', 130, -285, 240, { button: ['onBtn', '1'] }),
-        snore: bubble('呼噜——', 225, 90, { tail: 'right' }),
+        children: {
+          thin: pic('sheep-shorn', -235, -60, 150, { button: ['onBtn', '1'] }),
+          curly: pic('sheep', 25, -70, 190, { button: ['onBtn', '1'] }),
+          black: pic('sheep-black', -160, -270, 215, { button: ['onBtn', '1'] }),
+          round: pic('sheep', 130, -285, 240, { button: ['onBtn', '1'] }),
+          snore: bubble('呼噜——', 225, 90, { tail: 'right' }),
+        },
       }),
       page2: group(W, 0, {
-        fat: pic('sheep-asleep', 0, -200, 500, { button: ['onBtn', '99'], offstage: true, frames: [picture('sheep', 480)] }),
-        Zfont: group(-120, 10, { letters: [letter(70), letter(60), letter(50)] }),
-        excuse: bubble('我不胖，是毛蓬松！', -110, 45, { by: '', tail: -1, hidden: true }),
+        children: {
+          fat: pic('sheep-asleep', 0, -200, 500, { button: ['onBtn', '99'], offstage: true, frames: [picture('sheep', 480)] }),
+          Zfont: group(-120, 10, { children: { letters: [letter(70), letter(60), letter(50)] } }),
+          excuse: bubble('我不胖，是毛蓬松！', -110, 45, { by: '', tail: -1, hidden: true }),
+        },
       }),
     },
     hint: '听，旁边谁在打呼噜？',

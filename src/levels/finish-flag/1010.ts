@@ -23,38 +23,26 @@ export default level(
     title: '狼太太想吃烤羊肉，\n炉子却点不着火！',
     nodes: {
       room: place('dining-room'),
-      mural: pic(
-        'picture-frame',
-        15,
-        60,
-        235,
-        {},
-        { '#tomato': pic('tomato', 48, -18, 66), '#potato': pic('potato', -52, -24, 60) },
-      ),
-      fireplace: area(
-        15,
-        -200,
-        300,
-        255,
-        {},
-        {
+      mural: pic('picture-frame', 15, 60, 235, {
+        children: { '#tomato': pic('tomato', 48, -18, 66), '#potato': pic('potato', -52, -24, 60) },
+      }),
+      fireplace: area(15, -200, 300, 255, {
+        children: {
           '#hearth': pic('fireplace', 0, 0, 300),
           '#wood': pic('firewood', 0, -85, 130),
           fire: pic('campfire', 0, -50, 140, { hidden: true }),
         },
-      ),
+      }),
       wife: pic('she-wolf', -245, -215, 290, { frames: [picture('she-wolf-spicy', 290), picture('she-wolf-fiery', 290)] }),
       breath: pic('flame-jet', -125, -208, 190, { hidden: true }),
       wolf: pic('wolf-tired', 255, -215, 290, { frames: [picture('wolf-standing', 290)] }),
       meat: pic('meat-on-bone', 195, -235, 95),
       pepper: pic('hot-pepper', 12, 82, 90),
       words: bubble('好想吃口辣的！', -205, -20, { by: 'wife', size: 30 }),
-      bird: group(
-        -400,
-        150,
-        { '#crow': pic('bird', 0, 0, 70, { scaleX: -1, tint: '#5a557f' }), '#dots': text('……', -90, -5, 50) },
-        { hidden: true },
-      ),
+      bird: group(-400, 150, {
+        hidden: true,
+        children: { '#crow': pic('bird', 0, 0, 70, { scaleX: -1, tint: '#5a557f' }), '#dots': text('……', -90, -5, 50) },
+      }),
     },
     hint: '没有打火机？墙上那幅画，有一样东西很“火辣”。',
     answer: '把壁画里的辣椒拖给狼太太吃，她一张嘴就喷火。',

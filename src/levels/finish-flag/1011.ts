@@ -27,16 +27,10 @@ export default level(
     nodes: {
       kitchen: place('kitchen'),
       peek: pic('frying-pan', -95, -215, 190, { angle: -25, area: [240, 130] }),
-      wife: pic(
-        'she-wolf-angry',
-        -185,
-        -195,
-        310,
-        { frames: [picture('she-wolf', 310)] },
-        {
-          anger: [pic('anger-symbol', -95, 130, 55), pic('anger-symbol', 98, 145, 42)],
-        },
-      ),
+      wife: pic('she-wolf-angry', -185, -195, 310, {
+        frames: [picture('she-wolf', 310)],
+        children: { anger: [pic('anger-symbol', -95, 130, 55), pic('anger-symbol', 98, 145, 42)] },
+      }),
       wolf: pic('wolf-standing', 180, -195, 310),
       flowers: pic('bouquet', -270, -390, 95),
       duster: pic('feather-duster', 0, -385, 110, { angle: 60 }),

@@ -25,17 +25,13 @@ export default level(
       room: place('toy-room'),
       woman: person('mother', { pose: 'hips', face: 'think' }, -205, -205, 320, { frames: [{ pose: 'point', face: 'laugh' }] }),
       closedBox: pic('box-closed', 110, -245, 230),
-      openBox: area(
-        110,
-        -230,
-        290,
-        230,
-        { opacity: 0 },
-        {
+      openBox: area(110, -230, 290, 230, {
+        opacity: 0,
+        children: {
           '#box': pic('box-open', 0, -4, 290),
           boy: person('xiaoming', { pose: 'peek', face: 'tongue' }, 0, 150, 270),
         },
-      ),
+      }),
       cover: pic('blanket', 105, -185, 290),
       bear: pic('teddy-bear', 265, -385, 110),
       ball: pic('soccer-ball', -60, -390, 90),

@@ -31,8 +31,10 @@ const half = (i: 0 | 1 | 2 | 3) => {
     180,
     high,
     // Wide enough for her plaits.
-    { mask: { shapes: [{ box: [-150, -high / 2, 300, high] }] } },
-    { '#who': person(who, { face: 'happy' }, 0, part === 'top' ? -37 : 83, 240, { breathes: false }) },
+    {
+      mask: { shapes: [{ box: [-150, -high / 2, 300, high] }] },
+      children: { '#who': person(who, { face: 'happy' }, 0, part === 'top' ? -37 : 83, 240, { breathes: false }) },
+    },
   )
 }
 const wanted = ['找到他的上半身', '找到她的上半身', '找到他的腿', '找到她的腿']
@@ -54,32 +56,28 @@ export default level(
       dark: place('forest-night'),
       task: text(wanted[0]!, 0, 195, 34, { colour: '#ffffff', outline: '#33304f' }),
       found: [half(0), half(1), half(2), half(3)],
-      window: area(
-        0,
-        -120,
-        SIZE,
-        SIZE,
-        { mask: { shapes: frames[0] } },
-        {
+      window: area(0, -120, SIZE, SIZE, {
+        mask: { shapes: frames[0] },
+        children: {
           picture: group(0, 120, {
-            '#light': place('forest'),
-            '#below': placeBelow('forest'),
-            '#halves': [half(0), half(1), half(2), half(3)],
+            children: {
+              '#light': place('forest'),
+              '#below': placeBelow('forest'),
+              '#halves': [half(0), half(1), half(2), half(3)],
+            },
           }),
         },
-      ),
+      }),
       ring: drawing(frames[0]!.map(rim), 0, -120, [SIZE, SIZE], {
         frames: frames.slice(1).map(shapes => ({ kind: 'shapes', shapes: shapes.map(rim) })),
       }),
-      man: group(
-        0,
-        -180,
-        {
+      man: group(0, -180, {
+        hidden: true,
+        children: {
           '#boy': person('xiaoming', { pose: 'cheer', face: 'laugh' }, -108, 0, 280),
           '#girl': person('xiaohong', { pose: 'cheer', face: 'laugh' }, 108, 0, 280),
         },
-        { hidden: true },
-      ),
+      }),
     },
     hint: '拿着光圈慢慢照，按提示一个一个找。',
     answer: '把光圈依次拖到：男孩的上半身、女孩的上半身、男孩的腿、女孩的腿。',

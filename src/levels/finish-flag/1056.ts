@@ -27,14 +27,17 @@ import {
 } from '../kit/index.ts'
 
 const candidate = (i: number, words: string, look: ReturnType<typeof person>) =>
-  card(
-    { x: 110 + i * 12, y: -80 + i * 12, width: 270, height: 380 },
-    {
+  card({
+    x: 110 + i * 12,
+    y: -80 + i * 12,
+    width: 270,
+    height: 380,
+    children: {
       '#ground': box(0, 30, 236, 290, { fill: ['#ffd9c9', '#dccff3', '#cfeadb', '#cfe3f7'][i], round: 20 }),
       '#who': look,
       '#words': text(words, 0, -152, 38),
     },
-  )
+  })
 
 export default level(
   1056,
@@ -57,7 +60,7 @@ export default level(
       ],
       touchArea: area(120, -80, 300, 400),
       choose: button('就是他', 125, -365, { button: ['onBtn', '0'], width: 220, height: 92, size: 38 }),
-      heartBox: group(110, -80, { heart: pic('red-heart', 0, 0, 70, { hidden: true }) }),
+      heartBox: group(110, -80, { children: { heart: pic('red-heart', 0, 0, 70, { hidden: true }) } }),
     },
     hint: '谁每天挨家挨户送礼物？',
     answer: '划动卡片，等快递员在最上面时按“就是他”。',

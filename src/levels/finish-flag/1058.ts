@@ -24,10 +24,12 @@ export default level(
     nodes: {
       room: place('classroom'),
       '#sum': group(0, 62, {
-        self: tile('自', -180, 0, [104, 104]),
-        '#plus': text('+', -102, 4, 80, { colour: '#ffffff' }),
-        '#equals': text('=', 62, 6, 80, { colour: '#ffffff' }),
-        result: pic('smiling-face-with-sunglasses', 150, 0, 115),
+        children: {
+          self: tile('自', -180, 0, [104, 104]),
+          '#plus': text('+', -102, 4, 80, { colour: '#ffffff' }),
+          '#equals': text('=', 62, 6, 80, { colour: '#ffffff' }),
+          result: pic('smiling-face-with-sunglasses', 150, 0, 115),
+        },
       }),
       slot: tile('？', -20, 62, [104, 104], { face: '#f3e6ff', foot: '#cbb2ea' }),
       woman: person('tiantian', { pose: 'hug', face: 'sad' }, -205, -205, 310, { frames: [{ pose: 'hips', face: 'stars' }] }),

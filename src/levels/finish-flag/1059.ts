@@ -2,7 +2,7 @@ import { bubble, person, pic, place, text } from '../kit/index.ts'
 import { surgery } from '../kit/puzzles/surgery.ts'
 
 const bitter = (x: number, y: number) =>
-  pic('droplet', x, y, 62, { tint: '#cfe86a' }, { '#word': text('苦', 0, -8, 28, { outlineWidth: 0 }) })
+  pic('droplet', x, y, 62, { tint: '#cfe86a', children: { '#word': text('苦', 0, -8, 28, { outlineWidth: 0 }) } })
 
 export default surgery(1059, {
   title: '苦瓜一肚子苦水，\n给他动个手术！',

@@ -24,32 +24,26 @@ import {
 
 const KEPT = 29
 const sign = (badge: Art, x: number, y: number) =>
-  box(x, y, 60, 60, { fill: '#fffdf5', round: 30 }, { '#sign': pic(badge, 0, 0, 44) })
+  box(x, y, 60, 60, { fill: '#fffdf5', round: 30, children: { '#sign': pic(badge, 0, 0, 44) } })
 const chest = (x: number, y: number, badge: Art, inside: Art) =>
-  pic(
-    'chest-closed',
-    x,
-    y,
-    190,
-    { frames: [picture('chest-empty', 190)] },
-    {
+  pic('chest-closed', x, y, 190, {
+    frames: [picture('chest-empty', 190)],
+    children: {
       '#content': pic(inside, 0, KEPT, 84, { opacity: 0 }),
       '#badge': sign(badge, 0, -30),
     },
-  )
-const key = (x: number, badge: Art) => pic('old-key', x, -390, 105, {}, { '#badge': sign(badge, 34, -22) })
+  })
+const key = (x: number, badge: Art) => pic('old-key', x, -390, 105, { children: { '#badge': sign(badge, 34, -22) } })
 const leaf = (x: number, guest: Art) =>
-  box(
-    x,
-    0,
-    96,
-    186,
-    { fill: '#d99a5b', line: '#8f5a2c', round: 8 },
-    {
+  box(x, 0, 96, 186, {
+    fill: '#d99a5b',
+    line: '#8f5a2c',
+    round: 8,
+    children: {
       '#knob': box(x < 0 ? 32 : -32, 0, 12, 26, { fill: '#ffe07a', round: 6 }),
       '#marker': pic(guest, 0, 50, 60, { hidden: true }),
     },
-  )
+  })
 
 export default level(
   1066,
@@ -61,20 +55,16 @@ export default level(
       '#floor': box(0, -118, 702, 26, { fill: '#c98a4b' }),
       '#ground': box(0, -642, 702, 616, { fill: '#e3b47e' }),
       '#ladder': pic('ladder', 0, -228, 220),
-      box: area(
-        -190,
-        -12,
-        190,
-        190,
-        { hidden: true },
-        {
-          '#fourth': pic('chest-empty', 0, -15, 160, {}, { '#nothing': text('空的', 0, -38, 34) }),
+      box: area(-190, -12, 190, 190, {
+        hidden: true,
+        children: {
+          '#fourth': pic('chest-empty', 0, -15, 160, { children: { '#nothing': text('空的', 0, -38, 34) } }),
           lid: box(0, 28, 160, 64, { fill: '#c98a4b', line: '#8f5a2c', round: 14 }),
           lidBtn: area(0, -15, 160, 150),
         },
-      ),
+      }),
       boy: person('doudou', { pose: 'think' }, -5, 0, 210, { frames: [{ pose: 'cheer', face: 'stars' }] }),
-      cupboard: area(-225, -12, 200, 190, {}, { leaves: [leaf(-49, 'spider'), leaf(49, 'mouse-face')] }),
+      cupboard: area(-225, -12, 200, 190, { children: { leaves: [leaf(-49, 'spider'), leaf(49, 'mouse-face')] } }),
       chests: [
         chest(-215, -262, 'strawberry', 'socks'),
         chest(215, -262, 'snowflake', 'banana'),

@@ -36,8 +36,11 @@ export default level(
           { clothes: 'tShirt', face: 'laugh' },
         ],
       }),
-      heart: pic('red-heart', 0, -235, 165, { hidden: true }, { playerName: text('你', 0, 8, 48, { colour: '#ffffff' }) }),
-      secret: pic('black-heart', 0, -195, 92, { opacity: 0 }, { '#what': text('？', 4, 2, 50, { colour: '#ffffff' }) }),
+      heart: pic('red-heart', 0, -235, 165, {
+        hidden: true,
+        children: { playerName: text('你', 0, 8, 48, { colour: '#ffffff' }) },
+      }),
+      secret: pic('black-heart', 0, -195, 92, { opacity: 0, children: { '#what': text('？', 4, 2, 50, { colour: '#ffffff' }) } }),
       lightNode: drawing([{ outline: points('0,0 -175,-25 -160,-150'), fill: '#fff0a8b0' }], 205, -150, [0, 0], { scale: 0 }),
       beat: pic('black-heart', 0, -196, 44),
       '#hands': faintHands(0, -205, 130),

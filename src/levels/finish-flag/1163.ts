@@ -24,21 +24,17 @@ export default level(
       pupils: seats.map(([x, y], i) =>
         person(pupils[i]!, { pose: 'read', hold: 'green-book' }, x, y, 215, { frames: i === GUILTY ? [eating] : [] }),
       ),
-      hiddenLayer: area(
-        0,
-        -55,
-        702,
-        790,
-        { mask: {} },
-        {
+      hiddenLayer: area(0, -55, 702, 790, {
+        mask: {},
+        children: {
           '#light': place('plain-yellow'),
           '#truth': group(0, 55, {
-            p: seats.map(([x, y], i) => person(pupils[i]!, i === GUILTY ? eating : { pose: 'read' }, x, y, 215)),
+            children: { p: seats.map(([x, y], i) => person(pupils[i]!, i === GUILTY ? eating : { pose: 'read' }, x, y, 215)) },
           }),
         },
-      ),
+      }),
       redCircle: pic('red-ring', seats[GUILTY][0], seats[GUILTY][1], 270, { opacity: 0, z: 4 }),
-      lens: area(176, 126, LENS, LENS, { z: 5 }, { '#rim': rim(LENS, { blocks: true }) }),
+      lens: area(176, 126, LENS, LENS, { z: 5, children: { '#rim': rim(LENS, { blocks: true }) } }),
     },
     hint: '书本后面，有人在偷偷嚼东西。',
     answer: '把放大镜移到下排中间的同学身上再松手。',

@@ -28,20 +28,16 @@ export default level(
       suspect: person('tiedan', { pose: 'stand', face: 'worried', clothes: 'suit' }, -90, -150, 400, {
         frames: [{ face: 'cry' }],
       }),
-      hiddenLayer: area(
-        0,
-        -55,
-        702,
-        790,
-        { mask: {} },
-        {
+      hiddenLayer: area(0, -55, 702, 790, {
+        mask: {},
+        children: {
           '#inside': person('tiedan', { pose: 'stand', face: 'shock' }, -90, -95, 400),
           item1: pic('comic', -105, -165, 80),
           item2: pic('game-console', -75, -245, 84),
         },
-      ),
-      '#tray': pic('open-file-folder', 225, -275, 230, {}, { '#label': text('没收', 3, -48, 44, { outlineWidth: 0 }) }),
-      lens: area(172, 60, LENS, LENS, { z: 5 }, { '#rim': rim(LENS, { blocks: true }) }),
+      }),
+      '#tray': pic('open-file-folder', 225, -275, 230, { children: { '#label': text('没收', 3, -48, 44, { outlineWidth: 0 }) } }),
+      lens: area(172, 60, LENS, LENS, { z: 5, children: { '#rim': rim(LENS, { blocks: true }) } }),
     },
     hint: '衣服下面好像鼓鼓的。',
     answer: '把放大镜移到他的衣服上，分别对准漫画和游戏机再松手。',

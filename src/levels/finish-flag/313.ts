@@ -28,28 +28,20 @@ export default level(
       boy: person('xiaoming', { pose: 'hips', face: 'smirk' }, -175, -55, 260, { frames: [{ pose: 'cry', face: 'cry' }] }),
       girl: person('xiaohong', { pose: 'hips', face: 'smirk' }, 160, -55, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       claims: [bubble('一样大！', -205, 140), bubble('才不一样！', 165, 140)],
-      item1: pic(
-        'cup-upper',
-        -175,
-        -190,
-        190,
-        { button: ['onBtn', '1'] },
-        {
+      item1: pic('cup-upper', -175, -190, 190, {
+        button: ['onBtn', '1'],
+        children: {
           chest1: pic('cup-lower-short', -19, -76, 140, { opacity: FAINT }),
           heap1: pic('sand-heap', -12, -62, 230),
         },
-      ),
-      item2: pic(
-        'cup-upper',
-        160,
-        -190,
-        190,
-        { button: ['onBtn', '2'] },
-        {
+      }),
+      item2: pic('cup-upper', 160, -190, 190, {
+        button: ['onBtn', '2'],
+        children: {
           chest2: pic('cup-lower-tall', -19, -140, 170, { opacity: FAINT }),
           heap2: pic('sand-heap', -12, -62, 230),
         },
-      ),
+      }),
     },
     hint: '露出来的一样大，那埋在沙子里的呢？',
     answer: '在右边杯子下面往下扒沙子，露出长长的一截，再点右边的杯子。',

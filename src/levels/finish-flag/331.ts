@@ -24,7 +24,7 @@ export default level(
       boy: person('lele', { pose: 'shrug', face: 'shy' }, -215, -235, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('明天要拍照！', -190, -30, { size: 30 }),
       '#table': table(90, -125, 420, 110),
-      shoe: pic('sneaker', 90, -40, 330, {}, { pointNode: pic('dirt-spot', 10, -10, 170) }),
+      shoe: pic('sneaker', 90, -40, 330, { children: { pointNode: pic('dirt-spot', 10, -10, 170) } }),
       item2: pic('toothbrush', 40, -330, 130, { button: ['onBtn', '1'] }),
       item3: pic('soap-bar', 235, -330, 130, { button: ['onBtn', '1'] }),
     },

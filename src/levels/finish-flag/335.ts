@@ -12,14 +12,12 @@ export default level(
       room: place('hospital'),
       nurse: person('nurse', { pose: 'point' }, -200, -110, 320, { frames: [{ pose: 'cheer' }] }),
       says: bubble('量一量才知道！', -140, 140, { tail: 0, size: 30 }),
-      bookNode: pic(
-        'big-thermometer',
-        130,
-        -80,
-        430,
-        {},
-        { '#mark': text('37', 62, 85, 36), column: box(0, -95, 20, FULL, { fill: '#f4454f', round: 9, anchor: [0.5, 0] }) },
-      ),
+      bookNode: pic('big-thermometer', 130, -80, 430, {
+        children: {
+          '#mark': text('37', 62, 85, 36),
+          column: box(0, -95, 20, FULL, { fill: '#f4454f', round: 9, anchor: [0.5, 0] }),
+        },
+      }),
       answers: [answer('A 35°', -258), answer('B 34°', -86), answer('C 33°', 86), answer('D 32°', 258)],
     },
     hint: '四个答案都是猜的。体温计要怎么用？',

@@ -9,7 +9,7 @@ export default level(
       desk: place('desk-top'),
       boy: person('doudou', { pose: 'peek', face: 'worried' }, -190, 198, 220, { frames: [{ face: 'laugh' }] }),
       says: bubble('我的铅笔呢？', 40, 160, { tail: -2, size: 30 }),
-      duck: pic('duck-body', -30, -150, 330, {}, { duckMouth: pic('pencil-beak', 150, 62, 130) }),
+      duck: pic('duck-body', -30, -150, 330, { children: { duckMouth: pic('pencil-beak', 150, 62, 130) } }),
       otherNode: [pic('scissors', -215, -375, 120), pic('axe', 215, -375, 120)],
     },
     hint: '这只鸭子的嘴巴，怎么这么尖？',

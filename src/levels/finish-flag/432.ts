@@ -24,7 +24,7 @@ export default level(
       party: place('park'),
       baby: person('baby', { pose: 'raise' }, -245, -300, 190, { frames: [{ pose: 'cheer' }] }),
       says: bubble('大大的！', -235, -140),
-      pump: pic('air-pump', 190, -290, 260, {}, { handle: pic('pump-handle', -14, 74, 96) }),
+      pump: pic('air-pump', 190, -290, 260, { children: { handle: pic('pump-handle', -14, 74, 96) } }),
       limp: pic('balloon-limp', -30, -180, 170),
       blown: pic('balloon', -30, -60, 300, { hidden: true, scaleX: 0.5 }),
       hands: [pic('guide-hand', -20, -225, 84, { opacity: 150 }), pic('guide-hand', 215, -205, 84, { opacity: 150 })],

@@ -15,7 +15,11 @@ import {
 } from '../kit/index.ts'
 
 const card = (number: string, x: number, angle: number) =>
-  pic('blank-card', x, -85, 180, { angle, button: ['clickMusic'] }, { '#number': text(number, 0, 4, 96, { outlineWidth: 0 }) })
+  pic('blank-card', x, -85, 180, {
+    angle,
+    button: ['clickMusic'],
+    children: { '#number': text(number, 0, 4, 96, { outlineWidth: 0 }) },
+  })
 
 export default level(
   437,

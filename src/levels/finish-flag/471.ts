@@ -9,14 +9,9 @@ export default level(
       room: place('classroom', { ground: -130 }),
       '#hidden': pic('hand-with-fingers-splayed-light', -20, 30, 230),
       handNode: pic('hand-with-fingers-splayed-light', 90, 30, 230, { scaleX: -1 }),
-      questionNode: pic(
-        'blackboard',
-        -60,
-        20,
-        250,
-        {},
-        { '#mark': text('？', 0, 4, 90, { colour: '#ffffff', outlineWidth: 0 }) },
-      ),
+      questionNode: pic('blackboard', -60, 20, 250, {
+        children: { '#mark': text('？', 0, 4, 90, { colour: '#ffffff', outlineWidth: 0 }) },
+      }),
       girl: person('xiaomai', { pose: 'think' }, -270, -35, 230, { frames: [{ pose: 'raise', face: 'laugh' }] }),
       says: bubble('五根？', -262, 125),
       panel: counterPanel(),

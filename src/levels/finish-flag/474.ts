@@ -1,7 +1,7 @@
 import { area, box, bubble, FinishFlag, fadeIn, level, onFloor, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 const water = (y: number, fill: string, depth: string) =>
-  box(0, y, 702, 112, { fill }, { '#depth': text(depth, 255, 0, 34, { colour: '#ffffff', outlineWidth: 0 }) })
+  box(0, y, 702, 112, { fill, children: { '#depth': text(depth, 255, 0, 34, { colour: '#ffffff', outlineWidth: 0 }) } })
 
 export default level(
   474,
@@ -18,16 +18,13 @@ export default level(
         box(0, -630, 702, 460, { fill: '#3a7fbd' }),
       ],
       '#piers': [-255, 255].map(x =>
-        box(
-          x,
-          32,
-          200,
-          24,
-          { fill: '#c98a4b', line: '#8f5a2c', lineWidth: 4, round: 6 },
-          {
-            '#posts': [-70, 70].map(post => box(post, -44, 18, 66, { fill: '#8f5a2c', round: 4 })),
-          },
-        ),
+        box(x, 32, 200, 24, {
+          fill: '#c98a4b',
+          line: '#8f5a2c',
+          lineWidth: 4,
+          round: 6,
+          children: { '#posts': [-70, 70].map(post => box(post, -44, 18, 66, { fill: '#8f5a2c', round: 4 })) },
+        }),
       ),
       '#life': [
         pic('black-cat', -235, 100, 130),
@@ -40,7 +37,7 @@ export default level(
       captain: person('pirate', { pose: 'point' }, 250, 130, 170, { frames: [{ pose: 'cheer' }] }),
       says: bubble('黑的最深？', 60, 180, { tail: 'right' }),
       redCircle: pic('red-ring', -130, -375, 170, { opacity: 0 }),
-      spot: area(0, -378, 702, 165, { button: ['onBtn', '2'] }, { '#floor': onFloor(82) }),
+      spot: area(0, -378, 702, 165, { button: ['onBtn', '2'], children: { '#floor': onFloor(82) } }),
     },
     hint: '黑不等于深。看看右边的数字。',
     answer: '最深的是1000米的海底，那里的颜色就是最深的颜色：点最下面的海水。',

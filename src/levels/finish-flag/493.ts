@@ -37,17 +37,12 @@ export default level(
         frames: [{ pose: 'raise', face: 'laugh' }, { floats: true }],
       }),
       '#hands': faintHands(0, -250, 200),
-      ship: pic(
-        'rowing-boat',
-        0,
-        -235,
-        140,
-        {},
-        {
+      ship: pic('rowing-boat', 0, -235, 140, {
+        children: {
           '#grip': area(0, 0, 320, 190, { blocks: true }),
           '#duck': pic('duck', -46, 38, 54),
         },
-      ),
+      }),
     },
     hint: '船太小，那就让它变大呀！动动两根手指。',
     answer: '两根手指按住小船，向两边张开，把船放大，再松手。',

@@ -25,7 +25,7 @@ export default level(
     title: '她怎么才能吃到蛋糕？',
     nodes: {
       cliff: place('river'),
-      sea: box(0, -285, 702, 130, { fill: '#5bb7e6' }, { '#shark': pic('shark', 60, 0, 110) }),
+      sea: box(0, -285, 702, 130, { fill: '#5bb7e6', children: { '#shark': pic('shark', 60, 0, 110) } }),
       left: box(-250, -190, 210, 180, { fill: '#b9855a', line: '#8a5a3c', round: 12 }),
       right: box(255, -190, 200, 180, { fill: '#b9855a', line: '#8a5a3c', round: 12 }),
       cake: pic('birthday-cake', 290, -50, 100),
@@ -35,14 +35,13 @@ export default level(
           { pose: 'hug', face: 'shock' },
         ],
       }),
-      trabecula: pic(
-        'plank',
-        -115,
-        125,
-        330,
-        {},
-        { balloons: area(0, 0, 0, 0, {}, { '#pair': [-120, 120].map(x => pic('balloon', x, 50, 84, { blocks: true })) }) },
-      ),
+      trabecula: pic('plank', -115, 125, 330, {
+        children: {
+          balloons: area(0, 0, 0, 0, {
+            children: { '#pair': [-120, 120].map(x => pic('balloon', x, 50, 84, { blocks: true })) },
+          }),
+        },
+      }),
       wallArray: [area(0, 345, 702, 10), area(351, 0, 10, 1200), area(0, -372, 702, 10), area(-351, 0, 10, 1200)],
       says: bubble('有鲨鱼！', -120, 30, { tail: 'left' }),
       moveArry: [pic('left-arrow', -100, -390, 104), pic('right-arrow', 40, -390, 104)],

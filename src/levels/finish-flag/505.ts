@@ -23,7 +23,7 @@ export default level(
       cave: place('cave', { ground: -130 }),
       monster: pic('monster-two-teeth', -60, -25, 370, { frames: [picture('monster-two-teeth-shy', 370)] }),
       boast: bubble('我满嘴尖牙！', 215, 120, { by: 'monster', tail: -1 }),
-      questionNode: pic('face-mask', -60, -75, 210, {}, { '#mark': text('？', 0, 0, 70, { outlineWidth: 0 }) }),
+      questionNode: pic('face-mask', -60, -75, 210, { children: { '#mark': text('？', 0, 0, 70, { outlineWidth: 0 }) } }),
       panel: counterPanel(),
     },
     hint: '口罩后面是什么样，他可没说实话。',

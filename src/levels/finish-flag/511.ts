@@ -25,7 +25,7 @@ export default level(
     nodes: {
       farm: place('farm', { ground: -35 }),
       mountainNode: [pic('rabbit', -190, -110, 190, { scaleX: -1 }), pic('basin-full', 80, -200, 210)],
-      sunNode: pic('carrot', 62, 62, 120, { z: 1 }, { mud: pic('dirt-spot', 0, 0, 70) }),
+      sunNode: pic('carrot', 62, 62, 120, { z: 1, children: { mud: pic('dirt-spot', 0, 0, 70) } }),
       water: pushButton('跳', 235, -370, 130, { button: ['jumpBtn'] }),
       farmer: person('farmer', { pose: 'point' }, -45, 60, 210, { frames: [{ pose: 'cheer' }] }),
       says: bubble('刚拔的，全是泥', -225, 150, { tail: 2, size: 26 }),

@@ -13,17 +13,12 @@ export default level(
         pic('hammer', -230, -330, 130, { z: 1 }),
         pic('scissors', -70, -350, 110, { z: 1 }),
         pic('old-key', 90, -350, 110, { z: 1 }),
-        area(
-          0,
-          -110,
-          340,
-          180,
-          {},
-          {
-            drawer: pic('matchbox-drawer', 22, 0, 290, {}, { inside: pic('cricket', 70, 12, 100, { hidden: true }) }),
+        area(0, -110, 340, 180, {
+          children: {
+            drawer: pic('matchbox-drawer', 22, 0, 290, { children: { inside: pic('cricket', 70, 12, 100, { hidden: true }) } }),
             '#sleeve': pic('big-matchbox', -14, 0, 300),
           },
-        ),
+        }),
       ],
     },
     hint: '又不是保险箱，别用工具。火柴盒怎么开？',

@@ -7,14 +7,12 @@ export default level(
     title: '两个木桶有什么不同？',
     nodes: {
       yard: place('farm'),
-      pic2Node: pic(
-        'barrel',
-        165,
-        -90,
-        250,
-        {},
-        { '#hole': drawing([{ circle: [0, 0, 66], fill: '#4a2a16' }], 0, 15, [132, 132]), '#guest': pic('hamster', 0, 12, 104) },
-      ),
+      pic2Node: pic('barrel', 165, -90, 250, {
+        children: {
+          '#hole': drawing([{ circle: [0, 0, 66], fill: '#4a2a16' }], 0, 15, [132, 132]),
+          '#guest': pic('hamster', 0, 12, 104),
+        },
+      }),
       bagArray: [pic('barrel', -165, -90, 250), pic('barrel', 165, -90, 250, { opacity: 0 }), pic('barrel-cloth', 165, -70, 250)],
       boy: person('farmer', { pose: 'think' }, -235, -340, 180, { frames: [{ pose: 'cheer' }] }),
       says: bubble('一个盖着，一个没盖？', 60, -350, { tail: 'left', size: 28 }),

@@ -40,18 +40,16 @@ export default level(
     nodes: {
       bathroom: place('bathroom', { ground: -130 }),
       '#frame': box(70, 15, 340, 300, { fill: '#d9f1fb', line: '#ffffff', lineWidth: 16, round: 30 }),
-      clock: group(
-        70,
-        15,
-        {
+      clock: group(70, 15, {
+        scaleX: -1,
+        children: {
           '#face': pic('clock-face', 0, 0, 240),
           '#dial': drawing([{ circle: [0, 4, 95], fill: '#ffffff' }], 0, 0, [0, 0]),
           '#digits': numerals,
           '#hour': box(0, 4, 14, 38, { ...hand, angle: -90 }),
           '#minute': box(0, 4, 10, 54, hand),
         },
-        { scaleX: -1 },
-      ),
+      }),
       '#shine': drawing(shine, 0, 0, [0, 0]),
       boy: person('xiaoming', { pose: 'think' }, -210, -60, 250, { frames: [{ pose: 'run', face: 'shock' }] }),
       says: bubble('三点？还早', -225, 140, { size: 26 }),

@@ -13,16 +13,13 @@ export default level(
       desk: place('plain-blue'),
       batteries: charges.map((_, i) => {
         const [x, y] = spot(i)
-        return box(
-          x,
-          y,
-          96,
-          160,
-          { fill: '#ffffff', line: '#4b5170', lineWidth: 9, round: 18 },
-          {
-            '#cap': box(0, 92, 42, 18, { fill: '#4b5170', round: 6 }),
-          },
-        )
+        return box(x, y, 96, 160, {
+          fill: '#ffffff',
+          line: '#4b5170',
+          lineWidth: 9,
+          round: 18,
+          children: { '#cap': box(0, 92, 42, 18, { fill: '#4b5170', round: 6 }) },
+        })
       }),
       pieces: charges.map((charge, i) => {
         const [x, y] = spot(i)

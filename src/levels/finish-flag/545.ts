@@ -17,14 +17,14 @@ import {
 } from '../kit/index.ts'
 
 const sign = (words: string, x: number) =>
-  box(
-    x,
-    -390,
-    200,
-    92,
-    { fill: '#c94b3c', line: '#ffc93c', lineWidth: 8, round: 12, z: 2 },
-    { '#words': text(words, 0, 0, 42, { colour: '#ffe066', outlineWidth: 0 }) },
-  )
+  box(x, -390, 200, 92, {
+    fill: '#c94b3c',
+    line: '#ffc93c',
+    lineWidth: 8,
+    round: 12,
+    z: 2,
+    children: { '#words': text(words, 0, 0, 42, { colour: '#ffe066', outlineWidth: 0 }) },
+  })
 
 export default level(
   545,

@@ -31,27 +31,19 @@ export default level(
       '#plate': box(0, 180, 330, 62, { fill: '#ffffff', round: 30, opacity: 220 }),
       timeLabel: text('倒计时：5.00s', 0, 180, 36),
       '#beam': box(150, 131, 402, 22, { fill: '#c98a4b', line: '#8f5a2c', round: 8 }),
-      egg: pic(
-        'egg',
-        40,
-        -70,
-        110,
-        { z: 1, frames: [picture('egg-broken', 150)] },
-        { pull: pic('guide-hand', 12, -30, 84, { opacity: 150, scaleX: -1 }) },
-      ),
+      egg: pic('egg', 40, -70, 110, {
+        z: 1,
+        frames: [picture('egg-broken', 150)],
+        children: { pull: pic('guide-hand', 12, -30, 84, { opacity: 150, scaleX: -1 }) },
+      }),
       bagArray: [
-        pic(
-          'weight',
-          40,
-          50,
-          150,
-          {},
-          {
+        pic('weight', 40, 50, 150, {
+          children: {
             '#rope': drawing([{ line: points('0,66 0,84'), stroke: '#b98d55', width: 9 }], 0, 0, [0, 0]),
             hand: pic('guide-hand', 14, -14, 84, { opacity: 150 }),
             '#string': drawing([{ line: points('0,-70 0,-84'), stroke: '#b98d55', width: 5 }], 0, 0, [0, 0]),
           },
-        ),
+        }),
       ],
       hen: person('farmer', { pose: 'hug', face: 'shock' }, -221, -200, 280, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       '#hay': pic('straw-bale', 40, -370, 190),

@@ -34,7 +34,7 @@ export default level(
       switchBtn: pic('light-switch-on', 265, -20, 110, { button: ['switchBtn'] }),
       balckBg: overCard('#1d2145', { opacity: 0, z: 1 }),
       bagArray: [
-        pic('hanging-lamp', 60, 80, 190, { z: 2 }, { light: pic('lamp-light', 0, -110, 260) }),
+        pic('hanging-lamp', 60, 80, 190, { z: 2, children: { light: pic('lamp-light', 0, -110, 260) } }),
         pic('teddy-bear', 240, -390, 105, { z: 2 }),
       ],
       says: bubble('开关坏了……', -190, 20, { by: 'head', size: 28, z: 3 }),

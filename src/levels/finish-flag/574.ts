@@ -128,14 +128,10 @@ export default level(
     title: '怎样赢得这场拳击赛？',
     nodes: {
       ring: place('arena'),
-      woman: pic(
-        'robot-awake',
-        -210,
-        -160,
-        240,
-        { frames: [picture('robot-awake', 240), picture('robot-off', 240)] },
-        { '#gloves': [pic('boxing-glove', -76, -45, 62, { scaleX: -1 }), pic('boxing-glove', 78, -45, 62)] },
-      ),
+      woman: pic('robot-awake', -210, -160, 240, {
+        frames: [picture('robot-awake', 240), picture('robot-off', 240)],
+        children: { '#gloves': [pic('boxing-glove', -76, -45, 62, { scaleX: -1 }), pic('boxing-glove', 78, -45, 62)] },
+      }),
       trabecula: person('bigman', { pose: 'fight', clothes: 'boxer', wear: 'headband', flip: true }, 190, -140, 300, {
         frames: [
           { pose: 'push', flip: true },

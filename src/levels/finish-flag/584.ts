@@ -22,7 +22,7 @@ export default level(
     nodes: {
       sea: place('underwater'),
       words: onWord('变小', area(0, 0, 120, 90, { z: 6, button: ['clickBtn'] })),
-      curtain: area(40, -120, 150, 560, {}, { stick: pic('golden-staff', 0, 0, 560) }),
+      curtain: area(40, -120, 150, 560, { children: { stick: pic('golden-staff', 0, 0, 560) } }),
       monkey: person('sage', { pose: 'shrug', face: 'worried' }, -213, -240, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('咒语是“变”什么？', -170, 20, { size: 26 }),
     },

@@ -48,24 +48,18 @@ export default level(
     nodes: {
       gym: place('gym'),
       '#table': table(140, -165, 260, 110),
-      trophy: pic(
-        'trophy',
-        140,
-        -20,
-        300,
-        { button: ['hitBtn'] },
-        {
-          '#plate': box(
-            0,
-            -112,
-            170,
-            50,
-            { fill: '#fff6dc', line: '#b9743a', round: 10 },
-            { '#words': text('世界纪录', 0, 0, 34) },
-          ),
+      trophy: pic('trophy', 140, -20, 300, {
+        button: ['hitBtn'],
+        children: {
+          '#plate': box(0, -112, 170, 50, {
+            fill: '#fff6dc',
+            line: '#b9743a',
+            round: 10,
+            children: { '#words': text('世界纪录', 0, 0, 34) },
+          }),
           cracks: cracks.map(line => drawing([{ line, stroke: '#7a4a12', width: 7 }], 0, 20, [140, 140], { hidden: true })),
         },
-      ),
+      }),
       boy: person('qiang', { pose: 'jump', face: 'pain' }, -215, -200, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('跳绳：还差九百下', -185, 35, { size: 26 }),
       '#plate': box(-40, -385, 110, 88, { fill: '#fffdf4', line: '#e6c48a', round: 18 }),

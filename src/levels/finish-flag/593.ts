@@ -18,16 +18,14 @@ export default level(
       stage: place('stage'),
       judge: person('host', { pose: 'point' }, 0, -250, 290, { frames: [{ pose: 'cheer' }] }),
       bagArray: names.map((name, i) =>
-        box(
-          (i - 1) * 225,
-          [70, 100, 70][i]!,
-          205,
-          110,
-          { fill: colours[i]![0], line: colours[i]![1], lineWidth: 7, round: 24, z: 1 },
-          {
-            '#name': text(name, 0, 0, 42),
-          },
-        ),
+        box((i - 1) * 225, [70, 100, 70][i]!, 205, 110, {
+          fill: colours[i]![0],
+          line: colours[i]![1],
+          lineWidth: 7,
+          round: 24,
+          z: 1,
+          children: { '#name': text(name, 0, 0, 42) },
+        }),
       ),
       says: bubble('一个不够看呀', 170, -65, { size: 28 }),
     },

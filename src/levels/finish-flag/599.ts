@@ -27,18 +27,18 @@ export default level(
       field: place('football-field', { ground: -105 }),
       rabbit: pic('rabbit', -265, -150, 150, { scaleX: -1, z: 1 }),
       hurdle: group(50, -190, {
-        posts: [-55, 55].map(x => box(x, -30, 16, 130, { fill: '#ffffff', line: '#b9c5dc', round: 6, anchor: [0.5, 0] })),
-        bar: box(0, HIGH, 160, 34, { fill: '#f2625a', line: '#ffffff', lineWidth: 5, round: 14 }),
+        children: {
+          posts: [-55, 55].map(x => box(x, -30, 16, 130, { fill: '#ffffff', line: '#b9c5dc', round: 6, anchor: [0.5, 0] })),
+          bar: box(0, HIGH, 160, 34, { fill: '#f2625a', line: '#ffffff', lineWidth: 5, round: 14 }),
+        },
       }),
-      fallen: group(
-        75,
-        -212,
-        {
+      fallen: group(75, -212, {
+        hidden: true,
+        children: {
           '#posts': [-20, 14].map(y => box(0, y, 130, 16, { fill: '#ffffff', line: '#b9c5dc', round: 6 })),
           '#bar': box(62, -3, 34, 90, { fill: '#f2625a', line: '#ffffff', lineWidth: 5, round: 14, angle: 12 }),
         },
-        { hidden: true },
-      ),
+      }),
       coach: person('coach', { pose: 'hold', hold: 'carrot' }, 230, 0, 230, { frames: [{ pose: 'cheer' }] }),
       says: bubble('跳过去有胡萝卜', 20, 110, { tail: 'right', size: 26 }),
       jumpButton: pushButton('跳', 0, -375, 210, { button: ['clickBtn'] }),

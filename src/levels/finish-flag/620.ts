@@ -16,14 +16,13 @@ import {
 } from '../kit/index.ts'
 
 const plate = (x: number, y: number, width: number, height: number, look: { fill: string; offstage?: boolean }) =>
-  box(
-    x,
-    y,
-    width,
-    height,
-    { ...look, line: '#ffffff', lineWidth: 6, round: 8 },
-    { '#number': text('', 0, 0, 60, { colour: '#ffffff', outlineWidth: 0 }) },
-  )
+  box(x, y, width, height, {
+    ...look,
+    line: '#ffffff',
+    lineWidth: 6,
+    round: 8,
+    children: { '#number': text('', 0, 0, 60, { colour: '#ffffff', outlineWidth: 0 }) },
+  })
 const spots = [v(-10, 95), v(180, 95), v(-10, -70), v(180, -70)]
 
 export default level(

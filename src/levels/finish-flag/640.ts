@@ -26,7 +26,7 @@ export default level(
     nodes: {
       meadow: place('meadow'),
       sunNode: pic('sun-with-face', 0, 110, 190),
-      bagArray: [pic('storm-cloud', 0, 90, 330, {}, {})],
+      bagArray: [pic('storm-cloud', 0, 90, 330)],
       halves: [pic('white-cloud', -60, 90, 230, { hidden: true }), pic('white-cloud', 60, 90, 230, { hidden: true })],
       '#hands': faintHands(0, 60, 190),
       flowerSprite: pic('seedling', 40, -210, 170, { frames: [picture('sunflower-bud', 190), picture('sunflower', 220)] }),

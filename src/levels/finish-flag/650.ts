@@ -33,14 +33,10 @@ export default level(
       '#table': table(-105, -188, 460, 100),
       mouse: pic('mouse', 0, 0, 110, { hidden: true, z: 3 }),
       bagArray: [
-        pic(
-          'cheese-wedge',
-          -230,
-          -370,
-          130,
-          { z: 1 },
-          { '#tail': drawing([{ path: TAIL, stroke: '#e58fa2', width: 8 }], 64, -18, [60, 60], { blocks: true }) },
-        ),
+        pic('cheese-wedge', -230, -370, 130, {
+          z: 1,
+          children: { '#tail': drawing([{ path: TAIL, stroke: '#e58fa2', width: 8 }], 64, -18, [60, 60], { blocks: true }) },
+        }),
         pic('kitten-pouting', -235, -94, 210, { frames: [picture('kitten-glad', 210)] }),
         pic('mousetrap', -20, -375, 120),
         pic('broom', 260, -350, 130),

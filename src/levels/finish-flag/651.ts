@@ -24,7 +24,7 @@ export default level(
     title: '点一点，接住五个苹果！',
     nodes: {
       farm: place('farm'),
-      maskNode: group(0, 0, {}),
+      maskNode: group(0, 0),
       '#grass': box(0, -650, 702, 600, { fill: '#a5d77c' }),
       item0: pic('red-apple', 0, 0, 110, { hidden: true }),
       item1: pic('worm', 0, 0, 100, { hidden: true }),

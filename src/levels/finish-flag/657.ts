@@ -25,22 +25,15 @@ export default level(
     nodes: {
       party: place('party', { ground: -130 }),
       '#frame': box(90, 15, 390, 350, { fill: '#fffdf4', line: '#c98a4b', lineWidth: 12, round: 14 }),
-      window: group(
-        90,
-        15,
-        {
-          picture: pic(
-            'layer-cake',
-            0,
-            HIGH,
-            330,
-            {},
+      window: group(90, 15, {
+        mask: { shapes: [{ box: [-185, -165, 370, 330] }] },
+        children: {
+          picture: pic('layer-cake', 0, HIGH, 330, {
             // The three upper ones leave the strawberry free.
-            { '#lit': [-110, -58, -28, 52, 110].map(x => candle(x, Math.abs(x) > 60 ? 62 : 152)) },
-          ),
+            children: { '#lit': [-110, -58, -28, 52, 110].map(x => candle(x, Math.abs(x) > 60 ? 62 : 152)) },
+          }),
         },
-        { mask: { shapes: [{ box: [-185, -165, 370, 330] }] } },
-      ),
+      }),
       boy: person('kid', { pose: 'cheer' }, -230, -20, 230),
       says: bubble('照片没拍全！', -200, 165, { size: 30 }),
       panel: counterPanel(),

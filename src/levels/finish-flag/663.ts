@@ -1,14 +1,13 @@
 import { box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, text, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 const frame = (x: number, width: number, height: number, words: string) =>
-  box(
-    x,
-    60,
-    width,
-    height,
-    { fill: '#fffdf4', line: '#c98a4b', lineWidth: 10, round: 14 },
-    { '#for': text(words, 0, height / 2 - 34, 32, { outlineWidth: 0 }) },
-  )
+  box(x, 60, width, height, {
+    fill: '#fffdf4',
+    line: '#c98a4b',
+    lineWidth: 10,
+    round: 14,
+    children: { '#for': text(words, 0, height / 2 - 34, 32, { outlineWidth: 0 }) },
+  })
 
 export default level(
   663,

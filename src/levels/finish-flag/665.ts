@@ -14,7 +14,7 @@ export default level(
       room: place('toy-room', { ground: -130 }),
       boy: person('kid', { pose: 'back' }, 236, -323, 220, { frames: [{ pose: 'cheer' }] }),
       '#blocks': group(-270, -345, {
-        '#cubes': [cube(0, 0), cube(1, 0), cube(2, 0), cube(3, 0), cube(1, 1), cube(2, 1), cube(2, 2)],
+        children: { '#cubes': [cube(0, 0), cube(1, 0), cube(2, 0), cube(3, 0), cube(1, 1), cube(2, 1), cube(2, 2)] },
       }),
       itemLayout: box(0, 0, CELL * 4 + 20, CELL * 4 + 20, { fill: '#6c86b8', round: 18 }),
       cells: Array.from({ length: 16 }, (_, i) =>

@@ -20,13 +20,8 @@ import { LEVEL_CARD } from '../levelCard.ts'
 const HORNS = -100
 
 const horn = (y: number, length: number, fill: string) =>
-  box(
-    -95,
-    y,
-    130,
-    70,
-    {},
-    {
+  box(-95, y, 130, 70, {
+    children: {
       '#mouthpiece': box(-29, 0, 62, 14, { fill: '#ffc93c', round: 5 }),
       '#roll': drawing(
         [
@@ -40,7 +35,7 @@ const horn = (y: number, length: number, fill: string) =>
       ),
       '#tongue': box(35, 0, length, 44, { blocks: true, fill, round: 17, anchor: [0, 0.5], scaleX: 0.05, hidden: true }),
     },
-  )
+  })
 
 export default level(
   673,
@@ -59,15 +54,11 @@ export default level(
         [0, 0],
       ),
       bagArray: [
-        person(
-          'lele',
-          { pose: 'stand', face: 'surprised' },
-          -235,
-          -290,
-          250,
-          { z: 1, frames: [{ pose: 'raise', face: 'laugh' }] },
-          { '#puff': pic('wind-lines', 92, -5, 56) },
-        ),
+        person('lele', { pose: 'stand', face: 'surprised' }, -235, -290, 250, {
+          z: 1,
+          frames: [{ pose: 'raise', face: 'laugh' }],
+          children: { '#puff': pic('wind-lines', 92, -5, 56) },
+        }),
         box(-150, -250, 10, 10, {}),
         horn(110, 150, '#f2625a'),
         horn(0, 330, '#4b9fe8'),

@@ -28,33 +28,32 @@ export default level(
     title: '我被锁在门外了，快开锁！',
     nodes: {
       corridor: place('corridor'),
-      plate: box(
-        70,
-        -60,
-        440,
-        510,
-        { fill: '#f0b26b', line: '#8f5a2c', lineWidth: 16, round: 14 },
-        {
+      plate: box(70, -60, 440, 510, {
+        fill: '#f0b26b',
+        line: '#8f5a2c',
+        lineWidth: 16,
+        round: 14,
+        children: {
           '#panel': box(0, 50, 380, 330, { fill: '#f7c98c', round: 12 }),
           '#foot': box(0, -185, 380, 90, { fill: '#e09f56', round: 12 }),
         },
-      ),
+      }),
       bagArray: [
-        pic(
-          'old-key',
-          225,
-          -358,
-          80,
-          { z: 1, angle: -45, area: [110, 110] },
-          { '#cord': drawing(cord, 0, 0, [0, 0], { angle: 45 }) },
-        ),
+        pic('old-key', 225, -358, 80, {
+          z: 1,
+          angle: -45,
+          area: [110, 110],
+          children: { '#cord': drawing(cord, 0, 0, [0, 0], { angle: 45 }) },
+        }),
         box(70, -130, 170, 56, { fill: '#b9c5dc', line: '#8e9dbf', lineWidth: 5, round: 12 }),
         pic('locked', 70, 20, 170, { frames: [picture('unlocked', 170)] }),
       ],
       pins: [-90, 230].map(x =>
         group(x, 40, {
-          '#spring': box(0, 62, 16, 107, { fill: '#8e9dbf', round: 6, anchor: [0.5, 1] }),
-          '#pin': box(0, 0, 44, 84, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12 }),
+          children: {
+            '#spring': box(0, 62, 16, 107, { fill: '#8e9dbf', round: 6, anchor: [0.5, 1] }),
+            '#pin': box(0, 0, 44, 84, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12 }),
+          },
         }),
       ),
       open: pic('door-open', 70, -60, 510, { hidden: true }),

@@ -29,7 +29,7 @@ export default level(
       field: place('football-field', { ground: 20 }),
       finish: pic('finish-banner', FINISH, -5, 190),
       duck: pic('duck', -270, -10, 130, { scaleX: -1, frames: [picture('duck-beaten', 130)] }),
-      tortoise: pic('tortoise-bare', -265, -160, 150, {}, { boost: pic('flame-jet', -110, 0, 90, { hidden: true }) }),
+      tortoise: pic('tortoise-bare', -265, -160, 150, { children: { boost: pic('flame-jet', -110, 0, 90, { hidden: true }) } }),
       shell: pic('tortoise-shell', -272, -138, 130),
       says: bubble('壳好重……', -130, -270, { by: 'tortoise', tail: 'left' }),
       goBtn: pushButton('开始', -120, -380, 210, { button: ['goBtn'] }),

@@ -59,10 +59,9 @@ export default level(
     title: '帮小老鼠找到奶酪！',
     nodes: {
       garden: place('plain-green'),
-      map: group(
-        0,
-        -30,
-        {
+      map: group(0, -30, {
+        scale: 1.2,
+        children: {
           '#edge': drawing(track('#d9a86c', 46), 0, 0, [0, 0]),
           '#track': drawing(track('#fff3d0', 34), 0, 0, [0, 0]),
           '#traps': [pic('mousetrap', 255, 181, 66), pic('mousetrap', 250, 8, 66)],
@@ -82,8 +81,7 @@ export default level(
           ],
           mouse: pic('mouse', -215, 186, 84, { scaleX: -1 }),
         },
-        { scale: 1.2 },
-      ),
+      }),
       goBtnNode: pushButton('出发', -20, -389, 220),
     },
     hint: '长着树篱的路块能转。先想好路，避开猫和夹子。',

@@ -23,14 +23,11 @@ import {
 const beam = (x: number, y: number, length: number) =>
   box(x, y, length, 20, { fill: '#ffd24a', round: 10, anchor: [0, 0.5], scaleX: 0, opacity: 220 })
 const mirror = (x: number, y: number, angle: number) =>
-  box(
-    x,
-    y,
-    130,
-    130,
-    { angle: -angle, area: [165, 165] },
-    { '#glass': box(0, 0, 128, 18, { fill: '#bfeaff', line: '#5a557f', lineWidth: 5, round: 8 }) },
-  )
+  box(x, y, 130, 130, {
+    angle: -angle,
+    area: [165, 165],
+    children: { '#glass': box(0, 0, 128, 18, { fill: '#bfeaff', line: '#5a557f', lineWidth: 5, round: 8 }) },
+  })
 /** Direction of the beam after each mirror, by the mirror's angle. */
 const first: { readonly [angle: number]: number } = { 45: 270, 225: 270, 90: 0, 270: 0, 135: 90, 315: 90 }
 const second: { readonly [angle: number]: number } = { 45: 180, 225: 180, 90: 270, 270: 270, 135: 0, 315: 0 }

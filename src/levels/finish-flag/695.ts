@@ -40,14 +40,11 @@ export default level(
       bagArray: [
         pic('garlic', -240, -370, 110, { z: 1 }),
         pic('carrot', -90, -370, 110, { z: 1 }),
-        area(
-          0,
-          40,
-          400,
-          350,
-          {},
-          { halves: [-1, 1].map(side => pic('curtain-half', side * 200, 0, 350, { anchor: [0, 0.5], scaleX: -0.9 * side })) },
-        ),
+        area(0, 40, 400, 350, {
+          children: {
+            halves: [-1, 1].map(side => pic('curtain-half', side * 200, 0, 350, { anchor: [0, 0.5], scaleX: -0.9 * side })),
+          },
+        }),
         person('vampire', { pose: 'raise', face: 'evil' }, 190, -200, 290, { frames: [{ pose: 'hide', face: 'pain' }] }),
       ],
       '#hands': faintHands(0, 95, 170),

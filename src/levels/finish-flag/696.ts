@@ -42,14 +42,10 @@ export default level(
         area(185, -90, 150, 260),
       ],
       wish: bubble('我要上天！', -215, -262, { by: 'bagArray1', size: 28 }),
-      cloud: pic(
-        'white-cloud',
-        -620,
-        105,
-        260,
-        { offstage: true },
-        { '#cat': pic('cat', 0, 75, 120, { scaleX: -1 }), '#purr': bubble('喵！', 150, 92, { tail: 'left' }) },
-      ),
+      cloud: pic('white-cloud', -620, 105, 260, {
+        offstage: true,
+        children: { '#cat': pic('cat', 0, 75, 120, { scaleX: -1 }), '#purr': bubble('喵！', 150, 92, { tail: 'left' }) },
+      }),
     },
     hint: '木板一头坐着猫，另一头要是突然一沉……',
     answer: '先把小猫拖到木板左边坐好，再把秤砣放到木板右边。',

@@ -40,14 +40,11 @@ export default level(
     nodes: {
       party: place('table-top'),
       coinArray: heap.map(({ x, y }, i) =>
-        pic(
-          'shortcake',
-          x,
-          y,
-          110,
-          { tint: kinds[i % 3], offstage: i === 6 },
-          { '#num': text('', 0, 62, 40, { outline: '#ffffff' }) },
-        ),
+        pic('shortcake', x, y, 110, {
+          tint: kinds[i % 3],
+          offstage: i === 6,
+          children: { '#num': text('', 0, 62, 40, { outline: '#ffffff' }) },
+        }),
       ),
       boy: person('pangpang', { pose: 'raise', face: 'stars' }, -230, 10, 250, { frames: [{ pose: 'hips', face: 'laugh' }] }),
       says: bubble('九块？', -190, 170),

@@ -39,8 +39,10 @@ export default level(
         45,
         20,
         [210, 210],
-        { opacity: 0 },
-        { '#number': text('9', -24, 0, 92, { colour: GREY }), '#unit': text('元', 32, -8, 46, { colour: GREY }) },
+        {
+          opacity: 0,
+          children: { '#number': text('9', -24, 0, 92, { colour: GREY }), '#unit': text('元', 32, -8, 46, { colour: GREY }) },
+        },
       ),
       boy: person('xiaoming', { pose: 'think' }, -235, -65, 250, { frames: [{ pose: 'raise', face: 'surprised' }] }),
       says: bubble('不许掀开看', -215, 135, { size: 28 }),

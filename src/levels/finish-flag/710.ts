@@ -73,10 +73,12 @@ export default level(
         60,
         10,
         [260, 250],
-        { button: ['clickBtn'] },
         {
-          '#words': text('糖', 0, -3, 70),
-          cracks: [crack('66,106 84,86 76,74 104,60'), crack('104,60 122,34 114,-6 126,-40'), crack('-84,-64 -98,-76 -72,-88')],
+          button: ['clickBtn'],
+          children: {
+            '#words': text('糖', 0, -3, 70),
+            cracks: [crack('66,106 84,86 76,74 104,60'), crack('104,60 122,34 114,-6 126,-40'), crack('-84,-64 -98,-76 -72,-88')],
+          },
         },
       ),
       girl: person('xiaohong', { pose: 'think' }, -222, -65, 250, { frames: [{ pose: 'cheer' }] }),

@@ -16,16 +16,18 @@ export default level(
     nodes: {
       stop: place('bus-stop', { ground: -110 }),
       pic: group(0, 0, {
-        crowd: crowd.flatMap((row, r) =>
-          row.map((who, i) =>
-            r === GRANDPA[0] && i === GRANDPA[1]
-              ? person('grandpa', { wear: 'whiteBeard' }, 0, -170, 230)
-              : person(who, { wear: 'mask' }, i * 135 - 270, -5 - r * 165, 230),
+        children: {
+          crowd: crowd.flatMap((row, r) =>
+            row.map((who, i) =>
+              r === GRANDPA[0] && i === GRANDPA[1]
+                ? person('grandpa', { wear: 'whiteBeard' }, 0, -170, 230)
+                : person(who, { wear: 'mask' }, i * 135 - 270, -5 - r * 165, 230),
+            ),
           ),
-        ),
-        crowdArea: area(0, -110, 702, 500),
-        redCircle: pic('red-ring', 0, -152, 150, { opacity: 0 }),
-        spot: area(0, -147, 120, 150, { button: ['clickBtn', '0'] }),
+          crowdArea: area(0, -110, 702, 500),
+          redCircle: pic('red-ring', 0, -152, 150, { opacity: 0 }),
+          spot: area(0, -147, 120, 150, { button: ['clickBtn', '0'] }),
+        },
       }),
       says: bubble('我们都戴好了！', -60, 160, { size: 30 }),
     },

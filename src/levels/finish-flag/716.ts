@@ -20,7 +20,10 @@ export default level(
         pic('rocket', -220, 50, 160, { button: ['onBtn', '1'] }),
         pic('airplane', 0, 70, 160, { button: ['onBtn', '1'] }),
         pic('bullet-train', 220, 50, 160, { button: ['onBtn', '1'] }),
-        person('general', { pose: 'hips' }, 215, -255, 270, { button: ['onBtn', '2'] }, { name: text('曹操', 0, -42, 40) }),
+        person('general', { pose: 'hips' }, 215, -255, 270, {
+          button: ['onBtn', '2'],
+          children: { name: text('曹操', 0, -42, 40) },
+        }),
       ],
       boy: person('xiaoming', { pose: 'wave' }, -225, -255, 270, { frames: [{ pose: 'fall', flip: true }] }),
       says: bubble('刚说到他……', -170, -75, { tail: -1, size: 30 }),

@@ -25,18 +25,14 @@ export default level(
       room: place('computer-room'),
       robotSprite: pic('robot-awake', 90, -60, 290, { frames: [picture('robot-off', 290)] }),
       fingerSprite: pic('raised-fist-medium-light', -90, 20, 120, { frames: signs.map(sign => picture(sign, 120)) }),
-      socket: pic('socket', 275, -10, 110, { area: [150, 150] }, { plug: pic('plug', 0, -20, 120) }),
+      socket: pic('socket', 275, -10, 110, { area: [150, 150], children: { plug: pic('plug', 0, -20, 120) } }),
       boy: person('xiaoming', { pose: 'hips', face: 'angry' }, -238, -155, 240, { frames: [{ pose: 'cheer' }] }),
       says: bubble('你出什么我都看得见', -120, 165, { by: 'robotSprite', tail: 'right', size: 26 }),
       signs: signs.map((sign, i) =>
-        pic(
-          sign,
-          i * 140 - 265,
-          -350,
-          105,
-          { button: ['clickBtn', String(i)] },
-          { '#ring': pic('red-ring', 0, 0, 135, { hidden: true }) },
-        ),
+        pic(sign, i * 140 - 265, -350, 105, {
+          button: ['clickBtn', String(i)],
+          children: { '#ring': pic('red-ring', 0, 0, 135, { hidden: true }) },
+        }),
       ),
       goBtn: pushButton('出拳', 220, -350, 190, { button: ['goBtn'] }),
     },

@@ -28,7 +28,7 @@ export default level(
     nodes: {
       farm: place('meadow'),
       bankerSprite: pic('crops-dry', 40, -230, 330, { frames: [picture('crops-ripe', 330)] }),
-      rain: group(0, 0, { drops: raindrops(-75, -30) }, { opacity: 0 }),
+      rain: group(0, 0, { opacity: 0, children: { drops: raindrops(-75, -30) } }),
       bagArray: [
         pic('cloud', -245, 90, 160, { z: 2 }),
         pic('cloud', 245, 60, 160, { z: 2 }),

@@ -25,18 +25,20 @@ export default level(
     title: '小鸡在哪里？',
     nodes: {
       layOutNode: group(0, 0, {
-        farm: place('farm', { scale: 2.2 }),
-        pad: area(0, -110, 1400, 1560),
-        nest: pic('empty-nest', 20, -260, 210),
-        egg: pic('white-egg', 20, -215, 110, { frames: [picture('hatching-chick', 130)] }),
-        bagArray: [
-          pic('rooster-mother', 540, -300, 230, { offstage: true, z: 2 }),
-          pic('hammer', -150, -390, 110, { z: 1 }),
-          pic('woolly-hat', 190, -390, 110, { z: 1 }),
-        ],
-        boy: person('xiaoming', { pose: 'think' }, -240, -200, 270, { frames: [{ pose: 'cheer' }] }),
-        says: bubble('鸡妈妈去哪儿了？', -160, 20, { size: 30 }),
-        '#cluck': bubble('咯咯！', 265, -190, { tail: 'right', by: '' }),
+        children: {
+          farm: place('farm', { scale: 2.2 }),
+          pad: area(0, -110, 1400, 1560),
+          nest: pic('empty-nest', 20, -260, 210),
+          egg: pic('white-egg', 20, -215, 110, { frames: [picture('hatching-chick', 130)] }),
+          bagArray: [
+            pic('rooster-mother', 540, -300, 230, { offstage: true, z: 2 }),
+            pic('hammer', -150, -390, 110, { z: 1 }),
+            pic('woolly-hat', 190, -390, 110, { z: 1 }),
+          ],
+          boy: person('xiaoming', { pose: 'think' }, -240, -200, 270, { frames: [{ pose: 'cheer' }] }),
+          says: bubble('鸡妈妈去哪儿了？', -160, 20, { size: 30 }),
+          '#cluck': bubble('咯咯！', 265, -190, { tail: 'right', by: '' }),
+        },
       }),
       '#hands': faintHands(30, 140, 170),
     },

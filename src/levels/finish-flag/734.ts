@@ -23,20 +23,26 @@ export default level(
     title: '帮我找到另一只袜子！',
     nodes: {
       layOutNode: group(0, 0, {
-        room: place('living-room', { scale: 2.2 }),
-        pad: area(0, -110, 1400, 1560),
-        dog: pic('dog', 540, -300, 270, { offstage: true }),
-        bagArray: [
-          pic('sock', 430, -265, 110, { offstage: true, z: 1 }, { '#ring': pic('red-ring', 0, 0, 170, { hidden: true }) }),
-          pic('washing-machine', 200, -275, 210),
-          pic('pillow', -70, -400, 130, { z: 1 }),
-          pic('teddy-bear', 60, -385, 120, { z: 1 }),
-        ],
-        boy: person('xiaoming', { pose: 'hold', hold: 'sock', face: 'worried' }, -225, -230, 280, {
-          frames: [{ pose: 'cheer', face: 'laugh' }],
-        }),
-        says: bubble('光着一只脚……', -150, 0, { size: 30 }),
-        '#bark': bubble('汪！', 275, -90, { tail: 'right', by: '' }),
+        children: {
+          room: place('living-room', { scale: 2.2 }),
+          pad: area(0, -110, 1400, 1560),
+          dog: pic('dog', 540, -300, 270, { offstage: true }),
+          bagArray: [
+            pic('sock', 430, -265, 110, {
+              offstage: true,
+              z: 1,
+              children: { '#ring': pic('red-ring', 0, 0, 170, { hidden: true }) },
+            }),
+            pic('washing-machine', 200, -275, 210),
+            pic('pillow', -70, -400, 130, { z: 1 }),
+            pic('teddy-bear', 60, -385, 120, { z: 1 }),
+          ],
+          boy: person('xiaoming', { pose: 'hold', hold: 'sock', face: 'worried' }, -225, -230, 280, {
+            frames: [{ pose: 'cheer', face: 'laugh' }],
+          }),
+          says: bubble('光着一只脚……', -150, 0, { size: 30 }),
+          '#bark': bubble('汪！', 275, -90, { tail: 'right', by: '' }),
+        },
       }),
       '#hands': faintHands(110, 100, 170),
     },

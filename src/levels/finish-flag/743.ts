@@ -25,14 +25,10 @@ export default level(
     title: '给宝宝喂药！',
     nodes: {
       room: place('plain-blue'),
-      baby: pic(
-        headArt('baby', 'sing'),
-        60,
-        -70,
-        320,
-        { frames: [picture(headArt('baby', 'full'), 320)] },
-        { closed: pic(headArt('baby', 'grumpy'), 0, 0, 320) },
-      ),
+      baby: pic(headArt('baby', 'sing'), 60, -70, 320, {
+        frames: [picture(headArt('baby', 'full'), 320)],
+        children: { closed: pic(headArt('baby', 'grumpy'), 0, 0, 320) },
+      }),
       bagArray: [
         pic('pill', -105, -370, 100, { z: 1 }),
         pic('poultry-leg', 38, -370, 130, { z: 1 }),
@@ -40,7 +36,7 @@ export default level(
         pic('teddy-bear', 280, -375, 95, { z: 1 }),
       ],
       mother: person('mother', { pose: 'hug', face: 'worried' }, -228, -235, 280, { frames: [{ face: 'laugh' }] }),
-      dream: pic('thought-bubble', 205, 128, 200, {}, { '#leg': pic('poultry-leg', 0, 18, 100) }),
+      dream: pic('thought-bubble', 205, 128, 200, { children: { '#leg': pic('poultry-leg', 0, 18, 100) } }),
       says: bubble('一看见药就闭嘴', -190, 10, { size: 28 }),
     },
     hint: '什么东西能让他自己张开嘴？你有两只手。',

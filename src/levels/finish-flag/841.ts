@@ -26,7 +26,7 @@ export default level(
       shell: pic('spiral-shell', -255, -365, 115),
       octopus: pic('octopus', -90, -365, 125),
       pill: pic('pill', 80, -365, 105),
-      crab: pic('crab', 250, -365, 130, {}, { videoIcon: pic('video-mark', 48, 48, 46) }),
+      crab: pic('crab', 250, -365, 130, { children: { videoIcon: pic('video-mark', 48, 48, 46) } }),
       mermaid: person('mermaid', { face: 'dizzy', floats: true }, 0, -130, 330, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       whirl: pic('cyclone', 0, 105, 150),
       words: bubble('转了一百圈……', 210, 60, { tail: -1, size: 30 }),

@@ -67,16 +67,14 @@ export default level(
       videoIcon: pic('video-mark', 285, -365, 46),
       wen: pic('face-blowing-a-kiss', 0, 0, 80, { hidden: true, frames: [picture('rose', 80)] }),
       money: pic('bank-note', 0, 0, 90, { hidden: true }),
-      wenBox: group(200, -60, {}),
-      flower2: group(
-        -70,
-        -100,
-        {
+      wenBox: group(200, -60),
+      flower2: group(-70, -100, {
+        opacity: 0,
+        children: {
           '#flowers': pic('bouquet', 0, 0, 150),
           '#shells': [pic('spiral-shell', -30, 40, 56, { angle: -20 }), pic('spiral-shell', 34, 40, 56, { angle: 20 })],
         },
-        { opacity: 0 },
-      ),
+      }),
       heart: pic('red-heart', -75, -90, 120, { hidden: true }),
     },
     hint: '“心意”藏在谁的心里？',

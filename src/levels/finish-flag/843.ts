@@ -27,9 +27,9 @@ export default level(
       words: bubble('前面有饭！', -150, 120),
       anchor: pic('anchor', -250, -360, 120),
       shell: pic('spiral-shell', -85, -360, 120),
-      crab: pic('crab', 85, -360, 130, {}, { videoIcon: pic('video-mark', 48, 48, 46) }),
-      octopus: pic('octopus', 250, -360, 125, {}, { alarm: pic('red-exclamation-mark', 0, 78, 60) }),
-      shark: area(-165, -50, 270, 270, {}, { '#look': pic('shark', 0, 0, 270, { scaleX: -1 }) }),
+      crab: pic('crab', 85, -360, 130, { children: { videoIcon: pic('video-mark', 48, 48, 46) } }),
+      octopus: pic('octopus', 250, -360, 125, { children: { alarm: pic('red-exclamation-mark', 0, 78, 60) } }),
+      shark: area(-165, -50, 270, 270, { children: { '#look': pic('shark', 0, 0, 270, { scaleX: -1 }) } }),
       mermaid: person('mermaid', { pose: 'cold', face: 'shock', floats: true }, 190, -95, 290, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),

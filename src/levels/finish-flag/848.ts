@@ -23,7 +23,7 @@ export default level(
       beach: place('beach'),
       not: onWord('　', text('不', 0, 2, 52, { colour: '#e2452f', outline: '#fffdf5', angle: -8, z: 6 })),
       octopus: pic('octopus', -250, -375, 120),
-      lens: pic('magnifying-glass-tilted-left', 85, -375, 130, {}, { videoIcon: pic('video-mark', 48, 48, 46) }),
+      lens: pic('magnifying-glass-tilted-left', 85, -375, 130, { children: { videoIcon: pic('video-mark', 48, 48, 46) } }),
       shell: pic('spiral-shell', 250, -375, 115),
       mermaid: person('mermaid', { pose: 'hips', face: 'grumpy' }, 130, -150, 330, {
         frames: [{ pose: 'cheer', face: 'laugh' }],

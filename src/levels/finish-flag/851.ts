@@ -41,23 +41,18 @@ export default level(
     title: '救出美人鱼！',
     nodes: {
       sea: place('underwater'),
-      captive: area(
-        0,
-        -40,
-        350,
-        350,
-        {},
-        {
+      captive: area(0, -40, 350, 350, {
+        children: {
           mermaid: person('mermaid', { pose: 'sit', face: 'teary', floats: true }, 0, -10, 270, {
             frames: [{ pose: 'cheer', face: 'laugh' }],
           }),
           ball: drawing(skin, 0, 0, [350, 350], { frames: [{ kind: 'shapes', shapes: drops }] }),
         },
-      ),
+      }),
       blowfish: pic('blowfish', -250, -350, 130),
       octopus: pic('octopus', -85, -350, 130),
       shell: pic('spiral-shell', 85, -350, 120),
-      crab: pic('crab', 250, -350, 135, {}, { videoIcon: pic('video-mark', 48, 48, 46) }),
+      crab: pic('crab', 250, -350, 135, { children: { videoIcon: pic('video-mark', 48, 48, 46) } }),
       words: bubble('泡泡太圆了，\n爬不出去！', 225, 130, { tail: -1, size: 30 }),
     },
     hint: '泡泡最怕什么？',

@@ -19,14 +19,12 @@ import {
 } from '../kit/index.ts'
 
 const app = (name: string, icon: Art, x: number, y: number, fill: string, options?: SceneOptions) =>
-  box(
-    x,
-    y,
-    116,
-    116,
-    { fill, round: 28, ...options },
-    { '#icon': pic(icon, 0, 0, 82), '#name': text(name, 0, -80, 30, { blocks: true }) },
-  )
+  box(x, y, 116, 116, {
+    fill,
+    round: 28,
+    ...options,
+    children: { '#icon': pic(icon, 0, 0, 82), '#name': text(name, 0, -80, 30, { blocks: true }) },
+  })
 
 const inLine = (who: Parameters<typeof person>[0], x: number, y: number, size: number) =>
   person(who, { pose: 'back' }, x, y, size, { frames: [{ pose: 'stand', face: 'shock' }] })
@@ -38,13 +36,13 @@ export default level(
     title: '排队的人太多了！',
     nodes: {
       shop: place('shop'),
-      '#sign': box(0, 175, 300, 70, { fill: '#f58fa6', round: 20 }, { '#name': text('人气奶茶', 0, 0, 42) }),
+      '#sign': box(0, 175, 300, 70, { fill: '#f58fa6', round: 20, children: { '#name': text('人气奶茶', 0, 0, 42) } }),
       bagArray: [
         pic('crowd-barrier', -235, -385, 170),
         inLine('lele', -255, -130, 220),
         inLine('xueer', -150, -150, 240),
         inLine('qiang', -35, -172, 262),
-        pic('megaphone', -80, -390, 110, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
+        pic('megaphone', -80, -390, 110, { children: { videoIcon: pic('video-mark', 40, 40, 46) } }),
       ],
       mermaid: person('mermaid', { pose: 'stand', face: 'pain' }, 215, -240, 320, {
         frames: [{ pose: 'hold', hold: 'bubble-tea', face: 'love' }],
@@ -55,10 +53,10 @@ export default level(
         frames: [{ pose: 'salute', face: 'happy', hold: 'nothing' }],
       }),
       phone: pic('phone-home', 45, -380, 120),
-      phoneNode: group(
-        0,
-        -55,
-        {
+      phoneNode: group(0, -55, {
+        hidden: true,
+        z: 10,
+        children: {
           around: box(0, -250, 750, 1290, { fill: '#33304f', opacity: 150 }),
           '#phone': pic('phone-home', 0, 0, 700, { blocks: true }),
           '#screen': box(0, 30, 300, 460, { fill: '#8fd0f5' }),
@@ -69,8 +67,7 @@ export default level(
           ],
           takeaway: app('外卖', 'motor-scooter', 75, -20, '#fffdf5', { button: ['onBtn', '99'] }),
         },
-        { hidden: true, z: 10 },
-      ),
+      }),
     },
     hint: '不想排队？低头看看有什么。',
     answer: '点开地上的手机，再点“外卖”。',

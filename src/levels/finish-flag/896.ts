@@ -28,7 +28,7 @@ export default level(
     nodes: {
       room: place('bathroom'),
       man: pic('elephant', 60, -125, 240),
-      bath: area(60, -110, 360, 320, {}, { curtain: pic('curtain-wide', 0, 0, 360) }),
+      bath: area(60, -110, 360, 320, { children: { curtain: pic('curtain-wide', 0, 0, 360) } }),
       cat: pic('cat', -245, -250, 165, { scaleX: -1 }),
       mouse: pic('mouse', -150, -385, 105),
       soap: pic('soap-bar', 60, -385, 105),

@@ -10,21 +10,25 @@ export default level(
     nodes: {
       street: place('street'),
       page1: group(0, 0, {
-        a: person('xiaomei', { pose: 'wave' }, -215, -200, 300, { button: ['onBtn', '1'] }),
-        b: person('woman', { pose: 'hold', hold: 'umbrella' }, 0, -190, 320, { button: ['onBtn', '1'] }),
-        c: person('sister', { pose: 'phone' }, 215, -200, 290, { button: ['onBtn', '1'] }),
-        // A crab that hints at the one on the next page.
-        friend: pic('crab', 330, -395, 110, { offstage: true }),
+        children: {
+          a: person('xiaomei', { pose: 'wave' }, -215, -200, 300, { button: ['onBtn', '1'] }),
+          b: person('woman', { pose: 'hold', hold: 'umbrella' }, 0, -190, 320, { button: ['onBtn', '1'] }),
+          c: person('sister', { pose: 'phone' }, 215, -200, 290, { button: ['onBtn', '1'] }),
+          // A crab that hints at the one on the next page.
+          friend: pic('crab', 330, -395, 110, { offstage: true }),
+        },
       }),
       page2: group(W, 0, {
-        d: person('lady', { pose: 'read' }, -170, -190, 320, { button: ['onBtn', '1'], offstage: true }),
-        e: person('goddess', { pose: 'shrug', face: 'pain' }, 130, -185, 320, {
-          button: ['onBtn', '99'],
-          offstage: true,
-          frames: [{ face: 'shock' }],
-        }),
-        crab: pic('crab', 215, -320, 110, { button: ['onBtn', '99'], offstage: true }),
-        '#shell': pic('spiral-shell', 30, -385, 90),
+        children: {
+          d: person('lady', { pose: 'read' }, -170, -190, 320, { button: ['onBtn', '1'], offstage: true }),
+          e: person('goddess', { pose: 'shrug', face: 'pain' }, 130, -185, 320, {
+            button: ['onBtn', '99'],
+            offstage: true,
+            frames: [{ face: 'shock' }],
+          }),
+          crab: pic('crab', 215, -320, 110, { button: ['onBtn', '99'], offstage: true }),
+          '#shell': pic('spiral-shell', 30, -385, 90),
+        },
       }),
       hand: pic('backhand-index-pointing-right', 215, -400, 84),
     },

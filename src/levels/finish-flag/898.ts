@@ -23,16 +23,11 @@ const PULLED = 40
 
 /** One side of the curtain, with its folds. */
 const half = (x: number) =>
-  box(
-    x,
-    0,
-    135,
-    385,
-    { fill: '#e2758c', round: 10 },
-    {
-      '#folds': [-45, -5, 35].map(fold => box(fold, 4, 16, 377, { fill: '#f58fa6', round: 6 })),
-    },
-  )
+  box(x, 0, 135, 385, {
+    fill: '#e2758c',
+    round: 10,
+    children: { '#folds': [-45, -5, 35].map(fold => box(fold, 4, 16, 377, { fill: '#f58fa6', round: 6 })) },
+  })
 
 export default level(
   898,
@@ -43,17 +38,12 @@ export default level(
       stage: place('stage'),
       peacock: pic('peacock', -235, -245, 200, { button: ['onBtn', '1'] }),
       flamingo: pic('flamingo', 240, -250, 210, { button: ['onBtn', '1'] }),
-      mirror: pic(
-        'standing-mirror',
-        0,
-        -175,
-        350,
-        { button: ['onBtn', '0'], hidden: true },
-        {
-          face: pic('smiling-face-with-smiling-eyes', -2, -5, 140, { hidden: true }),
-        },
-      ),
-      curtain: area(0, -165, 270, 385, {}, { halves: [half(-67), half(67)] }),
+      mirror: pic('standing-mirror', 0, -175, 350, {
+        button: ['onBtn', '0'],
+        hidden: true,
+        children: { face: pic('smiling-face-with-smiling-eyes', -2, -5, 140, { hidden: true }) },
+      }),
+      curtain: area(0, -165, 270, 385, { children: { halves: [half(-67), half(67)] } }),
       hands: faintHands(0, -165, 140),
       words: bubble('冠军还没出场呢！', 0, 90),
       stars: starBurst(0, -100),

@@ -14,8 +14,7 @@ const choice = (x: number, words: string, i: number) =>
     x,
     -300,
     [186, 135],
-    {},
-    { '#words': text(words, 0, 0, 46) },
+    { children: { '#words': text(words, 0, 0, 46) } },
   )
 
 export default level(
@@ -28,7 +27,7 @@ export default level(
       '#cloud': pic('white-cloud', 0, -215, 260),
       man: person('youngman', { pose: 'think', face: 'think' }, 0, -40, 320, { frames: [{ pose: 'cheer', face: 'stars' }] }),
       bagArray: [choice(-225, '健康', 0), choice(0, '朋友', 1), choice(225, '快乐', 2)],
-      winner: card({ y: -300, width: 290, height: 130 }, { '#words': text('我全都要！', 0, 0, 48) }, { hidden: true }),
+      winner: card({ y: -300, width: 290, height: 130, hidden: true, children: { '#words': text('我全都要！', 0, 0, 48) } }),
     },
     hint: '三张卡片又不重，干嘛只拿一张？',
     answer: '把三张卡片拖到一起合成一张，再点它。',

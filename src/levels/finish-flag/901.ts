@@ -30,28 +30,21 @@ export default level(
     nodes: {
       space: place('space', { ground: -155 }),
       earth: pic('earth-happy', 0, -345, 520, { hidden: true }),
-      swipeItem: area(
-        0,
-        -270,
-        702,
-        360,
-        {},
-        {
+      swipeItem: area(0, -270, 702, 360, {
+        children: {
           '#floor': onFloor(180),
           cover: group(0, 270, {
-            '#meadow': place('meadow'),
-            '#hole': area(
-              0,
-              -345,
-              520,
-              520,
-              { mask: { shapes: [{ outline: gap }] } },
-              { '#eyes': pic('earth-happy', 0, 0, 520) },
-            ),
-            '#edge': drawing([{ outline: gap, stroke: '#7cc47f', width: 12 }], 0, -345, [0, 0]),
+            children: {
+              '#meadow': place('meadow'),
+              '#hole': area(0, -345, 520, 520, {
+                mask: { shapes: [{ outline: gap }] },
+                children: { '#eyes': pic('earth-happy', 0, 0, 520) },
+              }),
+              '#edge': drawing([{ outline: gap, stroke: '#7cc47f', width: 12 }], 0, -345, [0, 0]),
+            },
           }),
         },
-      ),
+      }),
       boy1: person('xiaoming', { pose: 'point', face: 'angry' }, -225, -40, 250, { frames: [{ pose: 'stand', face: 'shock' }] }),
       boy2: person('qiang', { pose: 'point', face: 'angry', flip: true }, 225, -40, 250, {
         frames: [{ pose: 'stand', face: 'shock' }],

@@ -30,16 +30,9 @@ export default level(
     nodes: {
       room: place('hospital'),
       scale: weighingScale(0, -370, 220, 50),
-      figure: area(
-        0,
-        -150,
-        150,
-        300,
-        {},
-        {
-          woman: person('lady', { pose: 'stand', face: 'worried' }, 0, 0, 340, { frames: [{ face: 'laugh' }] }),
-        },
-      ),
+      figure: area(0, -150, 150, 300, {
+        children: { woman: person('lady', { pose: 'stand', face: 'worried' }, 0, 0, 340, { frames: [{ face: 'laugh' }] }) },
+      }),
       // A finger close beside the coat means the coat and not the woman who wears it.
       coat: pic('winter-coat', 0, -210, 210, { area: [234, 234] }),
       lighter: text('-1kg', -190, -90, 76, { colour: '#2fc46a', outline: '#fffdf5', opacity: 0, z: 10 }),

@@ -23,13 +23,13 @@ export default level(
     title: '帮女神找狗。',
     nodes: {
       park: place('park'),
-      hiding: pic('bush', 130, -205, 260, { frames: [picture('dog', 230)] }, { cover: pic('grass-tuft', 0, -20, 300) }),
+      hiding: pic('bush', 130, -205, 260, { frames: [picture('dog', 230)], children: { cover: pic('grass-tuft', 0, -20, 300) } }),
       goddess: person('goddess', { pose: 'call', face: 'worried' }, -200, -160, 310, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       bagArray: [
         pic('bone', -70, -385, 100),
-        pic('camera', 70, -385, 95, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
+        pic('camera', 70, -385, 95, { children: { videoIcon: pic('video-mark', 34, 30, 42) } }),
         pic('whistle', 210, -385, 95),
       ],
       says: bubble('汪汪，你在哪儿？', -170, 132, { size: 28 }),

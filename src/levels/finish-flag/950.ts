@@ -39,7 +39,7 @@ export default level(
       envelope: pic('love-letter', 210, -240, 170, { z: 3 }),
       bagArray: [
         pic('bouquet', -230, -385, 100),
-        pic('ice-cream', -70, -385, 100, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
+        pic('ice-cream', -70, -385, 100, { children: { videoIcon: pic('video-mark', 34, 30, 42) } }),
         pic('tissue-box', 80, -385, 110),
       ],
       says: bubble('别理我……', -190, 90),

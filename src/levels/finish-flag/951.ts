@@ -31,7 +31,7 @@ export default level(
       bagArray: [
         pic('sun-with-face', 245, 125, 140, { z: 2 }),
         pic('hammer', -60, -385, 95, { z: 1 }),
-        pic('camera', 80, -385, 95, { z: 1 }, { videoIcon: pic('video-mark', 34, 30, 42) }),
+        pic('camera', 80, -385, 95, { z: 1, children: { videoIcon: pic('video-mark', 34, 30, 42) } }),
       ],
       says: bubble('池子冻上了！', -170, 130, { size: 28 }),
     },

@@ -21,17 +21,15 @@ export default level(
     title: '后轮转10圈，\n前轮会转多少圈？',
     nodes: {
       park: place('park', { ground: -130 }),
-      img: group(
-        20,
-        -40,
-        {
+      img: group(20, -40, {
+        angle: 32,
+        children: {
           rider: person('tiedan', { pose: 'push', face: 'shout', flip: true, floats: true }, 26, 98, 220, {
             frames: [{ pose: 'push', face: 'shy' }],
           }),
           '#bicycle': pic('bicycle', 0, 0, 300),
         },
-        { angle: 32 },
-      ),
+      }),
       '#wind': pic('wind-lines', 285, -20, 110, { scaleX: -1 }),
       says: bubble('看我翘车头！', -150, 130, { by: 'rider', size: 30 }),
       panel: counterPanel(),

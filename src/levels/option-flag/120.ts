@@ -33,14 +33,11 @@ export default level(
       '#stripes': [-280, -140, 0, 140, 280].map(x => box(x, 5, 70, 410, { fill: '#bde39b' })),
       boxNode: [...hedges, ...boards].map(([x, y, width, height], i) =>
         i < hedges.length
-          ? box(
-              x,
-              y,
-              width,
-              height,
-              { fill: '#3f9e55', round: 12 },
-              { '#top': box(0, 3, width - 8, height - 12, { fill: '#62bd6c', round: 8 }) },
-            )
+          ? box(x, y, width, height, {
+              fill: '#3f9e55',
+              round: 12,
+              children: { '#top': box(0, 3, width - 8, height - 12, { fill: '#62bd6c', round: 8 }) },
+            })
           : box(x, y, width, height, { fill: '#b98a56', round: 12 }),
       ),
       startPos: area(-285, 140, 0, 0),

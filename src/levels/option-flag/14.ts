@@ -12,13 +12,9 @@ export default level(
         standing('egg', -225, -20, 140, { button: ['onBtn', '1'] }),
         standing('cooking', 0, -20, 170, { button: ['onBtn', '2'] }),
         standing('chocolate-egg', 225, -20, 140, { button: ['onBtn', '3'] }),
-        pic(
-          'paper-sheet',
-          130,
-          -250,
-          250,
-          { button: ['onBtn', '4'] },
-          {
+        pic('paper-sheet', 130, -250, 250, {
+          button: ['onBtn', '4'],
+          children: {
             '#head': text('数学测验', 0, 70, 30),
             '#egg': drawing(
               [
@@ -33,7 +29,7 @@ export default level(
               [76, 100],
             ),
           },
-        ),
+        }),
       ],
       boy: person('xiaoming', { pose: 'hips', face: 'smirk' }, -190, -245, 290, { frames: [{ pose: 'cry', face: 'cry' }] }),
       says: bubble('今天加菜，有蛋！', -160, -65, { size: 28 }),

@@ -1,14 +1,10 @@
 import { box, counterPanel, enterCount, level, moveTo, OptionFlag, person, pic, place, text, v, wiggle } from '../kit/index.ts'
 
 const note = (words: string, x: number, y: number, angle: number) =>
-  pic(
-    'bank-note',
-    x,
-    y,
-    150,
-    { angle },
-    { '#worth': text(words, 0, 2, 46, { colour: '#a5304a', outline: '#ffd9df', outlineWidth: 18 }) },
-  )
+  pic('bank-note', x, y, 150, {
+    angle,
+    children: { '#worth': text(words, 0, 2, 46, { colour: '#a5304a', outline: '#ffd9df', outlineWidth: 18 }) },
+  })
 
 export default level(
   165,

@@ -27,17 +27,12 @@ const page = (day: string, plan: string, colour: string) => {
     { outline: points('56,-98 95,-98 95,-59'), fill: '#e6d9c2' },
     { outline: points('56,-98 56,-59 95,-59'), fill: '#ffffff', stroke: '#e6d9c2', width: 3 },
   ]
-  return drawing(
-    sheet,
-    -140,
-    62,
-    [190, 210],
-    {},
-    {
+  return drawing(sheet, -140, 62, [190, 210], {
+    children: {
       '#day': text(day, 0, 78, 36, { colour: '#ffffff' }),
       '#plan': text(plan, 0, -18, 72, { colour, outlineWidth: 0 }),
     },
-  )
+  })
 }
 
 export default level(

@@ -34,8 +34,7 @@ const tank = (x: number, y: number, code: string) =>
     x,
     y,
     [WIDE, HIGH],
-    { button: ['onBtn', code] },
-    { '#number': text(code, 0, 0, 54, { colour: '#3787b8', outlineWidth: 0 }) },
+    { button: ['onBtn', code], children: { '#number': text(code, 0, 0, 54, { colour: '#3787b8', outlineWidth: 0 }) } },
   )
 const pipe = (...line: [number, number][]): Shape[] => [
   { line, stroke: '#5a557f', width: 34 },

@@ -29,14 +29,10 @@ export default level(
         standing('carrot', -225, -15, 150, { button: ['onBtn', '1'] }),
         standing('sneakers', 0, -15, 160, { button: ['onBtn', '2'] }),
         standing('bowl', 225, -15, 150, { button: ['onBtn', '3'] }),
-        pic(
-          'basin-full',
-          130,
-          -275,
-          240,
-          { button: ['onBtn', '4'] },
-          { '#dirt': drawing([{ path: DIRTY_WATER, fill: '#a8845c' }], 0, 36, [198, 27], { opacity: 0 }) },
-        ),
+        pic('basin-full', 130, -275, 240, {
+          button: ['onBtn', '4'],
+          children: { '#dirt': drawing([{ path: DIRTY_WATER, fill: '#a8845c' }], 0, 36, [198, 27], { opacity: 0 }) },
+        }),
       ],
       girl: person('xiaohong', { pose: 'think' }, -200, -245, 290, { frames: [{ pose: 'shrug', face: 'shock' }] }),
       says: bubble('刚换的，怎么又黑了？', -160, -65, { size: 26 }),

@@ -51,26 +51,13 @@ export default level(
         -345,
         [140, 120],
       ),
-      btn2: drawing(
-        [{ outline: roof, fill: '#f2625a' }, ...shapeFace(-12)],
-        0,
-        90,
-        [WIDE, HIGH],
-        {},
-        {
-          actionNode: area(0, -HIGH / 2, 120, 70),
-        },
-      ),
-      btn1: drawing(
-        [body, ...shapeFace(2)],
-        210,
-        -310,
-        [WIDE, 80],
-        {
-          frames: [{ kind: 'shapes', shapes: [body, { path: 'M-34 40V-2a34 34 0 0 1 68 0V40Z', fill: '#8f5a2c' }] }],
-        },
-        { '#edge': area(0, 40, 120, 70) },
-      ),
+      btn2: drawing([{ outline: roof, fill: '#f2625a' }, ...shapeFace(-12)], 0, 90, [WIDE, HIGH], {
+        children: { actionNode: area(0, -HIGH / 2, 120, 70) },
+      }),
+      btn1: drawing([body, ...shapeFace(2)], 210, -310, [WIDE, 80], {
+        frames: [{ kind: 'shapes', shapes: [body, { path: 'M-34 40V-2a34 34 0 0 1 68 0V40Z', fill: '#8f5a2c' }] }],
+        children: { '#edge': area(0, 40, 120, 70) },
+      }),
       cat: pic('cat', -230, -300, 130),
       wish: bubble('想要个新家……', -210, -185, { size: 30 }),
       shine: starBurst(0, 50),

@@ -43,33 +43,27 @@ export default level(
         [180, 380],
       ),
       scaleNode: group(40, 120, {
-        '#bar': pic('scale-beam', 0, 0, 400, { angle: -LEVEL }),
-        scaleLeft: pic(
-          'scale-pan',
-          -180,
-          32,
-          200,
-          { anchor: [0.5, 1] },
-          {
-            areaLeft: area(0, -150, 200, 40),
-            btn3: balloon(-58),
-            btn5: balloon(58),
-            // The middle balloon, in front of two others. Its touch area is narrow, as they show on both sides of it.
-            btn4: balloon(0, { area: [58, 124], exactTouch: true }),
-          },
-        ),
-        scaleRight: pic(
-          'scale-pan',
-          180,
-          -38,
-          200,
-          { anchor: [0.5, 1] },
-          {
-            areaRight: area(0, -150, 200, 40),
-            btn1: weight(-42),
-            btn2: weight(42),
-          },
-        ),
+        children: {
+          '#bar': pic('scale-beam', 0, 0, 400, { angle: -LEVEL }),
+          scaleLeft: pic('scale-pan', -180, 32, 200, {
+            anchor: [0.5, 1],
+            children: {
+              areaLeft: area(0, -150, 200, 40),
+              btn3: balloon(-58),
+              btn5: balloon(58),
+              // The middle balloon, in front of two others. Its touch area is narrow, as they show on both sides of it.
+              btn4: balloon(0, { area: [58, 124], exactTouch: true }),
+            },
+          }),
+          scaleRight: pic('scale-pan', 180, -38, 200, {
+            anchor: [0.5, 1],
+            children: {
+              areaRight: area(0, -150, 200, 40),
+              btn1: weight(-42),
+              btn2: weight(42),
+            },
+          }),
+        },
       }),
     },
     hint: '什么时候两边一定一样重？',

@@ -2,17 +2,15 @@ import { type Art, box, group, level, OptionFlag, person, pic, place, pushButton
 
 /** Pictures and signs in a row, evenly spaced. */
 const row = (parts: readonly (Art | '+' | '×' | '=' | '?' | `${number}`)[], y: number, x = 0, options = {}) =>
-  group(
-    x,
-    y,
-    {
+  group(x, y, {
+    ...options,
+    children: {
       '#parts': parts.map((part, i) => {
         const at = (i - (parts.length - 1) / 2) * 88
         return part.length > 2 ? pic(part as Art, at, 0, 62) : text(part, at, 0, 50)
       }),
     },
-    options,
-  )
+  })
 
 export default level(
   24,
@@ -23,17 +21,26 @@ export default level(
       paper: place('plain-green'),
       frame: box(0, 88, 560, 240, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 8, round: 30 }),
       equation: group(0, 88, {
-        '#rows': [
-          row(['cat-face', '+', 'cat-face', '=', '4'], 72),
-          row(['cat-face', '+', 'dog-face', '=', '5'], 0),
-          row(['dog-face', '×', 'cat-face', '=', '?'], -72),
-        ],
+        children: {
+          '#rows': [
+            row(['cat-face', '+', 'cat-face', '=', '4'], 72),
+            row(['cat-face', '+', 'dog-face', '=', '5'], 0),
+            row(['dog-face', '×', 'cat-face', '=', '?'], -72),
+          ],
+        },
       }),
-      '#answerBox': box(0, -88, 360, 78, { fill: '#ffffff', line: '#e6c48a', round: 24 }, { countLabel: text('0', 0, 2, 56) }),
+      '#answerBox': box(0, -88, 360, 78, {
+        fill: '#ffffff',
+        line: '#e6c48a',
+        round: 24,
+        children: { countLabel: text('0', 0, 2, 56) },
+      }),
       btnNode: group(0, 0, {
-        numBtn: [...'1234567890'].map((digit, i) => tile(digit, ((i % 5) - 2) * 124, i < 5 ? -184 : -284, [104, 88])),
-        clearBtn: pushButton('清除', -160, -392, 260, { face: '#b7a08d', foot: '#8d7764', button: ['onClearBtn'] }),
-        okBtn: pushButton('确定', 160, -392, 260, { button: ['onOkBtn'] }),
+        children: {
+          numBtn: [...'1234567890'].map((digit, i) => tile(digit, ((i % 5) - 2) * 124, i < 5 ? -184 : -284, [104, 88])),
+          clearBtn: pushButton('清除', -160, -392, 260, { face: '#b7a08d', foot: '#8d7764', button: ['onClearBtn'] }),
+          okBtn: pushButton('确定', 160, -392, 260, { button: ['onOkBtn'] }),
+        },
       }),
       friend: person('doudou', { pose: 'point', face: 'laugh', flip: true }, 245, -325, 210, { hidden: true }),
       equationNode: [

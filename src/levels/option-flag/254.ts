@@ -31,7 +31,7 @@ export default level(
       closeTV: pic('television-off', -150, -85, 270, { hidden: true }),
       sparks: [pic('lightning', -275, 40, 84, { angle: -30 }), pic('lightning', -30, 62, 74, { angle: 25 })],
       '#plate': box(225, 45, 140, 280, { fill: '#fffdf5', line: '#d9cfc0', round: 26 }),
-      actionNodeHold: pic('socket', 225, 112, 104, {}, { '#plug': box(0, 0, 58, 50, { fill: '#3d3a5c', round: 12 }) }),
+      actionNodeHold: pic('socket', 225, 112, 104, { children: { '#plug': box(0, 0, 58, 50, { fill: '#3d3a5c', round: 12 }) } }),
       actionNodeLine: drawing(
         [{ path: 'M-112 98C-40 150 14 96 22 10S40-88 106-94', stroke: '#3d3a5c', width: 11 }],
         92,
@@ -42,7 +42,7 @@ export default level(
       greenBtn: drawing([{ circle: [0, 0, 9], fill: '#2fc46a' }], 275, 48, [18, 18]),
       boy: person('xiaoming', { pose: 'push', face: 'shock' }, 215, -290, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       scream: bubble('漏电啦！', 42, -178, { tail: 2 }),
-      scissors: pic('scissors', -20, -375, 130, {}, { actionNodeScissors: area(0, -35, 90, 60) }),
+      scissors: pic('scissors', -20, -375, 130, { children: { actionNodeScissors: area(0, -35, 90, 60) } }),
     },
     hint: '漏电的东西千万别碰，先把电断掉。',
     answer: '点墙上插座下面的开关，断了电就安全了。',

@@ -12,13 +12,15 @@ export default level(
       street: place('plain-yellow'),
 
       content: group(0, 0, {
-        '#shelf': pic('plank', 340, -120, 1500),
-        case1: pic('package', -230, -10, 170),
-        case2: pic('box-closed', 0, -10, 180),
-        case3: pic('wrapped-gift', 230, -10, 170),
-        keeper: person('courier', { pose: 'wave' }, 520, 20, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-        says: bubble('这边还有！', 540, 190, { tail: 0 }),
-        case4: pic('luggage', 790, 10, 190, { offstage: true }),
+        children: {
+          '#shelf': pic('plank', 340, -120, 1500),
+          case1: pic('package', -230, -10, 170),
+          case2: pic('box-closed', 0, -10, 180),
+          case3: pic('wrapped-gift', 230, -10, 170),
+          keeper: person('courier', { pose: 'wave' }, 520, 20, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+          says: bubble('这边还有！', 540, 190, { tail: 0 }),
+          case4: pic('luggage', 790, 10, 190, { offstage: true }),
+        },
       }),
       girl: person('sister', { pose: 'point', face: 'surprised' }, -190, -300, 220, { frames: [{ pose: 'cheer' }] }),
       asks: bubble('就三个吗？', 20, -300, { tail: 'left' }),

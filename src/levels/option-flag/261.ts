@@ -53,22 +53,12 @@ export default level(
     title: '哪本书更薄？',
     nodes: {
       board: place('blackboard'),
-      book1: drawing(
-        book(60),
-        -175,
-        40,
-        [230, 240],
-        {},
-        { '#name1': text('字典', 0, 0, 56, { colour: '#ffe9a8', outlineWidth: 0 }) },
-      ),
-      book2: drawing(
-        [...book(30), smear],
-        145,
-        40,
-        [210, 240],
-        {},
-        { '#name2': text('历史', 0, 0, 56, { colour: '#ffe9a8', outlineWidth: 0 }) },
-      ),
+      book1: drawing(book(60), -175, 40, [230, 240], {
+        children: { '#name1': text('字典', 0, 0, 56, { colour: '#ffe9a8', outlineWidth: 0 }) },
+      }),
+      book2: drawing([...book(30), smear], 145, 40, [210, 240], {
+        children: { '#name2': text('历史', 0, 0, 56, { colour: '#ffe9a8', outlineWidth: 0 }) },
+      }),
       touchNode1: area(-175, 40, 240, 250),
       touchNode2: area(145, 40, 220, 250),
       /** The eraser on the ledge, which is part of the backdrop. */

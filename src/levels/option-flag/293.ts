@@ -17,14 +17,16 @@ export default level(
       pool: place('beach'),
 
       content: group(0, 0, {
-        man1: person('boss', { pose: 'hips', wear: 'sunglasses' }, -170, -110, 300),
-        man2: person('baldman', { pose: 'shrug' }, 150, -110, 300),
-        man3: person('wang', { pose: 'wave', clothes: 'swim' }, -440, -110, 300, {
-          offstage: true,
-          frames: [{ pose: 'cheer', clothes: 'swim' }],
-        }),
-        '#chain3': chain(-440, -160, 84),
-        says: bubble('我在这边！', -470, 110, { tail: 0 }),
+        children: {
+          man1: person('boss', { pose: 'hips', wear: 'sunglasses' }, -170, -110, 300),
+          man2: person('baldman', { pose: 'shrug' }, 150, -110, 300),
+          man3: person('wang', { pose: 'wave', clothes: 'swim' }, -440, -110, 300, {
+            offstage: true,
+            frames: [{ pose: 'cheer', clothes: 'swim' }],
+          }),
+          '#chain3': chain(-440, -160, 84),
+          says: bubble('我在这边！', -470, 110, { tail: 0 }),
+        },
       }),
       girl: person('tiantian', { pose: 'think' }, -40, -343, 180, { frames: [{ pose: 'cheer' }] }),
       asks: bubble('谁戴着金项链？', 190, -355, { tail: 'left', size: 30 }),

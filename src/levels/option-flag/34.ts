@@ -35,16 +35,9 @@ export default level(
       grass: place('plain-green'),
       '#trees': [pic('deciduous-tree', 285, 130, 140), pic('evergreen-tree', 275, -340, 150), pic('tulip', 225, -190, 60)],
       '#home': pic('house-with-garden', 262, -30, 170),
-      road: drawing(
-        asphalt,
-        45,
-        -60,
-        [270, 1000],
-        {},
-        {
-          cars: [pic('oncoming-automobile', -60, 500, 112), pic('oncoming-bus', 60, 500, 124)],
-        },
-      ),
+      road: drawing(asphalt, 45, -60, [270, 1000], {
+        children: { cars: [pic('oncoming-automobile', -60, 500, 112), pic('oncoming-bus', 60, 500, 124)] },
+      }),
       grandma: person('granny', { face: 'worried', hold: 'shopping-bags' }, -180, -205, 270, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),

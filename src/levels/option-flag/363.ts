@@ -21,7 +21,7 @@ export default level(
     nodes: {
       forest: place('forest'),
       orangutanGroup: [0, 1, 2, 3, 4, 5].map(i => pic('orangutan', (i % 3) * 215 - 215, i < 3 ? 80 : -110, 165)),
-      stoneWithOrangutan: pic('orangutan', 0, 0, 165, { hidden: true }, { '#held': pic('stone', 40, -60, 90) }),
+      stoneWithOrangutan: pic('orangutan', 0, 0, 165, { hidden: true, children: { '#held': pic('stone', 40, -60, 90) } }),
       stone: pic('stone', 130, -355, 130),
       visitor: person('kid', { pose: 'think' }, -250, -335, 210, { frames: [{ pose: 'point', face: 'laugh' }] }),
       says: bubble('谁来变个样？', -95, -385, { tail: 'left', size: 30 }),

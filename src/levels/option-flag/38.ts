@@ -15,17 +15,12 @@ export default level(
         offstage: true,
       }),
       '#mouse': pic('computer-mouse', -150, -350, 100),
-      computer: pic(
-        'computer-off',
-        -10,
-        0,
-        330,
-        {},
-        {
+      computer: pic('computer-off', -10, 0, 330, {
+        children: {
           screen: pic('computer-game', 0, 0, 330, { mask: { shapes: [{ box: [-134, -41, 268, 163] }] } }),
           '#wait': pic('hourglass-not-done', 0, 55, 84),
         },
-      ),
+      }),
       worker: person('xiaoming', { pose: 'push', face: 'angry' }, 225, -290, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('鼠标都按坏了！', 10, -230, { tail: 2, size: 30 }),
     },

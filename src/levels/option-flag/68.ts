@@ -7,19 +7,14 @@ export default level(
     title: '“新华字典”有多少个字？',
     nodes: {
       room: place('library', { ground: -130 }),
-      img: pic(
-        'closed-book',
-        60,
-        10,
-        260,
-        {},
-        {
+      img: pic('closed-book', 60, 10, 260, {
+        children: {
           '#name': text('新华字典', 2, 40, 42, { colour: '#ffe27a', outlineWidth: 0 }),
           numbers: [1, 2, 3, 4].map(i =>
             text(String(i), i * 42 - 103, -8, 34, { colour: '#ffffff', outlineWidth: 0, hidden: true }),
           ),
         },
-      ),
+      }),
       girl: person('xiaomai', { pose: 'read', face: 'dizzy' }, -225, -20, 250, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('数到8236了', -50, 165, { tail: -1, size: 30 }),
       panel: counterPanel(),

@@ -26,13 +26,9 @@ export default level(
       table: place('desk-top'),
       boy: person('xiaoming', { pose: 'peek', face: 'shock' }, 0, 188, 190, { frames: [{ face: 'blush' }] }),
       bookNode1: pic('holiday-homework', 0, -150, 330),
-      bookNode2: pic(
-        'exercise-book-open',
-        0,
-        -150,
-        470,
-        { hidden: true },
-        {
+      bookNode2: pic('exercise-book-open', 0, -150, 470, {
+        hidden: true,
+        children: {
           text: text('假期作业\n一个字\n没写……', -115, 27, 32, {
             hidden: true,
             align: 'center',
@@ -42,7 +38,7 @@ export default level(
           '#web': pic('spider-web', 150, 50, 90),
           '#spider': pic('spider', 95, -40, 50),
         },
-      ),
+      }),
       eraser: pic('eraser', 250, -370, 110, { button: ['touchBtn', '1'] }),
       touchMoveNode: area(0, -150, 420, 400),
       handNode: guideHand(150, -170),

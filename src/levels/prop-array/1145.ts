@@ -15,14 +15,10 @@ export default level(
         pic('pushpin', -60, -345, 105),
         pic('eraser', 20, -395, 90),
         pic('backpack', 265, -325, 130),
-        pic(
-          'lie-balloon',
-          150,
-          85,
-          280,
-          { frames: [picture('burst', 250)] },
-          { words: text('作业忘在\n家里啦！', 0, 18, 40, { colour: '#fffdf5', align: 'center' }) },
-        ),
+        pic('lie-balloon', 150, 85, 280, {
+          frames: [picture('burst', 250)],
+          children: { words: text('作业忘在\n家里啦！', 0, 18, 40, { colour: '#fffdf5', align: 'center' }) },
+        }),
       ],
     },
     hint: '谎话越吹越大，像个什么？',

@@ -29,14 +29,11 @@ export default level(
         button: ['touchBtn', '1'],
         frames: [{ face: 'laugh' }],
       }),
-      phone: pic(
-        'phone-call',
-        102,
-        -215,
-        100,
-        { button: ['touchBtn', '0'], area: [150, 110] },
-        { '#hum': pic('sound-waves', 58, 26, 56) },
-      ),
+      phone: pic('phone-call', 102, -215, 100, {
+        button: ['touchBtn', '0'],
+        area: [150, 110],
+        children: { '#hum': pic('sound-waves', 58, 26, 56) },
+      }),
       propArray: [
         pic('jacket', 15, -205, 165),
         pic('soccer-ball', 15, -90, 120),

@@ -39,9 +39,7 @@ export default level(
       desk: pic('school-desk', 5, -290, 210),
       homework: pic('homework-sheet', 5, -176, 120),
       areatNode: area(5, -176, 100, 60),
-      pile: group(5, -131, {
-        book: pic('book-pile', 0, 0, 200),
-      }),
+      pile: group(5, -131, { children: { book: pic('book-pile', 0, 0, 200) } }),
       handNode: guideHand(5, -125),
     },
     hint: '书堆底下好像压着什么……',

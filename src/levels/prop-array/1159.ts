@@ -24,14 +24,13 @@ export default level(
       // The plant's touch area is narrow, since the boy behind it shows on both sides.
       plant: pic('potted-plant', 225, -215, 250, { area: [96, 250] }),
       broom: pic('broom-and-pan', -250, -370, 130),
-      card: box(
-        0,
-        100,
-        330,
-        150,
-        { hidden: true, fill: '#fffdf5', line: '#4a3426', round: 26 },
-        { '#words': text('下次记得\n放回餐盘！', 0, 0, 48, { align: 'center' }) },
-      ),
+      card: box(0, 100, 330, 150, {
+        hidden: true,
+        fill: '#fffdf5',
+        line: '#4a3426',
+        round: 26,
+        children: { '#words': text('下次记得\n放回餐盘！', 0, 0, 48, { align: 'center' }) },
+      }),
     },
     hint: '地上的空餐盘旁边，花盆后面有动静。',
     answer: '把花盆拖开，再点躲在后面的同学。',

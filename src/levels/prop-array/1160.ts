@@ -18,19 +18,14 @@ export default level(
       '#other': person('xiaohong', { pose: 'desk' }, 70, -130, 290),
       excuse: bubble('我在看书呀。', -180, 80),
       sniff: bubble('好香……', 252, -205, { by: 'dog', size: 30 }),
-      dog: pic(
-        'dog',
-        245,
-        -330,
-        170,
-        {},
-        {
+      dog: pic('dog', 245, -330, 170, {
+        children: {
           jitui: pic('poultry-leg', -82, 6, 66, { hidden: true }),
           chat: bubble('汪！', 95, 95, { by: 'dog', hidden: true }),
         },
-      ),
+      }),
       pencils: pic('pencil-case', 35, -385, 120),
-      bag: pic('backpack', -245, -370, 130, {}, { '#smell': drawing(smell, 0, 66, [60, 50]) }),
+      bag: pic('backpack', -245, -370, 130, { children: { '#smell': drawing(smell, 0, 66, [60, 50]) } }),
     },
     hint: '鼻子最灵的是谁？拿可疑的东西给它闻闻。',
     answer: '把左下角冒香气的书包拖给小狗闻。',

@@ -1,16 +1,14 @@
 import { box, bubble, level, liesOn, PropArray, person, place, takerOf, teacher, text, v, wiggle } from '../kit/index.ts'
 
 const card = (words: string, x: number) =>
-  box(
-    x,
-    -365,
-    310,
-    130,
-    { fill: '#fff6dc', line: '#e6a94c', lineWidth: 6, round: 22, z: 1 },
-    {
-      '#words': text(words, 0, 0, 32, { align: 'center', lineHeight: 42 }),
-    },
-  )
+  box(x, -365, 310, 130, {
+    fill: '#fff6dc',
+    line: '#e6a94c',
+    lineWidth: 6,
+    round: 22,
+    z: 1,
+    children: { '#words': text(words, 0, 0, 32, { align: 'center', lineHeight: 42 }) },
+  })
 
 export default level(
   1175,

@@ -21,30 +21,26 @@ const last = ['铁蛋', '胖胖', '豆豆', '阿强', '小明']
 
 /** A page of the list; the row of Xiaoming is the answer. */
 const page = (names: readonly string[], from: number, hidden = false) =>
-  group(
-    65,
-    30,
-    Object.fromEntries(
+  group(65, 30, {
+    hidden,
+    children: Object.fromEntries(
       names.map((name, i) => {
         const isHis = name === '小明'
         return [
           isHis ? 'his' : `row${from + i}`,
-          box(
-            0,
-            110 - i * 68,
-            430,
-            60,
-            { fill: i % 2 ? '#fff6dc' : '#ffffff', round: 12, button: ['touchBtn', isHis ? '0' : '1'] },
-            {
+          box(0, 110 - i * 68, 430, 60, {
+            fill: i % 2 ? '#fff6dc' : '#ffffff',
+            round: 12,
+            button: ['touchBtn', isHis ? '0' : '1'],
+            children: {
               '#place': text(`第${from + i}名`, -115, 0, 32),
               '#name': text(name, 95, 0, 34),
             },
-          ),
+          }),
         ]
       }),
     ),
-    { hidden },
-  )
+  })
 
 export default level(
   1178,

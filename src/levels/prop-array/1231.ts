@@ -36,27 +36,20 @@ export default level(
       m4: pic('window-broken', -190, 70, 190),
       '#clock': box(215, 115, 210, 130, { fill: '#fff6dc', line: '#4a3426', round: 24 }),
       '#hour': text('15:', 178, 115, 54, digit),
-      colock: area(
-        255,
-        115,
-        100,
-        110,
-        { mask: {} },
-        {
-          face: area(
-            0,
-            0,
-            100,
-            GAP * minutes.length,
-            {},
-            { labels: minutes.map((words, i) => text(words, 0, (2.5 - i) * GAP, 54, digit)) },
-          ),
+      colock: area(255, 115, 100, 110, {
+        mask: {},
+        children: {
+          face: area(0, 0, 100, GAP * minutes.length, {
+            children: { labels: minutes.map((words, i) => text(words, 0, (2.5 - i) * GAP, 54, digit)) },
+          }),
         },
-      ),
+      }),
       m2: group(0, -235, {
-        a: person('qiang', { pose: 'shrug', face: 'neutral' }, -215, 0, 270, { button: ['onBtn', '1'] }),
-        b: person('doudou', { pose: 'stand', face: 'worried' }, 0, -12, 245, { button: ['onBtn', '1'] }),
-        c: teacher('lin', { pose: 'hips', face: 'angry' }, 215, 20, 310),
+        children: {
+          a: person('qiang', { pose: 'shrug', face: 'neutral' }, -215, 0, 270, { button: ['onBtn', '1'] }),
+          b: person('doudou', { pose: 'stand', face: 'worried' }, 0, -12, 245, { button: ['onBtn', '1'] }),
+          c: teacher('lin', { pose: 'hips', face: 'angry' }, 215, 20, 310),
+        },
       }),
       m3: teacher('lin', { pose: 'kick', face: 'laugh' }, 150, -215, 310, {
         hidden: true,

@@ -11,17 +11,12 @@ export default level(
       shop: place('shop'),
       boy: person('xiaoming', { pose: 'hug', face: 'stars' }, -215, -215, 290, { frames: [{ pose: 'cry' }] }),
       ticket: pic('scratch-card', 105, -60, 440),
-      displayNode: area(
-        105,
-        -95,
-        340,
-        190,
-        {},
-        {
+      displayNode: area(105, -95, 340, 190, {
+        children: {
           prize: pic('test-sheet', -90, 0, 170),
           again: text('再来\n一张！', 70, 0, 62, { colour: '#f4454f' }),
         },
-      ),
+      }),
       daubCom: area(105, -95, 360, 210),
       says: bubble('不要啊！', -190, 10, { hidden: true }),
       hand: guideHand(40, -150),

@@ -26,9 +26,10 @@ export default level(
       frameRoot: box(point.x, point.y, width + 24, height + 24, { fill: '#ffffff', line: '#c9b3e6', round: 10 }),
       boy: person('xiaoming', { pose: 'cry' }, -229, -80, 250, { frames: [{ pose: 'cheer' }] }),
       partRoot: pieceNodes(poster, pieces, scattered),
-      icon: group(point.x, point.y, poster, {
+      icon: group(point.x, point.y, {
         hidden: true,
         mask: { shapes: [{ box: [-width / 2, -height / 2, width, height] }] },
+        children: poster,
       }),
       shiningParticle: starBurst(point.x, point.y),
     },

@@ -9,8 +9,10 @@ export default oneStroke(790, {
     '#waiting': person('xueer', { pose: 'think', face: 'worried' }, -211, -255, 280),
     '#wish': bubble('别滚下去！', -225, -35, { tail: 0 }),
     '#eggs': group(-85, -365, {
-      '#one': pic('white-egg', 0, 0, 72, { tint: '#4fc8f7', angle: -14 }),
-      '#two': pic('white-egg', 56, -2, 72, { tint: '#4fc8f7', angle: 12 }),
+      children: {
+        '#one': pic('white-egg', 0, 0, 72, { tint: '#4fc8f7', angle: -14 }),
+        '#two': pic('white-egg', 56, -2, 72, { tint: '#4fc8f7', angle: 12 }),
+      },
     }),
   },
   after: {

@@ -14,15 +14,10 @@ import {
 } from '../kit/index.ts'
 
 const bandit = (x: number, y: number, hold: PersonLook['hold'], children = {}) =>
-  person(
-    'baldman',
-    { pose: 'fight', hold, wear: 'headCloth', flip: x > 0 },
-    x,
-    y,
-    205,
-    { frames: [{ pose: 'shrug', face: 'cry', hold: 'nothing' }] },
+  person('baldman', { pose: 'fight', hold, wear: 'headCloth', flip: x > 0 }, x, y, 205, {
+    frames: [{ pose: 'shrug', face: 'cry', hold: 'nothing' }],
     children,
-  )
+  })
 const far = (a: Vec, b: Vec) => Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y))
 
 export default level(
@@ -39,11 +34,17 @@ export default level(
         bandit(260, -35, 'broom', { videoIcon: pic('video-mark', 40, 75, 46) }),
       ],
       manNode: group(-10, -160, {
-        hero: person('general', { face: 'worried' }, 0, 0, 250, { frames: [{ pose: 'throw', face: 'shout', hold: 'sword' }] }),
-        horseNode3: pic('horse', 20, -95, 290, { hidden: true, scaleX: -1 }, { '#saddle': pic('saddle', 20, 15, 100) }),
+        children: {
+          hero: person('general', { face: 'worried' }, 0, 0, 250, { frames: [{ pose: 'throw', face: 'shout', hold: 'sword' }] }),
+          horseNode3: pic('horse', 20, -95, 290, {
+            hidden: true,
+            scaleX: -1,
+            children: { '#saddle': pic('saddle', 20, 15, 100) },
+          }),
+        },
       }),
       horseNode1: pic('horse', 225, -290, 200),
-      horseNode2: pic('horse', 225, -290, 200, { hidden: true }, { '#saddle': pic('saddle', 14, 12, 72) }),
+      horseNode2: pic('horse', 225, -290, 200, { hidden: true, children: { '#saddle': pic('saddle', 14, 12, 72) } }),
       sadddleNode: pic('saddle', 15, -385, 120),
       swordNode1: pic('sword', -205, -380, 185, { angle: 78 }),
       grassNode: pic('bush', -238, -372, 190),

@@ -43,22 +43,18 @@ export default level(
       ),
       touchNode: area(0, -230, 702, 260),
       boatNode: pic('rowing-boat', 0, -285, 400),
-      scarecrowNode1: area(5, -185, 300, 150, {}, { '#bare': straw.map(x => pic('scarecrow', x - 5, 0, 165)) }),
-      scarecrowNode2: area(
-        5,
-        -185,
-        300,
-        150,
-        { hidden: true },
-        {
+      scarecrowNode1: area(5, -185, 300, 150, { children: { '#bare': straw.map(x => pic('scarecrow', x - 5, 0, 165)) } }),
+      scarecrowNode2: area(5, -185, 300, 150, {
+        hidden: true,
+        children: {
           '#dressed': straw.map(x => pic('scarecrow-soldier', x - 5, 0, 165)),
           arrows: hits.map(([x, y, angle]) => pic('arrow', x - 5, y + 160, 75, { hidden: true, angle })),
         },
-      ),
+      }),
       grassNode1: pic('reeds', -110, -240, 250),
       grassNode2: pic('reeds', 110, -240, 250, { scaleX: -1 }),
       clothesNode: pic('armour', -262, -388, 110),
-      bookNode: pic('old-book', 268, -388, 105, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
+      bookNode: pic('old-book', 268, -388, 105, { children: { videoIcon: pic('video-mark', 40, 40, 46) } }),
       chilly: bubble('好冷……', 185, -120, { by: 'scarecrowNode1', hidden: true }),
       thanks: bubble('谢谢你们的箭！', 325, -150, { by: 'boatNode', hidden: true, tail: 'left', size: 28 }),
       rightNode: rightMark(0, -300),

@@ -39,20 +39,25 @@ export default level(
       bat2: pic('baseball-bat', -105, -30, 140, { hidden: true, angle: 60, anchor: [0.5, 0] }),
       girl: person('yuanyuan', { pose: 'hips', face: 'angry' }, -200, -195, 255, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       boys: group(0, 0, {
-        qiang: person('qiang', { pose: 'shrug', face: 'tongue' }, 105, -205, 255, {
-          button: ['onBtn', '3'],
-          frames: [{ pose: 'run', face: 'shock' }],
-        }),
-        tiedan: person('tiedan', { pose: 'point', face: 'laugh', flip: true }, 255, -205, 245, {
-          button: ['onBtn', '3'],
-          frames: [{ pose: 'stride', face: 'cry' }],
-        }),
+        children: {
+          qiang: person('qiang', { pose: 'shrug', face: 'tongue' }, 105, -205, 255, {
+            button: ['onBtn', '3'],
+            frames: [{ pose: 'run', face: 'shock' }],
+          }),
+          tiedan: person('tiedan', { pose: 'point', face: 'laugh', flip: true }, 255, -205, 245, {
+            button: ['onBtn', '3'],
+            frames: [{ pose: 'stride', face: 'cry' }],
+          }),
+        },
       }),
-      bee: group(-15, 10, { swarm: swarm.map(([x, y]) => pic('honeybee', x, y, 52, { scaleX: -1 })) }, { hidden: true }),
+      bee: group(-15, 10, {
+        hidden: true,
+        children: { swarm: swarm.map(([x, y]) => pic('honeybee', x, y, 52, { scaleX: -1 })) },
+      }),
       stick: pic('wood', -265, -390, 110),
       peel: pic('banana-peel', -95, -390, 115),
       bat: pic('baseball-bat', 85, -385, 150, { angle: 68 }),
-      duster: pic('feather-duster', 265, -385, 135, { angle: 68 }, { videoIcon: pic('video-mark', 30, 40, 46) }),
+      duster: pic('feather-duster', 265, -385, 135, { angle: 68, children: { videoIcon: pic('video-mark', 30, 40, 46) } }),
       dialogueNode: bubble('你们走开！', -200, -5, { hidden: true }),
       rightNode: rightMark(170, -100),
     },

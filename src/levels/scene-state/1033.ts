@@ -54,7 +54,7 @@ export default level(
       '#hands': faintHands(0, -225, 300),
       umbrella: pic('umbrella', -230, -385, 115),
       clothes: pic('coat', 0, -385, 110),
-      needle: pic('sewing-needle', 230, -385, 110, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
+      needle: pic('sewing-needle', 230, -385, 110, { children: { videoIcon: pic('video-mark', 40, 40, 46) } }),
       '#rod': text('避雷针？', 230, -318, 28),
       doubts: bubble('伞尖会引雷！', -232, 35, { size: 28, by: 'zha', hidden: true }),
       says: bubble('水刚好烧开！', 215, 5, { by: 'he', hidden: true }),

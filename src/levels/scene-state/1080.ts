@@ -29,33 +29,31 @@ export default level(
     nodes: {
       sky: place('night'),
       moonNode: pic('full-moon', 175, 70, 310, { hidden: true }),
-      sceneNode2: area(
-        0,
-        -55,
-        702,
-        790,
-        { hidden: true },
-        {
+      sceneNode2: area(0, -55, 702, 790, {
+        hidden: true,
+        children: {
           // The first scene as seen from far away.
           '#tree': pic('deciduous-tree', 215, 175, 120),
           '#man': person('woodcutter', { pose: 'lift', face: 'angry' }, 140, 160, 84),
           sawNode1: pic('carpentry-saw', -215, -185, 150),
           '#stars': pic('sparkles', -200, 120, 90),
         },
-      ),
+      }),
       sceneNode1: anywhere({
-        '#ground': place('space', { ground: -165 }),
-        grip: pic('carpentry-saw', -370, -215, 230, { angle: -20, offstage: true }),
-        tree: pic('deciduous-tree', 95, -180, 430, { anchor: [0.5, 0] }),
-        manNode1: person('woodcutter', { pose: 'lift', face: 'angry', hold: 'nothing' }, -140, -105, 300),
-        manNode2: person('woodcutter', { pose: 'push', face: 'pain', hold: 'nothing' }, -140, -105, 300, {
-          hidden: true,
-          frames: [{ pose: 'cheer', face: 'laugh', hold: 'carpentry-saw' }],
-        }),
-        axeNode1: pic('axe', -60, 70, 130),
-        axeNode2: pic('axe', 5, -110, 130, { hidden: true, angle: 70 }),
-        collisionNode: pic('hit-flash', 60, -120, 120, { hidden: true }),
-        sawNode2: pic('carpentry-saw', 58, -132, 190, { hidden: true, scaleX: -1, angle: 42 }),
+        children: {
+          '#ground': place('space', { ground: -165 }),
+          grip: pic('carpentry-saw', -370, -215, 230, { angle: -20, offstage: true }),
+          tree: pic('deciduous-tree', 95, -180, 430, { anchor: [0.5, 0] }),
+          manNode1: person('woodcutter', { pose: 'lift', face: 'angry', hold: 'nothing' }, -140, -105, 300),
+          manNode2: person('woodcutter', { pose: 'push', face: 'pain', hold: 'nothing' }, -140, -105, 300, {
+            hidden: true,
+            frames: [{ pose: 'cheer', face: 'laugh', hold: 'carpentry-saw' }],
+          }),
+          axeNode1: pic('axe', -60, 70, 130),
+          axeNode2: pic('axe', 5, -110, 130, { hidden: true, angle: 70 }),
+          collisionNode: pic('hit-flash', 60, -120, 120, { hidden: true }),
+          sawNode2: pic('carpentry-saw', 58, -132, 190, { hidden: true, scaleX: -1, angle: 42 }),
+        },
       }),
       pillNode: pic('pill', -220, -390, 105),
       energyDrinkNode: pic('energy-drink', 0, -390, 110),

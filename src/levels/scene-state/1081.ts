@@ -21,18 +21,14 @@ export default level(
     nodes: {
       sky: place('night'),
       moonNode: pic('full-moon', 160, 40, 340),
-      photoNode: area(
-        160,
-        40,
-        260,
-        200,
-        { opacity: 25 },
-        {
+      photoNode: area(160, 40, 260, 200, {
+        opacity: 25,
+        children: {
           '#father': pic(headArt('father', 'laugh'), -62, 30, 120),
           '#mother': pic(headArt('mother', 'happy'), 62, 30, 120),
           '#girl': pic(headArt('xiaohong', 'laugh'), 0, -50, 105),
         },
-      ),
+      }),
       touchNode: area(160, 40, 330, 330),
       girl: person('xiaohong', { face: 'sad' }, -200, -195, 270, {
         button: ['onBtn', '1'],

@@ -33,7 +33,9 @@ export default level(
       girlNode1: person('xiaohong', { pose: 'peek', face: 'bored' }, 0, 106, 200, { button: ['onBtn', '1'] }),
       girlNode2: person('xiaohong', { pose: 'peek', face: 'cry' }, 0, 106, 200, { hidden: true }),
       mooncakeNode: places.map(([x, y], i) =>
-        pic('moon-cake', x, y, 180, {}, { '#name': text(`${fillings[i]}月饼`, 0, 0, 40, { wrap: 170, align: 'center' }) }),
+        pic('moon-cake', x, y, 180, {
+          children: { '#name': text(`${fillings[i]}月饼`, 0, 0, 40, { wrap: 170, align: 'center' }) },
+        }),
       ),
       no: bubble('又是五仁的！', 205, 110, { hidden: true, tail: 'left' }),
       rightNode: rightMark(0, -360),

@@ -9,7 +9,7 @@ export default level(
       ground: place('desert'),
       puffs: [-60, 60, 180].map(x => pic('smoke-puff', x, -235, 190, { hidden: true })),
       fireNode2: pic('fire', 60, -235, 130, { hidden: true, angle: 180 }),
-      rocketNode: pic('rocket-upright', 60, -20, 380, {}, { pilot: pic(headArt('xiaoming', 'happy'), 0, 18, 84) }),
+      rocketNode: pic('rocket-upright', 60, -20, 380, { children: { pilot: pic(headArt('xiaoming', 'happy'), 0, 18, 84) } }),
       cook: person('worker', { pose: 'sit', face: 'cat' }, -255, -165, 220, {
         button: ['onBtn', '1'],
         frames: [{ face: 'cry' }],

@@ -22,30 +22,23 @@ export default level(
     title: '他们为什么\n这么激动？',
     nodes: {
       ground: place('football-field', { scale: 1.7 }),
-      bg2: group(
-        0,
-        0,
-        {
+      bg2: group(0, 0, {
+        hidden: true,
+        children: {
           '#finish': pic('finish-banner', -195, 5, 280),
           snail: pic('snail', -70, -65, 125),
           tortoise: pic('tortoise-stepping', 130, -60, 190),
         },
-        { hidden: true },
-      ),
-      bg1: area(
-        0,
-        -160,
-        640,
-        330,
-        {},
-        {
+      }),
+      bg1: area(0, -160, 640, 330, {
+        children: {
           fans: [
             person('pangpang', { pose: 'cheer', face: 'laugh' }, -200, 0, 275),
             person('grandpa', { pose: 'raise', face: 'laugh' }, 0, -10, 300),
             person('xiaomai', { pose: 'jump', face: 'stars' }, 175, -10, 265),
           ],
         },
-      ),
+      }),
       gloveNode: pic('gloves', -230, -388, 105),
       footballNode: pic('soccer-ball', 0, -388, 105),
       horn: pic('loudspeaker', 230, -388, 105, { button: ['onBtn', '1'] }),

@@ -16,7 +16,7 @@ import {
 import { altered, glimpse } from '../tips/field.ts'
 
 const flag = (words: string, x: number, y: number) =>
-  pic('banner-flag', x, y, 128, {}, { '#words': text(words, 0, 14, 38, { outlineWidth: 0 }) })
+  pic('banner-flag', x, y, 128, { children: { '#words': text(words, 0, 14, 38, { outlineWidth: 0 }) } })
 
 /** For each figure in turn, the number of its flag. */
 const answer = [5, 4, 6, 3]

@@ -22,19 +22,19 @@ export default level(
       manNode: animals.map(([art, x, y, size]) => pic(art, x, y, size, { hidden: true })),
       rims: animals.map(([art, , , size], i) => pic(art, start.x, start.y, size * 1.08, { hidden: i > 0, tint: '#1c1b38' })),
       maskNode: animals.map(([art, , , size], i) =>
-        area(
-          start.x,
-          start.y,
-          ...pictureSize(art, size),
-          { hidden: i > 0, mask: { art } },
-          {
+        area(start.x, start.y, ...pictureSize(art, size), {
+          hidden: i > 0,
+          mask: { art },
+          children: {
             '#seen': group(-start.x, -start.y, {
-              '#day': place('forest', GROUND),
-              '#below': placeBelow('forest'),
-              '#all': animals.map(([one, x, y, big]) => pic(one, x, y, big)),
+              children: {
+                '#day': place('forest', GROUND),
+                '#below': placeBelow('forest'),
+                '#all': animals.map(([one, x, y, big]) => pic(one, x, y, big)),
+              },
             }),
           },
-        ),
+        }),
       ),
       rightNode: rightMark(0, -250),
     },

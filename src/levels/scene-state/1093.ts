@@ -9,17 +9,9 @@ export default level(
     title: '他到底长什么样？',
     nodes: {
       stage: place('stage'),
-      manNode1: person(
-        'official',
-        { face: 'blush' },
-        0,
-        -150,
-        430,
-        {},
-        {
-          faceNode: masks.map((colour, i) => pic(`opera-mask-${colour}`, 0, 60, 190, { hidden: i > 0 })),
-        },
-      ),
+      manNode1: person('official', { face: 'blush' }, 0, -150, 430, {
+        children: { faceNode: masks.map((colour, i) => pic(`opera-mask-${colour}`, 0, 60, 190, { hidden: i > 0 })) },
+      }),
       manNode2: person('official', { pose: 'back' }, 0, -150, 430, { hidden: true }),
       touchNode: area(0, -90, 200, 180),
       says: bubble('哎呀，我没化妆！', 170, 130, { hidden: true, tail: -1 }),

@@ -23,17 +23,12 @@ export default level(
     nodes: {
       ground: place('forest'),
       smoke: [pic('smoke-puff', -110, -75, 90, { opacity: 150 }), pic('smoke-puff', 115, -60, 110, { opacity: 150 })],
-      leafNode: area(
-        0,
-        -200,
-        290,
-        200,
-        {},
-        {
+      leafNode: area(0, -200, 290, 200, {
+        children: {
           leaf1: pic('leaf-parcel-half', -70, 0, 200),
           leaf2: pic('leaf-parcel-half', 70, 0, 200, { scaleX: -1 }),
         },
-      ),
+      }),
       chickenNode: pic('roast-chicken', 0, -200, 170, { hidden: true }),
       manNode: person('beggar', { pose: 'sit', face: 'think', hair: '#d9d6e8' }, 0, -25, 270, {
         frames: [{ pose: 'hug', face: 'love' }],

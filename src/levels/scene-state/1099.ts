@@ -27,16 +27,10 @@ export default level(
     title: '火球来了，\n快救救地球！',
     nodes: {
       sky: place('space'),
-      earchNode: pic(
-        'earth-worried',
-        -10,
-        -60,
-        260,
-        { frames: [picture('earth-happy', 260)] },
-        {
-          fitted: [fitted(-38, 105), fitted(38, 105), fitted(0, 160)],
-        },
-      ),
+      earchNode: pic('earth-worried', -10, -60, 260, {
+        frames: [picture('earth-happy', 260)],
+        children: { fitted: [fitted(-38, 105), fitted(38, 105), fitted(0, 160)] },
+      }),
       fireballNode: pic('fireball', 235, 110, 170),
       rocketNode: [pic('rocket', 0, -375, 150), pic('rocket', -150, -385, 100), pic('rocket', -270, -385, 100)],
       spaceshipNode: pic('flying-saucer', 230, -370, 140),

@@ -24,20 +24,13 @@ export default level(
     title: '帮助白色球衣赢得比赛！',
     nodes: {
       gym: place('gym'),
-      manNode: person(
-        'youngman',
-        { pose: 'point', hold: 'ping-pong', face: 'pain', clothes: 'jerseyWhite' },
-        -220,
-        -150,
-        300,
-        {
-          frames: [
-            { pose: 'throw', face: 'shout', hold: 'ping-pong' },
-            { pose: 'cheer', face: 'laugh' },
-          ],
-        },
-        { worn: pic('triangular-flag', -45, 172, 95, { hidden: true, angle: -12 }) },
-      ),
+      manNode: person('youngman', { pose: 'point', hold: 'ping-pong', face: 'pain', clothes: 'jerseyWhite' }, -220, -150, 300, {
+        frames: [
+          { pose: 'throw', face: 'shout', hold: 'ping-pong' },
+          { pose: 'cheer', face: 'laugh' },
+        ],
+        children: { worn: pic('triangular-flag', -45, 172, 95, { hidden: true, angle: -12 }) },
+      }),
       girlNode: person(
         'qiang',
         { pose: 'point', hold: 'ping-pong', face: 'laugh', clothes: 'jerseyBlue', flip: true },

@@ -35,32 +35,30 @@ export default level(
       shop: place('canteen'),
       machine: pic('vending-machine', 215, -165, 380, { button: ['onBtn', '1'] }),
       cokeNode: pic('soda-can', 172, -240, 70, { hidden: true }),
-      scanner: box(
-        -20,
-        95,
-        200,
-        76,
-        { fill: '#2f8be6', line: '#fffdf5', lineWidth: 6, round: 24 },
-        { '#scan': text('刷脸', 0, 0, 42) },
-      ),
+      scanner: box(-20, 95, 200, 76, {
+        fill: '#2f8be6',
+        line: '#fffdf5',
+        lineWidth: 6,
+        round: 24,
+        children: { '#scan': text('刷脸', 0, 0, 42) },
+      }),
       manNode: person('lele', { pose: 'shrug', face: 'worried' }, shopper.x, shopper.y, shopper.height, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       screen: box(scan.x, scan.y, 196, 196, { fill: '#3d3a5c', round: 30, hidden: true }),
-      maskNode: area(
-        scan.x,
-        scan.y,
-        168,
-        168,
-        { mask: {}, hidden: true },
-        {
+      maskNode: area(scan.x, scan.y, 168, 168, {
+        mask: {},
+        hidden: true,
+        children: {
           '#glass': box(0, 0, 168, 168, { fill: '#cdeffa' }),
           faceNode: group(shopper.x - scan.x, shopper.y + face - scan.y, {
-            '#shopper': person('lele', { pose: 'stand', face: 'smile' }, 0, -face, shopper.height, { breathes: false }),
+            children: {
+              '#shopper': person('lele', { pose: 'stand', face: 'smile' }, 0, -face, shopper.height, { breathes: false }),
+            },
           }),
           barNode: box(0, 40, 168, 8, { fill: '#4fc479' }),
         },
-      ),
+      }),
       hammerNode: pic('hammer', -70, -385, 100),
       screwdriverNode: pic('screwdriver', 50, -385, 100),
       rightNode: rightMark(-215, -190),

@@ -29,46 +29,40 @@ export default level(
       room: place('bedroom-night'),
       sceneNode: [
         group(0, 0, {
-          '#boy': person('xiaoming', { pose: 'dance', face: 'laugh' }, ...boy),
-          '#says': bubble('才八点，不困！', 130, 5),
+          children: {
+            '#boy': person('xiaoming', { pose: 'dance', face: 'laugh' }, ...boy),
+            '#says': bubble('才八点，不困！', 130, 5),
+          },
         }),
-        group(
-          0,
-          0,
-          {
+        group(0, 0, {
+          hidden: true,
+          children: {
             '#boy': person('xiaoming', { pose: 'read', face: 'happy' }, ...boy),
             '#says': bubble('再看一页！', 130, 5),
           },
-          { hidden: true },
-        ),
-        group(
-          0,
-          0,
-          {
+        }),
+        group(0, 0, {
+          hidden: true,
+          children: {
             '#boy': person('xiaoming', { pose: 'eat', face: 'full' }, ...boy),
             '#says': bubble('再吃一口！', 130, 5),
           },
-          { hidden: true },
-        ),
-        group(
-          0,
-          0,
-          {
+        }),
+        group(0, 0, {
+          hidden: true,
+          children: {
             '#boy': person('xiaoming', { pose: 'stand', face: 'sleepy' }, ...boy),
             '#says': bubble('再……再玩……', 130, 5),
           },
-          { hidden: true },
-        ),
-        group(
-          0,
-          0,
-          {
+        }),
+        group(0, 0, {
+          hidden: true,
+          children: {
             '#bed': pic('bed-front', 50, -240, 430),
             '#boy': pic(headArt('xiaoming', 'asleep'), -48, -178, 190, { angle: -14 }),
             '#dream': pic('zzz', 70, -80, 110),
           },
-          { hidden: true },
-        ),
+        }),
       ],
       clockNode: pic(
         'clock-face',
@@ -76,10 +70,12 @@ export default level(
         85,
         210,
         // The touch area is larger than the clock, since a stroke over it may begin beside it.
-        { area: [290, 290] },
         {
-          hourhandNode: pic('clock-hour-hand', 0, 0, 180, { angle: 240 }),
-          minutehandNode: pic('clock-minute-hand', 0, 0, 190),
+          area: [290, 290],
+          children: {
+            hourhandNode: pic('clock-hour-hand', 0, 0, 180, { angle: 240 }),
+            minutehandNode: pic('clock-minute-hand', 0, 0, 190),
+          },
         },
       ),
       roseNode: pic('rose', -280, -370, 110, { button: ['onBtn', '1'] }),

@@ -17,22 +17,14 @@ export default level(
       }),
       says: bubble('老婆在家真好！', -60, 35, { size: 32 }),
       dreamNode: [
-        pic(
-          'thought-bubble',
-          40,
-          70,
-          250,
-          { hidden: true },
-          { '#game': pic('video-game', -40, 18, 90), '#snack': pic('pizza', 52, 18, 80) },
-        ),
-        pic(
-          'thought-bubble',
-          40,
-          70,
-          250,
-          { hidden: true },
-          { '#words': text('可是……\n饭在哪儿？', 0, 20, 34, { align: 'center' }) },
-        ),
+        pic('thought-bubble', 40, 70, 250, {
+          hidden: true,
+          children: { '#game': pic('video-game', -40, 18, 90), '#snack': pic('pizza', 52, 18, 80) },
+        }),
+        pic('thought-bubble', 40, 70, 250, {
+          hidden: true,
+          children: { '#words': text('可是……\n饭在哪儿？', 0, 20, 34, { align: 'center' }) },
+        }),
       ],
       girlNode: person('mother', { pose: 'hips', face: 'smile' }, 170, -205, 320),
       moneyNode: pic('bank-note', -260, -385, 120),

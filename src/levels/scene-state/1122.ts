@@ -13,7 +13,7 @@ export default level(
       room: place('library'),
       reader: person('xiaohong', { pose: 'peek', face: 'wink' }, 0, 138, 250, { frames: [{ face: 'shock' }] }),
       cover: pic('magazine', 0, -165, 380),
-      mask: area(0, -165, 380, 400, { mask: { shapes: [] } }, { '#inside': pic('textbook-maths', 0, 0, 380) }),
+      mask: area(0, -165, 380, 400, { mask: { shapes: [] }, children: { '#inside': pic('textbook-maths', 0, 0, 380) } }),
       girlNode: area(0, -165, 290, 380),
       magnifierNode: pic('magnifier', 270, -370, 120, { button: ['onBtn', '1'] }),
       rightNode: rightMark(120, -325),

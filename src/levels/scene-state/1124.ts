@@ -43,14 +43,10 @@ export default level(
       '#day': place('beach'),
       sand: area(0, -350, 702, 200, { button: ['onBtn', '1'] }),
       '#hot': person('xiaomei', { pose: 'shrug', face: 'dizzy', wear: 'sunburn' }, ...woman, 300, { blocks: true }),
-      maskNode: area(
-        -702,
-        -305,
-        702,
-        1290,
-        { mask: {} },
-        { shade: area(702, 0, 702, 1290, {}, { '#night': group(0, 250, evening) }) },
-      ),
+      maskNode: area(-702, -305, 702, 1290, {
+        mask: {},
+        children: { shade: area(702, 0, 702, 1290, { children: { '#night': group(0, 250, { children: evening }) } }) },
+      }),
       sunNode: pic('sun', -250, 110, 150),
       tired: bubble('好想下班……', -70, 110, { by: 'sunNode', tail: 'left', size: 30 }),
       sunscreenNode: pic('sunscreen', -260, -370, 120),

@@ -38,7 +38,7 @@ export default level(
       dialogueNode2: bubble('我不知道时间呀', 180, -15, { size: 32 }),
       bag: pic('backpack', 20, -370, 120, { button: ['onBtn', '3'] }),
       ball: pic('soccer-ball', 300, -385, 84, { button: ['onBtn', '1'] }),
-      watch: pic('watch', 262, -225, 210, { scale: 0.2, angle: 60 }, { '#nine': drawing(nineOClock, 0, 0, [0, 0]) }),
+      watch: pic('watch', 262, -225, 210, { scale: 0.2, angle: 60, children: { '#nine': drawing(nineOClock, 0, 0, [0, 0]) } }),
       watchNode: area(262, -225, 90, 90),
       redCirle: pic('red-ring', -5, -20, 290, { hidden: true }),
       rightNode: rightMark(20, -250),

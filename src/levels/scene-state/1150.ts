@@ -26,26 +26,30 @@ export default level(
     title: '这股子烟是怎么来的？',
     nodes: {
       touchNode: group(0, 0, {
-        '#back': group(SECOND, 0, { '#place': place('classroom-back') }),
-        '#front': place('classroom'),
-        teacher: teacher('lin', { pose: 'think', face: 'grumpy' }, -225, -210, 320),
-        '#question': bubble('这股烟是\n怎么来的？', -195, 45),
-        boy: person('xiaoming', { pose: 'hold', hold: 'teacup-without-handle', face: 'surprised' }, 10, -240, 280, {
-          button: ['onBtn', '1'],
-        }),
-        bin: pic('waste-bin', 225, -310, 140, { button: ['onBtn', '3'] }),
-        cook: person('pangpang', { pose: 'eat', hold: 'chopsticks' }, SECOND - 120, -160, 310, {
-          button: ['onBtn', '2'],
-          offstage: true,
-          frames: [{ pose: 'shrug', face: 'shock' }],
-        }),
-        '#desk': pic('school-desk', SECOND - 35, -310, 390),
-        water: pic('hot-pot', SECOND + 55, -160, 190, { offstage: true }),
-        guest: teacher('lin', { pose: 'hold', hold: 'chopsticks', face: 'love' }, SECOND + 480, -200, 320, { hidden: true }),
-        yan: group(0, 0, {
-          puffs: [puff(130, 105, 130), puff(260, 80, 190), puff(420, 95, 250), puff(590, 70, 260), puff(745, 5, 190)],
-        }),
-        order: bubble('给我留点毛肚！', SECOND + 150, 30, { tail: 1, hidden: true }),
+        children: {
+          '#back': group(SECOND, 0, { children: { '#place': place('classroom-back') } }),
+          '#front': place('classroom'),
+          teacher: teacher('lin', { pose: 'think', face: 'grumpy' }, -225, -210, 320),
+          '#question': bubble('这股烟是\n怎么来的？', -195, 45),
+          boy: person('xiaoming', { pose: 'hold', hold: 'teacup-without-handle', face: 'surprised' }, 10, -240, 280, {
+            button: ['onBtn', '1'],
+          }),
+          bin: pic('waste-bin', 225, -310, 140, { button: ['onBtn', '3'] }),
+          cook: person('pangpang', { pose: 'eat', hold: 'chopsticks' }, SECOND - 120, -160, 310, {
+            button: ['onBtn', '2'],
+            offstage: true,
+            frames: [{ pose: 'shrug', face: 'shock' }],
+          }),
+          '#desk': pic('school-desk', SECOND - 35, -310, 390),
+          water: pic('hot-pot', SECOND + 55, -160, 190, { offstage: true }),
+          guest: teacher('lin', { pose: 'hold', hold: 'chopsticks', face: 'love' }, SECOND + 480, -200, 320, { hidden: true }),
+          yan: group(0, 0, {
+            children: {
+              puffs: [puff(130, 105, 130), puff(260, 80, 190), puff(420, 95, 250), puff(590, 70, 260), puff(745, 5, 190)],
+            },
+          }),
+          order: bubble('给我留点毛肚！', SECOND + 150, 30, { tail: 1, hidden: true }),
+        },
       }),
       rightNode: rightMark(-230, 120),
     },

@@ -20,25 +20,26 @@ import {
 
 const columns = [-225, 0, 225] as const
 const badge = (words: string, x: number, fill: string) =>
-  box(
-    x,
-    -20,
-    116,
-    62,
-    { fill, line: '#fffdf5', lineWidth: 5, round: 14, hidden: true, scale: 0 },
-    { '#class': text(words, 0, 0, 36) },
-  )
+  box(x, -20, 116, 62, {
+    fill,
+    line: '#fffdf5',
+    lineWidth: 5,
+    round: 14,
+    hidden: true,
+    scale: 0,
+    children: { '#class': text(words, 0, 0, 36) },
+  })
 /** The wigs, none of which sits straight. */
 const wig = (art: Art, x: number, angle: number) => pic(art, x, -26, 172, { angle })
 const naming = (x: number, code: string) =>
-  box(
-    x,
-    -340,
-    150,
-    62,
-    { fill: '#ff8a3d', line: '#fffdf5', lineWidth: 5, round: 22, button: ['onBtn', code] },
-    { '#name': text('就是他', 0, 0, 34) },
-  )
+  box(x, -340, 150, 62, {
+    fill: '#ff8a3d',
+    line: '#fffdf5',
+    lineWidth: 5,
+    round: 22,
+    button: ['onBtn', code],
+    children: { '#name': text('就是他', 0, 0, 34) },
+  })
 
 export default level(
   1152,

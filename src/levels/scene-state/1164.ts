@@ -38,20 +38,21 @@ export default level(
       // Drop zone: above, on or in front of the desk.
       around: area(0, -190, 240, 260),
       loveLetter0: pic('love-note', 0, -385, 100, { hidden: true }),
-      bag3: pic('backpack-blue', -215, -380, 115, {}, { corner: pic('love-note', 26, 42, 46, { angle: 24 }) }),
+      bag3: pic('backpack-blue', -215, -380, 115, { children: { corner: pic('love-note', 26, 42, 46, { angle: 24 }) } }),
       bag4: pic('backpack', 215, -380, 115),
-      loveLetter: box(
-        0,
-        -150,
-        280,
-        250,
-        { hidden: true, scale: 0.3, fill: '#fff1f3', line: '#f58fa6', lineWidth: 8, round: 22 },
-        {
+      loveLetter: box(0, -150, 280, 250, {
+        hidden: true,
+        scale: 0.3,
+        fill: '#fff1f3',
+        line: '#f58fa6',
+        lineWidth: 8,
+        round: 22,
+        children: {
           '#words': text('亲爱的鸡腿：\n我天天想你！', 0, 60, 40, { outlineWidth: 0 }),
           '#love': pic('poultry-leg', -35, -60, 105),
           '#heart': pic('red-heart', 60, -50, 60),
         },
-      ),
+      }),
       rightNode: rightMark(0, -360),
     },
     hint: '书包里好像藏着什么。倒在课桌上看看！',

@@ -16,7 +16,7 @@ import {
 
 const blue = { colour: '#2f6fd0', outlineWidth: 0, align: 'center' } as const
 const sheet = (x: number, y: number, code: string, words: string) =>
-  pic('paper-sheet', x, y, 215, { button: ['onBtn', code] }, { '#words': text(words, 0, 0, 30, blue) })
+  pic('paper-sheet', x, y, 215, { button: ['onBtn', code], children: { '#words': text(words, 0, 0, 30, blue) } })
 
 export default level(
   1167,

@@ -25,15 +25,10 @@ export default level(
     title: '小明会把手机藏在哪？',
     nodes: {
       room: place('office'),
-      man1: teacher(
-        'lin',
-        { pose: 'stand', face: 'think' },
-        -210,
-        -175,
-        330,
-        { frames: [{ pose: 'point', face: 'angry' }] },
-        { man3: pic('phone', 80, -92, 84, { button: ['onPhoneBtn'], angle: 8 }) },
-      ),
+      man1: teacher('lin', { pose: 'stand', face: 'think' }, -210, -175, 330, {
+        frames: [{ pose: 'point', face: 'angry' }],
+        children: { man3: pic('phone', 80, -92, 84, { button: ['onPhoneBtn'], angle: 8 }) },
+      }),
       man2: person('xiaoming', { pose: 'stand', face: 'smirk', wear: 'scarf' }, 150, -195, 290, {
         frames: [
           { pose: 'fall', face: 'shock', wear: 'scarf' },
@@ -46,14 +41,11 @@ export default level(
       ringing: pic('phone-call', 150, -195, 92, { hidden: true, angle: 20 }),
       man6: pic('phone-home', -130, -267, 130, { hidden: true }),
       man5: area(0, -55, 702, 790, { hidden: true, blocks: true }),
-      man4: pic(
-        'phone-call',
-        0,
-        -90,
-        470,
-        { hidden: true, blocks: true },
-        { callBtn: area(58, -160, 110, 110, { button: ['onCallBtn'] }) },
-      ),
+      man4: pic('phone-call', 0, -90, 470, {
+        hidden: true,
+        blocks: true,
+        children: { callBtn: area(58, -160, 110, 110, { button: ['onCallBtn'] }) },
+      }),
       rightNode: rightMark(-50, -285),
     },
     hint: '找手机，最好的帮手是另一部手机。',

@@ -32,8 +32,10 @@ export default level(
       '#table': pic('school-desk', 0, -320, 270),
       actionNode: area(0, -100, 190, 260),
       man2: group(0, -165, {
-        cat: pic('cat-face', 0, 138, 135, { hidden: true }),
-        box: pic('lunch-box-tall', 0, 0, 190),
+        children: {
+          cat: pic('cat-face', 0, 138, 135, { hidden: true }),
+          box: pic('lunch-box-tall', 0, 0, 190),
+        },
       }),
       man3: pic('lunch-box-open', 0, -50, 174),
       man4: pic('lunch-box-lid', 0, -12, 184),

@@ -31,22 +31,20 @@ export default level(
         frames: [{ pose: 'cheer', face: 'laugh', hold: 'nothing' }],
       }),
       ground: area(0, -415, 1000, 30),
-      closestoolNode: pic(
-        'basin',
-        95,
-        -330,
-        250,
-        { frames: [picture('basin-full', 250)] },
-        {
+      closestoolNode: pic('basin', 95, -330, 250, {
+        frames: [picture('basin-full', 250)],
+        children: {
           duck: pic('duck', 0, 75, 110, { hidden: true }),
           splash: pic('sweat-droplets', 0, 85, 120, { hidden: true }),
           amountLabel: text('0/5', 0, -14, 50),
         },
-      ),
-      drops: group(0, 0, { shitPrefab: pic('water-balloon', 0, 0, 62, { hidden: true }) }),
+      }),
+      drops: group(0, 0, { children: { shitPrefab: pic('water-balloon', 0, 0, 62, { hidden: true }) } }),
       dogNode: group(0, 60, {
-        '#boy': person('xiaoming', { pose: 'wave', hold: 'water-balloon' }, 0, 28, 180),
-        '#cloud': pic('white-cloud', 0, -72, 190, { tint: '#d9e4ff' }),
+        children: {
+          '#boy': person('xiaoming', { pose: 'wave', hold: 'water-balloon' }, 0, 28, 180),
+          '#cloud': pic('white-cloud', 0, -72, 190, { tint: '#d9e4ff' }),
+        },
       }),
       words: bubble('打盆水来！', -215, -75),
       touchNode: anywhere(),

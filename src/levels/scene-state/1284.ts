@@ -12,7 +12,9 @@ export default level(
       m1: pic('sheep', -35, -265, 190, { scaleX: -1, button: ['onBtn', '1'] }),
       m4: pic('wolf-in-wool', 212, -180, 330),
       chalk: pic('chalk-eraser', -265, -395, 110, { button: ['onBtn', '1'] }),
-      m6: pic('washcloth', 130, -380, 110, {}, { '#drops': [pic('droplet', -28, -50, 30), pic('droplet', 26, -52, 30)] }),
+      m6: pic('washcloth', 130, -380, 110, {
+        children: { '#drops': [pic('droplet', -28, -50, 30), pic('droplet', 26, -52, 30)] },
+      }),
       dialogueNode1: bubble('他是我爸爸！', -25, -125, { by: 'm1', size: 28 }),
       dialogueNode2: bubble('我是他爸', 205, 40, { by: 'm4', width: 275 }),
       dialogueNode3: bubble('他是谁？', -240, 48),

@@ -28,10 +28,12 @@ export default level(
       m4: area(-25, -310, 0, 0),
       m3: person('xiaoming', { pose: 'hips', face: 'smirk' }, -60, -143, 320, { frames: [{ pose: 'shrug', face: 'shy' }] }),
       '#soles': group(-60, -335, {
-        tower3: pic('insole', 0, -24, 130),
-        tower2: pic('insole', 0, 0, 130),
-        tower: pic('insole', 0, 24, 130),
-        label: text('增高鞋垫\n20厘米', -145, 68, 32, { align: 'center' }),
+        children: {
+          tower3: pic('insole', 0, -24, 130),
+          tower2: pic('insole', 0, 0, 130),
+          tower: pic('insole', 0, 24, 130),
+          label: text('增高鞋垫\n20厘米', -145, 68, 32, { align: 'center' }),
+        },
       }),
       m2: pic('sneakers', -16, -319, 218),
       dialogueNode: bubble('我身高一米八！', -60, 110, { size: 34 }),

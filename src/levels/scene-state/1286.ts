@@ -27,29 +27,19 @@ export default level(
       '#theirs': text('对方', 215, 150, 44, { colour: '#f2625a' }),
       '#rope': pic('rope', 0, -262, 420),
       '#middle': pic('triangular-flag', 5, -295, 64, { angle: 90 }),
-      man1: person(
-        'xiaoming',
-        { pose: 'pull', face: 'pain', flip: true },
-        -215,
-        -220,
-        290,
-        { frames: [{ pose: 'point', face: 'angry', flip: false }] },
-        { anger: pic('anger-symbol', 95, 125, 60, { hidden: true }) },
-      ),
+      man1: person('xiaoming', { pose: 'pull', face: 'pain', flip: true }, -215, -220, 290, {
+        frames: [{ pose: 'point', face: 'angry', flip: false }],
+        children: { anger: pic('anger-symbol', 95, 125, 60, { hidden: true }) },
+      }),
       man2: person('pangpang', { pose: 'hips', face: 'smirk' }, 205, -215, 300),
-      m1: person(
-        'pangpang',
-        { pose: 'shrug', face: 'shy' },
-        205,
-        -215,
-        300,
-        { hidden: true },
-        {
+      m1: person('pangpang', { pose: 'shrug', face: 'shy' }, 205, -215, 300, {
+        hidden: true,
+        children: {
           '#left': pic('weight', -45, -75, 80),
           '#right': pic('weight', 45, -75, 80),
           '#low': pic('weight', 0, -125, 90),
         },
-      ),
+      }),
       touchNode: area(205, -275, 24, 30),
       bag1: pic('winter-coat', 205, -287, 178),
       dialogueNode: bubble('他怎么变得\n这么重了？', -150, 20, { tail: -1, size: 32 }),

@@ -33,8 +33,10 @@ const guests = zodiac.map((animal, i) => {
 
 const friend = (who: 'xiaoming' | 'yuanyuan' | 'lele', word: string, x: number) =>
   group(x, -225, {
-    '#friend': person(who, { pose: 'cheer', face: 'laugh' }, 0, 0, 270),
-    '#word': tile(word, 0, 195, [96, 96], { face: '#f2625a', foot: '#cc4540', letter: 62, ink: '#ffe08a' }),
+    children: {
+      '#friend': person(who, { pose: 'cheer', face: 'laugh' }, 0, 0, 270),
+      '#word': tile(word, 0, 195, [96, 96], { face: '#f2625a', foot: '#cc4540', letter: 62, ink: '#ffe08a' }),
+    },
   })
 
 export default level(
@@ -45,9 +47,11 @@ export default level(
     nodes: {
       home: place('new-year'),
       before: group(0, 0, {
-        '#rat': pic('rat', -200, -165, 170),
-        '#ox': pic('ox', 185, -110, 240),
-        says: bubble('来了呀！\n牛小弟！', -190, -5),
+        children: {
+          '#rat': pic('rat', -200, -165, 170),
+          '#ox': pic('ox', 185, -110, 240),
+          says: bubble('来了呀！\n牛小弟！', -190, -5),
+        },
       }),
       sign: area(123, 100, 130, 130),
       m1: bag(-255),
@@ -55,13 +59,15 @@ export default level(
       m3: bag(85),
       m4: bag(255),
       NewYear: pic('luck-sign', 0, -115, 290, { hidden: true }),
-      m6: group(0, 0, { guests }, { hidden: true }),
-      m7: group(
-        0,
-        0,
-        { first: friend('xiaoming', '新', -220), second: friend('yuanyuan', '年', 0), third: friend('lele', '好', 220) },
-        { hidden: true },
-      ),
+      m6: group(0, 0, { hidden: true, children: { guests } }),
+      m7: group(0, 0, {
+        hidden: true,
+        children: {
+          first: friend('xiaoming', '新', -220),
+          second: friend('yuanyuan', '年', 0),
+          third: friend('lele', '好', 220),
+        },
+      }),
       m5: onWord('　', text('福', 0, 0, 54, { colour: '#e2452f', outline: '#fffdf5', z: 20 })),
       rightNode: rightMark(0, 140),
     },

@@ -23,29 +23,26 @@ export default level(
       home: place('new-year'),
       '#cabinet': box(0, -245, 300, 130, { fill: '#c98a4b', round: 12 }),
       '#doors': box(0, -240, 268, 96, { fill: '#e0a866', round: 8 }),
-      m4: pic('television-on', 0, -45, 320, {}, { off: pic('television-off', 0, 0, 320) }),
+      m4: pic('television-on', 0, -45, 320, { children: { off: pic('television-off', 0, 0, 320) } }),
       m5: group(-19, -53, {
-        '#stage': box(0, 0, 216, 148, { fill: '#cc4540', round: 12 }),
-        '#name': text('联欢晚会', 0, 52, 30, { colour: '#ffe08a', outlineWidth: 0 }),
-        '#host': person('host', { pose: 'wave', hold: 'microphone' }, -50, -18, 108),
-        '#singer': person('singer', { pose: 'sing', face: 'sing' }, 48, -18, 108),
-      }),
-      power: drawing(
-        [{ circle: [0, 0, 25], fill: '#f2625a', stroke: '#fffdf5', width: 4 }],
-        121,
-        -12,
-        [80, 90],
-        {},
-        {
-          '#on': text('开', 0, 1, 27, { colour: '#ffffff', outlineWidth: 0 }),
+        children: {
+          '#stage': box(0, 0, 216, 148, { fill: '#cc4540', round: 12 }),
+          '#name': text('联欢晚会', 0, 52, 30, { colour: '#ffe08a', outlineWidth: 0 }),
+          '#host': person('host', { pose: 'wave', hold: 'microphone' }, -50, -18, 108),
+          '#singer': person('singer', { pose: 'sing', face: 'sing' }, 48, -18, 108),
         },
-      ),
+      }),
+      power: drawing([{ circle: [0, 0, 25], fill: '#f2625a', stroke: '#fffdf5', width: 4 }], 121, -12, [80, 90], {
+        children: { '#on': text('开', 0, 1, 27, { colour: '#ffffff', outlineWidth: 0 }) },
+      }),
       m9: person('grandpa', { pose: 'think', face: 'bored' }, -250, -205, 320, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       m6: group(196, -205, {
-        mother: person('mother', { pose: 'cheer', face: 'happy' }, 20, 0, 320),
-        boy: person('xiaoming', { pose: 'dance', face: 'laugh' }, -55, -55, 220),
+        children: {
+          mother: person('mother', { pose: 'cheer', face: 'happy' }, 20, 0, 320),
+          boy: person('xiaoming', { pose: 'dance', face: 'laugh' }, -55, -55, 220),
+        },
       }),
       '#table': box(-10, -428, 330, 70, { fill: '#f2625a', line: '#cc4540', lineWidth: 6, round: 18 }),
       m2: pic('dumpling-plate', -75, -380, 150),

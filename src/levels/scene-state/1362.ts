@@ -43,7 +43,7 @@ export default level(
       m5: person('xiaoming', { pose: 'shrug', face: 'shy' }, 200, -235, 270),
       m7: person('xiaoming', { pose: 'cheer', face: 'happy' }, 200, -235, 270, { hidden: true }),
       m8: person('xiaoming', { pose: 'run', face: 'laugh' }, 200, -235, 270, { hidden: true }),
-      m6: pic('lollipop', -186, -180, 92, { opacity: 0 }, { teeth: pic('false-teeth', -13, 15, 74, { hidden: true }) }),
+      m6: pic('lollipop', -186, -180, 92, { opacity: 0, children: { teeth: pic('false-teeth', -13, 15, 74, { hidden: true }) } }),
       m3: pic('lollipop', 20, -375, 92),
       m4: pic('tangerine', -290, -390, 90),
       tea: pic('teapot', 290, -395, 90, { button: ['onBtn', '3'] }),

@@ -58,8 +58,10 @@ export default level(
       m2: pic('round-table', 0, -190, 480),
       m1: pic('plate', -60, -100, 330),
       m4: group(-60, -75, {
-        balls: pile.map(([x, y]) => pic('tangyuan-ball', x, y, 84)),
-        m5: pic('red-ring', 0, 0, 125, { hidden: true }),
+        children: {
+          balls: pile.map(([x, y]) => pic('tangyuan-ball', x, y, 84)),
+          m5: pic('red-ring', 0, 0, 125, { hidden: true }),
+        },
       }),
       rightNode: rightMark(225, -60),
     },

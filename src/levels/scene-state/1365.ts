@@ -28,13 +28,8 @@ export default level(
     title: '元宵节的精髓是什么？',
     nodes: {
       home: place('new-year'),
-      m7: area(
-        0,
-        -110,
-        700,
-        620,
-        {},
-        {
+      m7: area(0, -110, 700, 620, {
+        children: {
           family: [
             person('grandpa', { pose: 'stand', face: 'happy' }, -385, 20, 400, { frames: cheering }),
             person('granny', { pose: 'stand', face: 'happy' }, 385, 20, 400, { frames: cheering }),
@@ -44,20 +39,18 @@ export default level(
             person('xiaoming', { pose: 'think' }, -100, -90, 330, { frames: cheering }),
           ],
         },
-      ),
+      }),
       m1: bubble('元宵节快乐！', -100, 175, { size: 34 }),
       m2: pic('tangyuan', -235, -380, 130),
       m3: pic('red-paper-lantern', 235, -375, 130),
       firecracker: pic('firecracker', 0, -385, 100, { button: ['onBtn', '3'] }),
-      m5: group(
-        0,
-        -110,
-        {
+      m5: group(0, -110, {
+        hidden: true,
+        children: {
           '#photo': box(0, 0, 660, 470, { line: '#fffdf5', lineWidth: 26, round: 10 }),
           '#words': text('团团圆圆', 0, -190, 56, { colour: '#e2452f', outline: '#fffdf5' }),
         },
-        { hidden: true },
-      ),
+      }),
       m6: overCard('#ffffff', { hidden: true, z: 30 }),
       shiningParticel: starBurst(0, 0),
       rightNode: rightMark(240, -390),

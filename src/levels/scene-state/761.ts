@@ -38,7 +38,7 @@ export default level(
         opacity: 0,
       }),
       basketballNode: pic('basketball', -60, -385, 110),
-      phoneNode: pic('phone-home', -280, -388, 110, {}, { videoIcon: pic('video-mark', 30, 40, 46) }),
+      phoneNode: pic('phone-home', -280, -388, 110, { children: { videoIcon: pic('video-mark', 30, 40, 46) } }),
       pencilNode: pic('pencil', 270, -370, 130),
       rightNode: rightMark(60, -270),
     },

@@ -36,10 +36,12 @@ export default level(
         frames: [picture('monster-green-beaten', 170)],
       }),
       championNode: group(-235, lanes[0]!, {
-        '#hero': person('champion', { pose: 'hips', face: 'angry' }, 0, 0, 240),
-        armNode: box(arm.from, -30, arm.full, 30, { fill: '#1ba08a', round: 15, anchor: [0, 0.5] }),
-        fistNode: pic('right-facing-fist-light', 95, -30, 84),
-        fistTouchNode: area(95, -30, 360, 330),
+        children: {
+          '#hero': person('champion', { pose: 'hips', face: 'angry' }, 0, 0, 240),
+          armNode: box(arm.from, -30, arm.full, 30, { fill: '#1ba08a', round: 15, anchor: [0, 0.5] }),
+          fistNode: pic('right-facing-fist-light', 95, -30, 84),
+          fistTouchNode: area(95, -30, 360, 330),
+        },
       }),
       bangNode: pic('hit-flash', 170, -150, 230, { hidden: true }),
       tease: bubble('嘿嘿，差一点！', 150, 60, { size: 30, hidden: true }),

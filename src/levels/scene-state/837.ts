@@ -25,7 +25,7 @@ export default level(
       wish: bubble('我也想当英雄！', 0, 120, { size: 32 }),
       magicWandkNode: pic('wand-idle', -255, -365, 150),
       zzz: pic('zzz', -175, -290, 56),
-      magicWandkNode1: pic('light-rays', -255, -320, 190, { hidden: true }, { '#wand': pic('magic-wand', 0, 0, 130) }),
+      magicWandkNode1: pic('light-rays', -255, -320, 190, { hidden: true, children: { '#wand': pic('magic-wand', 0, 0, 130) } }),
       eggNode: pic('egg', 255, -365, 130),
       eggNode1: pic('hero-egg', 255, -360, 150, { hidden: true }),
       bookNode: pic('green-book', -85, -370, 120, { button: ['onBtn', '1'] }),

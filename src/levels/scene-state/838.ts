@@ -33,17 +33,13 @@ export default level(
       wordNode: bubble('都回家！', -190, 110, { hidden: true }),
       wish: bubble('要是有块磁铁……', -170, 110, { size: 30 }),
       gunNode: pic('ray-gun', -270, -375, 110),
-      stoneNode: pic(
-        'stone',
-        -120,
-        -375,
-        110,
-        { frames: [picture('magnet', 110)] },
-        {
+      stoneNode: pic('stone', -120, -375, 110, {
+        frames: [picture('magnet', 110)],
+        children: {
           ore: text('铁', 0, -4, 50, { colour: '#fffdf5', outline: '#5a557f' }),
           electricNode: pic('sparkles', 40, 40, 70, { hidden: true }),
         },
-      ),
+      }),
       swordNode: pic('sword', 270, -375, 120),
       lightNode1: pic('lightning', 92, -358, 175, { angle: 14, offstage: true }),
       shieldNode: pic('shield', 90, -380, 105),

@@ -69,7 +69,7 @@ export default level(
         ],
       }),
       gunNode: pic('ray-gun', -200, -385, 115),
-      axeNode: pic('axe', 0, -385, 115, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
+      axeNode: pic('axe', 0, -385, 115, { children: { videoIcon: pic('video-mark', 40, 40, 46) } }),
       shieldNode: pic('shield', 200, -385, 115),
       textNode1: text('HP-1', 220, 90, 46, { hidden: true, colour: '#e2452f' }),
       textNode2: text('HP-999', -170, 0, 46, { hidden: true, colour: '#e2452f' }),

@@ -38,7 +38,7 @@ export default level(
       words: bubble('好热呀……', 75, 35, { size: 32 }),
       offer: bubble('太阳归我管！', -190, 50, { size: 30 }),
       basinNode: pic('basin-full', -240, -382, 125),
-      bottleNode: pic('water-bottle', 0, -378, 125, {}, { videoIcon: pic('video-mark', 34, 40, 46) }),
+      bottleNode: pic('water-bottle', 0, -378, 125, { children: { videoIcon: pic('video-mark', 34, 40, 46) } }),
       iceNode: pic('ice', 240, -380, 110),
       rightNode: rightMark(-30, 130),
     },

@@ -38,7 +38,7 @@ export default level(
       words1: bubble('他是假的！', -180, 75, { by: '', size: 32 }),
       words2: bubble('他才是假的！', 180, 75, { size: 32 }),
       featherNode: pic('feather', 0, -375, 125, { z: 1 }),
-      magicwandNode: pic('magic-wand', -230, -380, 115, {}, { videoIcon: pic('video-mark', -36, 36, 46) }),
+      magicwandNode: pic('magic-wand', -230, -380, 115, { children: { videoIcon: pic('video-mark', -36, 36, 46) } }),
       combNode: pic('comb', 230, -380, 125),
       rightNode: rightMark(0, -40),
     },

@@ -34,20 +34,13 @@ export default level(
     nodes: {
       field: place('football-field', { ground: -90 }),
       finish: drawing(squares, 180, -95, [52, 416]),
-      championNode: person(
-        'champion',
-        { pose: 'stand', face: 'worried' },
-        -260,
-        5,
-        215,
-        {
-          frames: [
-            { pose: 'push', flip: true },
-            { pose: 'cheer', face: 'laugh' },
-          ],
-        },
-        { waveNode: pic('energy-wave', -190, 0, 300, { hidden: true }) },
-      ),
+      championNode: person('champion', { pose: 'stand', face: 'worried' }, -260, 5, 215, {
+        frames: [
+          { pose: 'push', flip: true },
+          { pose: 'cheer', face: 'laugh' },
+        ],
+        children: { waveNode: pic('energy-wave', -190, 0, 300, { hidden: true }) },
+      }),
       monsterNode: pic('monster-green', -260, -215, 190, { frames: [picture('monster-green-beaten', 190)] }),
       boast: bubble('我的光波\n力气可大了！', -75, 65, { tail: 'left', size: 30 }),
       startBtn: pushButton('开始', 0, -388, 240),

@@ -21,14 +21,10 @@ import {
 } from '../kit/index.ts'
 
 const egg = (x: number) =>
-  pic(
-    'egg',
-    x,
-    -100,
-    170,
-    { frames: [picture('hatching-chick', 170)] },
-    { '#name': text('英雄', 0, -10, 44, { hidden: true, colour: '#e2452f' }) },
-  )
+  pic('egg', x, -100, 170, {
+    frames: [picture('hatching-chick', 170)],
+    children: { '#name': text('英雄', 0, -10, 44, { hidden: true, colour: '#e2452f' }) },
+  })
 
 export default level(
   875,
@@ -41,7 +37,7 @@ export default level(
       eggNode: [egg(-220), egg(0), egg(220)],
       championNode: person('champion', { pose: 'cheer' }, 0, -90, 310, { hidden: true }),
       lightNode2: pic('energy-wave', 0, -350, 260, { hidden: true, anchor: [0, 0.5] }),
-      eyeglassNode: pic('glasses', -150, -370, 130, {}, { videoIcon: pic('video-mark', 46, 36, 46) }),
+      eyeglassNode: pic('glasses', -150, -370, 130, { children: { videoIcon: pic('video-mark', 46, 36, 46) } }),
       magnifierNode: pic('magnifying-glass-tilted-left', 150, -370, 120),
       textNode: onWord('　　', text('英雄', 0, 0, 50, { z: 6, colour: '#e2452f', outline: '#fffdf5' })),
       rightNode: rightMark(0, 120),

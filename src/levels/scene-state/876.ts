@@ -26,21 +26,23 @@ export default level(
     title: '哪个英雄更厉害？',
     nodes: {
       content: group(0, 0, {
-        '#ground': place('battlefield'),
-        '#beyond': group(702, 0, { '#more': place('battlefield', { scaleX: -1 }) }),
-        rival: person('champion', { pose: 'push', face: 'pain' }, -215, -85, 320, {
-          button: ['onBtn', '1'],
-          frames: [{ pose: 'fall' }],
-        }),
-        rivalsWave: pic('energy-beam', -85, -75, 130),
-        waveNode: pic('energy-wave', 165, -75, 420, { scaleX: -1 }),
-        clash: pic('hit-flash', -25, -75, 130),
-        championNode: person('baby', { pose: 'push', face: 'bored', clothes: 'hero', flip: true }, 462, -150, 190, {
-          offstage: true,
-        }),
-        pacifier: bubble('就这？', 440, 10, { size: 32, tail: 1 }),
+        children: {
+          '#ground': place('battlefield'),
+          '#beyond': group(702, 0, { children: { '#more': place('battlefield', { scaleX: -1 }) } }),
+          rival: person('champion', { pose: 'push', face: 'pain' }, -215, -85, 320, {
+            button: ['onBtn', '1'],
+            frames: [{ pose: 'fall' }],
+          }),
+          rivalsWave: pic('energy-beam', -85, -75, 130),
+          waveNode: pic('energy-wave', 165, -75, 420, { scaleX: -1 }),
+          clash: pic('hit-flash', -25, -75, 130),
+          championNode: person('baby', { pose: 'push', face: 'bored', clothes: 'hero', flip: true }, 462, -150, 190, {
+            offstage: true,
+          }),
+          pacifier: bubble('就这？', 440, 10, { size: 32, tail: 1 }),
+        },
       }),
-      energyDrinkNode: pic('baby-bottle', 0, -365, 125, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
+      energyDrinkNode: pic('baby-bottle', 0, -365, 125, { children: { videoIcon: pic('video-mark', 40, 40, 46) } }),
       rightNode: rightMark(0, 110),
     },
     hint: '右边那道光好粗！是谁发出来的？',

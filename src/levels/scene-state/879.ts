@@ -25,7 +25,7 @@ export default level(
       girlNode: person('princess', { pose: 'think' }, 0, -115, 310, { frames: [{ pose: 'raise', face: 'laugh' }] }),
       handNode: area(-72, -205, 0, 0),
       words: bubble('好难选呀……', 0, 110, { size: 32 }),
-      cameraNode: pic('camera', -245, -170, 125, {}, { videoIcon: pic('video-mark', 44, 44, 46) }),
+      cameraNode: pic('camera', -245, -170, 125, { children: { videoIcon: pic('video-mark', 44, 44, 46) } }),
       bikiniNode: pic('one-piece-swimsuit', 245, -160, 130),
       torchNode: pic('flashlight', -245, -350, 125),
       bagNode: pic('backpack', 215, -345, 165, { button: ['onBtn', '1'] }),

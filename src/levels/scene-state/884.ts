@@ -37,18 +37,13 @@ export default level(
       boyNode: person('prince', { pose: 'bow' }, -85, -150, 330, { hidden: true }),
       heartNode: pic('red-heart', 60, -130, 90, { hidden: true }),
       frogNode: pic('frog', -235, -315, 130),
-      videoBtnNode: area(
-        190,
-        -392,
-        270,
-        98,
-        {},
-        {
+      videoBtnNode: area(190, -392, 270, 98, {
+        children: {
           '#face': pushButton('', 0, 0, 270),
           videoIcon: pic('video-mark', -95, 2, 46),
           label: text('找朋友', 0, 4, 40, { colour: '#ffffff' }),
         },
-      ),
+      }),
       rightNode: rightMark(0, 130),
     },
     hint: '童话里，那只青蛙其实是谁？',

@@ -31,8 +31,10 @@ export default level(
       curtainNode1: pic('curtain-open', 0, -90, 560),
       curtainNode2: pic('curtain', 0, -90, 560, { hidden: true }),
       videoBtnNode: group(-165, -385, {
-        '#face': pushButton('回避', 0, 0, 220, { button: ['onPlayVideo'] }),
-        videoIcon: pic('video-mark', 90, 30, 46),
+        children: {
+          '#face': pushButton('回避', 0, 0, 220, { button: ['onPlayVideo'] }),
+          videoIcon: pic('video-mark', 90, 30, 46),
+        },
       }),
       peepBtn: pushButton('催她快点', 165, -385, 220, { button: ['onBtn', '1'], face: '#f2625a', foot: '#c9485b' }),
       says: bubble('你们转过去！', -228, 75, { size: 28 }),

@@ -29,12 +29,17 @@ export default level(
         frames: [{ face: 'surprised' }],
       }),
       girl2: person('princess', { pose: 'pray' }, 235, -190, 290, { button: ['onBtn', '1'], frames: [{ face: 'laugh' }] }),
-      phone: pic('phone-photo', 0, -370, 130, { button: ['onPlayVideo'] }, { videoIcon: pic('video-mark', 40, 45, 46) }),
+      phone: pic('phone-photo', 0, -370, 130, {
+        button: ['onPlayVideo'],
+        children: { videoIcon: pic('video-mark', 40, 45, 46) },
+      }),
       line: group(0, 165, {
-        '#paper': drawing(bubbleShapes(420, 84, v(0, -120)), 0, 0, [420, 84]),
-        text: text('你', -150, 0, 46, { button: ['onText'] }),
-        '#rest': text('问我，我问谁？', 32, 0, 40),
-        redCircleNode: pic('red-ring', -150, 0, 96, { hidden: true }),
+        children: {
+          '#paper': drawing(bubbleShapes(420, 84, v(0, -120)), 0, 0, [420, 84]),
+          text: text('你', -150, 0, 46, { button: ['onText'] }),
+          '#rest': text('问我，我问谁？', 32, 0, 40),
+          redCircleNode: pic('red-ring', -150, 0, 96, { hidden: true }),
+        },
       }),
       says: bubble('肯定是我', -215, 48, { size: 28 }),
       rightNode: rightMark(120, -290),

@@ -43,7 +43,7 @@ export default level(
       // The tip of the spy's hat, which overlaps the feet of another dwarf.
       hatNode: area(56, -142, 50, 60),
       magnifierNode: pic('magnifier', -290, -395, 95),
-      cameraNode: pic('camera', 165, -400, 95, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
+      cameraNode: pic('camera', 165, -400, 95, { children: { videoIcon: pic('video-mark', 34, 30, 42) } }),
       says: bubble('大家都一样高嘛', 20, 100, { size: 28 }),
       rightNode: rightMark(-50, -385),
     },

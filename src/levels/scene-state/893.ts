@@ -33,7 +33,7 @@ export default level(
         ],
       }),
       '#rail': box(0, -310, 702, 10, { fill: '#b9743a' }),
-      touchNode: area(0, -365, 702, 170, {}, { '#floor': onFloor(85) }),
+      touchNode: area(0, -365, 702, 170, { children: { '#floor': onFloor(85) } }),
       skirtNode: (['courier-outfit', 'hero-suit', 'scholar-robe', 'ball-gown'] as const).map((art, i) =>
         pic(art, START[i]!, -375, 120, { z: 1, offstage: i === 3 }),
       ),

@@ -30,14 +30,9 @@ export default level(
       handNode: pic('bear-arm', -23, -188, 112, { anchor: [0.5, 0.82], angle: -150, hidden: true }),
       fishbone: pic('fish-bone', 175, -60, 100, { hidden: true, scale: 0 }),
       // The bear's raised paw hints that the bear could slap the man's back.
-      bearNode1: pic(
-        'bear-one-arm',
-        -235,
-        -290,
-        240,
-        {},
-        { '#arm': pic('bear-arm', 46, -8, 110, { anchor: [0.5, 0.82], angle: -150 }) },
-      ),
+      bearNode1: pic('bear-one-arm', -235, -290, 240, {
+        children: { '#arm': pic('bear-arm', 46, -8, 110, { anchor: [0.5, 0.82], angle: -150 }) },
+      }),
       jarNode: pic('jar', 105, -385, 105, { button: ['onBtn', '1'] }),
       tweezersNode: pic('tweezers', 245, -380, 110),
       says: bubble('咳……咳咳！', 180, 95, { size: 30 }),

@@ -25,7 +25,7 @@ export default level(
     nodes: {
       ward: place('hospital'),
       '#bed': pic('bed-unmade', -115, -175, 440),
-      bearNode1: pic('bear-in-bed', -115, -175, 440, {}, { bed: area(0, 0, 430, 290) }),
+      bearNode1: pic('bear-in-bed', -115, -175, 440, { children: { bed: area(0, 0, 430, 290) } }),
       bearNode2: pic('bear-standing', -90, -80, 270, { hidden: true }),
       '#table': table(240, -70, 190, 130),
       bottleNode1: standing('medicine-full', 275, -70, 130),

@@ -26,18 +26,20 @@ export default level(
     title: '阻止伐木叔砍树！',
     nodes: {
       touchNode: group(0, 0, {
-        '#here': place('park'),
-        '#right': group(702, 0, { '#mirrored': place('park', { scaleX: -1 }) }),
-        treeNode: pic('old-tree', -190, -50, 400, { button: ['onClick'] }),
-        manNode: person('woodcutter', { pose: 'push', face: 'smirk', flip: true }, 110, -160, 300, {
-          frames: [{ face: 'surprised' }],
-        }),
-        sawNode: pic('chainsaw', -10, -165, 190, { scaleX: -1 }),
-        wireNode: box(70, -300, 460, 12, { anchor: [0, 0.5], fill: '#4b5170', round: 6, area: [460, 100] }),
-        '#post': box(500, -230, 130, 250, { fill: '#e8c59a', line: '#b9743a', lineWidth: 6, round: 14 }),
-        socketNode: pic('socket', 500, -190, 110, { button: ['onCliceSocket'], offstage: true }),
-        plugNode1: pic('plug', 500, -215, 110),
-        plugNode2: pic('plug', 375, -300, 110, { hidden: true }),
+        children: {
+          '#here': place('park'),
+          '#right': group(702, 0, { children: { '#mirrored': place('park', { scaleX: -1 }) } }),
+          treeNode: pic('old-tree', -190, -50, 400, { button: ['onClick'] }),
+          manNode: person('woodcutter', { pose: 'push', face: 'smirk', flip: true }, 110, -160, 300, {
+            frames: [{ face: 'surprised' }],
+          }),
+          sawNode: pic('chainsaw', -10, -165, 190, { scaleX: -1 }),
+          wireNode: box(70, -300, 460, 12, { anchor: [0, 0.5], fill: '#4b5170', round: 6, area: [460, 100] }),
+          '#post': box(500, -230, 130, 250, { fill: '#e8c59a', line: '#b9743a', lineWidth: 6, round: 14 }),
+          socketNode: pic('socket', 500, -190, 110, { button: ['onCliceSocket'], offstage: true }),
+          plugNode1: pic('plug', 500, -215, 110),
+          plugNode2: pic('plug', 375, -300, 110, { hidden: true }),
+        },
       }),
       gunNode: pic('ray-gun', -220, -390, 110, { button: ['onBtn', '1'] }),
       cameraNode: pic('camera', -60, -390, 100),

@@ -42,7 +42,12 @@ export default level(
       hummerNode: pic('hammer', -215, -385, 100),
       maskNode: box(130, 95, 330, 150, { fill: '#8a5a2c', line: '#5f3a18', lineWidth: 8, round: 16, hidden: true }),
       gasMaskNode1: pic('gas-mask', 60, 95, 110, { hidden: true }),
-      wordNode: box(130, 95, 300, 118, { fill: '#ffdf8a', round: 10, hidden: true }, { '#words': text('别往右推！', 0, 0, 44) }),
+      wordNode: box(130, 95, 300, 118, {
+        fill: '#ffdf8a',
+        round: 10,
+        hidden: true,
+        children: { '#words': text('别往右推！', 0, 0, 44) },
+      }),
       gasMaskNode2: pic('gas-mask', 220, 95, 110, { hidden: true, z: 2 }),
       says: bubble('我什么都不怕！', -190, 90, { size: 28, by: 'bear' }),
       warns: bubble('脱鞋？先戴面具！', 85, 45, { size: 28, by: 'manNode', hidden: true }),

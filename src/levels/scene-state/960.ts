@@ -29,21 +29,18 @@ export default level(
       // The touch area includes the sand that tall phones show below the scene.
       touchNode: area(0, -205, 702, 1090),
       bgNode: group(0, 0, {
-        '#here': place('beach'),
-        '#right': group(702, 0, { '#mirrored': place('beach', { scaleX: -1 }) }),
-        '#palm': pic('palm-tree', 610, -40, 360),
-        '#arch': pic('umbrella-on-ground', 175, -95, 190),
-        '#trail': [20, 125, 235, 345].map((x, i) => pic('footprints', x, -235 - (i % 2) * 22, 48, { angle: 80, opacity: 120 })),
-        '#sign': pic(
-          'sign-post',
-          395,
-          -200,
-          190,
-          {},
-          { '#words': text('最美\n打卡点', 0, 44, 22, { lineHeight: 26, outlineWidth: 0 }) },
-        ),
-        '#feet': pic('footprints', 500, -290, 90),
-        spotNode: area(440, -225, 300, 270),
+        children: {
+          '#here': place('beach'),
+          '#right': group(702, 0, { children: { '#mirrored': place('beach', { scaleX: -1 }) } }),
+          '#palm': pic('palm-tree', 610, -40, 360),
+          '#arch': pic('umbrella-on-ground', 175, -95, 190),
+          '#trail': [20, 125, 235, 345].map((x, i) => pic('footprints', x, -235 - (i % 2) * 22, 48, { angle: 80, opacity: 120 })),
+          '#sign': pic('sign-post', 395, -200, 190, {
+            children: { '#words': text('最美\n打卡点', 0, 44, 22, { lineHeight: 26, outlineWidth: 0 }) },
+          }),
+          '#feet': pic('footprints', 500, -290, 90),
+          spotNode: area(440, -225, 300, 270),
+        },
       }),
       posNode: area(500, -290, 0, 0),
       redStringNode: pic('red-ring', 0, 0, 130, { hidden: true }),

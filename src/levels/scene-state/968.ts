@@ -40,17 +40,12 @@ export default level(
       cat: pic('kangaroo-pouch', 0, -220, 270),
       catPocketNode: area(-28, -275, 130, 110),
       // The kangaroo's idea of what could be made of a twig.
-      dream: pic('thought-bubble', 12, -42, 130, { blocks: false }, { '#copter': pic('bamboo-copter', 4, 14, 74) }),
+      dream: pic('thought-bubble', 12, -42, 130, { blocks: false, children: { '#copter': pic('bamboo-copter', 4, 14, 74) } }),
       boyNode1: person('xiaoming', { pose: 'run', face: 'shout' }, 235, -225, 280),
-      boyNode2: person(
-        'xiaoming',
-        { pose: 'fly' },
-        235,
-        -120,
-        280,
-        { hidden: true },
-        { '#fan': pic('bamboo-copter', 0, 130, 130) },
-      ),
+      boyNode2: person('xiaoming', { pose: 'fly' }, 235, -120, 280, {
+        hidden: true,
+        children: { '#fan': pic('bamboo-copter', 0, 130, 130) },
+      }),
       branchNode2: pic('bamboo-branch', -130, -350, 130, { hidden: true, z: 2 }),
       flyNode: pic('bamboo-copter', -28, -260, 140, { hidden: true, scale: 0, z: 2 }),
       posNode: area(-20, -35, 0, 0),

@@ -24,12 +24,15 @@ export default level(
     title: '找到穿越门！',
     nodes: {
       corridor: place('corridor'),
-      doorNode3: group(
-        0,
-        -75,
-        { '#glow': pic('light-rays', 0, 0, 420), '#gate': pic('door-open', 0, 0, 300), '#stars': pic('portal', -30, -9, 282) },
-        { hidden: true, scale: 0 },
-      ),
+      doorNode3: group(0, -75, {
+        hidden: true,
+        scale: 0,
+        children: {
+          '#glow': pic('light-rays', 0, 0, 420),
+          '#gate': pic('door-open', 0, 0, 300),
+          '#stars': pic('portal', -30, -9, 282),
+        },
+      }),
       shine: pic('light-rays', 5, -60, 560, { opacity: 200 }),
       touchNode: area(0, -55, 702, 790),
       doorNode1: pic('door', -82, -75, 340, { button: ['onClickDoor'] }),

@@ -41,14 +41,10 @@ export default level(
       pigNode1: pic('pig', 20, -340, 175),
       pigNode2: pic('pig-hero', 30, -335, 215, { hidden: true }),
       // The pig dreams of being bitten by a spider and becoming a hero.
-      dream: pic(
-        'thought-bubble',
-        5,
-        -190,
-        165,
-        { blocks: false },
-        { '#bite': pic('spider', -36, 18, 52), '#suit': pic('hero-suit', 32, 18, 66) },
-      ),
+      dream: pic('thought-bubble', 5, -190, 165, {
+        blocks: false,
+        children: { '#bite': pic('spider', -36, 18, 52), '#suit': pic('hero-suit', 32, 18, 66) },
+      }),
       monkeyNode: pic('monkey', -235, -385, 110),
       spiderNode: pic('spider', -110, -20, 100, { hidden: true, z: 2 }),
       says: bubble('师父留下来吃饭！', 150, 125, { size: 28, by: 'girlNode' }),

@@ -20,14 +20,13 @@ export default level(
       tray: box(0, -350, 684, 150, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 5, round: 26 }),
       markRoots: columns.map(x => area(x, 55, 120, 66)),
       marks: labels.map((label, i) =>
-        box(
-          columns[i]!,
-          -350,
-          142,
-          72,
-          { fill: '#ffdf8a', line: '#d9941c', lineWidth: 5, round: 14 },
-          { '#word': text(label, 0, 0, 38) },
-        ),
+        box(columns[i]!, -350, 142, 72, {
+          fill: '#ffdf8a',
+          line: '#d9941c',
+          lineWidth: 5,
+          round: 14,
+          children: { '#word': text(label, 0, 0, 38) },
+        }),
       ),
     },
     hint: '帐篷门口落下的东西，是谁的？',

@@ -13,14 +13,9 @@ const cloth = [
   { box: [-28, -6, 72, 50], round: 4, fill: '#fffdf5' },
 ] as const
 const flag = (label: string, i: number) =>
-  drawing(
-    cloth,
-    -255 + (i % 4) * 170,
-    i < 4 ? -268 : -380,
-    [100, 104],
-    {},
-    { '#label': text(label, 8, 19, 42, { outlineWidth: 0 }) },
-  )
+  drawing(cloth, -255 + (i % 4) * 170, i < 4 ? -268 : -380, [100, 104], {
+    children: { '#label': text(label, 8, 19, 42, { outlineWidth: 0 }) },
+  })
 
 export default level(
   1084,

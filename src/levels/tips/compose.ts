@@ -36,7 +36,7 @@ export function composeTip({ character, size, frame, parts }: Composition): Scen
     ),
     '#tiles': parts.map((_, i) => tile('', 206, height(i), [TILE, TILE])),
     '#parts': parts.map(({ x, y }, i) =>
-      group(206, height(i) + 4, { '#part': signInParts(character, -x, -y, size, [whole[i]!]) }, { scale: SCALE }),
+      group(206, height(i) + 4, { scale: SCALE, children: { '#part': signInParts(character, -x, -y, size, [whole[i]!]) } }),
     ),
     '#arrows': parts.map((_, i) =>
       arrow(

@@ -13,7 +13,7 @@ const MARGIN = 30
 export function cutTip(picture: Scene, middle: Point, cuts: readonly Outline[]): Scene {
   const toField = ([x, y]: Point): Point => [clamp(x - middle[0], FIELD.width), clamp(y - middle[1], FIELD.height)]
   return field({
-    '#picture': group(0, 0, picture),
+    '#picture': group(0, 0, { children: picture }),
     '#cuts': cuts.map(cut => arrow(cut.map(toField))),
   })
 }

@@ -10,7 +10,7 @@ const ROUND = 18
 const [MAX_WIDTH, MAX_HEIGHT] = [FIELD.width - 2 * EDGE, FIELD.height - 2 * EDGE]
 
 export const field = (children: Scene): Scene => ({
-  '#field': box(0, 0, FIELD.width, FIELD.height, { fill: '#fbeecb', round: 28 }, children),
+  '#field': box(0, 0, FIELD.width, FIELD.height, { fill: '#fbeecb', round: 28, children }),
 })
 
 /** A copy of the scene that takes no touches and does not move; its nodes have private names. */
@@ -59,14 +59,15 @@ export function glimpse(scene: Scene, [x, y, width, height]: Region, marks: read
   const up = -zoom * between(y, LEVEL_CARD.y + reachY, LEVEL_CARD.y + LEVEL_CARD.height - reachY)
   const pane: Shape = { box: [-wide / 2, -high / 2, wide, high], round: ROUND }
   return field({
-    '#window': group(
-      0,
-      0,
-      {
-        '#level': group(left, up, { ...still(scene), '#added': group(0, 0, still(added), { z: 90 }) }, { scale: zoom }),
+    '#window': group(0, 0, {
+      mask: { shapes: [pane] },
+      children: {
+        '#level': group(left, up, {
+          scale: zoom,
+          children: { ...still(scene), '#added': group(0, 0, { z: 90, children: still(added) }) },
+        }),
         '#marks': marks.flatMap(mark => drawMark(mark, ([px, py]) => [left + px * zoom, up + py * zoom], zoom)),
       },
-      { mask: { shapes: [pane] } },
-    ),
+    }),
   })
 }

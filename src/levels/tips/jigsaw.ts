@@ -13,11 +13,12 @@ export function jigsawTip(picture: Scene, pieces: readonly Piece[], { width, hei
   })
   const frame: Shape = { box: [-width / 2, -height / 2, width, height] }
   return field({
-    '#whole': group(
-      0,
-      0,
-      { '#picture': group(0, 0, still(picture), { mask: { shapes: [frame] } }), '#seams': drawing(seams, 0, 0, [0, 0]) },
-      { scale: Math.min((FIELD.width - 2 * EDGE) / width, (FIELD.height - 2 * EDGE) / height) },
-    ),
+    '#whole': group(0, 0, {
+      scale: Math.min((FIELD.width - 2 * EDGE) / width, (FIELD.height - 2 * EDGE) / height),
+      children: {
+        '#picture': group(0, 0, { mask: { shapes: [frame] }, children: still(picture) }),
+        '#seams': drawing(seams, 0, 0, [0, 0]),
+      },
+    }),
   })
 }

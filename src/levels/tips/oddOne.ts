@@ -65,13 +65,13 @@ export function oddTip({ usual, odd, columns, rows, at }: Odd): Scene {
   return field({
     '#tiles': positions.map(item),
     '#ring': ring([x, y], gap * 0.62),
-    '#usual': drawing([], 0, 0, [0, 0], {}, large(usual, 98, inUsual)),
+    '#usual': drawing([], 0, 0, [0, 0], { children: large(usual, 98, inUsual) }),
     '#line': drawing(
       [0, 1, 2, 3, 4, 5].map(i => ({ circle: [SIDE - 55 + i * 22, 0, 4], fill: '#d9bd84' })),
       0,
       0,
       [0, 0],
     ),
-    '#odd': drawing([], 0, 0, [0, 0], {}, large(odd, -98, inOdd)),
+    '#odd': drawing([], 0, 0, [0, 0], { children: large(odd, -98, inOdd) }),
   })
 }

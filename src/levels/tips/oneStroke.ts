@@ -18,14 +18,9 @@ export function oneStrokeTip(path: Outline): Scene {
     '#numbers': drawn.slice(1).map(([x, y], i) => {
       const [fromX, fromY] = drawn[i]!
       const disc: Shape = { circle: [0, 0, NUMBER], fill: '#ffffff', stroke: ORANGE, width: 4 }
-      return drawing(
-        [disc],
-        (x + fromX) / 2,
-        (y + fromY) / 2,
-        [0, 0],
-        {},
-        { '#number': text(String(i + 1), 0, 0, 26, { outlineWidth: 0 }) },
-      )
+      return drawing([disc], (x + fromX) / 2, (y + fromY) / 2, [0, 0], {
+        children: { '#number': text(String(i + 1), 0, 0, 26, { outlineWidth: 0 }) },
+      })
     }),
     '#pencil': pencil,
   })

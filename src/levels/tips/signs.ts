@@ -16,7 +16,9 @@ export interface Part {
 /** A character made of its parts, each in its own colour. */
 export const signInParts = (character: string, x: number, y: number, size: number, parts: readonly Part[]): Spec =>
   group(x, y, {
-    '#parts': parts.map(({ outline, colour }) =>
-      group(0, 0, { '#sign': sign(character, 0, 0, size, colour) }, { mask: { shapes: [{ outline }] } }),
-    ),
+    children: {
+      '#parts': parts.map(({ outline, colour }) =>
+        group(0, 0, { mask: { shapes: [{ outline }] }, children: { '#sign': sign(character, 0, 0, size, colour) } }),
+      ),
+    },
   })

@@ -30,14 +30,16 @@ const videoEvents: Record<number, string | undefined> = {
 const visitEvents: Record<number, string | undefined> = { 3: 'btn029', 4: 'btn033', 5: 'btn030', 6: 'btn032', 7: 'btn031' }
 
 const big = { width: 380, height: 112, size: 46 }
-const field = (fill: string) => inset({ y: 106, width: 560, height: 290 }, {}, { fill })
+const field = (fill: string) => inset({ y: 106, width: 560, height: 290, fill })
 const fields = [field('#ffdfc9'), field('#d6f0d2'), field('#cfe8fb')].map(({ look }) => look!)
 
 const scene = {
   '#dim': dim(),
-  nodeContent: panel(
-    { y: -20, width: 620, height: 620 },
-    {
+  nodeContent: panel({
+    y: -20,
+    width: 620,
+    height: 620,
+    children: {
       imgBg: { ...field('#ffdfc9'), options: { frames: fields.slice(1) } },
       light: shine(0, 106, 140, '#fff6cf'),
       courseBg: pic('scroll', 0, 106, SIZE),
@@ -48,7 +50,7 @@ const scene = {
       btnGotoClassroom: button('前往教室', 0, -196, big),
       btnClose: roundButton('close', 300, 300, { radius: 34 }),
     },
-  ),
+  }),
 }
 
 interface Offer {

@@ -40,8 +40,10 @@ const scene = characterScene('新同学', buttons.go, {
   btnOk: button('领取奖励', 0, OFFER_Y, offerButton),
   btnMedal: button('', 0, OFFER_Y, { ...offerButton, colour: 'hint', size: 40 }),
   medalDescribeNode: group(0, -146, {
-    lbMedalDescribe: text('', -22, 0, 34, { colour: SOFT_INK, outlineWidth: 0 }),
-    '#medal': pic('sports-medal', 92, 2, 52),
+    children: {
+      lbMedalDescribe: text('', -22, 0, 34, { colour: SOFT_INK, outlineWidth: 0 }),
+      '#medal': pic('sports-medal', 92, 2, 52),
+    },
   }),
 })
 type Nodes = NodesOf<typeof scene>

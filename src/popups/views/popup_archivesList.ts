@@ -50,17 +50,15 @@ const archives = view(
   {
     '#ground': ground('list'),
     spriteTitle: ribbon('学生档案', 0, 500, { width: 380, size: 50, setUp: atEdges({ top: 124 }) }),
-    '#captions': group(
-      0,
-      398,
-      {
+    '#captions': group(0, 398, {
+      setUp: atEdges({ top: 269 }),
+      children: {
         '#photo': text('照片', columns.photo, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
         '#name': text('姓名', columns.name, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
         '#sex': text('性别', columns.sex, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
         '#profile': text('概况', columns.profile + 150, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
       },
-      { setUp: atEdges({ top: 269 }) },
-    ),
+    }),
     nodeList: area(0, -150, 720, 1030, { setUp: atEdges({ top: 302, bottom: 0 }) }),
     nodeClose: button('返回', -291, 575, { colour: 'back', width: 124, height: 80, size: 36, setUp: atEdges({ top: 52 }) }),
   },

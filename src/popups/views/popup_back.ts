@@ -15,7 +15,7 @@ export default view(
     { title: '返 回', colour: buttons.restart, height: 510, who: 'lin', look: { face: 'sad' }, adult: true },
     {
       '#question': text('当前正在对战答题中\n你确定退出吗？', 0, 134, 38, { align: 'center', lineHeight: 56, outlineWidth: 0 }),
-      opponents: inset({ y: 8, width: 420, height: 112 }, {}),
+      opponents: inset({ y: 8, width: 420, height: 112 }),
       nodeBack: button('退 出', -142, -120, { colour: 'back', height: 100 }),
       nodeCancel: button('取 消', 142, -120, { height: 100 }),
       '#note': text('温馨提示:退出就等于认输啦!', 0, -204, 26, { colour: SOFT_INK }),

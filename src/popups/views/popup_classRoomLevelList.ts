@@ -11,7 +11,7 @@ const ROW = { width: 580, height: 112 }
 const SIGN = 74
 const ranks = Cfg.ClassRoomLevel.filter({})
 const signs = ranks.map(({ badge }) => picture(badge, SIGN))
-const groundOf = (fill: string) => card(ROW, {}, { fill }).look
+const groundOf = (fill: string) => card({ ...ROW, fill }).look
 const grounds = { passed: groundOf('#d9f0d0'), current: groundOf('#ffe08a'), ahead: groundOf('#efe6d6') }
 
 /** Index of the rank that the class has reached. */
@@ -50,9 +50,11 @@ const popup = view(
   'popup_classRoomLevelList',
   {
     '#dim': dim(),
-    '#panel': panel(
-      { y: -20, width: 650, height: 1020 },
-      {
+    '#panel': panel({
+      y: -20,
+      width: 650,
+      height: 1020,
+      children: {
         '#title': ribbon('班级等级', 0, 513, { width: 380, size: 50 }),
         '#got': text('已获得', -80, 418, 36, { outlineWidth: 0 }),
         '#medal': pic('sports-medal', 16, 420, 64),
@@ -61,7 +63,7 @@ const popup = view(
         '#note': text('*教室答题时答对即可获得奖章', 0, -466, 26, { colour: SOFT_INK, outlineWidth: 0 }),
         nodeClose: roundButton('close', 310, 496, { radius: 34 }),
       },
-    ),
+    }),
   },
   (v, n) => {
     v.onShow(() => {

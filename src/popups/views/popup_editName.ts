@@ -18,7 +18,12 @@ export default view(
     { title: '修 改 昵 称', colour: buttons.restart, height: 470, who: 'lele', look: { pose: 'think', face: 'smile' } },
     {
       '#rule': text('昵称长度限1-4个字', 0, 136, 32, { colour: SOFT_INK, outlineWidth: 0 }),
-      editBox: box(-52, 36, 380, 96, { fill: PAPER, line: INK, round: 26 }, { text: text('', 0, 0, 46, { outlineWidth: 0 }) }),
+      editBox: box(-52, 36, 380, 96, {
+        fill: PAPER,
+        line: INK,
+        round: 26,
+        children: { text: text('', 0, 0, 46, { outlineWidth: 0 }) },
+      }),
       nodeRandom: button('', 202, 36, {
         colour: 'hint',
         width: 104,

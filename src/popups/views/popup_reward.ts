@@ -15,12 +15,14 @@ import { followVideoIcon, videoButton } from '../videoButton.ts'
 import { type VideoGuard, videoGuard } from '../videoReward.ts'
 
 const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
-  group(
-    0,
-    44,
-    { '#light': shine(0, 0, 96), '#picture': pic(art, 0, 0, 112), '#label': text('', 44, -50, 46, { outlineWidth: 12 }) },
-    { hidden: true },
-  )
+  group(0, 44, {
+    hidden: true,
+    children: {
+      '#light': shine(0, 0, 96),
+      '#picture': pic(art, 0, 0, 112),
+      '#label': text('', 44, -50, 46, { outlineWidth: 12 }),
+    },
+  })
 
 /** Seconds for which a gift that was won is celebrated. */
 const CELEBRATION = 1.8
@@ -32,11 +34,13 @@ const scene = frame(
   {
     ...giftBox(),
     nodeRewardPanel: group(0, 0, {
-      nodeKey: prize('key'),
-      nodeLove: prize('red-heart'),
-      nodeStar: prize('sports-medal'),
-      nodeVideo: videoButton('免费获得', 0, -122, { width: 360, height: 112, size: 46 }),
-      nodeCancel: plainButton('放 弃', 0, -228),
+      children: {
+        nodeKey: prize('key'),
+        nodeLove: prize('red-heart'),
+        nodeStar: prize('sports-medal'),
+        nodeVideo: videoButton('免费获得', 0, -122, { width: 360, height: 112, size: 46 }),
+        nodeCancel: plainButton('放 弃', 0, -228),
+      },
     }),
     nodeJoy: area(0, 0, 0, 0),
   },

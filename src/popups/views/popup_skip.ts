@@ -20,13 +20,15 @@ const scene = frame(
   { title: '跳 过', colour: buttons.skip, height: 483, who: 'qiang', look: { face: 'wink' } },
   {
     '#question': text('是否消耗钥匙x2\n跳过本关？', 0, 122, 40, { align: 'center', lineHeight: 56, outlineWidth: 0 }),
-    '#price': inset(
-      { y: -6, width: 240, height: 112 },
-      {
+    '#price': inset({
+      y: -6,
+      width: 240,
+      height: 112,
+      children: {
         nodeKey: pic('key', -46, 0, 88),
         count: price(`x${PRICE}`, SOFT_INK),
       },
-    ),
+    }),
     nodeGetKey: videoButton('获取钥匙', -142, -146, { size: 34 }),
     nodeSkip: button('跳过', 142, -146, { size: 46 }),
   },

@@ -33,18 +33,17 @@ const big = { width: 360, height: 112, size: 48 }
 const scene = {
   '#dim': dim(),
   ...firecracker(),
-  imgBg: panel(
-    { width: 620, height: 2 * TOP },
-    {
+  imgBg: panel({
+    width: 620,
+    height: 2 * TOP,
+    children: {
       spriteBackground: pic('scene/head/class', 0, SKY, 610, { frames: heads }),
-      viewFireworksNode: group(
-        0,
-        SKY,
-        {
+      viewFireworksNode: group(0, SKY, {
+        hidden: true,
+        children: {
           blooms: [firework(-140, 96, 56, '#ffe08a'), firework(140, 104, 62, '#ffb3c2'), firework(-10, 126, 44, '#aee9ff')],
         },
-        { hidden: true },
-      ),
+      }),
       '#ribbon': ribbon('发现新模式', 0, TOP + 3, { width: 410, colour: buttons.hint }),
       btnGo: button('立即前往', 0, -110, big),
       btnVideo: videoButton('立即解锁', 0, -110, big),
@@ -52,7 +51,7 @@ const scene = {
       nodeCancel: plainButton('暂不解锁', 0, -217),
       labelUnLockTips: text('', 0, -271, 26, { colour: SOFT_INK }),
     },
-  ),
+  }),
 }
 type Nodes = NodesOf<typeof scene>
 

@@ -11,17 +11,15 @@ export const countText = (count: number) => (count > 999 ? '999+' : String(count
 
 /** The medal counter, for views that show it among their own nodes. */
 export const medalCounter = (x: number, y: number) =>
-  box(
-    x,
-    y,
-    190,
-    64,
-    { fill: PAPER, line: INK, round: 32 },
-    {
+  box(x, y, 190, 64, {
+    fill: PAPER,
+    line: INK,
+    round: 32,
+    children: {
       iconNode: pic('sports-medal', -78, 4, 76),
       lbMedal: text('0', 22, 0, 38),
     },
-  )
+  })
 
 type Counter = NodesOf<{ medal: ReturnType<typeof medalCounter> }>
 

@@ -29,21 +29,21 @@ const tools = devTools.map(({ words }, i) =>
 export default view(
   'level_debug',
   {
-    panel: panel(
-      { x: 375 + WIDTH / 2, width: WIDTH, height: HEIGHT },
-      {
+    panel: panel({
+      x: 375 + WIDTH / 2,
+      width: WIDTH,
+      height: HEIGHT,
+      children: {
         slider: button('测试', -WIDTH / 2 - 48, top - 75, { colour: 'hint', width: 96, height: 76, size: 30, round: 20 }),
-        editBox: box(
-          0,
-          top - 72,
-          570,
-          76,
-          { fill: PAPER, line: INK, round: 20 },
-          { text: text('', 0, 0, 36, { outlineWidth: 0 }) },
-        ),
+        editBox: box(0, top - 72, 570, 76, {
+          fill: PAPER,
+          line: INK,
+          round: 20,
+          children: { text: text('', 0, 0, 36, { outlineWidth: 0 }) },
+        }),
         tools,
       },
-    ),
+    }),
   },
   (v, n) => {
     let isOpen = false

@@ -16,7 +16,7 @@ const overlay = view(
   {
     ground: ground('play'),
     spriteLogo: pic(logo, 0, 130, 480),
-    waiting: group(0, 0, { '#spinner': spinner(0, -130), label: text('加载中...', 0, -230, 40) }),
+    waiting: group(0, 0, { children: { '#spinner': spinner(0, -130), label: text('加载中...', 0, -230, 40) } }),
     btnBack: button('返回', -291, -609, {
       colour: 'back',
       width: 124,

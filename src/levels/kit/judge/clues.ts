@@ -17,16 +17,16 @@ export const faintHands = (
   apart = 150,
   { three, ...options }: NodeOptions & { three?: boolean } = {},
 ): Spec =>
-  group(
-    x,
-    y,
-    {
+  group(x, y, {
+    z: 40,
+    ...options,
+    setUp: fade,
+    children: {
       '#left': pic('guide-hand', -apart / 2, 0, 84, { opacity: CLUE_OPACITY, scaleX: -1 }),
       '#right': pic('guide-hand', apart / 2, 0, 84, { opacity: CLUE_OPACITY }),
       '#middle': pic('guide-hand', 0, 0, 84, { opacity: CLUE_OPACITY, hidden: !three }),
     },
-    { z: 40, ...options, setUp: fade },
-  )
+  })
 
 function fade(hands: Node) {
   hands.attach({

@@ -21,8 +21,7 @@ const signButton = (name: keyof typeof signs, x: number, button: NodeOptions['bu
     x,
     58,
     [98, 98],
-    { button },
-    { '#sign': drawing(signs[name], 0, 4, [46, 46]) },
+    { button, children: { '#sign': drawing(signs[name], 0, 4, [46, 46]) } },
   )
 
 /** Bounds for things that are to be counted: behind the panel nobody would find them. */
@@ -31,12 +30,19 @@ export const aboveCounter: Box = { ...LEVEL_CARD, y: -160, height: LEVEL_CARD.y 
 /** The panel for entering a number. It works once the rules have called `l.counter(n.resultLabel, 7)`. */
 export const counterPanel = () =>
   group(0, -318, {
-    '#plate': box(0, 0, 650, 234, { fill: '#fff6dc', round: 40, opacity: 225 }),
-    answerBox: box(0, 58, 160, 98, { fill: '#ffffff', line: '#e6c48a', round: 26 }, { resultLabel: text('0', 0, 2, 66) }),
-    minusBtn: signButton('minusBtn', -150, ['onMinusBtn']),
-    addBtn: signButton('addBtn', 150, ['onAddBtn']),
-    clearBtn: pushButton('清除', -215, -54, 180, { face: '#b7a08d', foot: '#8d7764', button: ['onClearBtn'] }),
-    okBtn: pushButton('确定', 215, -54, 180, { button: ['onOkBtn'] }),
+    children: {
+      '#plate': box(0, 0, 650, 234, { fill: '#fff6dc', round: 40, opacity: 225 }),
+      answerBox: box(0, 58, 160, 98, {
+        fill: '#ffffff',
+        line: '#e6c48a',
+        round: 26,
+        children: { resultLabel: text('0', 0, 2, 66) },
+      }),
+      minusBtn: signButton('minusBtn', -150, ['onMinusBtn']),
+      addBtn: signButton('addBtn', 150, ['onAddBtn']),
+      clearBtn: pushButton('清除', -215, -54, 180, { face: '#b7a08d', foot: '#8d7764', button: ['onClearBtn'] }),
+      okBtn: pushButton('确定', 215, -54, 180, { button: ['onOkBtn'] }),
+    },
   })
 
 type Buttons = Record<'clearBtn' | 'addBtn' | 'okBtn', Node>

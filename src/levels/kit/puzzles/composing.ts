@@ -58,16 +58,11 @@ export function composing(id: number, { title, scene, character, guided = false,
   const part = ({ x, y, width, height, outline }: Goal, i: number): Spec => {
     const sign = text(character, FRAME.x - x, FRAME.y - y, SIGN, { outlineWidth: 0 })
     const touch = [Math.max(150, width), Math.max(150, height)] as const
-    return spec(
-      null,
-      slots[i]!.x,
-      slots[i]!.y,
-      [width, height],
-      { scale: waiting({ width, height }), area: touch },
-      {
-        '#cut': group(0, 0, { '#sign': sign }, { mask: { shapes: [{ outline }] } }),
-      },
-    )
+    return spec(null, slots[i]!.x, slots[i]!.y, [width, height], {
+      scale: waiting({ width, height }),
+      area: touch,
+      children: { '#cut': group(0, 0, { mask: { shapes: [{ outline }] }, children: { '#sign': sign } }) },
+    })
   }
 
   return generatedLevel<Nodes, Level>(

@@ -151,11 +151,11 @@ export function drawingScene({ scene, platforms = [], banned = [], time = 5, lin
 }
 
 const plate = ([x, y, width, height, angle = 0]: Plate, colours: object, children: Scene = {}) =>
-  box(x, y, width, height, { round: 14, angle, ...colours }, children)
+  box(x, y, width, height, { round: 14, angle, ...colours, children })
 
 /** The pencil scribbles in a corner: it says what to do, but not where. */
 const scribblingPencil = ({ x, y }: Vec) =>
-  drawing(dashes, x, y, [0, 0], { opacity: 190 }, { '#pencil': pic('pencil', -8, 38, 62) })
+  drawing(dashes, x, y, [0, 0], { opacity: 190, children: { '#pencil': pic('pencil', -8, 38, 62) } })
 
 const corners = [v(-290, 150), v(-40, 150), v(-290, -410)]
 /** The first corner where the pencil covers nothing that falls. */

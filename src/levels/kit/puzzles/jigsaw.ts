@@ -40,17 +40,13 @@ export interface Joining {
 /** The pieces as nodes, each with its cut of the picture, lying where they are scattered. */
 export const pieceNodes = (picture: Scene, pieces: readonly Piece[], scattered: readonly (readonly [x: number, y: number])[]) =>
   pieces.map(({ home, outline, width, height }, i) =>
-    spec(
-      null,
-      scattered[i]![0],
-      scattered[i]![1],
-      [width, height],
-      { mask: { shapes: [{ outline }] } },
-      {
-        '#picture': group(-home.x, -home.y, picture),
+    spec(null, scattered[i]![0], scattered[i]![1], [width, height], {
+      mask: { shapes: [{ outline }] },
+      children: {
+        '#picture': group(-home.x, -home.y, { children: picture }),
         '#rim': spec({ kind: 'shapes', shapes: [{ outline, stroke: '#ffffff', width: 5, opacity: 0.8 }] }, 0, 0, [0, 0]),
       },
-    ),
+    }),
   )
 
 /** Brings every piece to its position, the topmost first. */

@@ -13,19 +13,15 @@ export function rim(lens: number, options?: SceneOptions) {
 
 /** Goes into the scene as `magnifyingGlass`, above the hidden layer. */
 export const magnifier = (x: number, y: number, lens = 190) =>
-  area(
-    x,
-    y,
-    lens,
-    lens,
-    { z: 2 },
-    {
+  area(x, y, lens, lens, {
+    z: 2,
+    children: {
       viewNode: area(0, 0, lens, lens),
       targetNode: area(0, 0, lens / 2, lens / 2),
       // The glass can also be taken by its handle.
       '#rim': rim(lens, { blocks: true }),
     },
-  )
+  })
 
 interface Search {
   magnifyingGlass: Node

@@ -75,8 +75,8 @@ export function oneStroke(id: number, data: OneStroke) {
       nodes: {
         ...scene,
         sheet: scene.sheet ?? SHEET,
-        pic1: group(0, 0, before),
-        pic2: group(0, 0, after, { hidden: true }),
+        pic1: group(0, 0, { children: before }),
+        pic2: group(0, 0, { hidden: true, children: after }),
         figure: spec({ kind: 'shapes', shapes: dotted(figure) }, 0, 0, [0, 0]),
         stroke: area(0, 0, 0, 0),
         // The pencil lies on free ground: on the figure it would give the start away.

@@ -36,15 +36,17 @@ const areaOf = (shapes: readonly Shape[], z: number) =>
     0,
     0,
     [0, 0],
-    { z },
     {
-      '#cut': group(0, 0, { '#water': area(0, 0, 0, 0) }, { mask: { shapes } }),
-      '#frame': drawing(
-        shapes.map(shape => ({ ...shape, stroke: INK, width: 5 })),
-        0,
-        0,
-        [0, 0],
-      ),
+      z,
+      children: {
+        '#cut': group(0, 0, { mask: { shapes }, children: { '#water': area(0, 0, 0, 0) } }),
+        '#frame': drawing(
+          shapes.map(shape => ({ ...shape, stroke: INK, width: 5 })),
+          0,
+          0,
+          [0, 0],
+        ),
+      },
     },
   )
 
@@ -63,32 +65,27 @@ export function painting(id: number, data: Painting) {
       title: '用滴管调整画作，\n使颜色正确。',
       nodes: {
         ...ground,
-        board: box(
-          SHEET.x,
-          SHEET.y,
-          SHEET.width,
-          SHEET.height,
-          { fill: '#fffdf4', line: '#d9a066', lineWidth: 14, round: 10 },
-          {
-            '#sheet': group(
-              0,
-              0,
-              { areas: areas.map((shapes, i) => areaOf(shapes, layers.indexOf(i))) },
-              { mask: { shapes: [canvas] } },
-            ),
+        board: box(SHEET.x, SHEET.y, SHEET.width, SHEET.height, {
+          fill: '#fffdf4',
+          line: '#d9a066',
+          lineWidth: 14,
+          round: 10,
+          children: {
+            '#sheet': group(0, 0, {
+              mask: { shapes: [canvas] },
+              children: { areas: areas.map((shapes, i) => areaOf(shapes, layers.indexOf(i))) },
+            }),
             '#details': drawing(details, 0, 0, [0, 0]),
           },
-        ),
+        }),
         ...inFront,
         star: starBurst(0, 0),
-        needle: drawing(
-          dropper,
-          -250,
-          -420,
-          [0, 0],
-          { scale: 0.8, angle: 12, z: 3 },
-          { bulb: drawing(rubber, 0, 160, [0, 0]), blocks: area(0, 0, 0, 0), grip: area(0, 105, 130, 220) },
-        ),
+        needle: drawing(dropper, -250, -420, [0, 0], {
+          scale: 0.8,
+          angle: 12,
+          z: 3,
+          children: { bulb: drawing(rubber, 0, 160, [0, 0]), blocks: area(0, 0, 0, 0), grip: area(0, 105, 130, 220) },
+        }),
         ...(guided ? { hand: guideHand(0, 0, 110, { hidden: true }) } : {}),
       },
       solve(f, n) {

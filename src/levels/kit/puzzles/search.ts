@@ -90,7 +90,7 @@ export function search(id: number, data: Search) {
       nodes: {
         ...scene,
         person: show(),
-        scan: box(0, -305, 702, 1290, { fill: '#123a5a' }, { '#still': group(0, 305, still) }),
+        scan: box(0, -305, 702, 1290, { fill: '#123a5a', children: { '#still': group(0, 305, { children: still }) } }),
         boxNodes: slots.map(({ x, y }) => drawing(slot, x, y, [SLOT, SLOT])),
         ticks: slots.map(({ x, y }) => pic('check-mark-button', x + 44, y - 40, 52, { hidden: true, z: 3 })),
         ...(wound && { redCirle: drawing([ring(wound[3] * 0.75)], wound[1], wound[2], [0, 0], { hidden: true }) }),
@@ -256,14 +256,11 @@ const ring = (radius: number): Shape => ({ circle: [0, 0, radius], stroke: '#f44
  * another glass may lie.
  */
 const glassAt = (lens: number, x: number, y: number) =>
-  area(
-    x,
-    y,
-    lens,
-    lens,
-    { z: 2, area: [lens + 2 * RIM, lens + 2 * RIM] },
-    { '#rim': rim(lens), '#handle': area(lens * 0.66, lens * -0.8, 60, lens * 0.8, { angle: -40, blocks: true }) },
-  )
+  area(x, y, lens, lens, {
+    z: 2,
+    area: [lens + 2 * RIM, lens + 2 * RIM],
+    children: { '#rim': rim(lens), '#handle': area(lens * 0.66, lens * -0.8, 60, lens * 0.8, { angle: -40, blocks: true }) },
+  })
 
 const slot: Shape[] = [
   { box: [-SLOT / 2, -SLOT / 2, SLOT, SLOT], round: 26, fill: '#ffffff', opacity: 0.75, stroke: '#2a9fb0', width: 6 },

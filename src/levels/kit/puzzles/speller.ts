@@ -60,9 +60,9 @@ export function speller(
       nodes: {
         ...liftGround(withDismay(scene), -45),
         // The picture is moved aside to make room for the bubble.
-        picture: group(scene.says ? 48 : 0, 100, riddle ? picture : onCard(picture)),
-        ...(reveal ? { reveal: group(0, 100, onCard(reveal), { hidden: true }) } : {}),
-        row: group(0, ROW, { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) }),
+        picture: group(scene.says ? 48 : 0, 100, { children: riddle ? picture : onCard(picture) }),
+        ...(reveal ? { reveal: group(0, 100, { hidden: true, children: onCard(reveal) }) } : {}),
+        row: group(0, ROW, { children: { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) } }),
         deleteBtn: pushButton('删除', (letters.length * gap) / 2 + 12, ROW, 118, {
           face: '#f2697c',
           foot: '#c9485b',

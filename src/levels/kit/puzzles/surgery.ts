@@ -42,14 +42,10 @@ export function surgery(id: number, { title, scene, patient, flesh, things, tool
         face: pic('patient-face-sad', X, 25, 150, {
           frames: [picture('patient-face-giggling', 150), picture('patient-face-happy', 150)],
         }),
-        inside: area(
-          X,
-          MIDDLE,
-          2 * CUT.width,
-          CUT.length,
-          { hidden: true },
-          { '#flesh': box(0, 0, 2 * CUT.width, CUT.length, { fill: flesh }), things },
-        ),
+        inside: area(X, MIDDLE, 2 * CUT.width, CUT.length, {
+          hidden: true,
+          children: { '#flesh': box(0, 0, 2 * CUT.width, CUT.length, { fill: flesh }), things },
+        }),
         line: dashes.map(y => box(X, y, 8, 16, { fill: '#ffffff', round: 4, frames: [zip] })),
         arrow: drawing([{ outline: points('-17,10 17,10 0,-16'), fill: '#ffffff' }], X + 45, TOP - 30, [34, 26]),
         ...(bed ? { bed: pic(bed, 255, -365, 170, { z: 2 }) } : {}),

@@ -47,7 +47,7 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
         hairs: Array.from({ length: hairs }, (_, i) => hair(i, hairs)),
         wig: pic('wig-pink', 130, 15, 150, { hidden: true }),
         words: bubble('猜猜我的发量！', 212, 140, { tail: -1, size: 30 }),
-        razor: pic('razor', 285, -145, 100, {}, { videoIcon: pic('video-mark', 36, 36, 46) }),
+        razor: pic('razor', 285, -145, 100, { children: { videoIcon: pic('video-mark', 36, 36, 46) } }),
         panel: counterPanel(),
       },
       solve(f, n) {

@@ -3,7 +3,7 @@ import type { Art } from '../../../art/index.ts'
 import { groundBelow } from '../../../art/places/groundBelow.ts'
 import { DRAWN_HEIGHT, grounds } from '../../../art/places/grounds.ts'
 import { area, type BoxOptions, box, drawing, pic, picture, pictureSize, type SceneOptions, text } from '../../../art/scene.ts'
-import { type Look, type NodeOptions, type Scene, type Shape, type Spec, spec } from '../../../engine/index.ts'
+import { type Holding, type Look, type NodeOptions, type Scene, type Shape, type Spec, spec } from '../../../engine/index.ts'
 
 type PlaceName = Extract<Art, `place/${string}`> extends `place/${infer Name}` ? Name : never
 
@@ -57,8 +57,8 @@ export const overCard = (fill: string, options: Omit<BoxOptions, 'fill'>): Spec 
   box(0, -305, SIZE.width, 1290, { fill, ...options })
 
 /** A touch area for fingers that may come down anywhere on the card, also on the floor that tall phones show below the scene. */
-export const anywhere = <const K = unknown>(children?: K): Spec<K> =>
-  area(0, MIDDLE, SIZE.width, SIZE.height, { area: [SIZE.width, 1790] }, children)
+export const anywhere = <const K = unknown>(options?: Holding<K>): Spec<K> =>
+  area(0, MIDDLE, SIZE.width, SIZE.height, { area: [SIZE.width, 1790], ...options })
 
 /** The part of a touch area that lies on the floor below the scene; `foot`: how far below the area's middle the scene ends. */
 export const onFloor = (foot: number): Spec => area(0, -foot - 250, SIZE.width, 500, { blocks: true, offstage: true })
@@ -83,14 +83,14 @@ export const standing = <const K = unknown>(
   x: number,
   y: number,
   size: number,
-  options?: SceneOptions,
-  children?: K,
-): Spec<K> => pic(art, x, y + pictureSize(art, size)[1] / 2, size, options, children)
+  options?: SceneOptions & Holding<K>,
+): Spec<K> => pic(art, x, y + pictureSize(art, size)[1] / 2, size, options)
 
 /** Scales to stand on; their needle `point` shows 0 at an angle of -60, and the highest weight at 60. */
 export const weighingScale = (x: number, y: number, size: number, angle: number, options?: SceneOptions) =>
-  pic('weighing-scale', x, y, size, options, {
-    point: box(0, 0, size * 0.035, size * 0.22, { fill: '#f4454f', round: size * 0.0175, anchor: [0.5, 0], angle }),
+  pic('weighing-scale', x, y, size, {
+    ...options,
+    children: { point: box(0, 0, size * 0.035, size * 0.22, { fill: '#f4454f', round: size * 0.0175, anchor: [0.5, 0], angle }) },
   })
 
 /** Where the right mark shows in scene-state levels. */

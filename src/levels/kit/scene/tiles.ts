@@ -26,8 +26,9 @@ export function tile(
     fill,
   })
   const shapes = [plate(-height / 2, height / 2 - 8, foot), plate(-height / 2 + 8, height / 2, face)]
-  return spec({ kind: 'shapes', shapes }, x, y, size, rest, {
-    '#words': text(words, 0, 4, letter, { colour: ink, outlineWidth: 0, align: 'center' }),
+  return spec({ kind: 'shapes', shapes }, x, y, size, {
+    ...rest,
+    children: { '#words': text(words, 0, 4, letter, { colour: ink, outlineWidth: 0, align: 'center' }) },
   })
 }
 
@@ -48,14 +49,9 @@ export const answerButtons = (
     btn1: button(first, -165, -284),
     btn2: button(second, 165, -284),
     btn3: button(third, -165, -394),
-    videoBtnNode: area(
-      165,
-      -394,
-      300,
-      98,
-      {},
-      { '#face': pushButton(last, 0, 0, 300, options), videoIcon: pic('video-mark', 126, 34, 46) },
-    ),
+    videoBtnNode: area(165, -394, 300, 98, {
+      children: { '#face': pushButton(last, 0, 0, 300, options), videoIcon: pic('video-mark', 126, 34, 46) },
+    }),
   }
 }
 
