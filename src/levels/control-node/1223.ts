@@ -22,7 +22,7 @@ export default level(
       }),
       sweat: pic('sweat-droplets', 15, -35, 80, { hidden: true, scaleX: -1 }),
       fresh: bubble('精神了！', 215, 100, { tail: -2, hidden: true }),
-      teacher: teacher('coach', { pose: 'point', face: 'shout' }, -240, -165, 290),
+      teacher: teacher('coach', { pose: 'point', face: 'shout' }, -240, -165, 290, { frames: [{ pose: 'hips', face: 'happy' }] }),
       order: bubble('汗不流下来，\n不准停下来', -195, 70, { tail: -1 }),
       water: pic('water-bottle', -170, -375, 110),
       others: [pic('banana', 0, -375, 110), pic('towel', 170, -375, 110)],
@@ -59,6 +59,7 @@ export default level(
           l.at({
             2.4() {
               n.runner.frame(2)
+              n.teacher.frame(1)
               l.sound('yeah')
               l.swap(n.shower, n.fresh)
               n.order.active = false
