@@ -4,7 +4,7 @@ import { bubble, isBubble } from '../scene/speech.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { touchAt } from '../test/byPlace.ts'
 import { noTexts, play } from '../test/play.ts'
-import { quips } from './denies.ts'
+import { minds, quips, replies } from './denies.ts'
 
 const open = () => {
   const nodes = {
@@ -50,5 +50,27 @@ it('what is said next, and the closing scene, need not wait for the end of a jok
   game.level.isEnd = true
   game.stage.step()
   expect(read()).toEqual(['好香'])
+  game.close()
+})
+
+it('somebody comments on a wrong answer, unless it was answered already', () => {
+  const nodes = {
+    cook: person('pangpang', {}, -200, -200, 250),
+    guest: person('moli', {}, 200, -200, 250),
+    garlic: pic('garlic', 0, -380, 100),
+  }
+  const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, { cook, guest, garlic }) => {
+    l.tapWrong(guest, garlic)
+    replies(l, guest, '不是我')
+    minds(l, cook, '不对')
+  })
+  const game = play(file)
+  const read = () => game.root.children.filter(node => isBubble(node) && node.active).map(node => wordsOf(node).text)
+  touchAt(game, '0,-380')
+  expect(read()).toEqual(['不对'])
+  game.stage.skip(2.5)
+  expect(read()).toEqual([])
+  touchAt(game, '200,-200')
+  expect(read()).toEqual(['不是我'])
   game.close()
 })
