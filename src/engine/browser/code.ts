@@ -4,7 +4,7 @@
  */
 import { faults } from '../faults.ts'
 import { distrustCache, fetchFile } from './fetchFile.ts'
-import { loadOnce } from './loadOnce.ts'
+import { fetchOnce, loadOnce } from './loadOnce.ts'
 import { checkCachedPage, checkForNewRelease, failedChunks } from './newRelease.ts'
 
 const texts = new Map<string, Promise<string>>()
@@ -59,7 +59,7 @@ async function start(file: string) {
 /** `needed`: the files that must run before `wanted`, in their order. */
 async function bringCode(wanted: string, needed: string[]) {
   const files = [...needed, wanted]
-  await Promise.all(files.map(file => loadOnce(texts, file, () => fetchText(file))))
+  await Promise.all(files.map(file => fetchOnce(texts, file, () => fetchText(file))))
   let module: unknown
   for (const file of files) module = await loadOnce(modules, file, () => start(file))
   return module
