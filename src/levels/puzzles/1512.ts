@@ -13,7 +13,7 @@ export default speller(1512, {
   reveal: { toilet: pic('toilet', 50, 0, 210) },
   scene: {
     back: place('bathroom'),
-    friend: person('pangpang', { pose: 'shrug' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('pangpang', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
   },
   hint: '一匹能跑的，一个能装水的。',
   answer: '左边是马，右边是桶：依次点“马”“桶”。',

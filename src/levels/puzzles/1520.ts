@@ -8,8 +8,8 @@ export default speller(1520, {
   picture: { 'roller-coaster': pic('roller-coaster', 140, -10, 205) },
   scene: {
     back: place('park'),
-    friend: person('lele', { pose: 'hug', face: 'shock' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('妈妈！', -65, 165, { tail: -1 }),
+    friend: person('lele', { pose: 'hug', face: 'shock' }, -240, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('妈妈！', -58, 165, { tail: -1 }),
   },
   hint: '它从一个又一个“山”上冲过去。',
   answer: '依次点“过”“山”“车”。',

@@ -48,6 +48,9 @@ export function speller(
   const positions = gridPositions(count, columns, [columns > 5 ? 112 : 122, 118], [0, -312])
   const gap = letters.length > 4 ? CLOSE_GAP : BLANK_GAP
   const blanks = gridPositions(letters.length, letters.length, [gap, 0], [-62, 0])
+  // The picture makes room for the bubble, one of several things for the friend's hand.
+  const roomForHand = reveal ? 15 : 0
+  const aside = scene.says ? 48 : roomForHand
   const deal = () => (spare ? [...letters, ...spare] : withRandomLetters(letters, TILES, without))
 
   return generatedLevel<TypingNodes, Level>(
@@ -59,10 +62,9 @@ export function speller(
       word,
       nodes: {
         ...liftGround(withDismay(scene), -45),
-        // The picture is moved aside to make room for the bubble.
-        picture: group(scene.says ? 48 : 0, 100, { children: riddle ? picture : onCard(picture) }),
+        picture: group(aside, 100, { children: riddle ? picture : onCard(picture) }),
         ...(reveal ? { reveal: group(0, 100, { hidden: true, children: onCard(reveal) }) } : {}),
-        row: group(0, ROW, { children: { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) } }),
+        row: group(0, ROW, { z: 1, children: { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98], { rim: true })) } }),
         deleteBtn: pushButton('删除', (letters.length * gap) / 2 + 12, ROW, 118, {
           face: '#f2697c',
           foot: '#c9485b',

@@ -6,6 +6,8 @@ export interface TileOptions extends NodeOptions {
   face?: string
   foot?: string
   ink?: string
+  /** A line around it, so that a tile without words is seen on white ground as well. */
+  rim?: boolean
   /** Size of the words; a good half of the tile if left out. */
   letter?: number
 }
@@ -18,12 +20,13 @@ export function tile(
   size: readonly [width: number, height: number],
   options: TileOptions = {},
 ) {
-  const { face = '#fffdf4', foot = '#e6c48a', ink = '#4a3426', letter = Math.min(...size) * 0.58, ...rest } = options
+  const { face = '#fffdf4', foot = '#e6c48a', ink = '#4a3426', rim = false, letter = Math.min(...size) * 0.58, ...rest } = options
   const [width, height] = size
   const plate = (low: number, high: number, fill: string): Shape => ({
     box: [-width / 2, low, width, high - low],
     round: Math.min(...size) * 0.2,
     fill,
+    ...(rim ? { stroke: foot, width: 4 } : {}),
   })
   const shapes = [plate(-height / 2, height / 2 - 8, foot), plate(-height / 2 + 8, height / 2, face)]
   return spec({ kind: 'shapes', shapes }, x, y, size, {
