@@ -192,6 +192,8 @@ class Composer {
     l.sound('lineUp')
     n.guidHand?.remove()
     rejoice(l, n, 0)
+    // His raised hand would be hidden behind the frame.
+    if (n.friend) n.friend.z = 1
     n.submmitBtn.stop()
     n.parts.forEach((part, i) => {
       part.run(moveTo(order[i]!.x, order[i]!.y, 0.3))
