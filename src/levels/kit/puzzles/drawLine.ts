@@ -35,6 +35,8 @@ export interface Drawing extends LevelTexts {
   platforms?: readonly Plate[]
   /** Areas in which nothing can be drawn. */
   banned?: readonly Plate[]
+  /** The colour of the drawn line, for a dark scene. */
+  ink?: string
   /** Seconds of the countdown that begins with the first line. */
   time?: number
   /** The stroke that solves the level. */
@@ -61,10 +63,10 @@ export class DrawLine extends Level {
   private hand?: Node
 
   /** Sets up physics, pen and countdown before the first stroke. */
-  prepare(n: Nodes, { time = 5, guide }: Drawing, pen: Omit<PenRules, 'world' | 'banned'>) {
+  prepare(n: Nodes, { time = 5, guide, ink }: Drawing, pen: Omit<PenRules, 'world' | 'banned'>) {
     this.world = physics(this.root)
     for (const plate of n.platforms) this.world.body(plate, { type: 'static' })
-    this.pen = new Pen(this, n.paper, n.drawPen, { ...pen, world: this.world, banned: n.polyNodes })
+    this.pen = new Pen(this, n.paper, n.drawPen, { colour: ink, ...pen, world: this.world, banned: n.polyNodes })
     this.label = n.timeLbl
     this.seconds = time
     this.hand = n.guidHand ?? n.pencil
