@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { bubble, person, place, standing } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1524, {
@@ -8,8 +8,8 @@ export default composing(1524, {
   scene: {
     back: place('farm'),
     friend: person('kid', { pose: 'listen' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    '#rooster': pic('rooster', 262, -20, 150),
-    says: bubble('喔喔喔', -256, 135, { tail: 0 }),
+    '#rooster': standing('rooster', 262, -137, 150),
+    says: bubble('喔喔喔', 256, 85, { tail: 0 }),
   },
   hint: '用嘴巴才能做的事。',
   answer: '把“口”放左边，另一半放右边，再点“写好了”。',

@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { box, bubble, person, pic, place } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1525, {
@@ -7,7 +7,8 @@ export default composing(1525, {
   scene: {
     back: place('classroom'),
     friend: person('xiaomai', { pose: 'listen' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    '#ear': pic('ear', 262, 0, 130),
+    '#poster': box(262, 5, 140, 160, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 5, round: 14 }),
+    '#ear': pic('ear', 262, 5, 125),
     says: bubble('嘘！', -256, 135, { tail: 0 }),
   },
   hint: '奇怪，它用的是嘴巴，不是耳朵。',

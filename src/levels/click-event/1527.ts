@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { bubble, person, place, standing } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1527, {
@@ -7,7 +7,7 @@ export default composing(1527, {
   scene: {
     back: place('farm'),
     friend: person('farmer', { pose: 'hips' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    '#sprout': pic('seedling', 262, -20, 140),
+    '#sprout': standing('seedling', 262, -137, 140),
     says: bubble('发芽啦', -256, 135, { tail: 0 }),
   },
   hint: '田里长出了小草。',

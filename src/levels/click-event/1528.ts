@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { bubble, person, place, standing } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1528, {
@@ -7,7 +7,7 @@ export default composing(1528, {
   scene: {
     back: place('shop'),
     friend: person('merchant', { pose: 'hips' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    '#money': pic('money-bag', 262, 0, 140),
+    '#money': standing('money-bag', 262, -8, 130),
     says: bubble('一文不少', -256, 135, { tail: 0, size: 28 }),
   },
   hint: '它从前是金属做的。',

@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { bubble, person, place } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1529, {
@@ -7,7 +7,7 @@ export default composing(1529, {
   scene: {
     back: place('hospital'),
     friend: person('kid', { pose: 'hide' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    '#needle': pic('syringe', 262, 0, 140),
+    '#nurse': person('nurse', { pose: 'hold', hold: 'syringe' }, 262, -35, 205),
     says: bubble('不要打！', -256, 135, { tail: 0, size: 28 }),
   },
   hint: '金属做的，十分尖。',

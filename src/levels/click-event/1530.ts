@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { bubble, person, place, shelf, standing } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1530, {
@@ -7,7 +7,8 @@ export default composing(1530, {
   scene: {
     back: place('classroom'),
     friend: person('xiaohong', { pose: 'call' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    '#phone': pic('telephone', 262, 0, 140),
+    '#shelf': shelf(262, -50, 150),
+    '#phone': standing('telephone', 262, -50, 130),
     says: bubble('喂喂喂', -256, 135, { tail: 0 }),
   },
   hint: '说它的时候，舌头最忙。',

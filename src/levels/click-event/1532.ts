@@ -1,13 +1,13 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { bubble, person, place, standing } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1532, {
   title: '拼写正确的汉字！',
   character: '村',
   scene: {
-    back: place('farm'),
+    back: place('field'),
     friend: person('grandpa', { pose: 'wave' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    '#house': pic('house-with-garden', 262, 0, 150),
+    '#house': standing('house-with-garden', 262, -137, 160),
     says: bubble('回来啦', -256, 135, { tail: 0 }),
   },
   hint: '一棵树，一寸地，住着好多人。',

@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { bubble, person, place, standing } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1533, {
@@ -7,7 +7,7 @@ export default composing(1533, {
   scene: {
     back: place('field'),
     friend: person('guoguo', { pose: 'hold', hold: 'seedling' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    '#corn': pic('ear-of-corn', 262, 0, 140),
+    '#corn': standing('ear-of-corn', 262, -137, 150),
     says: bubble('种什么？', -256, 135, { tail: 0, size: 28 }),
   },
   hint: '禾苗要长在正中间。',

@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { bubble, person, place, shelf, standing } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1536, {
@@ -7,7 +7,8 @@ export default composing(1536, {
   scene: {
     back: place('classroom'),
     friend: person('lin', { pose: 'point' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    '#book': pic('textbook-chinese', 262, 0, 140),
+    '#shelf': shelf(262, -60, 150),
+    '#book': standing('textbook-chinese', 262, -60, 140),
     says: bubble('我来说！', -256, 135, { tail: 0, size: 28 }),
   },
   hint: '我说的话，叫作……',
