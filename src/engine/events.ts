@@ -26,28 +26,28 @@ export class Events<Payloads extends { [Name in keyof Payloads]: readonly unknow
 
   /** Without `call`, removes all listeners of that owner to this event; without an owner, all listeners to it. */
   off(name: NameIn<Payloads>, call?: Callback, owner?: object) {
-    const kept = (this.listeners.get(name) ?? []).filter(l => (call && l.call !== call) || (owner && l.owner !== owner))
-    this.listeners.set(name, kept)
+    this.keep(name, listener => !!((call && listener.call !== call) || (owner && listener.owner !== owner)))
   }
 
   /** Removes all listeners of `owner`. */
   offAll(owner: object) {
-    for (const [name, list] of this.listeners) {
-      const others = list.filter(listener => listener.owner !== owner)
-      this.listeners.set(name, others)
-    }
+    for (const name of this.listeners.keys()) this.keep(name, listener => listener.owner !== owner)
   }
 
   emit<Name extends NameIn<Payloads>>(name: Name, ...args: Payloads[Name]) {
     for (const listener of this.listeners.get(name) ?? []) {
       if (!this.listeners.get(name)!.includes(listener)) continue
-      if (listener.once) this.off(name, listener.call, listener.owner)
+      if (listener.once) this.keep(name, other => other !== listener)
       try {
         listener.call(...args)
       } catch (error) {
         faults.report(error, name)
       }
     }
+  }
+
+  private keep(name: string, isKept: (listener: Listener) => boolean) {
+    this.listeners.set(name, (this.listeners.get(name) ?? []).filter(isKept))
   }
 
   private add(name: string, listener: Listener) {

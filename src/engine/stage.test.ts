@@ -117,6 +117,16 @@ it('reports an error in a callback, and runs all others', () => {
   tell.mockRestore()
 })
 
+it('ends a listener that hears one event, and leaves a lasting one of the same function', () => {
+  const heard: number[] = []
+  const events = new Events<{ passed: [number] }>()
+  const hear = (number: number) => heard.push(number)
+  events.on('passed', hear)
+  events.once('passed', hear)
+  for (const number of [1, 2]) events.emit('passed', number)
+  expect(heard).toEqual([1, 1, 2])
+})
+
 it('copies a node without its listeners, timers and actions', () => {
   const cup = Object.assign(box('cup', 5), { exactTouch: true, angle: 30, active: false })
   cup.add(box('lid'))
