@@ -26,7 +26,11 @@ async function start() {
   UIManage.GetInstance().addLoaders(Object.fromEntries(views))
 
   const stage = new Stage()
-  const [screen] = await Promise.all([startView(stage), loadFont('first')])
+  const view = startView(stage).catch(error => {
+    environment.showLoadingFailure('这里暂时画不出游戏画面，换一个浏览器试试吧！')
+    throw error
+  })
+  const [screen] = await Promise.all([view, loadFont('first')])
   const tools = import.meta.env.DEV ? await import('./shell/console.ts') : undefined
   tools?.exposeGame(screen)
   await startGame(stage, {

@@ -29,8 +29,8 @@ export interface Environment {
   /** `onPage` turns a box of the world into the page's pixels. */
   makeTextField(edit: EditBox, onPage: (box: Box) => Box): TextField
   hideLoadingScreen(): void
-  /** Tells the player on the loading screen that the game does not load. */
-  showLoadingFailure(): void
+  /** Tells the player on the loading screen that the game does not load, or why it cannot. */
+  showLoadingFailure(why?: string): void
   /**
    * Reloads the game if a newer release has replaced this one. Called between two screens, where nothing is lost. `hasFailed`:
    * something did not load, so the server is asked for its release. The promise resolves if the game goes on as it is; undefined if
@@ -55,8 +55,6 @@ export interface Surface {
   stageBox(): { left: number; bottom: number; width: number }
   /** `resized`: the screen's size may have changed. `touched`: what fingers do. `hasHandCursor`: where the mouse becomes a hand. */
   listen(resized: () => void, touched: PointerListener, hasHandCursor: (point: Vec) => boolean): void
-  /** Shows these words where the game cannot be drawn. */
-  showError(words: string): void
 }
 
 /** `finger`: a new number for each press. `now`: the milliseconds of a clock that only runs forward. */

@@ -19,7 +19,7 @@ export class Stage {
   readonly systems: { step(seconds: number): void }[] = []
   /** Steps of the clock in one frame: one, or several on phones with a low frame rate. */
   stepsPerFrame = 1
-  /** Height of the advertisement that covers the stage's lower edge. */
+  /** Height of what the host shows over the stage's lower edge, such as a banner. */
   bannerHeight = 0
   /** Called as soon as a finger comes down, even while the clock stands still. */
   readonly onPointerDown = new Set<() => void>()

@@ -40,7 +40,9 @@ export function hostEnvironment(host = hostObject<PageRuntime>('wx', 'qq', 'tt')
     device: hostDevice(host),
     makeTextField: edit => new Keyboard(edit, host),
     hideLoadingScreen() {},
-    showLoadingFailure() {},
+    showLoadingFailure(why) {
+      if (why) host.showModal?.({ title: '', content: why, showCancel: false })
+    },
     /** Does nothing: the host's update manager reloads the game. */
     reloadIfOutdated: () => undefined,
   }

@@ -31,7 +31,6 @@ export function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surfac
       })
       listenToFingers(host, touched)
     },
-    showError: words => host.showModal?.({ title: '', content: words, showCancel: false }),
   }
 }
 

@@ -67,11 +67,6 @@ export const browserEnvironment: Environment = {
 
   makeTextField: (edit, onPage) => new DomField(edit, onPage),
 
-  showLoadingFailure: () => window.tellFailure?.(),
-
-  hideLoadingScreen() {
-    const welcome = document.getElementById('welcome')
-    if (welcome)
-      welcome.animate([{ opacity: 1 }, { opacity: 0 }], { duration: 200, fill: 'forwards' }).onfinish = () => welcome.remove()
-  },
+  showLoadingFailure: why => window.tellFailure?.(why),
+  hideLoadingScreen: () => window.showGame?.(),
 }

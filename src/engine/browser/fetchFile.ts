@@ -11,8 +11,10 @@ declare global {
      * code.
      */
     prefetchAll?(): void
-    /** Tells the player on the loading screen that the game does not load. */
-    tellFailure?(): void
+    /** Tells the player on the loading screen that the game does not load, or why it cannot. */
+    tellFailure?(why?: string): void
+    /** Fades the loading screen out. */
+    showGame?(): void
   }
 }
 

@@ -48,12 +48,4 @@ export class PageSurface implements Surface {
       if (pointerType === 'mouse' && buttons === 0) canvas.style.cursor = hasHandCursor({ x, y }) ? 'pointer' : ''
     })
   }
-
-  showError(words: string) {
-    // The loading screen in index.html lies over the canvas, and has a paragraph for messages.
-    const welcome = document.getElementById('welcome')
-    const paragraph = welcome?.querySelector('p') ?? this.parent.appendChild(document.createElement('p'))
-    paragraph.textContent = words
-    if (welcome) welcome.className = 'failed'
-  }
 }

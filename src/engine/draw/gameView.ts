@@ -188,13 +188,7 @@ export class GameView {
 }
 
 export async function startView(stage: Stage, { parent, background = '#92d4f3' }: ViewOptions = {}): Promise<GameView> {
-  const surface = environment.openSurface(parent)
-  const view = new GameView(stage, surface, background)
-  try {
-    await view.start()
-  } catch (error) {
-    surface.showError('这里暂时画不出游戏画面，换一个浏览器试试吧！')
-    throw error
-  }
+  const view = new GameView(stage, environment.openSurface(parent), background)
+  await view.start()
   return view
 }
