@@ -27,7 +27,7 @@ function layOut(page: Node, heights: Heights) {
     card.height = pitch - CARD_GAP
     card.at(i % 2 ? COLUMN_X : -COLUMN_X, cards.top - (Math.floor(i / 2) + 0.5) * pitch - PAGE_Y)
   }
-  page.child('Label Page')!.y = pager.y - PAGE_Y
+  page.part('Label Page').y = pager.y - PAGE_Y
 }
 
 const slideTo = (x: number) => [wait(0.05), moveTo(x, PAGE_Y, 0.4, sineInOut)]

@@ -39,22 +39,22 @@ function showBefore({ won, next }: Chapters) {
   next?.show('locked')
 }
 
-const handOf = ({ node }: CardShown) => node.child('nodeHand')!
+const handOf = ({ node }: CardShown) => node.part('nodeHand')
 
 /** Plays the animation of a won chapter; returns how many seconds it takes. */
 function showWon({ won, next }: Chapters) {
   const opens = won ? 0.25 : 0
   if (won) {
     won.show('finished')
-    pressStamp(won.node.child('nodeFinish')!)
+    pressStamp(won.node.part('nodeFinish'))
     won.node.run(wait(0.3), scaleTo(0.95, 0.05), scaleTo(1, 0.2, backOut))
   }
   if (!next) return 0.55
-  const veil = next.node.child('nodeLock')!
-  const lock = veil.child('lock')!
+  const veil = next.node.part('nodeLock')
+  const lock = veil.part('lock')
   const spring = call(() => {
     AudioManager.PlayEffect('a_star')
-    lock.child('#bow')!.run(par(moveBy(0, 9, 0.08), turnTo(38, 0.12)))
+    lock.part('#bow').run(par(moveBy(0, 9, 0.08), turnTo(38, 0.12)))
     const { light } = build({ light: shine(lock.x, lock.y, 76, '#fff3b0') }, veil)
     light.set({ z: -1, scale: 0.3 })
     light.run(par(scaleTo(1.2, 0.24, sineOut), turnBy(40, 0.24)), removeSelf)

@@ -1,7 +1,7 @@
 /** A chapter's card: cover, title, level numbers, reward, and whether the chapter is finished, current or locked. */
 import { buttons, INK, PAPER, SOFT_INK } from '../art/palette.ts'
 import { area, drawing, group, pic, picture, text } from '../art/scene.ts'
-import { card, padlock, popIn, rimOf } from '../art/ui/index.ts'
+import { cardLook, padlock, popIn, rimOf } from '../art/ui/index.ts'
 import { Cfg, type ChapterCfg, MyConstans, startRun } from '../data/index.ts'
 import { forever, type Node, type NodesOf, type Picture, type Shape, type Shapes, scaleTo } from '../engine/index.ts'
 import { whenResized } from '../engine/ui/column.ts'
@@ -57,7 +57,7 @@ const looks = {
 
 function groundOf(state: ChapterCard['state'], height: number) {
   const sheet = (fill: string, grow = 0, round?: number) =>
-    (card({ width: WIDTH + grow, height: height + grow, fill, round }).look as Shapes).shapes
+    cardLook({ width: WIDTH + grow, height: height + grow, fill, round }).shapes
   const paper = sheet(looks[state].paper)
   return shapes(state === 'current' ? [...sheet('#ff8a3d', 18, 37), ...paper] : paper)
 }

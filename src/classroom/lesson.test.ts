@@ -305,7 +305,7 @@ test('a lesson comes whole: who goes back while it loads has lost nothing, and i
   arrive()
   await new Promise(resolve => setTimeout(resolve, 50))
   expect(now()).toEqual(before)
-  expect(root.child('cover')!.active).toBe(false)
+  expect(root.part('cover').active).toBe(false)
 
   line()
   arrive()

@@ -221,6 +221,13 @@ export class Node extends TouchArea {
     return node
   }
 
+  /** What must be there, by name or by path. */
+  part(path: string): Node {
+    const node = this.find(path)
+    if (node) return node
+    throw new Error(`"${this.name}" has no part "${path}", only ${this.children.map(({ name }) => `"${name}"`).join(', ')}`)
+  }
+
   /**
    * A copy of the node and all below it, with the components that can be copied. It begins a life of its own: all that is named
    * here, such as listeners, timers and actions, is as in a new node.

@@ -138,3 +138,10 @@ it('copies a node without its listeners, timers and actions', () => {
   expect(copy.timers).toEqual([])
   expect(cup.children[0]!.parent).toEqual(cup)
 })
+
+it('says which part a node lacks, and which it has', () => {
+  const pill = box('hearts')
+  const plus = pill.add(box('#plus')).add(box('#sign'))
+  expect(pill.part('#plus/#sign')).toBe(plus)
+  expect(() => pill.part('#label')).toThrow('"hearts" has no part "#label", only "#plus"')
+})

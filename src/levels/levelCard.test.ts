@@ -21,14 +21,14 @@ function show(options: { cropped?: boolean } = {}) {
     ball: pic('basketball', 0, -440, 120),
   }
   const file = level(0, ClickEvent, { ...noTexts, ...options, nodes, solve: () => {}, fail: 'none' }, (l, n) => l.drag(n.ball))
-  const { root } = file.open(card.child('nodeContainer')!)
+  const { root } = file.open(card.part('nodeContainer'))
   stage.step()
   const grounds = () => {
     stage.step()
-    const shown = card.child('#floor')!.children.filter(ground => ground.visible)
+    const shown = card.part('#floor').children.filter(ground => ground.visible)
     return shown.map(({ x, opacity, look }) => [look?.kind === 'picture' && look.art, Math.round(x), Math.round(opacity)])
   }
-  return { stage, root, grounds, at: (name: string) => root.child(name)! }
+  return { stage, root, grounds, at: (name: string) => root.part(name) }
 }
 
 test('what was put down across the foot of the scene can be taken up by either end, unless the level hides something there', () => {
@@ -46,7 +46,7 @@ test('a level appears from under a cover, and nothing of it is translucent meanw
   const stage = new Stage()
   const card = stage.top.add(new Node('card'))
   build(levelPaper(), card)
-  const [window, cover] = [card.child('nodeContainer')!, card.child('#cover')!]
+  const [window, cover] = [card.part('nodeContainer'), card.part('#cover')]
   const faintest = (node: Node): number => Math.min(node.opacity, ...node.children.map(faintest))
   const day = place('meadow', { ground: -150 })
   /** The looks of the cover, and the least opacity of anything in the level or around it. */

@@ -91,7 +91,7 @@ const FLOOR_DEPTH = 1000
  * that faded in itself would be translucent, and show what it hides behind books and bags.
  */
 export function enterCard(window: Node, open: () => void) {
-  const cover = window.parent!.child('#cover')!
+  const cover = window.parent!.part('#cover')
   const isFirst = window.children.length === 0
   for (const node of [cover, window]) node.removeChildren()
   cover.stop()
@@ -199,7 +199,7 @@ const OWN_BOX = {}
 /** Fills the floor with the ground of the level's backdrops. */
 function continueGrounds(floor: Node) {
   if (!floor.visible) return
-  const window = floor.parent!.child('nodeContainer')!
+  const window = floor.parent!.part('nodeContainer')
   const backdrops = backdropsIn(window)
   for (const [i, node] of floor.children.entries()) {
     const backdrop = backdrops[i]
@@ -227,7 +227,7 @@ function restUnderPopups(paper: Node) {
   ]
   paper.attach({
     update() {
-      const window = paper.parent!.child('nodeContainer')!
+      const window = paper.parent!.part('nodeContainer')
       const isCovered = corners.every(corner => {
         const owner = paper.stage!.hit(window.toWorld(corner))
         return !!owner && liesOver(owner, window)

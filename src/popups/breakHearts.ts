@@ -11,7 +11,7 @@ useFigure(breakingHeart, 70)
 
 /** The whole heart stays until its two halves are loaded, and comes back once they have fallen. */
 export function breakHearts(v: baseComponent, labelLove: Node) {
-  const nodeLove = labelLove.child('#icon')!
+  const nodeLove = labelLove.part('#icon')
   const skeletonLove = labelLove.add(nodeLove.copy())
   skeletonLove.show(null)
   v.node.attach({ onDestroy: pictures.prefetch(artOfFigure(breakingHeart), downloads.soon).release })

@@ -48,7 +48,7 @@ export const deskPupil = (x: number, y: number, { number, ...options }: DeskOpti
       }),
       '#arrival': area(0, 120, ARRIVAL, ARRIVAL),
     },
-  }) as Spec
+  })
 
 /** Fallback: seconds that each gesture takes while the figure is not loaded. */
 const lasting = { stand: 1, jushou: 1.29, jushou02: 1, no: 1.875, oops: 1.875, yes: 1.708, win: 1.5 }
@@ -70,7 +70,7 @@ export class Pupil {
   }
 
   private part(name: string) {
-    return this.desk.child(name)!
+    return this.desk.part(name)
   }
 
   seat(id: number) {

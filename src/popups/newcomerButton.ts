@@ -1,7 +1,7 @@
 /** A button that offers the next pupil or teacher for rewarded videos: a face, and how many videos were watched. */
 import { headArt } from '../art/people/names.ts'
 import { pic, picture, text } from '../art/scene.ts'
-import { button } from '../art/ui/index.ts'
+import { button, setLabel } from '../art/ui/index.ts'
 import { MyConstans } from '../data/index.ts'
 import type { Node, NodeOptions, Spec } from '../engine/index.ts'
 import { common, fw, gameEvents, statsCtl } from '../framework/index.ts'
@@ -83,10 +83,10 @@ const isFilmed = () => common.getConditionByTag('isGetRoleShowVideo')
 
 function showOffer(node: Node, { kind, id }: Offer) {
   const { progress, table } = characters[kind]
-  node.child('#label')!.text = kind === 'student' ? '新学生' : '新老师'
-  node.child('#face')!.show(faces[kind][id - 1]!)
-  node.child('#film')!.active = isFilmed()
-  node.child('#count')!.text = `${progress(id)?.unlockNum ?? 0}/${table.get(id)!.unlockNum}`
+  setLabel(node, kind === 'student' ? '新学生' : '新老师')
+  node.part('#face').show(faces[kind][id - 1]!)
+  node.part('#film').active = isFilmed()
+  node.part('#count').text = `${progress(id)?.unlockNum ?? 0}/${table.get(id)!.unlockNum}`
   node.stop()
   node.angle = 0
   MyAnimationTool.shakeAnimation(node)

@@ -129,7 +129,7 @@ test('in a race, nothing covers a popup that comes after a moment', async () => 
   uiManage.answerTap(() => uiManage.showUI(keys, parent))
   parent.stage!.skip(0.2)
   await pause(20)
-  const card = parent.find('waitCover/waitCard')!
+  const card = parent.part('waitCover/waitCard')
   for (let frame = 0; frame < 60; frame++) {
     parent.stage!.step()
     expect(card.active).toBe(false)
@@ -159,7 +159,7 @@ test('in a race, taps for a popup that does not come answer nothing; the player 
   expect(tap(parent)).toEqual([])
   stage.skip(1)
   expect(tap(parent)).toEqual([])
-  tap(parent.find('waitCover/waitCard/nodeClose')!)
+  tap(parent.part('waitCover/waitCard/nodeClose'))
   stage.step()
   expect(tap(parent)).toEqual(['answered'])
   expect(tips).not.toHaveBeenCalled()

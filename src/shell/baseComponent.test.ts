@@ -152,8 +152,8 @@ test('a button rests after its click; toasts and questions lie over all', () => 
   stage.skip(0.9)
   persistent.showTipsUI('二')
   stage.skip(0.9)
-  const toast = persistent.node.child('tipsNode')!
-  expect(toast.find('#label')!.text).toBe('二')
+  const toast = persistent.node.part('tipsNode')
+  expect(toast.part('#label').text).toBe('二')
   expect(toast.opacity).toBe(255)
   stage.skip(3.2)
   expect(toast.removed).toBe(true)
@@ -161,7 +161,7 @@ test('a button rests after its click; toasts and questions lie over all', () => 
   vi.useFakeTimers()
   const goOn = stage.freeze()
   persistent.showTipsUI('三')
-  const still = persistent.node.child('tipsNode')!
+  const still = persistent.node.part('tipsNode')
   expect(still.scale).toBe(1)
   expect(still.opacity).toBe(255)
   vi.advanceTimersByTime(3000)
@@ -172,8 +172,8 @@ test('a button rests after its click; toasts and questions lie over all', () => 
   const yes = vi.fn()
   persistent.showChoosePanel({ msgText: '?', yesText: '是', noText: '否', yesCB: yes })
   stage.skip(0.5)
-  const panel = persistent.node.child('choosePanel')!
-  const point = panel.find('panel/yes')!.toWorld()
+  const panel = persistent.node.part('choosePanel')
+  const point = panel.part('panel/yes').toWorld()
   stage.touch('start', 1, point.x, point.y)
   stage.touch('end', 1, point.x, point.y)
   stage.step()

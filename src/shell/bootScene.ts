@@ -98,7 +98,7 @@ const notice = text(setting('REGISTRATION_NOTICE'), 0, -38, 18, {
   lineHeight: 20,
   align: 'center',
 })
-const aboveNotice = (node: Node) => keepToEdges(node, { bottom: Math.max(80, 46 + node.child('#notice')!.height) })
+const aboveNotice = (node: Node) => keepToEdges(node, { bottom: Math.max(80, 46 + node.part('#notice').height) })
 
 const children = 252
 

@@ -20,7 +20,7 @@ const rows = (count: number) => {
   adapter.setDataSet(Array.from({ length: count }, (_, i) => `${i}`))
   return adapter
 }
-const shown = (nodes: Node[]) => nodes.map(node => Number(node.child('label')!.text)).sort((a, b) => a - b)
+const shown = (nodes: Node[]) => nodes.map(node => Number(node.part('label').text)).sort((a, b) => a - b)
 
 test.each([
   [0, 0],

@@ -80,7 +80,7 @@ test('a player who will wait no longer stays where he was, whatever comes later'
   come = () => pause(60_000)
   gameEvents.emit(msg.showClassroomView)
   await live(1)
-  const back = stage.top.find('splash_loading/btnBack')!
+  const back = stage.top.part('splash_loading/btnBack')
   expect(back.active).toBe(false)
   await live(5)
   const { x, y } = back.toWorld()
@@ -131,7 +131,7 @@ test('a page left open is the new release after one tap for what only that can b
 test('a new view comes at once, and is not seen before the overlay', async () => {
   await router.start()
   await live(1)
-  const overlay = () => stage.top.find('splash_loading')!
+  const overlay = () => stage.top.part('splash_loading')
   /** Notes, frame by frame, which views are open and which of them can be seen. */
   const watch = async (pictures: number) => {
     const [there, seen] = [new Set<string>(), new Set<string>()]

@@ -45,7 +45,7 @@ function watch(file: LevelFile) {
 
 /** Milliseconds of the main thread from the tap until the next level is drawn. */
 function goOn() {
-  const button = uiManage.nodeOf(gameSuccessView)!.find('nodeContent/#panel/nodeRun')!.box
+  const button = uiManage.nodeOf(gameSuccessView)!.part('nodeContent/#panel/nodeRun').box
   const tap = (phase: 'start' | 'end') => {
     stage.touch(phase, 1, button.x + button.width / 2, button.y + button.height / 2)
     stage.step()

@@ -24,7 +24,7 @@ export function badge(
       ...(icon && { '#icon': pic(icon, -width / 2 + 14 + sign / 2, 0, sign) }),
       '#label': text(words, sign / 2, 0, size, letters),
     },
-  }) as Spec
+  })
 }
 
 /** A red dot: something new waits behind its button. */
@@ -51,7 +51,7 @@ export const padlock = (x: number, y: number, size: number, options?: NodeOption
       '#bow': drawing(bow, 17 * by, 6 * by, [0, 0]),
       '#body': drawing(body, 0, 0, [0, 0]),
     },
-  }) as Spec
+  })
 }
 
 const STAMP = '#cc2a31'
@@ -68,7 +68,7 @@ export const stamp = (words: string, x: number, y: number, options: NodeOptions 
     angle: 10,
     ...rest,
     children: { '#label': text(words, 0, 0, size * 0.32, { colour: STAMP }) },
-  }) as Spec
+  })
 }
 
 const NIGHT = '#3a2a4d'
@@ -83,5 +83,5 @@ export function toast(words: string, x = 0, y = 0, options?: NodeOptions): Spec 
   return spec({ kind: 'shapes', shapes }, x, y, [width, height], {
     ...options,
     children: { '#label': text(lines.join('\n'), 0, 0, 34, { colour: PAPER, align: 'center', lineHeight: 44 }) },
-  }) as Spec
+  })
 }

@@ -26,7 +26,7 @@ export function pill(
       '#label': text(count, plus ? 4 : 14, 0, 38),
       ...(plus && { '#plus': roundButton('plus', width / 2 - 2, 0, { radius: 26 }) }),
     },
-  }) as Spec
+  })
 }
 
 const TRACK = '#efe1cb'
@@ -42,7 +42,7 @@ function filled(width: number, height: number, fill: string, fraction: number): 
 }
 
 const filling = (x: number, width: number, height: number, fill: string, fraction: number) =>
-  spec(filled(width, height, fill, fraction), x, 0, [width, height], { anchor: [0, 0.5] }) as Spec
+  spec(filled(width, height, fill, fraction), x, 0, [width, height], { anchor: [0, 0.5] })
 
 /** A progress bar, filled from the left; `setProgress(node, 0.4, '2/5')` moves it. Its words are the child `#label`. */
 export function progressBar(
@@ -60,11 +60,11 @@ export function progressBar(
       '#bar': filling(-width / 2 + 2, width - 4, height - 4, fills[colour], fraction),
       '#label': text(words, 0, 0, Math.min(30, height * 0.72), { outlineWidth: 0 }),
     },
-  }) as Spec
+  })
 }
 
 export function setProgress(bar: Node, fraction: number, words?: string) {
-  const inner = bar.child('#bar')!
+  const inner = bar.part('#bar')
   const fill = (inner.look as Shapes).shapes[0]!.fill!
   inner.show(filled(inner.width, inner.height, fill, fraction))
   if (words !== undefined) setLabel(bar, words)
@@ -89,10 +89,10 @@ export function rankBar(
       '#icon': pic(icon, -width / 2 + 22, 4, 54),
       '#label': text(words, left + inner / 2, 0, 26, { outlineWidth: 0 }),
     },
-  }) as Spec
+  })
 }
 
 /** Sets the text of a part whose label is the child `#label`. */
 export function setLabel(part: Node, words: string | number) {
-  part.child('#label')!.text = String(words)
+  part.part('#label').text = String(words)
 }

@@ -1,5 +1,5 @@
 /** Things to press. The renderer draws their pressed state. */
-import { type Node, type NodeOptions, type Shape, type Spec, spec, textWidth } from '../../engine/index.ts'
+import { type Holding, type Node, type NodeOptions, type Shape, type Spec, spec, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { type ButtonColour, buttons, INK, PAPER } from '../palette.ts'
 import { pic, text } from '../scene.ts'
@@ -18,8 +18,6 @@ export interface ButtonOptions extends NodeOptions {
   round?: number
   /** Moves the words from their usual place. */
   shift?: readonly [x: number, y: number]
-  /** Further nodes on the button. */
-  children?: Record<string, Spec>
 }
 
 const hex = (colour: ButtonColour | `#${string}`) => (colour.startsWith('#') ? colour : buttons[colour as ButtonColour])
@@ -46,13 +44,18 @@ export function buttonShapes(width: number, height: number, fill: string, round 
 }
 
 /** A button with words: `button('继续', 0, -300, { colour: 'go', width: 360 })`. Its label is the child `#label`. */
-export function button(words: string, x: number, y: number, options: ButtonOptions = {}): Spec {
+export function button<const K = unknown>(
+  words: string,
+  x: number,
+  y: number,
+  options: ButtonOptions & Holding<K> = {},
+): Spec<K> {
   const { colour = 'go', width = 266, height = 108, size = 42, icon, iconSize = height * 0.62, tall, round, ...others } = options
   const { shift: [dx, dy] = [0, 0], children: further, ...rest } = others
   const fill = hex(colour)
   const shift = icon && !tall ? iconSize * 0.5 : 0
   const children: Record<string, Spec> = {
-    ...further,
+    ...(further as Record<string, Spec>),
     '#label': text(words, shift + dx, (tall ? -height * 0.2 : 4) + dy, size, {
       ...lettersOn(fill, size),
       align: 'center',
@@ -65,8 +68,8 @@ export function button(words: string, x: number, y: number, options: ButtonOptio
   }
   return spec({ kind: 'shapes', shapes: buttonShapes(width, height, fill, round) }, x, y, [width, height], {
     ...rest,
-    children,
-  }) as Spec
+    children: children as K,
+  })
 }
 
 /** Changes the colour of a `button`; `back` is the colour of a disabled one. */
@@ -121,5 +124,5 @@ export function plainButton(words: string, x: number, y: number, options: NodeOp
     area: [width, 88],
     ...rest,
     children: { '#label': text(words, 0, 1, 28, { colour: '#7a5a3c', outline: '#f0dfba', outlineWidth: 0 }) },
-  }) as Spec
+  })
 }

@@ -10,7 +10,7 @@ const markable = (mark: Spec, options: NodeOptions): [NodeOptions, Record<string
   {
     ...options,
     setUp(node) {
-      node.child('#mark')!.name = 'mark'
+      node.part('#mark').name = 'mark'
       options.setUp?.(node)
     },
   },
@@ -38,7 +38,7 @@ export function checkBox(
       '#label': text(words, 32, 0, size, { outlineWidth: 0 }),
       ...children,
     },
-  }) as Spec
+  })
 }
 
 const track = (fill: string, knob: number): Shape[] => [
@@ -51,7 +51,7 @@ const track = (fill: string, knob: number): Shape[] => [
 export function onOff(x: number, y: number, options: NodeOptions = {}): Spec {
   const on = spec({ kind: 'shapes', shapes: track(buttons.go, 27) }, 0, 0, [112, 58])
   const [rest, children] = markable(on, options)
-  return spec({ kind: 'shapes', shapes: track('#cdbfa8', -27) }, x, y, [112, 58], { area: [130, 96], ...rest, children }) as Spec
+  return spec({ kind: 'shapes', shapes: track('#cdbfa8', -27) }, x, y, [112, 58], { area: [130, 96], ...rest, children })
 }
 
 const PALE = '#d9c3a0'
@@ -69,12 +69,12 @@ export function tab(words: string, x: number, y: number, options: NodeOptions & 
     ...rest,
     frames: [on],
     children: { '#label': text(words, 0, 0, 42, { colour: PAPER, outline: rimOf(PALE), outlineWidth: 5 }) },
-  }) as Spec
+  })
 }
 
 export function showTab(node: Node, isOpen: boolean) {
   node.frame(isOpen ? 1 : 0)
-  const label = node.child('#label')!
+  const label = node.part('#label')
   if (label.look?.kind === 'text') label.look = { ...label.look, outline: rimOf(isOpen ? buttons.ribbon : PALE) }
 }
 
@@ -87,5 +87,5 @@ export function pageTile(icon: Art, words: string, x: number, y: number, options
       '#icon': pic(icon, 0, 18, 66),
       '#label': text(words, 0, -38, 30, { outlineWidth: 0 }),
     },
-  }) as Spec
+  })
 }

@@ -9,6 +9,7 @@ import {
   type NodeOptions,
   removeSelf,
   type Shape,
+  type Shapes,
   type Spec,
   seq,
   spec,
@@ -139,20 +140,26 @@ export function ribbon(
   return spec({ kind: 'shapes', shapes }, x, y, [width, height], {
     ...rest,
     children: { '#label': text(words, 0, 3, size, lettersOn(colour, size)) },
-  }) as Spec
+  })
 }
 
 export type CardOptions = NodeOptions & { fill?: string; round?: number; line?: string; lineWidth?: number }
 
-/** White card with an ink outline and a shadow. */
-export function card<const K = unknown>(options: Bounds & CardOptions & Holding<K>): Spec<K> {
-  const { x = 0, y = 0, width, height, fill = PAPER, round = 28, line = INK, lineWidth = 4, ...rest } = options
+/** White, with an ink outline and a shadow. */
+export function cardLook(options: Bounds & CardOptions): Shapes {
+  const { width, height, fill = PAPER, round = 28, line = INK, lineWidth = 4 } = options
   const [left, low] = [-width / 2, -height / 2]
-  const shapes: Shape[] = [
-    { box: [left, low - 7, width, height], round, fill: INK, opacity: 0.22 },
-    { box: [left, low, width, height], round, fill, stroke: line, width: lineWidth },
-  ]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest)
+  return {
+    kind: 'shapes',
+    shapes: [
+      { box: [left, low - 7, width, height], round, fill: INK, opacity: 0.22 },
+      { box: [left, low, width, height], round, fill, stroke: line, width: lineWidth },
+    ],
+  }
+}
+
+export function card<const K = unknown>({ x = 0, y = 0, ...options }: Bounds & CardOptions & Holding<K>): Spec<K> {
+  return spec(cardLook(options), x, y, [options.width, options.height], options)
 }
 
 /** A panel that rises from the lower edge of any screen; its point 0, 0 is the middle of its upper edge. */
@@ -186,7 +193,7 @@ export function portraitCard(
       '#label': text(words, 0, -height / 2 + strip / 2 + 1, size, { outlineWidth: 0 }),
       ...children,
     },
-  }) as Spec
+  })
 }
 
 /** Makes a `portraitCard` higher or lower; the person on it stays in place. */
@@ -194,8 +201,8 @@ export function resizePortrait(node: Node, height: number) {
   const { look, children } = portraitCard('', { width: node.width, height })
   const { '#field': field, '#label': label } = children as Record<string, Spec>
   node.set({ look, height })
-  node.child('#field')!.set({ look: field!.look, y: field!.y, height: field!.height })
-  node.child('#label')!.y = label!.y
+  node.part('#field').set({ look: field!.look, y: field!.y, height: field!.height })
+  node.part('#label').y = label!.y
 }
 
 const fieldLook = (width: number, height: number, fill: string): Shape[] => [

@@ -23,11 +23,11 @@ export const step = (number: number, x: number, y: number, options: NodeOptions 
     ...options,
     frames: states.map(disc).slice(1),
     children: { '#label': text(String(number), 0, 0, 28, { colour: SOFT_INK }) },
-  }) as Spec
+  })
 
 export function showStep(dot: Node, state: StepState) {
   dot.frame(states.indexOf(state))
-  const label = dot.child('#label')!
+  const label = dot.part('#label')
   label.active = !signs[state]
   const letters = state === 'now' ? lettersOn(NOW, 28) : { colour: SOFT_INK, outline: undefined }
   if (label.look?.kind === 'text') label.show({ ...label.look, ...letters })
@@ -50,11 +50,11 @@ export function stepsPill(words: string, x: number, y: number, count: number, op
       '#label': text(words, (first - 24 - width / 2) / 2 + 4, 0, size, { outlineWidth: 0 }),
       ...Object.fromEntries(Array.from({ length: count }, (_, i) => [`#step${i}`, step(i + 1, first + i * gap, 0)])),
     },
-  }) as Spec
+  })
 }
 
 export function showSteps(pill: Node, shown: readonly StepState[]) {
-  for (const [i, state] of shown.entries()) showStep(pill.child(`#step${i}`)!, state)
+  for (const [i, state] of shown.entries()) showStep(pill.part(`#step${i}`), state)
 }
 
 /** Dots that show which of several pages is open. */

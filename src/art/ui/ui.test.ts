@@ -4,7 +4,7 @@ import { toggle } from '../../engine/ui/controls.ts'
 import { buttons, CREAM, INK } from '../palette.ts'
 import * as ui from './index.ts'
 
-const label = (node: Node) => node.child('#label')!
+const label = (node: Node) => node.part('#label')
 const fill = (node: Node) => node.look?.kind === 'shapes' && node.look.shapes.at(-1)!.fill
 
 it('gives letters enough contrast to be read', () => {
@@ -30,16 +30,16 @@ it('keeps the options of a part when its state changes', () => {
     },
     stage.top,
   )
-  const empty = fill(n.bar.child('#bar')!)
+  const empty = fill(n.bar.part('#bar'))
   ui.setProgress(n.bar, 0.5, '1/2')
-  expect(fill(n.bar.child('#bar')!)).toEqual(empty)
+  expect(fill(n.bar.part('#bar'))).toEqual(empty)
   expect(label(n.bar).text).toBe('1/2')
 
   ui.colourButton(n.take, 'back')
   expect(n.take.look).toEqual({ kind: 'shapes', shapes: ui.buttonShapes(130, 90, buttons.back, 20) })
 
   const [tick, sound] = [toggle(n.tick), toggle(n.sound, true)]
-  expect([n.tick, n.sound].map(node => node.child('mark')!.active)).toEqual([tick.checked, sound.checked])
+  expect([n.tick, n.sound].map(node => node.part('mark').active)).toEqual([tick.checked, sound.checked])
 })
 
 it('never flashes a node at full size before it pops in, and ends at its own scale', () => {

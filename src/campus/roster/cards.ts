@@ -2,7 +2,7 @@
 import { BADGE, buttons, INK, PAPER } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, pic, picture, text } from '../../art/scene.ts'
-import { padlock, portraitCard, resizePortrait } from '../../art/ui/index.ts'
+import { padlock, portraitCard, resizePortrait, setLabel } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, GameData, getChapterCfg, pay, rewardType, StudentData } from '../../data/index.ts'
 import type { StudentCfg } from '../../data/tables/people.ts'
 import type { Node, NodesOf, Touch } from '../../engine/index.ts'
@@ -97,8 +97,8 @@ class PupilCard {
     private n: NodesOf<typeof scene>,
     private rules: CardRules,
   ) {
-    this.face = n.card.child('#face')!
-    this.lock = n.card.child('#lock')!
+    this.face = n.card.part('#face')
+    this.lock = n.card.part('#lock')
     whenResized(v.node, height => this.lay(height))
     v.node.on('start', touch => {
       if (students.checkGetStudentById(this.id)) rules.grab(touch, this.id, this.face)
@@ -125,13 +125,13 @@ class PupilCard {
     const { n, id, face, lock } = this
     const row = Cfg.Student.get(id)
     if (!row) return
-    n.card.child('#label')!.text = row.name
+    setLabel(n.card, row.name)
     face.show(faces[id - 1]!)
     face.opacity = students.checkInSeatByStudentId(id) === empty ? 255 : 150
     lock.active = !students.checkGetStudentById(id)
     const { shown, words = '' } = pillOf(row)
     for (const name of pills) n[name].active = name === shown
-    if (shown) n[shown].child('#words')!.text = words
+    if (shown) n[shown].part('#words').text = words
   }
 
   /** A tap wins a pupil, or tells what it takes. */

@@ -3,7 +3,7 @@ import type { Art } from '../../art/index.ts'
 import { INSET, SOFT_INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, group, pic, picture, text } from '../../art/scene.ts'
-import { button, card, progressBar, redDot, setProgress, stamp } from '../../art/ui/index.ts'
+import { button, card, cardLook, progressBar, redDot, setProgress, stamp } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
 import { type DailyTaskCfg, type TaskCfg, taskIcons } from '../../data/tables/tasks.ts'
 import { artOf, claimOnce, type NodesOf, type Shapes } from '../../engine/index.ts'
@@ -37,7 +37,7 @@ function goalOf({ kind = 0, taskCount }: TaskCfg): Art {
   return pupil ? headArt(pupil.who, 'laugh') : (courseSigns[(courses[kind] ?? 0) - 1] ?? 'triangular-flag')
 }
 const goals = Cfg.AchievementTask.filter({}).map(row => picture(goalOf(row), ICON))
-const groundOf = (fill: string) => card({ width: WIDTH, height: HEIGHT, fill }).look as Shapes
+const groundOf = (fill: string) => cardLook({ width: WIDTH, height: HEIGHT, fill })
 const grounds: Record<number, Shapes> = {
   [taskState.doing]: groundOf('#ffffff'),
   [taskState.waitGet]: groundOf('#fff0b8'),
@@ -133,7 +133,7 @@ class TaskRow {
       const amount = awardCounts[awardTypes.indexOf(i + 1)] ?? 0
       node.active = amount > 0
       if (amount === 0) continue
-      node.child('#count')!.text = String(amount)
+      node.part('#count').text = String(amount)
       node.x = x
       x += 96
     }

@@ -2,7 +2,7 @@
 import { INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { box, group, pic, picture, text } from '../../art/scene.ts'
-import { button, card, colourButton, padlock, setLabel } from '../../art/ui/index.ts'
+import { button, card, cardLook, colourButton, padlock, setLabel } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, GameData, MyConstans, pay, TeacherData } from '../../data/index.ts'
 import type { TeacherCfg } from '../../data/tables/people.ts'
 import type { Node, NodeOptions, Spec } from '../../engine/index.ts'
@@ -23,7 +23,7 @@ const faces = Cfg.Teacher.filter({}).map(({ who }) => picture(headArt(who, 'smil
 const FIELD = 166
 /** The teacher in use has a green frame. */
 const ground = (height: number, isInUse: boolean) =>
-  card({ width: WIDTH, height, ...(isInUse ? { fill: '#fff3c4', line: '#2fa35a', lineWidth: 8 } : {}) }).look
+  cardLook({ width: WIDTH, height, ...(isInUse && { fill: '#fff3c4', line: '#2fa35a', lineWidth: 8 }) })
 
 export const teacherCard = (i: number, options: NodeOptions): Spec => ({
   ...card({
@@ -97,10 +97,10 @@ export class TeacherCard {
   ) {
     this.row = row
     this.video = video
-    this.portrait = node.child('#portrait')!
-    this.act = node.child('#act')!
-    this.film = node.child('#video')!
-    node.child('#name')!.text = row.name
+    this.portrait = node.part('#portrait')
+    this.act = node.part('#act')
+    this.film = node.part('#video')
+    node.part('#name').text = row.name
     whenResized(node, height => this.lay(height))
     followVideoIcon(v, this.film)
     // The list opens under the finger: a second tap must not buy a teacher.
@@ -114,12 +114,12 @@ export class TeacherCard {
     const { node, row, act, film } = this
     const state = stateOf(row)
     node.show(ground(node.height, state === 'using'))
-    this.portrait.child('#lock')!.active = !teachers.checkGetTeacherById(row.id)
-    node.child('#medal')!.active = state === 'medal'
+    this.portrait.part('#lock').active = !teachers.checkGetTeacherById(row.id)
+    node.part('#medal').active = state === 'medal'
     act.active = state !== 'video'
     film.active = state === 'video'
     setLabel(state === 'video' ? film : act, buttonWords(state, row))
-    act.child('#label')!.x = state === 'medal' ? 26 : 0
+    act.part('#label').x = state === 'medal' ? 26 : 0
     if (state !== 'video') colourButton(act, colours[state])
   }
 
@@ -129,7 +129,7 @@ export class TeacherCard {
     const size = Math.min(1.4, (height - HEIGHT + FIELD) / FIELD)
     portrait.scale = size
     portrait.x = 22 + (FIELD * size - WIDTH) / 2
-    this.node.child('#name')!.x = portrait.x + (FIELD * size) / 2 + 25
+    this.node.part('#name').x = portrait.x + (FIELD * size) / 2 + 25
     this.setShowByState()
   }
 

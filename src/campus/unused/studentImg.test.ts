@@ -11,5 +11,5 @@ test('a day shows the pupil with whom it rewards, and nobody whom the class does
   stage.skip(0.06)
   expect(studentNode.active).toBe(true)
   expect(studentNode.angle !== 0).toBe(true)
-  expect(studentNode.child('#face')!.look).toMatchObject({ kind: 'picture' })
+  expect(studentNode.part('#face').look).toMatchObject({ kind: 'picture' })
 })

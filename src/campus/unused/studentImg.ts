@@ -16,7 +16,7 @@ export const studentArea = (x: number, y: number) =>
 export function setStudentImg(studentNode: Node, student: number) {
   const pupil = Cfg.Student.get(student)
   if (!pupil) return
-  studentNode.child('#face')!.show(picture(headArt(pupil.who), FACE))
+  studentNode.part('#face').show(picture(headArt(pupil.who), FACE))
   studentNode.stop()
   studentNode.set({ active: true, angle: 0 })
   MyAnimationTool.shakeAnimation(studentNode)

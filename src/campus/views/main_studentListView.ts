@@ -170,7 +170,7 @@ const roster = view('main_studentListView', scene, (v, n) => {
   for (const [i, desk] of n.desks.entries()) {
     desk.on('start', touch => {
       const pupil = pupils[i]!.id
-      if (pupil !== empty) drag.begin(touch, { pupil, from: desk.child('#figure')!, height: PUPIL * desk.scale })
+      if (pupil !== empty) drag.begin(touch, { pupil, from: desk.part('#figure'), height: PUPIL * desk.scale })
     })
   }
 

@@ -1,7 +1,7 @@
 /** The head teachers to choose from: in use, owned, or to be won by class hours, videos or medals. */
 import { INK, SOFT_INK } from '../../art/palette.ts'
 import { area, box, text, wideDrawing } from '../../art/scene.ts'
-import { badge, ground, ribbon } from '../../art/ui/index.ts'
+import { badge, ground, ribbon, setLabel } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, TeacherData } from '../../data/index.ts'
 import { column } from '../../engine/ui/column.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
@@ -81,8 +81,8 @@ export default view(
       const { id, lv } = TeacherData.GetInstance().getCurTeacherInfo()
       const row = Cfg.Teacher.get(id)
       if (row) {
-        v.node.child('#name')!.child('#label')!.text = `班主任:${row.name}`
-        n.lbLv.child('#label')!.text = `lv.${lv}`
+        setLabel(v.node.part('#name'), `班主任:${row.name}`)
+        setLabel(n.lbLv, `lv.${lv}`)
       }
       playCharacter('teacher', id, n.teacherNode)
     }

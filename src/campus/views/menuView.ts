@@ -46,7 +46,7 @@ const scene = {
       size: 30,
       round: 20,
       shift: [8, 0],
-      children: { '#red': redDot(50, 22, { hidden: true }) },
+      children: { news: redDot(50, 22, { hidden: true }) },
       setUp: atEdges({ top: 162 }),
     }),
   ),
@@ -79,10 +79,10 @@ const scene = {
 
 type Nodes = NodesOf<typeof scene>
 
-function setRedPoint({ dots, nodeBtnMove }: Nodes) {
+function setRedPoint({ dots, news }: Nodes) {
   const waits = [task.checkHavewaitGetAchievementTask(), !task.getTodySignInDoneFlag(), task.checkHavewaitGetDailyTask()]
   for (const [i, isWaiting] of waits.entries()) dots[i]!.active = isWaiting
-  nodeBtnMove.child('#red')!.active = waits.includes(true)
+  news.active = waits.includes(true)
 }
 
 /** The strip, which slides in and out together with its handle. */

@@ -2,7 +2,7 @@
 import type { Art } from '../../art/index.ts'
 import { BADGE, SOFT_INK } from '../../art/palette.ts'
 import { box, drawing, group, person, pic, text } from '../../art/scene.ts'
-import { button, card, dim, panel, plainButton, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
+import { button, cardLook, dim, panel, plainButton, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
 import { Cfg, MyConstans, TaskData } from '../../data/index.ts'
 import {
   claimOnce,
@@ -43,7 +43,7 @@ type DayState = keyof typeof colours
 
 function ground(state: DayState, { width, height }: { width: number; height: number }): Shapes {
   const { fill, head, rim } = colours[state]
-  const { shapes } = card({ width, height, fill }).look as Shapes
+  const { shapes } = cardLook({ width, height, fill })
   const all: Shape[] = [...shapes, { box: [-width / 2 + 6, height / 2 - 52, width - 12, 46], round: 20, fill: head }]
   if (rim) all.push({ box: [-width / 2, -height / 2, width, height], round: 24, stroke: rim, width: 10 })
   return { kind: 'shapes', shapes: all }
@@ -144,8 +144,8 @@ function nameOf(day: number) {
 function showDay(card: Node, day: number, state: DayState) {
   const isToday = state === 'today'
   card.show(ground(state, card))
-  card.child('#done')!.active = state === 'signed'
-  card.child('#day')!.text = nameOf(day)
+  card.part('#done').active = state === 'signed'
+  card.part('#day').text = nameOf(day)
   card.z = isToday ? 1 : 0
   card.stop()
   card.scale = 1
@@ -176,8 +176,8 @@ export default view('menu_signInView', scene, (v, n) => {
     show(n)
     if (day === -1) return warnIfSigned()
     const card = n.items[day - 1]!
-    pressStamp(card.child('#done')!)
-    flyAwards(days[day - 1]!, times, index => card.child(`#reward${index}`)!)
+    pressStamp(card.part('#done'))
+    flyAwards(days[day - 1]!, times, index => card.part(`#reward${index}`))
   }
   const gotoSignIn = (times: number, date = MyTimeTool.getDate()) =>
     claimOnce(`sign-in ${date}`, () => signIn(times, date), warnIfSigned)

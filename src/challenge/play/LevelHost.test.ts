@@ -212,7 +212,7 @@ test('until the next level can be seen whole nobody races and nothing is charged
   stage.skip(2)
   const before = race()
   next()
-  const page = uiManage.nodeOf(uiName.gameContainerView)!.child('nodeLoading')!
+  const page = uiManage.nodeOf(uiName.gameContainerView)!.part('nodeLoading')
   stage.skip(0.3)
   expect([!!level(), page.opacity], 'a moment is no reason for a flash').toEqual([true, 0])
   stage.skip(1)
@@ -240,7 +240,7 @@ test('a level that does not load costs nothing and leads back to the chapters', 
   stage.skip(2)
   next()
   await vi.waitFor(() => expect(events).toContain(msg.showLevelView), TIMEOUT)
-  expect(stage.top.find('persistRootNode/tipsNode/#label')!.text).toBe('关卡加载失败,请检查网络状态')
+  expect(stage.top.part('persistRootNode/tipsNode/#label').text).toBe('关卡加载失败,请检查网络状态')
   expect(game.getPassLevel()).toBe(1)
   expect(game.getLoveCount()).toBe(60)
 })
@@ -256,7 +256,7 @@ test('a panel that does not come holds nobody; meanwhile nobody races, and nothi
   expect(JSON.stringify(game.getPlayerGameRecord())).toBe(race)
   expect(game.getGameSuccess()).toBe(true)
   expect(common.gameScene!.isPlaying).toBe(false)
-  const card = stage.top.find('waitCover/waitCard')!
+  const card = stage.top.part('waitCover/waitCard')
   expect(card.active, 'the player learns what he waits for').toBe(true)
   fail(new LostCause())
   await vi.waitFor(() => expect(game.getChallengePlayLevels()).toBe(1))
@@ -300,7 +300,7 @@ test('a level takes ten hearts at most, whatever is begun anew', async () => {
 })
 
 test('few hearts are seen to go, the last one brings the balloon, and without any the level rests', () => {
-  const mask = () => uiManage.nodeOf(uiName.gameContainerView)!.child('nodeTouchMask')!.active
+  const mask = () => uiManage.nodeOf(uiName.gameContainerView)!.part('nodeTouchMask').active
   const floats = () => level()!.parent!.children.filter(node => node.name === 'game_subLove').length
   game.setLoveCount(9)
   const seen = Array.from({ length: 9 }, () => {
@@ -314,7 +314,7 @@ test('few hearts are seen to go, the last one brings the balloon, and without an
     [1, 7, true, false],
     [0, 8, true, true],
   ])
-  const orders = [uiManage.nodeOf(uiName.gameFlyLove)!, uiManage.nodeOf(uiName.gameContainerView)!.child('nodeTouchMask')!]
+  const orders = [uiManage.nodeOf(uiName.gameFlyLove)!, uiManage.nodeOf(uiName.gameContainerView)!.part('nodeTouchMask')]
   expect(orders[0]!.z, 'the balloon drifts below the note').toBe(orders[1]!.z)
   expect(orders[0]!.order).toBeLessThan(orders[1]!.order)
   stage.resize(1700)
@@ -324,7 +324,7 @@ test('few hearts are seen to go, the last one brings the balloon, and without an
 })
 
 test('the fifth wrong answer offers the answer, where a switch allows it', () => {
-  const button = () => uiManage.nodeOf(uiName.gameContainerView)!.child('nodeGetAnswer')!.active
+  const button = () => uiManage.nodeOf(uiName.gameContainerView)!.part('nodeGetAnswer').active
   const until = () => {
     let count = 0
     while (!button() && count < 20) {
@@ -348,7 +348,7 @@ test('who watches a video for the offered answer has it before him', () => {
   RootCtl.GetInstance().lookVidepDebugFlag = true
   game.setTipsStatus(1)
   for (const _ of '12345') wrong()
-  const button = uiManage.nodeOf(uiName.gameContainerView)!.child('nodeGetAnswer')!
+  const button = uiManage.nodeOf(uiName.gameContainerView)!.part('nodeGetAnswer')
   stage.skip(1)
   const { x, y } = button.toWorld()
   for (const phase of ['start', 'end'] as const) stage.touch(phase, 1, x, y)

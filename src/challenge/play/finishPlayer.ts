@@ -42,7 +42,7 @@ const block = (order: number, more = 0): Spec => {
         ...(sign && { '#medal': pic(sign, 0, height / 2 - 122, order === 1 ? 84 : 62) }),
       },
     },
-  ) as Spec
+  )
 }
 
 /** The four blocks and the racers on them, as high as the screen allows. */

@@ -52,7 +52,7 @@ const strip = (x: number): Spec =>
           .map((one, k) => [`#thing${i}${k}`, pic(art, one, y, size)]),
       ),
     ),
-  }) as Spec
+  })
 
 export const nodeMaps = [strip(RIGHT), strip(MIDDLE)] as const
 

@@ -1,7 +1,7 @@
 /** A racer's card above the level: shows which level he is at, whether he answers right or wrong, and what he says. */
 import { BADGE, INK, PAPER } from '../../art/palette.ts'
 import { area, box, bubble, drawing, pic, picture, text } from '../../art/scene.ts'
-import { badge, card, setLabel } from '../../art/ui/index.ts'
+import { badge, card, cardLook, setLabel } from '../../art/ui/index.ts'
 import {
   backOut,
   build,
@@ -77,7 +77,7 @@ const scene = (index: number, x: number) => {
       height: HEIGHT,
       area: [width, HEIGHT + 20],
       children: {
-        '#window': box(35, 31, LEVEL_PICTURE.width, LEVEL_PICTURE.height, {
+        levelFrame: box(35, 31, LEVEL_PICTURE.width, LEVEL_PICTURE.height, {
           ...thumbnail,
           children: { spriteLevel: area(0, 0, LEVEL_PICTURE.width, LEVEL_PICTURE.height) },
         }),
@@ -86,7 +86,7 @@ const scene = (index: number, x: number) => {
         labelLevel: text('', 0, NAME_Y, 26, { ...hidden, ...plain }),
         nodeHead: pic(headOf(index), head.x, head.y, head.size),
         labelName: text('', 0, name.y, name.size, plain),
-        '#rename': area(0, -40, width, 84, {
+        rename: area(0, -40, width, 84, {
           ...(mayRename ? { button: ['editNameHandle'] } : hidden),
           children: { '#pencil': pic('pencil', 80, 6, 30) },
         }),
@@ -108,10 +108,7 @@ const scene = (index: number, x: number) => {
   }
 }
 
-const ground = (index: number, height: number) => {
-  const { width, fill } = styleOf(index)
-  return card({ width, height, fill }).look
-}
+const ground = (index: number, height: number) => cardLook({ ...styleOf(index), height })
 
 export class PlayerScreen1 {
   private n
@@ -130,15 +127,15 @@ export class PlayerScreen1 {
 
   /** Makes the card taller by `more`: the thumbnail or the player's head grows, and what is below it moves down. */
   private grow(more: number) {
-    const { nodeBox, nodeHead, labelName, labelLevel, nodeNowLevel } = this.n
+    const { nodeBox, levelFrame, nodeHead, labelName, labelLevel, nodeNowLevel, rename } = this.n
     const down = (this.more - more) / 2
     this.more = more
     nodeBox.show(ground(this.index, HEIGHT + more))
     nodeBox.height = HEIGHT + more
     nodeBox.area = [nodeBox.width, HEIGHT + more + 20]
-    for (const node of [labelLevel, labelName, nodeNowLevel, nodeBox.child('#rename')!]) node.y += down
+    for (const node of [labelLevel, labelName, nodeNowLevel, rename]) node.y += down
     if (this.index === 0) nodeHead.width = nodeHead.height = player.head.size + more * 0.7
-    else nodeBox.child('#window')!.show(box(0, 0, LEVEL_PICTURE.width, this.pictureSize.height, WINDOW).look)
+    else levelFrame.show(box(0, 0, LEVEL_PICTURE.width, this.pictureSize.height, WINDOW).look)
   }
 
   get pictureSize() {
@@ -239,7 +236,7 @@ export class PlayerScreen1 {
 
   talk(words: string) {
     const { nodeTalk } = this.n
-    const label = nodeTalk.child('#words')!
+    const label = nodeTalk.part('#words')
     if (label.look?.kind === 'text') label.show({ ...label.look, text: words, wrap: 110 })
     nodeTalk.stop()
     nodeTalk.active = true

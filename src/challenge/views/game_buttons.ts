@@ -4,7 +4,7 @@ import { INK, PAPER } from '../../art/palette.ts'
 import { drawing, pic } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { GameData, MyConstans, pay, TaskConstans, TaskData } from '../../data/index.ts'
-import { forever, type Node, type Spec, scaleTo } from '../../engine/index.ts'
+import { forever, type Node, type NodesOf, type Spec, scaleTo } from '../../engine/index.ts'
 import { common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
@@ -30,7 +30,7 @@ const sign = (art: Art): Spec =>
   drawing([{ circle: [0, 0, 31], fill: PAPER, stroke: INK, width: 4 }], 104, 44, [62, 62], {
     hidden: true,
     children: { '#art': pic(art, 0, 0, 42) },
-  }) as Spec
+  })
 
 const scene = {
   'Node Back': button('返回', -279, -575, { ...low, colour: 'back', width: 120, size: 36 }),
@@ -54,12 +54,12 @@ function payment() {
   return common.getConditionByTag('share1') && game.getChallengePlayLevels() < SHARED_HINTS ? 'share' : 'video'
 }
 
-function showPayment(button: Node) {
+function showPayment(n: NodesOf<typeof scene>) {
   const by = payment()
   const isVideoMarked = by === 'video' && common.getConditionByTag('videoicon')
-  button.child('nodeTipsShare')!.active = by === 'share'
-  button.child('nodeTipsVideo')!.active = isVideoMarked && !fw.can('markVideos')
-  button.child('nodeTipsVideoTT')!.active = isVideoMarked && fw.can('markVideos')
+  n.nodeTipsShare.active = by === 'share'
+  n.nodeTipsVideo.active = isVideoMarked && !fw.can('markVideos')
+  n.nodeTipsVideoTT.active = isVideoMarked && fw.can('markVideos')
 }
 
 const isPlaying = () => !!common.gameScene?.isPlaying
@@ -108,7 +108,7 @@ function pulse(button: Node, isOn: boolean) {
 }
 
 export default view('game_buttons', scene, (v, n) => {
-  const initKeyListener = () => showPayment(n.nodeTips)
+  const initKeyListener = () => showPayment(n)
   function tipsHandle() {
     if (isPlaying()) payBy[payment()](v)
     initKeyListener()

@@ -142,10 +142,10 @@ const figure = (racer: number) => ({
 
 /** The racer with this number takes his place, the player himself being number 0. */
 function join(slot: Node, racer: number, name = '') {
-  slot.child('Label Name')!.text = name
-  slot.child('#back')!.show(back(colours[racer]!).look)
-  for (const node of ['#shadow', '#question']) slot.child(node)!.remove()
-  slot.child('figure')!.run(scaleTo(1, 0.3, backOut))
+  slot.part('Label Name').text = name
+  slot.part('#back').show(back(colours[racer]!).look)
+  for (const node of ['#shadow', '#question']) slot.part(node).remove()
+  slot.part('figure').run(scaleTo(1, 0.3, backOut))
   slot.run(scaleTo(1.08, 0.12), scaleTo(1, 0.15))
   if (racer > 0) common.playEffect('pop')
 }

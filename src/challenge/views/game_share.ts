@@ -105,8 +105,8 @@ export default view('game_share', scene, (v, n) => {
   const box = toggle(n.nodeChooseBox, false, () => v.baseBtnClick())
   const isChat = fw.can('chat')
   setLabel(n.nodeShare, isChat ? '分享群友' : '上热门')
-  n.nodeShare.child('nodeShareIcon')!.active = !isChat
-  n.nodeShare.child('#label')!.x = isChat ? 0 : 34
+  n.nodeShareIcon.active = !isChat
+  n.nodeShare.part('#label').x = isChat ? 0 : 34
 
   v.onShow(() => {
     captureTexture(v.node, n.sprite)

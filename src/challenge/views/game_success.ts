@@ -69,7 +69,7 @@ type Nodes = NodesOf<typeof scene>
 
 const hop = [moveBy(0, 20, 0.15), moveBy(0, -20, 0.15)]
 
-function animate(n: Nodes, hand: Node) {
+function animate(n: Nodes) {
   popIn(n.nodeContent)
   n.rays.run(forever(turnBy(360, 24)))
   n.nodeTeacher.y = TEACHER.down
@@ -78,8 +78,8 @@ function animate(n: Nodes, hand: Node) {
     star.scale = 0
     star.run(wait(0.25 + i * 0.12), scaleTo(1, 0.3, backOut))
   }
-  hand.at(...HAND)
-  hand.run(forever(...hop, ...hop, wait(0.5)))
+  n.nodeHand.at(...HAND)
+  n.nodeHand.run(forever(...hop, ...hop, wait(0.5)))
 }
 
 function showProgress(v: baseComponent, n: Nodes) {
@@ -189,13 +189,12 @@ class SuccessPanel {
 }
 
 export default view('game_success', scene, (v, n) => {
-  const hand = n.nodeRun.child('nodeHand')!
   const box = toggle(n.nodeSwitchGetKey, false, () => v.baseBtnClick())
   const successPanel = new SuccessPanel(v, n, box)
 
   v.onShow(() => {
     v.showBanner()
-    animate(n, hand)
+    animate(n)
     showProgress(v, n)
     placeButtons(n, box)
     successPanel.open()
@@ -203,7 +202,7 @@ export default view('game_success', scene, (v, n) => {
   })
   v.onHide(() => {
     v.node.cancelTimers()
-    for (const node of [n.nodeContent, n.rays, n.nodeTeacher, hand, ...n.stars]) node.stop()
+    for (const node of [n.nodeContent, n.rays, n.nodeTeacher, n.nodeHand, ...n.stars]) node.stop()
   })
 
   v.click(n.nodeRun, function clickHandle() {

@@ -67,12 +67,12 @@ type Nodes = NodesOf<typeof scene>
 /** Whether the popup offers the answer: pictures have none, and one that is bought is shown. */
 const isOffering = (n: Nodes) => n.nodeGetTwoTips.active
 
-function showPayment({ nodeGetTwoTips, labelTipsDes }: Nodes) {
+function showPayment({ nodeTipsKey, nodeTipsShare, nodeTipsVideo, labelTipsDes }: Nodes) {
   const by = payment()
   const isVideoMarked = by === 'video' && common.getConditionByTag('videoicon')
-  nodeGetTwoTips.child('nodeTipsKey')!.active = by === 'key'
-  nodeGetTwoTips.child('nodeTipsShare')!.active = by === 'share'
-  nodeGetTwoTips.child('nodeTipsVideo')!.active = isVideoMarked
+  nodeTipsKey.active = by === 'key'
+  nodeTipsShare.active = by === 'share'
+  nodeTipsVideo.active = isVideoMarked
   labelTipsDes.text = ''
   if (by === 'key') labelTipsDes.text = '钥匙可以用来看提示和查答案。'
   if (isVideoMarked) labelTipsDes.text = '钥匙不足时，看广告获得提示。'
@@ -137,7 +137,7 @@ function giveAnswer(n: Nodes, level: number) {
 export default view('popup_tips', scene, (v, n) => {
   const close = popup(v, n)
   // Where no answer is left to buy, a tap beside the panel leads back to the level.
-  v.node.child('#dim')!.on('end', () => void (isOffering(n) || close()))
+  v.node.part('#dim').on('end', () => void (isOffering(n) || close()))
   v.onShow(() => show(n))
   v.onHide(() => clear(n))
   // Paying for the hint may change how the answer can be paid for.

@@ -67,7 +67,7 @@ beforeEach(() => {
     return ad
   }
   ads = new kiru_vemo_HuaWeiAdCtrler({ [cst.BannerADType.NORMAL]: 'unit' }, { createNativeAd })
-  card = addBannerNode().child('Node NativeBanner')!
+  card = addBannerNode().part('Node NativeBanner')
 })
 
 async function requestBanner() {
@@ -94,9 +94,9 @@ test('a banner is drawn into its card', async () => {
   ad.deliver(item)
   await Promise.resolve()
   expectBanner(true)
-  expect(card.child('Title')!.text).toBe('好玩的游戏')
-  expect(card.child('Button')!.text).toBe('<u>下载</u>')
-  expect(card.child('Sprite')!.look).toMatchObject({ art: item.imgUrlList[0] })
+  expect(card.part('Title').text).toBe('好玩的游戏')
+  expect(card.part('Button').text).toBe('<u>下载</u>')
+  expect(card.part('Sprite').look).toMatchObject({ art: item.imgUrlList[0] })
 })
 
 test.each([
@@ -107,7 +107,7 @@ test.each([
   ad.deliver(item)
   leaveAndComeBack()
   expect(ad.reportAdShow).toHaveBeenCalledTimes(2)
-  tap(card.child(target)!)
+  tap(card.part(target))
   leaveAndComeBack()
   expectBanner(false)
   expect(ad.reportAdClick).toHaveBeenCalledTimes(clicks)

@@ -134,7 +134,7 @@ export class Choices {
     for (const node of this.buttons) {
       ignoreEarlyTaps(node)
       showRing(node, false)
-      node.child('#wrong')!.active = false
+      node.part('#wrong').active = false
     }
   }
 
@@ -156,7 +156,7 @@ export class Choices {
     const ring = showRing(this.rightButton!, isRight || by === 'option')
     if (!isRight) {
       gameEvents.emit(msg.showSubLoveEffect, { x: touch.x, y: touch.y + lostHeartOffset[by] })
-      node.child('#wrong')!.active = true
+      node.part('#wrong').active = true
       if (by === 'option') ring.run(blink(6, 2))
     }
     this.goOn(isRight, this.rules.pause[by])
@@ -191,7 +191,7 @@ export class Choices {
 
 /** Shows or hides the ring around a button. Resets `visible`: a blink that was stopped may have left the ring invisible. */
 function showRing(button: Node, isShown: boolean) {
-  const ring = button.child('#prompt')!
+  const ring = button.part('#prompt')
   ring.stop()
   return ring.set({ active: isShown, visible: true })
 }

@@ -72,7 +72,7 @@ export const courseItem = (x: number, y: number): Spec =>
       }),
       '#hand': pic('guide-hand', 52, -86, 104, { hidden: true }),
     },
-  }) as Spec
+  })
 
 interface CourseRules {
   video: VideoGuard
@@ -109,12 +109,12 @@ export class CourseBook {
   }
 
   private part(name: string) {
-    return this.node.child(name)!
+    return this.node.part(name)
   }
   private write(name: string, words: string) {
     const plate = this.part(name)
     plate.active = true
-    plate.child('#words')!.text = words
+    plate.part('#words').text = words
   }
 
   /** Draws the book as tall as its node, and moves what is aligned to its ends. */

@@ -45,7 +45,7 @@ class RankBar {
 
   private showRank() {
     const { id, classname } = this.rank.reached
-    this.n.bar.child('#icon')!.show(signs[id - 1]!)
+    this.n.bar.part('#icon').show(signs[id - 1]!)
     setProgress(this.n.bar, this.fill, classname)
   }
 
@@ -106,7 +106,7 @@ function register(v: baseComponent, spriteIcon: Node) {
 }
 
 const bar = part(scene, (v, n) => {
-  register(v, n.bar.child('#icon')!)
+  register(v, n.bar.part('#icon'))
   new RankBar(v, n)
   v.click(n.bar, () => UIManage.GetInstance().showUI(uiPath.uiName.popupClassRoomLevelList, v.node.stage!.top))
 })

@@ -26,7 +26,7 @@ export const medalNode = part(
       shown = medals()
       setLabel(n.lbMedal, shown)
     }
-    n.lbMedal.child('#label')!.x = 46
+    n.lbMedal.part('#label').x = 46
     v.listen(msg.updateCurMedal, () => {
       if (medals() > shown) v.node.after(FLIGHT, show)
       else show()

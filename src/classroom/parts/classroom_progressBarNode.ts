@@ -1,6 +1,6 @@
 /** The lesson's name and its questions: solved, failed, current, to come. The prompt to choose a pupil takes their place. */
 import { text } from '../../art/scene.ts'
-import { type StepState, showSteps, stepsPill } from '../../art/ui/index.ts'
+import { type StepState, setLabel, showSteps, stepsPill } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans } from '../../data/index.ts'
 import type { NodesOf } from '../../engine/index.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
@@ -31,7 +31,7 @@ export const progressBarNode = (time: 'inLesson' | 'afterLesson') =>
 
 function showProgress({ resultNode }: Nodes) {
   const course = Cfg.Course.get(classroom.getCurCourseId())
-  if (course) resultNode.child('#label')!.text = `${course.name}课`
+  if (course) setLabel(resultNode, `${course.name}课`)
   const results = classroom.getMedalResult()
   const states = Array.from({ length: QUESTIONS }, (_, i): StepState => {
     const result = results[i]

@@ -52,7 +52,7 @@ export const questionNode = part(
           fill: PAPER,
           round: 10,
           hidden: true,
-          children: { '#picture': area(0, 0, PICTURE.width, PICTURE.height) },
+          children: { picture: area(0, 0, PICTURE.width, PICTURE.height) },
         }),
       },
     }),
@@ -70,7 +70,7 @@ export const questionNode = part(
       n.imgPicture.active = isShown
       // A level's sheet covers all but the board's upper part, so the question stands there.
       write(n.lbQuestion, isEnglish ? row.title.replace('$', '____') : row.title, isShown || isLevel ? 'over' : 'beside')
-      if (isShown) n.imgPicture.child('#picture')!.show(picture(row.picture!, 580))
+      if (isShown) n.picture.show(picture(row.picture!, 580))
       n.imgQuestionBg.active = true
       n.imgQuestionBg.stop()
       n.imgQuestionBg.scale = 0

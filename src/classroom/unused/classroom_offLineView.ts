@@ -63,7 +63,7 @@ const popup = view(
     v.showLater(n.btnClose)
     MyAnimationTool.showViewAnimation(n.imgBg)
     MyAnimationTool.scaleAnimation_continue(n.btnVideoGet)
-    n.imgBg.child('#light')!.run(forever(turnBy(360, 16)))
+    n.imgBg.part('#light').run(forever(turnBy(360, 16)))
     n.lbKnowledgeCount.text = `x${MyTool.changeGoldStr(_knowledgeCount)}`
     n.lbKnowledgeVideoCount.text = `x${MyTool.changeGoldStr(_knowledgeCount * MULTIPLE)}`
     setLabel(n.btnVideoGet, `${MULTIPLE}倍领取`)

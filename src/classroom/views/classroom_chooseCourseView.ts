@@ -84,7 +84,7 @@ const scene = {
     mask: {},
     setUp: rows.place('shelf', (node, { y, height }) => {
       node.set({ y, height: height - AIR })
-      for (const page of node.child('#content')!.children)
+      for (const page of node.part('#content').children)
         for (const [i, book] of page.children.entries()) placeBook(book, i, node.height)
     }),
     children: {
@@ -109,7 +109,7 @@ const scene = {
   btnTeacher: button('班主任', -242, 0, {
     ...row,
     shift: [34, 0],
-    children: { '#face': pic(headArt('lin', 'laugh'), -70, 8, TEACHER_FACE) },
+    children: { teacherFace: pic(headArt('lin', 'laugh'), -70, 8, TEACHER_FACE) },
   }),
   btnStudent: button('换座位', 0, 0, { ...row, icon: 'chair' }),
   btnNew: newcomerButton(242, 0, { width: row.width, height: row.height, setUp: row.setUp }),
@@ -197,7 +197,7 @@ function followClass(v: baseComponent, n: Nodes, video: VideoGuard) {
       n.btnStudent.x = kind ? 0 : 138
     },
   })
-  const showTeacher = () => n.btnTeacher.child('#face')!.show(headTeacher().face)
+  const showTeacher = () => n.teacherFace.show(headTeacher().face)
   showTeacher()
   v.listen(msg.changeUseTeacher, showTeacher)
   v.click(n.btnTeacher, () => {

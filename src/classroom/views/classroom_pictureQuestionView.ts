@@ -1,6 +1,6 @@
 /** A question's picture, large: before the class is asked, and again when it is tapped on the board. */
 import { pic, picture, text } from '../../art/scene.ts'
-import { button, dim } from '../../art/ui/index.ts'
+import { button, dim, setLabel } from '../../art/ui/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { view } from '../../shell/view.ts'
@@ -30,7 +30,7 @@ export default view(
     if (row) {
       if (row.picture) n.imgPicture.show(picture(row.picture, 580))
       n.lbTitle.text = twoLines(row.title, 13)
-      n.btnBeginAsk.child('#label')!.text = currentKind() === topicKind.choosePicture2 ? '开始回答' : '开始提问'
+      setLabel(n.btnBeginAsk, currentKind() === topicKind.choosePicture2 ? '开始回答' : '开始提问')
     }
     v.click(n.btnOk, () => v.close())
     v.click(n.btnBeginAsk, () => {

@@ -123,7 +123,7 @@ it('pages turn by swipe, by a pull and by number, one at a time; a list inside s
   )
   const view = pages(book)
   view.turned = turned => turns.push(turned)
-  const rows = sheets[1]!.child('#inner')!
+  const rows = sheets[1]!.part('#inner')
   rows.add(new Node('rows')).height = 900
   const inner = scroll(rows)
   const settle = () => s.skip(0.6)

@@ -59,7 +59,7 @@ export default level(
     caption: '牙医：过年期间，请慢点嚼硬币饺子。',
     solve(f, n) {
       f.wait(2)
-      for (const node of n.choices) if (!node.child('#count')!.active) f.tap(node)
+      for (const node of n.choices) if (!node.part('#count').active) f.tap(node)
       f.tap(n.combineButton)
     },
     fail: (f, n) => f.tap(n.combineButton),
@@ -68,7 +68,7 @@ export default level(
     const { taster, dialog } = n
     const first = wordsOf(dialog).text
     let isTasting = false
-    const badge = (node: Node) => node.child('#count')!
+    const badge = (node: Node) => node.part('#count')
     const picked = (i: number) => badge(n.choices[i]!).active
     const used = () => n.choices.filter(node => badge(node).active).map(node => wordsOf(badge(node)).text)
     const choose = (node: Node, isChosen: boolean) => {

@@ -41,15 +41,15 @@ export default level(
     hint: '那么长一句话，横在上面多浪费。',
     answer: '把题目拖到海面上，当桥用。',
     caption: '一字一步，走到你面前。',
-    solve: (f, n) => f.drag(n.man.parent!.child('title')!, n.sea),
+    solve: (f, n) => f.drag(n.man.parent!.part('title'), n.sea),
     fail: (f, n) => f.drag(n.phone, n.sea),
   },
   (l, n) => {
-    const title = l.root.child('title')!
+    const title = l.root.part('title')
     trembles(l, title)
     l.tapWrong(n.man, n.goddess)
     const sail = l.video(n.boat)
-    if (n.boat.child('videoIcon')!.active) l.tap(n.boat, sail)
+    if (n.boat.part('videoIcon').active) l.tap(n.boat, sail)
     else l.prop(n.boat)
     l.prop(n.phone)
     l.prop(n.hotAirBalloon)

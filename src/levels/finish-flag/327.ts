@@ -17,13 +17,13 @@ export default level(
     answer: '把题目往下拖到鸭子的下面，再点上面那只鸭子。',
     caption: '题目低下了头，鸭子抬起了头。',
     solve(f, n) {
-      f.drag(n.item1.parent!.child('title')!, [0, -165])
+      f.drag(n.item1.parent!.part('title'), [0, -165])
       f.tap(n.item1)
     },
     fail: (f, n) => f.tap(n.item2),
   },
   (l, n) => {
-    const title = l.root.child('title')!
+    const title = l.root.part('title')
     noUse(
       l,
       n.says,

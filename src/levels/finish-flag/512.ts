@@ -43,7 +43,7 @@ export default level(
   },
   (l, n) => {
     const girl = n.girlSprite
-    const hem = l.root.child('#hem')!
+    const hem = l.root.part('#hem')
     for (const node of [n.stool, hem]) onAnyGesture(l, node, touch => l.isFinsh || (isTap(touch) ? answer() : expose()))
     l.drag(girl, {
       moves: false,

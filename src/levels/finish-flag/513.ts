@@ -29,8 +29,8 @@ export default level(
   },
   (l, n) => {
     const box = n.bagArray[3]
-    const drawer = box.child('drawer')!
-    const cricket = drawer.child('inside')!
+    const drawer = box.part('drawer')
+    const cricket = drawer.part('inside')
     wantsPull(l, box)
     l.items({
       moves: n.bagArray.slice(0, 3),

@@ -40,7 +40,7 @@ export default level(
     })
     l.onRight = () => {
       l.sound('mouse')
-      n.pic2Node.child('#guest')!.run(l.hop(3, { seconds: 0.24, height: 24, silent: true }))
+      n.pic2Node.part('#guest').run(l.hop(3, { seconds: 0.24, height: 24, silent: true }))
       n.boy.frame(1)
       wordsOf(n.says).text = '里面有住户！'
       l.playRightAction(l.root, v(0, 60))

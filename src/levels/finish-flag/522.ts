@@ -68,7 +68,7 @@ export default level(
     }
     l.onRight = () => {
       man.frame(1)
-      l.root.child('#rubbing')!.active = false
+      l.root.part('#rubbing').active = false
       l.sound('fire')
       wordsOf(n.says).text = '暖和啦！'
       l.playRightAction(l.root, v(250, -200))

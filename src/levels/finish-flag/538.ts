@@ -51,7 +51,7 @@ export default level(
     fail: (f, n) => f.tap(n.bagArray[0]),
   },
   (l, n) => {
-    leadsTo(l, l.root.child('#scissors')!, n.bagArray[1])
+    leadsTo(l, l.root.part('#scissors'), n.bagArray[1])
     const [, circle] = n.bagArray
     /** How far the circle's middle lies beyond the nearest side, and beyond the upper or lower edge; negative inside the card. */
     const beyond = () => ({ side: Math.abs(circle.x) - HALF_WIDTH, edge: Math.abs(circle.y - MIDDLE) - HALF_HEIGHT })

@@ -66,7 +66,7 @@ export default level(
     let secondsLeft = 5
     let isCounting = false
     let isHeld = false
-    leadsTo(l, l.root.child('#hay')!, egg)
+    leadsTo(l, l.root.part('#hay'), egg)
     l.init = start
     start()
 
@@ -76,7 +76,7 @@ export default level(
     weight.on('start', () => {
       if (l.isEnd) return
       isHeld = true
-      weight.child('hand')!.active = false
+      weight.part('hand').active = false
       weight.stop()
       egg.stop()
     })

@@ -46,10 +46,10 @@ export default level(
     fail: (f, n) => f.tap(n.bagArray[1]),
   },
   (l, n) => {
-    const light = n.bagArray[0].child('light')!
+    const light = n.bagArray[0].part('light')
     let isBlinking = false
     l.tapFree(n.bagArray[0])
-    const quilt = l.root.child('#quilt')!
+    const quilt = l.root.part('#quilt')
     quilt.on('up', () => {
       if (l.ignoresTouches) return
       wiggle(quilt)

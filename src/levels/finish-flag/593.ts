@@ -70,7 +70,7 @@ export default level(
       const last = plates[2]!
       plates[0]!.active = false
       plates[1]!.active = false
-      last.child('#name')!.text = '天下无敌'
+      last.part('#name').text = '天下无敌'
       last.run(l.pulse(1.25, { times: 3, seconds: 0.3 }))
       l.sound('fanfare')
       n.judge.frame(1)

@@ -108,7 +108,7 @@ export default level(
     l.onRight = () => {
       const { mouse } = n
       mouse.active = true
-      cheese.child('#tail')!.active = false
+      cheese.part('#tail').active = false
       mouse.pos = cheese.pos
       mouse.scale = 0
       l.sound('mouse')

@@ -34,7 +34,7 @@ export default level(
   },
   (l, n) => {
     const [cover] = n.bagArray
-    const title = l.root.child('title')!
+    const title = l.root.part('title')
     let left = START
     let isSurprised = false
     l.init = () => {

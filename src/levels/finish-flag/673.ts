@@ -86,7 +86,7 @@ export default level(
       if (blown.has(node)) return
       blown.add(node)
       l.sound('blow')
-      const tongue = node.child('#tongue')!
+      const tongue = node.part('#tongue')
       tongue.active = true
       tongue.run(scaleTo(1, 0.3))
     }
@@ -111,7 +111,7 @@ export default level(
     })
     l.onRight = node => {
       node.run(moveBy(20, 0, 0.2), moveBy(-20, 0, 0.2))
-      man.child('#puff')!.active = false
+      man.part('#puff').active = false
       man.frame(1)
       wordsOf(n.says).text = '蓝色最长！'
       l.sound('boing')

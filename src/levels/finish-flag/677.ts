@@ -70,7 +70,7 @@ export default level(
     const [key, slider, lock] = n.bagArray
     l.drag(slider, { axis: 'x', top: true, bounds: { x: -60, y: -400, width: 260, height: 800 }, drop: () => l.clickMusic() })
     for (const holder of n.pins) {
-      const [spring, pin] = [holder.child('#spring')!, holder.child('#pin')!]
+      const [spring, pin] = [holder.part('#spring'), holder.part('#pin')]
       const stretch = () => {
         spring.scaleY = Math.max(0.05, 1 - (pin.y - LOW) / (HIGH - LOW))
       }

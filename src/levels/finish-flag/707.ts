@@ -60,7 +60,7 @@ export default level(
     for (const node of n.coinArray) l.drag(node, { top: true, bounds: aboveCounter, drop: () => l.clickMusic() })
     const eatOne = () => {
       l.sound('eat')
-      n.coinArray[9]!.child('#num')!.active = false
+      n.coinArray[9]!.part('#num').active = false
       n.coinArray[9]!.run(moveTo(n.boy.x, n.boy.y + 30, 0.2), scaleTo(0, 0.2))
     }
     l.onRight = answerBox => {
@@ -68,7 +68,7 @@ export default level(
       n.coinArray.forEach((node: Node, i) => {
         l.after(0.15 * i, () => node.run(moveTo((i % 5) * 89 - 72, i < 5 ? 90 : -60, 0.1)))
         l.after(0.15 * i + 0.12, () => {
-          node.child('#num')!.text = String(i + 1)
+          node.part('#num').text = String(i + 1)
           l.clickMusic()
         })
       })

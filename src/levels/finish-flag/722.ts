@@ -58,7 +58,7 @@ export default level(
     const choose = (sign: number) => {
       chosen = sign
       n.signs.forEach((node, i) => {
-        node.child('#ring')!.active = i === sign
+        node.part('#ring').active = i === sign
       })
     }
     l.init = () => {

@@ -29,7 +29,7 @@ export default level(
   },
   (l, n) => {
     const [folded, , fire, drink] = n.bagArray
-    leadsTo(l, l.root.child('#sun')!, folded, [n.says, '太阳可搬不走'])
+    leadsTo(l, l.root.part('#sun'), folded, [n.says, '太阳可搬不走'])
     l.items({ moves: n.bagArray, fixed: [n.ice], onto: [fire, drink, n.ice], right: folded, goal: n.ice })
     l.onRight = () => {
       folded.run(par(moveTo(n.ice.x, n.ice.y, 0.1), scaleTo(1.1, 0.1)))

@@ -64,9 +64,9 @@ export default level(
     for (const item of others) l.drag(item, { top: true, drop: ({ tapped }) => tapped && l.wrongOn(item) })
     l.onRight = () => {
       l.sound('dog')
-      sock.child('#ring')!.active = true
+      sock.part('#ring').active = true
       n.boy.frame(1)
-      layout.child('#bark')!.active = false
+      layout.part('#bark').active = false
       n.says.run(moveBy(0, 50, 0.2))
       n.says.run(scaleTo(1 / layout.scale, 0.2))
       wordsOf(n.says).text = '又是你！'

@@ -70,7 +70,7 @@ export default level(
       moves: false,
       drop: ({ tapped, touch }) => (tapped ? l.playWrongAction(l.root, l.root.fromWorld(touch)) : l.clickMusic()),
     })
-    const eyes = n.cover.child('#hole')!
+    const eyes = n.cover.part('#hole')
     l.drag(n.swipeItem, {
       moves: false,
       grow: earth,

@@ -114,7 +114,7 @@ export default level(
     let isThrowing = false
 
     // The mat holds the slipper: pulling the mat away frees it.
-    onAnyGesture(l, l.root.child('#mat')!, ({ maxDistance }) => underMat.tug(maxDistance > NUDGE))
+    onAnyGesture(l, l.root.part('#mat'), ({ maxDistance }) => underMat.tug(maxDistance > NUDGE))
     l.bothWays(spare, man, undefined, () => underMat.isFree)
     l.drag(spare, {
       moves: () => underMat.isFree,

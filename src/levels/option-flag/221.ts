@@ -56,7 +56,7 @@ export default level(
       l.after(0.3, () => {
         l.sound('water')
         basin.run(l.pulse(1.1))
-        basin.child('#dirt')!.run(fadeIn(0.3))
+        basin.part('#dirt').run(fadeIn(0.3))
       })
       n.girl.frame(1)
       wordsOf(n.says).text = '原来是水！'

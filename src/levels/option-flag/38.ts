@@ -40,7 +40,7 @@ export default level(
     l.onRight = () => {
       l.sound('switch')
       n.btn1.frame(1)
-      n.computer.child('#wait')!.active = false
+      n.computer.part('#wait').active = false
       n.screen.run(scaleTo(0, 0.2))
       n.worker.frame(1)
       wordsOf(n.says).text = '我还没存盘……'

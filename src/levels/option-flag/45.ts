@@ -39,7 +39,7 @@ export default level(
     caption: '题目都收走了，考试只好取消。',
     solve(f, n) {
       const others = [n.apple, n.plate, n.snail, n.leaf].sort((a, b) => b.order - a.order)
-      for (const item of [n.apple.parent!.child('title')!, ...others]) {
+      for (const item of [n.apple.parent!.part('title'), ...others]) {
         if (!item.active) continue
         f.drag(item, [0, -215])
         f.wait(0.7)
@@ -49,7 +49,7 @@ export default level(
   },
   (l, n) => {
     const { boxNode: boxOpen } = n
-    const items = [n.apple, n.plate, n.snail, n.leaf, l.root.child('title')!]
+    const items = [n.apple, n.plate, n.snail, n.leaf, l.root.part('title')]
     const packed = new Set<Node>()
     // An item that is let go above the box falls into it.
     const isAbove = ({ x, y }: Node) => Math.abs(x - boxOpen.x) < 110 && y > boxOpen.y && y < boxOpen.y + 240

@@ -62,7 +62,7 @@ export default level(
     caption: '小明：倒着数，我是第一！',
     solve(f, n) {
       f.tap(n.endPageBtn)
-      f.tap(n.pages[1]!.find('his')!)
+      f.tap(n.pages[1]!.part('his'))
     },
     fail: (f, n) => f.tap(n.pages[0]!.active ? n.pages[0]!.children[0]! : n.pages[1]!.children[0]!),
   },

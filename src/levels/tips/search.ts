@@ -22,4 +22,4 @@ export function searchTip(scene: Scene, rings: readonly (readonly [x: number, y:
   return { ...shown, '#water': area(0, 0, 0, 0, { setUp: ripple }) }
 }
 
-const ripple = (water: Node) => void water.parent!.find('#field/#window/#level/#scan')!.attach(new waterSprite())
+const ripple = (water: Node) => void water.parent!.part('#field/#window/#level/#scan').attach(new waterSprite())

@@ -25,7 +25,7 @@ export default view(
     /** `notEnough`: the popup says that the player lacks hearts, until he gets some or it is opened again. */
     const initData = (notEnough = false) => {
       setLabel(n.ribbon, notEnough ? '爱心不足' : '增加爱心')
-      n.nodeContent.child('#figure')!.frame(notEnough ? 1 : 0)
+      n.nodeContent.part('#figure').frame(notEnough ? 1 : 0)
     }
     videoPopup(v, n, {
       give() {

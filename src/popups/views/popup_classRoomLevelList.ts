@@ -1,7 +1,7 @@
 /** The ranks that a class can reach, with that of the player's class marked. */
 import { INK, SOFT_INK } from '../../art/palette.ts'
 import { area, pic, picture, text } from '../../art/scene.ts'
-import { card, dim, panel, ribbon, roundButton } from '../../art/ui/index.ts'
+import { card, cardLook, dim, panel, ribbon, roundButton } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, GameData } from '../../data/index.ts'
 import { item } from '../../shell/item.ts'
 import { DataAdapter, ListView } from '../../shell/ListView.ts'
@@ -11,7 +11,7 @@ const ROW = { width: 580, height: 112 }
 const SIGN = 74
 const ranks = Cfg.ClassRoomLevel.filter({})
 const signs = ranks.map(({ badge }) => picture(badge, SIGN))
-const groundOf = (fill: string) => card({ ...ROW, fill }).look
+const groundOf = (fill: string) => cardLook({ ...ROW, fill })
 const grounds = { passed: groundOf('#d9f0d0'), current: groundOf('#ffe08a'), ahead: groundOf('#efe6d6') }
 
 /** Index of the rank that the class has reached. */

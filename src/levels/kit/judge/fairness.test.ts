@@ -176,7 +176,7 @@ type Sets = Record<'bagArray' | 'choices' | 'fire' | 'folded', Node[]>
 it.each<[string, LevelFile, (n: Sets) => [tapped: Node, turned: Node]]>([
   ['lights a stove', stove, n => [n.bagArray[4]!, n.fire[0]!]],
   ['bends a finger', sixFingers, n => [n.bagArray[0]!, n.folded[0]!]],
-  ['chooses an ingredient', dumplings, n => [n.choices[0]!, n.choices[0]!.child('#count')!]],
+  ['chooses an ingredient', dumplings, n => [n.choices[0]!, n.choices[0]!.part('#count')]],
 ])('a double tap %s, and only a later one undoes it', (_, file, find) => {
   const game = play<Sets>(file)
   const [tapped, turned] = find(game.nodes)
@@ -305,9 +305,9 @@ it.each([
   const game = play(file)
   game.finger.tap(game.nodes[who as never])
   game.finger.wait(0.5)
-  expect(game.root.child('says')!.active).toBe(true)
+  expect(game.root.part('says').active).toBe(true)
   game.finger.wait(2)
-  expect(game.root.child('says')!.active).toBe(false)
+  expect(game.root.part('says').active).toBe(false)
   expect(game.count('wrong')).toBe(0)
   game.close()
 })

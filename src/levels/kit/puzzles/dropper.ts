@@ -197,7 +197,7 @@ export class Dropper {
   // What is seen of it
 
   private waterOf(area: number) {
-    return this.n.areas[area]!.find('#cut/#water')!
+    return this.n.areas[area]!.part('#cut/#water')
   }
 
   /** The colour spreads from the dropper's tip, or runs back into it. */
@@ -244,7 +244,7 @@ export class Dropper {
   private shine(area: number, point: Vec) {
     const { l, n } = this
     const layer = n.areas[area]!
-    const ghost = layer.add(layer.child('#frame')!.copy())
+    const ghost = layer.add(layer.part('#frame').copy())
     ghost.run(par(moveBy(0, 50, 0.5), fadeOut(0.5)), removeSelf)
     n.star.pos = l.root.fromWorld(n.board.toWorld(point))
     n.star.active = false

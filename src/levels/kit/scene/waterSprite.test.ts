@@ -9,7 +9,7 @@ it('what the glass shows ripples by one step every 0.3 s, in the level and in it
   const { root } = witch.open(stage.top)
   const hint = stage.top.add(new Node('hint'))
   showTip(hint, witch.tip!)
-  const shown = [root.child('scan')!, hint.find('#field/#window/#level/#scan')!]
+  const shown = [root.part('scan'), hint.part('#field/#window/#level/#scan')]
   const times = () => shown.map(({ mask }) => mask?.ripple?.time)
   stage.skip(0.29)
   expect(times()).toEqual([0, 0])

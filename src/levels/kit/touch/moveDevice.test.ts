@@ -5,7 +5,7 @@ import { device } from './moveDevice.ts'
 
 test('a motion sensor that tells nothing gets a button, which goes as soon as it does', () => {
   const game = play(soda)
-  const button = game.root.child('resultControl')!
+  const button = game.root.part('resultControl')
   const shows = (seconds: number) => {
     game.stage.skip(seconds)
     return button.active
@@ -17,7 +17,7 @@ test('a motion sensor that tells nothing gets a button, which goes as soon as it
 
   const silent = play(soda)
   silent.stage.skip(8)
-  silent.finger.tap(silent.root.child('resultControl')!)
+  silent.finger.tap(silent.root.part('resultControl'))
   silent.stage.skip(3)
   expect(silent.count('game_success1')).toBe(1)
   silent.close()

@@ -19,7 +19,7 @@ it('the button that stands for two fingers can be pressed again if it came too l
   fw.TestMode = true
   const game = play(egg)
   fw.TestMode = false
-  const press = () => game.finger.tap(game.root.child('resultControl')!)
+  const press = () => game.finger.tap(game.root.part('resultControl'))
   game.finger.wait(6.2)
   press()
   expect(game.level.isEnd).toBe(false)

@@ -62,7 +62,7 @@ it('shows the bodies where the physics sees them', () => {
   const { game, pen, draw } = open()
   pen.setDebug(SHAPES)
   draw('-300,-200 -100,-200')
-  const look = game.root.child('debug')!.look
+  const look = game.root.part('debug').look
   const circles = look?.kind === 'shapes' ? look.shapes.flatMap(shape => ('circle' in shape ? [shape.circle] : [])) : []
   expect(circles.at(-1)).toEqual([-300, -200, 5].map(value => expect.closeTo(value)))
   pen.setDebug(0)
