@@ -36,7 +36,7 @@ export default level(
         children: { '#on': text('开', 0, 1, 27, { colour: '#ffffff', outlineWidth: 0 }) },
       }),
       m9: person('grandpa', { pose: 'think', face: 'bored' }, -250, -205, 320, {
-        frames: [{ pose: 'cheer', face: 'laugh' }],
+        frames: [{ pose: 'hips', face: 'laugh' }],
       }),
       m6: group(196, -205, {
         children: {
