@@ -19,7 +19,7 @@ const help = `npm run levels -- 36 c5 plays levels by number or chapter; without
   --sheet FILE.png    draws each at its start and solved
   --starts FILE.png   draws the starts alone, for somebody who is to guess
   --places FILE.png   draws the starts under a grid of coordinates
-  --try '0,0 90,0'    plays gestures by hand: see src/levels/README.md
+  --try '0,0 90,0'    plays gestures by hand: see src/levels/kit/README.md
   --games 1000        lets a thousand aimless players try each`
 
 /** Not by Node's `parseArgs`, which refuses values that begin with a minus: the numbers of some levels do, and some gestures. */

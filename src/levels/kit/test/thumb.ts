@@ -21,6 +21,6 @@ export function thumb(file: LevelFile): string[] {
     return !solved(game)
   })
   return deaf.length > 0
-    ? [`cannot be solved while a thumb rests at ${deaf.join(' or ')}: “Several fingers” in src/levels/README.md`]
+    ? [`cannot be solved while a thumb rests at ${deaf.join(' or ')}: “Several fingers” in src/levels/kit/README.md`]
     : []
 }
