@@ -43,5 +43,8 @@ export function put(svg: string, x: number, y: number, { turn = 0, scale = 1 }: 
   return steps.length ? `<g transform="${steps.join(' ')}">${svg}</g>` : svg
 }
 
+/** One drawing for each entry of the list. */
+export const each = <const T>(list: readonly T[], draw: (one: T, index: number) => string): string => list.map(draw).join('')
+
 /** A drawing and its mirror image. */
 export const both = (svg: string): string => svg + put(svg, 0, 0, { scale: [-1, 1] })

@@ -1,5 +1,5 @@
 /** Marks around a figure that tell what it does: strokes, stars, dust. */
-import { area, dot, line, oval, type Point, put } from '../svg.ts'
+import { area, dot, each, line, oval, type Point, put } from '../svg.ts'
 
 export interface Spots {
   head: Point
@@ -59,7 +59,7 @@ export const effects: { readonly [pose: string]: (spots: Spots) => string } = {
   think: ({ head: [x, y] }) =>
     dot(x + 50, y - 32, 3.5, '#ded4f2') +
     put(
-      [0, 60, 120, 180, 240, 300].map(turn => put(dot(0, -10, 8.5, '#ded4f2'), 0, 0, { turn })).join('') +
+      each([0, 60, 120, 180, 240, 300], turn => put(dot(0, -10, 8.5, '#ded4f2'), 0, 0, { turn })) +
         dot(0, 0, 12, '#ded4f2') +
         line(question, '#6c54a3', 3.4),
       x + 66,

@@ -1,6 +1,6 @@
 /** The parts of a person as drawn: head, hair, torso, with what is worn on them. */
 
-import { area, oval, type Point } from '../svg.ts'
+import { area, each, oval, type Point } from '../svg.ts'
 import { blend, darker } from '../ui/shade.ts'
 import { type Build, builds } from './builds.ts'
 import { cast, type Person } from './cast.ts'
@@ -68,7 +68,7 @@ export function drawHead(figure: Figure): string {
   const { person, hat, build, face } = figure
   const { light, dark } = person.skin
   const ears = earsShow(person.hair)
-    ? [-1, 1].map(side => oval(side * 50, 13, 8, 9.5, light) + oval(side * 51, 13, 4.5, 6, dark, 0.75)).join('')
+    ? each([-1, 1], side => oval(side * 50, 13, 8, 9.5, light) + oval(side * 51, 13, 4.5, 6, dark, 0.75))
     : ''
   const glasses = figure.worn.some(one => one.covers === 'eyes')
   const drawn = drawFace(face, {
@@ -91,7 +91,7 @@ export function drawHead(figure: Figure): string {
 export function drawHeadFromBehind(figure: Figure): string {
   const { person, hat } = figure
   const { light, dark } = person.skin
-  const ears = [-1, 1].map(side => oval(side * 50, 13, 8, 9.5, dark)).join('')
+  const ears = each([-1, 1], side => oval(side * 50, 13, 8, 9.5, dark))
   return [ears, area(SKULL, light), hairFromBehind(person.hair, hat), hairBehind(person.hair, hat), wornAt(figure, 'head')].join(
     '',
   )

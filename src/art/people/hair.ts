@@ -1,5 +1,5 @@
 /** Hair styles, drawn around the middle of the head: what falls behind the body, the hair on the skull, and what stands out. */
-import { area, both, dot, line, oval, put } from '../svg.ts'
+import { area, both, dot, each, line, oval, put } from '../svg.ts'
 import { darker, lighter } from '../ui/shade.ts'
 
 interface HairLook {
@@ -57,7 +57,7 @@ const curlSpots = [
 
 const braid = (colour: string, tie: string) =>
   both(
-    [30, 44, 58].map((y, i) => oval(54 - i * 1.5, y - 8, 10 - i, 9.5, i % 2 ? darker(colour, 0.1) : colour)).join('') +
+    each([30, 44, 58], (y, i) => oval(54 - i * 1.5, y - 8, 10 - i, 9.5, i % 2 ? darker(colour, 0.1) : colour)) +
       area('M44,62 L58,62 L54,76 L47,76Z', colour) +
       line('M45,62 H57', tie, 5),
   )
@@ -95,7 +95,7 @@ const hairStyles = {
     shine: 'none',
   },
   curls: {
-    tuft: ({ colour }) => curlSpots.map(([x, y, size]) => dot(x, y, size, colour)).join(''),
+    tuft: ({ colour }) => each(curlSpots, ([x, y, size]) => dot(x, y, size, colour)),
     fringe:
       'L50,4 C44,8 40,-2 42,-10 C34,-8 28,-14 26,-20 C18,-12 8,-14 4,-20 C-4,-12 -14,-13 -18,-20 C-24,-12 -34,-10 -42,-10 C-40,-2 -44,8 -50,4',
     over: ({ colour }) =>
@@ -216,7 +216,7 @@ const hairStyles = {
   twoCurls: {
     back: ({ colour }) => area('M-54,-10 C-62,8 -58,30 -48,36 H48 C58,30 62,8 54,-10Z', colour),
     sides: ({ colour }) =>
-      both([20, 36, 50, 62].map((y, i) => oval(55 - i, y, 11 - i, 9, i % 2 ? darker(colour, 0.08) : colour)).join('')),
+      both(each([20, 36, 50, 62], (y, i) => oval(55 - i, y, 11 - i, 9, i % 2 ? darker(colour, 0.08) : colour))),
     fringe: SCALLOPS,
     shine: 'left',
   },

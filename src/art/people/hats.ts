@@ -1,5 +1,5 @@
 /** Hats, crowns and helmets, around the middle of the head. */
-import { area, both, box, dot, line, oval, put } from '../svg.ts'
+import { area, both, box, dot, each, line, oval, put } from '../svg.ts'
 import { darker } from '../ui/shade.ts'
 
 export interface WearShape {
@@ -152,9 +152,7 @@ export const hats = {
       area('M-62,-78 H62 L70,-66 H-70Z', '#2c2447') +
       line('M-66,-67 H66', '#f7b733', 3.5) +
       both(
-        [13, 29, 45, 61]
-          .map(x => line(`M${x},-65 V-42`, '#ffe9a8', 2) + dot(x, -53, 3, '#7fd3b5') + gem(x, -41, '#f4454f'))
-          .join(''),
+        each([13, 29, 45, 61], x => line(`M${x},-65 V-42`, '#ffe9a8', 2) + dot(x, -53, 3, '#7fd3b5') + gem(x, -41, '#f4454f')),
       ),
   ),
   generalHelmet: hat(

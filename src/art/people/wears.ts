@@ -1,6 +1,6 @@
 /** Everything to put on besides clothes: glasses, beards, ribbons, what hangs on the body. */
 
-import { area, both, box, dot, line, oval, put, rimmed } from '../svg.ts'
+import { area, both, box, dot, each, line, oval, put, rimmed } from '../svg.ts'
 import { hats, type WearShape } from './hats.ts'
 
 const onHead = (svg: string): WearShape => ({ layer: 'head', svg })
@@ -63,8 +63,7 @@ export const wears = {
   ),
   flower: onHead(
     put(
-      [0, 72, 144, 216, 288].map(turn => put(oval(0, -7, 5, 6.5, '#f782a8'), 0, 0, { turn })).join('') +
-        dot(0, 0, 4.5, '#ffd75e'),
+      each([0, 72, 144, 216, 288], turn => put(oval(0, -7, 5, 6.5, '#f782a8'), 0, 0, { turn })) + dot(0, 0, 4.5, '#ffd75e'),
       36,
       -38,
     ),

@@ -1,15 +1,12 @@
 /** Shapes that several backdrops share. A backdrop measures 340 x 380, y running down; the floor begins near 262. */
-import { area, box, dot, line, oval } from '../svg.ts'
+import { area, box, dot, each, line, oval } from '../svg.ts'
 
-export { area, box, dot, line, oval }
+export { area, box, dot, each, line, oval }
 
 export const at = (x: number, y: number, size: number, drawing: string, extra = '') =>
   `<g transform="translate(${x} ${y}) scale(${size})${extra}">${drawing}</g>`
 
 export const faded = (opacity: number, drawing: string) => `<g opacity="${opacity}">${drawing}</g>`
-
-/** One drawing for each entry of the list. */
-export const each = <T>(list: readonly T[], draw: (one: T, index: number) => string) => list.map(draw).join('')
 
 export const steps = (from: number, to: number, by: number) =>
   Array.from({ length: Math.floor((to - from) / by) + 1 }, (_, i) => from + i * by)

@@ -20,7 +20,7 @@ const meadow = () =>
       [206, 362, '#fff'],
       [262, 328, '#ffd8df'],
       [310, 352, '#fff3b0'],
-    ] as const,
+    ],
     ([x, y, colour]) => flower(x, y, colour),
   )
 
@@ -33,7 +33,7 @@ const forest = (path = '#efdcb4') =>
       [150, 216, 1],
       [204, 214, 0.8],
       [252, 216, 1.16],
-    ] as const,
+    ],
     ([x, y, size]) => pine(x, y, size, '#cdeac6', '#cdeac6'),
   ) +
   box(0, 196, 340, 30, '#cdeac6') +
@@ -57,7 +57,7 @@ const forestNight = () =>
       [110, 76],
       [190, 98],
       [150, 82],
-    ] as const,
+    ],
     ([x, y]) => dot(x, y, 2, '#fff3c4'),
   )
 
@@ -114,7 +114,7 @@ const underwater = () =>
       [290, 150, 7],
       [302, 124, 4],
       [282, 106, 3],
-    ] as const,
+    ],
     ([x, y, r]) => dot(x, y, r, '#d3f3fb'),
   ) +
   area('M0 318Q90 296 180 314T340 304V380H0Z', '#f6e2b6') +
@@ -148,7 +148,7 @@ const winter = () =>
     [
       [34, 250, 0.9],
       [306, 250, 1],
-    ] as const,
+    ],
     ([x, y, size]) =>
       pine(x, y, size, '#b9dbd2') +
       at(
@@ -175,7 +175,7 @@ const winter = () =>
       [164, 70],
       [24, 176],
       [318, 180],
-    ] as const,
+    ],
     ([x, y]) => dot(x, y, 3.4, '#ffffff'),
   )
 
@@ -257,7 +257,7 @@ const stars = (colour: string) =>
       [58, 174, 2],
       [184, 176, 2],
       [250, 186, 3],
-    ] as const,
+    ],
     ([x, y, r]) => dot(x, y, r, colour),
   )
 
@@ -277,7 +277,7 @@ const night = () =>
       [228, 192, 36],
       [264, 238, 28],
       [292, 212, 60],
-    ] as const,
+    ],
     ([x, y, width]) => box(x, y, width, 60, '#505d9a'),
   ) +
   each(
@@ -291,7 +291,7 @@ const night = () =>
       [236, 218],
       [304, 224],
       [320, 224],
-    ] as const,
+    ],
     ([x, y]) => box(x, y, 7, 8, '#ffe08a', 1.5),
   ) +
   area('M0 256Q60 240 140 252T340 250V380H0Z', '#4d6f8f') +
@@ -323,7 +323,7 @@ const space = () =>
       [200, 300, 16],
       [274, 336, 28],
       [140, 350, 20],
-    ] as const,
+    ],
     ([x, y, r]) => oval(x, y, r, r * 0.36, '#858fba'),
   )
 
@@ -341,7 +341,7 @@ const volcano = () =>
       [40, 330],
       [250, 320],
       [140, 352],
-    ] as const,
+    ],
     ([x, y]) => oval(x, y, 20, 7, '#bfa18b'),
   )
 

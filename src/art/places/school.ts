@@ -62,7 +62,7 @@ const classroomBack = () =>
       [128, 100, '#d9f0cc'],
       [62, 132, '#fff6c9'],
       [108, 134, '#e6dcf8'],
-    ] as const,
+    ],
     ([x, y, colour]) => box(x, y, 32, 27, colour, 2) + line(`M${x + 6} ${y + 10}h20M${x + 6} ${y + 17}h13`, '#c9b08a', 1.6),
   ) +
   box(222, 84, 92, 178, '#c98f5d', 5) +

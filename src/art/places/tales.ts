@@ -29,7 +29,7 @@ const castle = () =>
       [92, 118],
       [220, 118],
       [152, 86],
-    ] as const,
+    ],
     ([x, y]) =>
       box(x, y, 36, 262 - y, '#e3dcee') +
       area(`M${x - 5} ${y}L${x + 18} ${y - 42}L${x + 41} ${y}Z`, '#f4a9b4') +
@@ -109,7 +109,7 @@ const stoneAge = () =>
       [300, 300],
       [316, 304],
       [308, 294],
-    ] as const,
+    ],
     ([x, y]) => oval(x, y, 10, 7, '#bdaea2'),
   )
 
@@ -119,7 +119,7 @@ const temple = () =>
     [
       [30, 216, 0.9],
       [310, 216, 0.9],
-    ] as const,
+    ],
     ([x, y, size]) => pine(x, y, size, '#c3dfbf'),
   ) +
   box(84, 158, 172, 90, '#fbe7c8') +
@@ -146,7 +146,7 @@ const arena = () =>
     [
       [20, 178],
       [308, 178],
-    ] as const,
+    ],
     ([x, y]) => box(x, y, 12, 100, '#e8836a', 4),
   ) +
   each([190, 212, 234], (y, i) => line(`M26 ${y}H314`, ['#f4a9a2', '#ffffff', '#a9cdf3'][i]!, 5)) +
@@ -162,7 +162,7 @@ const battlefield = () =>
       [64, 190, 34],
       [246, 176, 40],
       [292, 156, 50],
-    ] as const,
+    ],
     ([x, y, width]) =>
       box(x, y, width, 100, '#e6c1b8', 3) +
       each([0, 1], i => each([0, 1, 2], j => box(x + 8 + i * (width / 2 - 3), y + 12 + j * 22, 9, 12, '#f4d9cf', 2))),
@@ -174,7 +174,7 @@ const battlefield = () =>
       [50, 300, 16],
       [280, 292, 20],
       [200, 340, 14],
-    ] as const,
+    ],
     ([x, y, size]) => at(x, y, 1, area(`M${-size} 0L${-size * 0.6} ${-size * 0.8}L${size * 0.3} ${-size}L${size} 0Z`, '#cfab8c')),
   )
 

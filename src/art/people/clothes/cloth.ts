@@ -1,6 +1,6 @@
 /** Pieces that clothes are sewn from. The torso's hem lies at y 0, its collar at y -50, its sides at x -25 and 25. */
 
-import { area, both, box, dot, line, put } from '../../svg.ts'
+import { area, both, box, dot, each, line, put } from '../../svg.ts'
 import { blend, darker, lighter } from '../../ui/shade.ts'
 import type { LegLook, Sleeve } from '../body.ts'
 
@@ -42,13 +42,12 @@ export const collar = (colour: string): string => both(area('M3,-51 L0,-41 L8,-3
 export const tie = (colour: string, length = 16): string =>
   area(`M-3.5,-42 H3.5 L2.5,-38 L5,${-42 + length} L0,${-37 + length} L-5,${-42 + length} L-2.5,-38Z`, colour)
 export const buttons = (ys: readonly number[], colour = '#ffffff', x = 0, size = 1.8): string =>
-  ys.map(y => dot(x, y, size, colour)).join('')
+  each(ys, y => dot(x, y, size, colour))
 export const bow = (colour: string, y: number): string =>
   area(`M0,${y} L-12,${y - 6} V${y + 6}Z M0,${y} L12,${y - 6} V${y + 6}Z`, colour) + dot(0, y, 3.6, darker(colour))
 export const belt = (colour: string, buckle: string, y = -9): string =>
   band(y, y + 6, colour) + box(-5, y - 0.5, 10, 7, buckle, 1.5)
-export const stripes = (colour: string, ys: readonly number[], height = 4): string =>
-  ys.map(y => band(y, y + height, colour)).join('')
+export const stripes = (colour: string, ys: readonly number[], height = 4): string => each(ys, y => band(y, y + height, colour))
 export const heart = (x: number, y: number, size: number, colour: string): string =>
   put(area('M0,7 C-12,-1 -8,-10 -3.5,-9 C-1.5,-8.6 0,-7 0,-5.5 C0,-7 1.5,-8.6 3.5,-9 C8,-10 12,-1 0,7Z', colour), x, y, {
     scale: size,

@@ -1,5 +1,5 @@
 /** What children and families wear from neck to shoe. */
-import { area, both, dot, line } from '../../svg.ts'
+import { area, both, dot, each, line } from '../../svg.ts'
 import { darker } from '../../ui/shade.ts'
 import type { Outfit } from './cloth.ts'
 import * as c from './cloth.ts'
@@ -8,7 +8,7 @@ import { cardigan, dress, hoodie, jersey, polo, SPORT_SHOE, sailor, shirt, track
 const { NAVY, DARK, BROWN, GOLD } = c
 const SEVEN = 'M-6,-29 H6 L-1,-14'
 const ONE = 'M-4,-26 L1,-29 V-14'
-const frogs = [-38, -27, -16].map(y => line(`M-7,${y} H7`, GOLD, 3)).join('')
+const frogs = each([-38, -27, -16], y => line(`M-7,${y} H7`, GOLD, 3))
 
 export const dailyClothes = {
   trackBlue: track('#2f8be6'),
@@ -98,16 +98,15 @@ export const dailyClothes = {
     around: '',
     front:
       c.collar('#ffffff') +
-      (
+      each(
         [
           [-14, -30],
           [13, -24],
           [-10, -10],
           [15, -8],
-        ] as const
-      )
-        .map(([x, y]) => c.star(x, y, 0.35, '#fff3b0'))
-        .join('') +
+        ],
+        ([x, y]) => c.star(x, y, 0.35, '#fff3b0'),
+      ) +
       c.buttons([-32, -22, -12]),
     sleeve: c.long('#9dbdee', '#ffffff'),
     legs: c.trousers('#a9c8f5', '#f4a3b8'),

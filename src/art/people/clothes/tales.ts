@@ -1,5 +1,5 @@
 /** Clothes from old tales and picture books. */
-import { area, both, box, dot, line } from '../../svg.ts'
+import { area, both, box, dot, each, line } from '../../svg.ts'
 import type { Outfit } from './cloth.ts'
 import * as c from './cloth.ts'
 import { robe } from './patterns.ts'
@@ -117,7 +117,7 @@ export const taleClothes = {
   wizard: { ...robe('#4658b8', GOLD, GOLD), front: c.star(-9, -32, 0.5, GOLD) + c.star(10, -24, 0.4, GOLD) },
   fur: {
     torso: '#d99a4e',
-    around: (
+    around: each(
       [
         [-14, -38],
         [8, -30],
@@ -125,10 +125,9 @@ export const taleClothes = {
         [16, -14],
         [-18, -10],
         [4, -8],
-      ] as const
-    )
-      .map(([x, y]) => dot(x, y, 3, '#8a5528'))
-      .join(''),
+      ],
+      ([x, y]) => dot(x, y, 3, '#8a5528'),
+    ),
     front: area('M25,-38 C25,-46 21,-50 13,-51 H-6 L25,-26Z', '#ffd2b8'),
     sleeve: c.bareArms,
     legs: c.socks(undefined, 'none'),

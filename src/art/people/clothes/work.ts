@@ -1,5 +1,5 @@
 /** Clothes that tell what somebody does for a living. */
-import { area, both, box, dot, line } from '../../svg.ts'
+import { area, both, box, dot, each, line } from '../../svg.ts'
 import type { Outfit } from './cloth.ts'
 import * as c from './cloth.ts'
 import { cardigan, dress, hoodie, polo, SPORT_SHOE, safety, suit, workwear } from './patterns.ts'
@@ -149,32 +149,30 @@ export const workClothes = {
     around: c.belt('#ffe36b', '#ffffff'),
     front:
       c.neckline('#ffd2b8', -34, 9) +
-      (
+      each(
         [
           [-15, -36],
           [14, -30],
           [-12, -20],
           [17, -15],
           [4, -18],
-        ] as const
-      )
-        .map(([x, y]) => c.star(x, y, 0.28, '#ffe9a8'))
-        .join(''),
+        ],
+        ([x, y]) => c.star(x, y, 0.28, '#ffe9a8'),
+      ),
     sleeve: c.long('#a544c5', '#ffe36b'),
     legs: c.trousers('#f5f1ff', '#b04fd0'),
   },
   stageDress: {
     ...dress(
       '#c04fd0',
-      (
+      each(
         [
           [-14, -30],
           [0, -24],
           [14, -30],
-        ] as const
-      )
-        .map(([x, y]) => c.star(x, y, 0.35, '#ffe9a8'))
-        .join(''),
+        ],
+        ([x, y]) => c.star(x, y, 0.35, '#ffe9a8'),
+      ),
     ),
     legs: c.socks(undefined, '#8d3fb0'),
   },

@@ -1,5 +1,5 @@
 /** A classmate's twelve felt pens: areas filled in one zigzag, outlines that tremble and run past their start. */
-import { area, line as exact, type Point, tidy } from '../../svg.ts'
+import { area, each, line as exact, type Point, tidy } from '../../svg.ts'
 import { blend, lighter } from '../../ui/shade.ts'
 import { type PathPoint, pointsAlong, randomFor, svgPath, tremble } from '../penPath.ts'
 
@@ -99,7 +99,7 @@ export function fill(pen: Pen, path: string): string {
   const strokes = hatch(turned, randomFor(path)).map(points =>
     points.map(([x, y]) => `${tidy(x * cos + y * sin)} ${tidy(y * cos - x * sin)}`).join('L'),
   )
-  return ground + strokes.map(stroke => exact(`M${stroke}`, pens[pen], HATCH.width)).join('')
+  return ground + each(strokes, stroke => exact(`M${stroke}`, pens[pen], HATCH.width))
 }
 
 export const shape = (pen: Pen, path: string, outline: Pen = 'ink', width = OUTLINE): string =>

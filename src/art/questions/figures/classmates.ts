@@ -1,6 +1,6 @@
 /** The game's own class and its teachers. What stands around them hints at their names: wheat grows around 小麦. */
 import type { Who } from '../../people/names.ts'
-import { area, box, dot, line, oval, put } from '../../svg.ts'
+import { area, box, dot, each, line, oval, put } from '../../svg.ts'
 import { print } from '../homework/hand.ts'
 import { actor, place, type Scenes, type Stand } from './compose.ts'
 import { cloudBank, WOOD } from './gear.ts'
@@ -8,12 +8,12 @@ import { cloudBank, WOOD } from './gear.ts'
 const pupil = (who: Who, look: Omit<Parameters<typeof actor>[0], 'who'>, stand: Stand) => actor({ who, ...look }, stand)
 
 const petals = (x: number, y: number, size: number, colour: string, heart: string) =>
-  put([0, 72, 144, 216, 288].map(turn => put(oval(0, -9, 7, 9, colour), 0, 0, { turn })).join('') + dot(0, 0, 5, heart), x, y, {
+  put(each([0, 72, 144, 216, 288], turn => put(oval(0, -9, 7, 9, colour), 0, 0, { turn })) + dot(0, 0, 5, heart), x, y, {
     scale: size,
   })
 
 const branch = (path: string, flowers: readonly (readonly [x: number, y: number, size: number])[]) =>
-  line(path, '#7a4a35', 11) + flowers.map(([x, y, size]) => petals(x, y, size, '#f4567f', '#ffe36b')).join('')
+  line(path, '#7a4a35', 11) + each(flowers, ([x, y, size]) => petals(x, y, size, '#f4567f', '#ffe36b'))
 
 export const classmates: Scenes = {
   阿舞: picture => [
@@ -141,12 +141,11 @@ export const classmates: Scenes = {
 }
 
 function wheat(x: number, y: number, size: number) {
-  const grains = [0, 1, 2, 3]
-    .map(
-      i =>
-        put(oval(-8, 0, 5, 10, '#e0a62f'), 0, -70 - i * 14, { turn: -24 }) +
-        put(oval(8, 0, 5, 10, '#eeb93f'), 0, -70 - i * 14, { turn: 24 }),
-    )
-    .join('')
+  const grains = each(
+    [0, 1, 2, 3],
+    i =>
+      put(oval(-8, 0, 5, 10, '#e0a62f'), 0, -70 - i * 14, { turn: -24 }) +
+      put(oval(8, 0, 5, 10, '#eeb93f'), 0, -70 - i * 14, { turn: 24 }),
+  )
   return put(line('M0,0 Q4,-40 0,-70', '#c9a03a', 5) + grains + oval(0, -126, 5, 10, '#eeb93f'), x, y, { scale: size })
 }

@@ -2,7 +2,7 @@
 import * as c from '../../people/clothes/cloth.ts'
 import { dress, robe } from '../../people/clothes/patterns.ts'
 import { hat, hood } from '../../people/hats.ts'
-import { area, both, box, dot, line, oval, put } from '../../svg.ts'
+import { area, both, box, dot, each, line, oval, put } from '../../svg.ts'
 import { darker } from '../../ui/shade.ts'
 import { pointsAlong } from '../penPath.ts'
 import { actor, dyed, hills, place, type Scenes } from './compose.ts'
@@ -36,14 +36,12 @@ const dwarfColours = ['#e8453f', '#f39a2b', '#f2c230', '#54b265', '#3fa6d9', '#4
 /** A braid along a path of points; its strands overlap from left and right. */
 function braid(path: string) {
   const points = pointsAlong(path).filter((_, i) => i % 2 === 0)
-  return points
-    .map(({ x, y }, i) => {
-      const next = points[i + 1] ?? { x, y: y + 1 }
-      const turn = (Math.atan2(next.y - y, next.x - x) * 180) / Math.PI - 90
-      const strand = area('M0,-16 C12,-12 12,8 0,20 C-12,8 -12,-12 0,-16Z', i % 2 ? '#f6bf4c' : '#dd9c22')
-      return put(put(strand, i % 2 ? 8 : -8, 0, { turn: i % 2 ? 40 : -40 }), x, y, { turn })
-    })
-    .join('')
+  return each(points, ({ x, y }, i) => {
+    const next = points[i + 1] ?? { x, y: y + 1 }
+    const turn = (Math.atan2(next.y - y, next.x - x) * 180) / Math.PI - 90
+    const strand = area('M0,-16 C12,-12 12,8 0,20 C-12,8 -12,-12 0,-16Z', i % 2 ? '#f6bf4c' : '#dd9c22')
+    return put(put(strand, i % 2 ? 8 : -8, 0, { turn: i % 2 ? 40 : -40 }), x, y, { turn })
+  })
 }
 
 /** A duckling that swims to the left; the water line lies at y 0. */
@@ -76,7 +74,7 @@ export const fairyTales: Scenes = {
     dot(506, 74, 58, GOLD) +
       dot(506, 74, 47, '#fffdf4') +
       line('M506,74 V38 M506,74 V46', '#3d2123', 6) +
-      [0, 90, 180, 270].map(turn => put(dot(0, -39, 4, '#3d2123'), 506, 74, { turn })).join(''),
+      each([0, 90, 180, 270], turn => put(dot(0, -39, 4, '#3d2123'), 506, 74, { turn })),
     picture('pumpkin-carriage', 112, 256, 190),
     put(
       area(
@@ -108,9 +106,9 @@ export const fairyTales: Scenes = {
   长发公主: () => [
     place('meadow', 120),
     box(56, -10, 214, 370, '#cbb9a6') +
-      [16, 64, 112, 280, 328]
-        .map((y, i) => [0, 1, 2].map(j => box(66 + j * 72 - (i % 2) * 24, y, 54, 30, '#bda88f', 6)).join(''))
-        .join(''),
+      each([16, 64, 112, 280, 328], (y, i) =>
+        [0, 1, 2].map(j => box(66 + j * 72 - (i % 2) * 24, y, 54, 30, '#bda88f', 6)).join(''),
+      ),
     area('M86,290 V104 Q86,26 163,26 Q240,26 240,104 V290Z', '#6b4f5a'),
     actor(
       {
@@ -154,16 +152,14 @@ export const fairyTales: Scenes = {
         hair: { style: 'wavy', colour: '#f3b63c', tie: '' },
         wear: [
           onHead(
-            [-40, -22, 0, 22, 40]
-              .map((x, i) =>
-                put(
-                  [0, 72, 144, 216, 288].map(turn => put(oval(0, -6, 4.4, 6.4, '#ffffff'), 0, 0, { turn })).join('') +
-                    dot(0, 0, 3.6, GOLD),
-                  x,
-                  -30 - [0, 14, 19, 14, 0][i]!,
-                ),
-              )
-              .join(''),
+            each([-40, -22, 0, 22, 40], (x, i) =>
+              put(
+                [0, 72, 144, 216, 288].map(turn => put(oval(0, -6, 4.4, 6.4, '#ffffff'), 0, 0, { turn })).join('') +
+                  dot(0, 0, 3.6, GOLD),
+                x,
+                -30 - [0, 14, 19, 14, 0][i]!,
+              ),
+            ),
           ),
         ],
         pose: 'hug',
@@ -308,7 +304,7 @@ export const fairyTales: Scenes = {
         ],
         clothes: {
           torso: '#4fae78',
-          around: (
+          around: each(
             [
               [-14, -38],
               [10, -40],
@@ -316,10 +312,9 @@ export const fairyTales: Scenes = {
               [16, -20],
               [-16, -14],
               [4, -8],
-            ] as const
-          )
-            .map(([x, y]) => dot(x, y, 3.6, '#ffd75e') + dot(x, y, 1.5, '#e8453f'))
-            .join(''),
+            ],
+            ([x, y]) => dot(x, y, 3.6, '#ffd75e') + dot(x, y, 1.5, '#e8453f'),
+          ),
           front: area('M-15,-51 Q0,-38 15,-51 L18,-44 L10,-38 L0,-42 L-10,-38 L-18,-44Z', '#ffffff'),
           sleeve: c.short('#46a06d'),
           legs: c.shorts('#3b8d5f', '#7a4a35'),
@@ -385,7 +380,7 @@ export const fairyTales: Scenes = {
     place('meadow', 116),
     put(
       box(-66, -78, 132, 84, '#b9b3c4', 10) +
-        [0, 1, 2].map(i => line(`M${-60 + (i % 2) * 10},${-54 + i * 26} H60`, '#9b94aa', 3.4)).join('') +
+        each([0, 1, 2], i => line(`M${-60 + (i % 2) * 10},${-54 + i * 26} H60`, '#9b94aa', 3.4)) +
         line('M-28,-78 V-54 M16,-54 V-28 M-20,-28 V-2 M34,-78 V-54', '#9b94aa', 3.4) +
         box(-76, -92, 152, 20, '#cfc9d8', 8) +
         line('M-56,-92 V-176 M56,-92 V-176', WOOD, 10) +
@@ -495,7 +490,7 @@ export const fairyTales: Scenes = {
     // The pea shines through everything.
     dot(236, 312, 26, '#d9f59a', 0.5) + dot(236, 312, 12, '#6fbf3a') + dot(232, 308, 3.6, '#e3f9b8'),
     line('M424,352 L452,140 M474,352 L490,140', WOOD, 8) +
-      [176, 218, 260, 302, 340].map(y => line(`M${446 - (y - 176) / 8},${y} H${486 - (y - 176) / 14}`, WOOD, 7)).join(''),
+      each([176, 218, 260, 302, 340], y => line(`M${446 - (y - 176) / 8},${y} H${486 - (y - 176) / 14}`, WOOD, 7)),
     actor(
       {
         who: 'princess',

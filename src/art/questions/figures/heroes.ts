@@ -2,7 +2,7 @@
 import * as c from '../../people/clothes/cloth.ts'
 import { robe } from '../../people/clothes/patterns.ts'
 import { hat } from '../../people/hats.ts'
-import { area, both, box, dot, line, oval, put } from '../../svg.ts'
+import { area, both, box, dot, each, line, oval, put } from '../../svg.ts'
 import { actor, hills, place, type Scenes } from './compose.ts'
 import { bearded, boat, GOLD, horse, onHead, onSkin, pole, STEEL, WOOD } from './gear.ts'
 
@@ -14,26 +14,24 @@ const arrow = (x: number, y: number) =>
 const plumTree = (x: number, y: number, size: number) =>
   put(
     line('M0,0 C4,-40 -6,-70 0,-110 M0,-60 L26,-92', '#a5694a', 13) +
-      (
+      each(
         [
           [0, -140, 42],
           [-40, -116, 30],
           [40, -116, 32],
-        ] as const
-      )
-        .map(([cx, cy, r]) => dot(cx, cy, r, '#ffb9cd'))
-        .join('') +
-      (
+        ],
+        ([cx, cy, r]) => dot(cx, cy, r, '#ffb9cd'),
+      ) +
+      each(
         [
           [-8, -154],
           [24, -132],
           [-40, -120],
           [46, -112],
           [4, -122],
-        ] as const
-      )
-        .map(([cx, cy]) => dot(cx, cy, 6, '#fb8fb0'))
-        .join(''),
+        ],
+        ([cx, cy]) => dot(cx, cy, 6, '#fb8fb0'),
+      ),
     x,
     y,
     { scale: size },
@@ -50,9 +48,7 @@ const wineJar =
 const donkey =
   line('M92,-84 C118,-84 118,-54 112,-40', '#8f8a99', 7) +
   area('M104,-44 L120,-44 L114,-18Z', '#4a4456') +
-  [-66, -32, 44, 76]
-    .map((x, i) => box(x, -54, 20, 54, i % 2 ? '#a39eac' : '#8f8a99', 6) + box(x, -10, 20, 10, '#4a4456', 3))
-    .join('') +
+  each([-66, -32, 44, 76], (x, i) => box(x, -54, 20, 54, i % 2 ? '#a39eac' : '#8f8a99', 6) + box(x, -10, 20, 10, '#4a4456', 3)) +
   area('M-80,-60 C-84,-100 -60,-104 -20,-102 H70 C100,-102 106,-60 92,-40 H-66 C-78,-42 -80,-50 -80,-60Z', '#a39eac') +
   area('M-84,-56 C-96,-90 -118,-108 -104,-138 L-64,-134 C-50,-110 -46,-80 -48,-60Z', '#a39eac') +
   line('M-66,-140 C-50,-120 -46,-104 -44,-98', '#4a4456', 9) +
@@ -75,14 +71,13 @@ export const heroes: Scenes = {
   诸葛亮: () => [
     place('river', 140),
     put(
-      [-56, 0, 56]
-        .map(
-          x =>
-            box(x - 17, -104, 34, 76, '#f0cd78', 8) +
-            dot(x, -112, 17, '#f6dc97') +
-            line(`M${x - 17},-78 H${x + 17} M${x - 17},-52 H${x + 17}`, '#c9973f', 5),
-        )
-        .join('') + boat(240),
+      each(
+        [-56, 0, 56],
+        x =>
+          box(x - 17, -104, 34, 76, '#f0cd78', 8) +
+          dot(x, -112, 17, '#f6dc97') +
+          line(`M${x - 17},-78 H${x + 17} M${x - 17},-52 H${x + 17}`, '#c9973f', 5),
+      ) + boat(240),
       144,
       300,
     ),
@@ -114,7 +109,7 @@ export const heroes: Scenes = {
         hair: { style: 'buzz', colour: RAVEN, tie: '' },
         clothes: robe('#f4f6ff', '#3d518f', '#5f7fb8'),
         pose: 'point',
-        hold: `<g>${line('M0,12 V-14', WOOD, 7)}${[-54, -36, -18, 0, 18, 36, 54].map(turn => put(area('M0,0 C-12,-24 -10,-50 0,-62 C10,-50 12,-24 0,0Z', '#ffffff') + line('M0,-6 V-52', '#b9c8e6', 2.4), 0, -10, { turn })).join('')}${dot(0, -12, 7, '#3d518f')}</g>`,
+        hold: `<g>${line('M0,12 V-14', WOOD, 7)}${each([-54, -36, -18, 0, 18, 36, 54], turn => put(area('M0,0 C-12,-24 -10,-50 0,-62 C10,-50 12,-24 0,0Z', '#ffffff') + line('M0,-6 V-52', '#b9c8e6', 2.4), 0, -10, { turn }))}${dot(0, -12, 7, '#3d518f')}</g>`,
       },
       { x: 400, size: 1.32 },
     ),

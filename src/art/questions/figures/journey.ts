@@ -2,7 +2,7 @@
 import * as c from '../../people/clothes/cloth.ts'
 import { robe } from '../../people/clothes/patterns.ts'
 import { dome, hat } from '../../people/hats.ts'
-import { area, both, box, dot, line, oval, put } from '../../svg.ts'
+import { area, both, box, dot, each, line, oval, put } from '../../svg.ts'
 import { actor, mirrored, place, type Scenes } from './compose.ts'
 import {
   bearded,
@@ -58,18 +58,16 @@ export const journey: Scenes = {
         wear: [
           behindHead(both(area('M40,-24 H56 L58,40 H44Z', '#c42f3a'))),
           hat(
-            [-40, -20, 0, 20, 40]
-              .map((x, i) =>
-                put(
-                  area('M-13,0 C-16,-20 -8,-34 0,-44 C8,-34 16,-20 13,0Z', '#e8453f') +
-                    line('M-13,0 C-16,-20 -8,-34 0,-44 C8,-34 16,-20 13,0', GOLD, 3.5) +
-                    dot(0, -16, 4.5, GOLD),
-                  x * 1.05,
-                  -30 - [0, 6, 8, 6, 0][i]!,
-                  { turn: x * 0.55 },
-                ),
-              )
-              .join('') + area('M-55,-26 Q0,-48 55,-26 L54,-14 Q0,-36 -54,-14Z', GOLD),
+            each([-40, -20, 0, 20, 40], (x, i) =>
+              put(
+                area('M-13,0 C-16,-20 -8,-34 0,-44 C8,-34 16,-20 13,0Z', '#e8453f') +
+                  line('M-13,0 C-16,-20 -8,-34 0,-44 C8,-34 16,-20 13,0', GOLD, 3.5) +
+                  dot(0, -16, 4.5, GOLD),
+                x * 1.05,
+                -30 - [0, 6, 8, 6, 0][i]!,
+                { turn: x * 0.55 },
+              ),
+            ) + area('M-55,-26 Q0,-48 55,-26 L54,-14 Q0,-36 -54,-14Z', GOLD),
           ),
           prayerBeads('#8a4b2b', 4.4),
         ],
@@ -131,8 +129,7 @@ export const journey: Scenes = {
         pose: 'point',
         hold: pole(
           -96,
-          box(-34, -8, 68, 13, '#f0a422', 4) +
-            [-29, -20, -12, -4, 4, 12, 20, 29].map(x => line(`M${x},7 V24`, STEEL, 5)).join(''),
+          box(-34, -8, 68, 13, '#f0a422', 4) + each([-29, -20, -12, -4, 4, 12, 20, 29], x => line(`M${x},7 V24`, STEEL, 5)),
         ),
       },
       { x: 342 },

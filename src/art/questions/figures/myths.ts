@@ -2,13 +2,13 @@
 import * as c from '../../people/clothes/cloth.ts'
 import { robe } from '../../people/clothes/patterns.ts'
 import { hat } from '../../people/hats.ts'
-import { area, both, box, dot, line, oval, put } from '../../svg.ts'
+import { area, both, box, dot, each, line, oval, put } from '../../svg.ts'
 import { actor, dyed, hills, place, type Scenes } from './compose.ts'
 import { cloudBank, GOLD, onHead, onTorso, ribbon, STEEL, WOOD } from './gear.ts'
 
 const RAVEN = '#2f2735'
 const stars = (...places: readonly (readonly [x: number, y: number])[]) =>
-  places.map(([x, y], i) => dot(x, y, 2.5 + (i % 3), '#fff3c4')).join('')
+  each(places, ([x, y], i) => dot(x, y, 2.5 + (i % 3), '#fff3c4'))
 
 const wheel = (x: number) =>
   put(
@@ -61,9 +61,9 @@ export const myths: Scenes = {
           sleeve: c.bareArms,
           legs: c.shorts('#fff6e6', 'none'),
           skirt: () =>
-            [-20, -7, 7, 20]
-              .map((x, i) => put(area('M-10,-6 H10 C10,8 4,14 0,18 C-4,14 -10,8 -10,-6Z', i % 2 ? '#4fb47a' : '#6fc98c'), x, -4))
-              .join(''),
+            each([-20, -7, 7, 20], (x, i) =>
+              put(area('M-10,-6 H10 C10,8 4,14 0,18 C-4,14 -10,8 -10,-6Z', i % 2 ? '#4fb47a' : '#6fc98c'), x, -4),
+            ),
         },
         pose: 'point',
         hold: `<g>${line('M0,66 V-66', '#c9452f', 6.5)}${area('M0,-112 C12,-92 10,-78 5,-66 H-5 C-10,-78 -12,-92 0,-112Z', STEEL)}${area('M-12,-66 H12 C14,-52 6,-54 8,-42 C0,-50 0,-44 -6,-40 C-4,-52 -14,-52 -12,-66Z', '#ff8a2e')}</g>`,
@@ -183,17 +183,16 @@ export const myths: Scenes = {
   白娘子: picture => [
     place('river', 150),
     put(
-      [0, 1, 2, 3, 4]
-        .map(
-          i =>
-            box(-38 + i * 5, -44 * (i + 1), 76 - i * 10, 44, '#f6dcb4') +
-            box(-8, -44 * (i + 1) + 14, 16, 24, '#b9805a', 8) +
-            area(
-              `M${-56 + i * 5},${-44 * i - 40} L${-34 + i * 5},${-44 * i - 56} H${34 - i * 5} L${56 - i * 5},${-44 * i - 40}Z`,
-              '#b5573f',
-            ),
-        )
-        .join('') + line('M0,-230 V-258', GOLD, 7),
+      each(
+        [0, 1, 2, 3, 4],
+        i =>
+          box(-38 + i * 5, -44 * (i + 1), 76 - i * 10, 44, '#f6dcb4') +
+          box(-8, -44 * (i + 1) + 14, 16, 24, '#b9805a', 8) +
+          area(
+            `M${-56 + i * 5},${-44 * i - 40} L${-34 + i * 5},${-44 * i - 56} H${34 - i * 5} L${56 - i * 5},${-44 * i - 40}Z`,
+            '#b5573f',
+          ),
+      ) + line('M0,-230 V-258', GOLD, 7),
       98,
       250,
       { scale: 0.94 },

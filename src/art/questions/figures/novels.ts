@@ -2,7 +2,7 @@
 import * as c from '../../people/clothes/cloth.ts'
 import { dress } from '../../people/clothes/patterns.ts'
 import { hat } from '../../people/hats.ts'
-import { area, both, box, dot, line, oval, put } from '../../svg.ts'
+import { area, both, box, dot, each, line, oval, put } from '../../svg.ts'
 import { darker } from '../../ui/shade.ts'
 import { actor, place, type Scenes } from './compose.ts'
 import { bearded, behindHead, GOLD, horse, onFace, onSkin, pole, STEEL, WOOD } from './gear.ts'
@@ -40,16 +40,15 @@ export const novels: Scenes = {
   阿拉丁: picture => [
     place('cave', 120),
     area('M0,356 V330 Q60,280 130,310 Q180,290 220,340 V356Z', GOLD) +
-      (
+      each(
         [
           [30, 332],
           [76, 314],
           [120, 330],
           [168, 326],
-        ] as const
-      )
-        .map(([x, y]) => dot(x, y, 9, '#f0a422'))
-        .join(''),
+        ],
+        ([x, y]) => dot(x, y, 9, '#f0a422'),
+      ),
     picture('gem-stone', 92, 296, 46),
     picture('crown', 40, 302, 50),
     area('M452,238 C420,214 440,180 410,160 C380,130 400,70 452,70 C520,70 540,130 520,170 C500,210 482,200 470,240Z', '#a78be6'),
@@ -159,7 +158,7 @@ export const novels: Scenes = {
     picture('palm-tree', 84, 200, 230),
     put(
       area('M-11,0 C-14,-22 -10,-34 0,-34 C12,-34 12,-18 8,-8 C6,0 10,10 6,16 C0,22 -10,14 -11,0Z', '#d2a662') +
-        [-9, -2, 5, 11].map((x, i) => dot(x, -42 + i * 3.4, 4.6 - i * 0.6, '#d2a662')).join(''),
+        each([-9, -2, 5, 11], (x, i) => dot(x, -42 + i * 3.4, 4.6 - i * 0.6, '#d2a662')),
       214,
       316,
       { turn: 30, scale: 1.2 },

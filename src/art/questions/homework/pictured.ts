@@ -1,6 +1,6 @@
 /** Exercises told in pictures: rows that go on, and scales in balance. */
 import type { Box } from '../../../engine/index.ts'
-import { area, dot, line, tidy } from '../../svg.ts'
+import { area, dot, each, line, tidy } from '../../svg.ts'
 import type { DrawPart } from './blocks.ts'
 import { print, sketch, write } from './hand.ts'
 import { SHEET } from './paper.ts'
@@ -72,5 +72,5 @@ export const balance: DrawPart = (words, top, { picture }) => {
   const maxCount = Math.max(...all.flatMap(one => one.split(' = ')).map(side => side.split(' ').length))
   const width = (WIDTH - 12 * (all.length - 1)) / all.length
   const taken = all.map((_, i) => ({ x: SHEET.left + i * (width + 12), y: top, width, height: 172 }))
-  return { svg: all.map((one, i) => scales(one, maxCount, taken[i]!, picture)).join(''), taken, end: top + 184 }
+  return { svg: each(all, (one, i) => scales(one, maxCount, taken[i]!, picture)), taken, end: top + 184 }
 }

@@ -1,6 +1,6 @@
 /** Draws ancient Chinese characters: strokes that swell and thin out, on what people wrote on then, such as bones or bamboo. */
 import { boxAround, boxMiddle } from '../../../engine/index.ts'
-import { line, put, tidy } from '../../svg.ts'
+import { each, line, put, tidy } from '../../svg.ts'
 import { type PathPoint, pointsAlong, randomFor, tremble } from '../penPath.ts'
 import { type Ground, grounds } from './grounds.ts'
 
@@ -50,6 +50,6 @@ export function drawOldCharacter([on, strokes]: OldCharacter): string {
   const paths = strokes.split('/')
   const place = placeIn(paths, ground.room)
   const body = paths.length > CROWDED ? SLIM : BODY
-  const write = (colour: string) => paths.map(path => brush(path, place, body, colour)).join('')
+  const write = (colour: string) => each(paths, path => brush(path, place, body, colour))
   return ground.drawing + (ground.edge ? put(write(ground.edge), 3.5, 4) : '') + write(ground.ink)
 }

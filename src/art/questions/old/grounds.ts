@@ -1,5 +1,5 @@
 /** What the first Chinese characters were written on: shoulder blades, tortoise shells, slips of bamboo. */
-import { area, box, dot, line, oval } from '../../svg.ts'
+import { area, box, dot, each, line, oval } from '../../svg.ts'
 
 interface Writing {
   drawing: string
@@ -11,7 +11,7 @@ interface Writing {
 }
 
 const crumbs = (colour: string, ...places: (readonly [number, number, number])[]) =>
-  places.map(([x, y, size]) => oval(x, y, size, size * 0.7, colour)).join('')
+  each(places, ([x, y, size]) => oval(x, y, size, size * 0.7, colour))
 
 const blade =
   'M4 178C4 150 24 132 52 134C120 138 176 104 226 58C262 26 330 6 420 4C480 3 530 12 562 22C572 60 574 110 572 178C574 240 570 300 560 340C520 350 470 356 420 354C340 352 280 336 234 306C176 266 120 222 60 224C24 226 4 206 4 178Z'
@@ -80,7 +80,7 @@ const slips = Array.from({ length: 10 }, (_, i) => {
     line(`M${x + 6} ${knot}Q${x + 29} ${knot + 8} ${x + 52} ${knot}`, '#cfa95c', 3)
   )
 })
-const string = (y: number) => line(`M0 ${y}H580`, '#9c3b31', 7) + slips.map((_, i) => dot(i * SLIP, y, 7, '#b94a3c')).join('')
+const string = (y: number) => line(`M0 ${y}H580`, '#9c3b31', 7) + each(slips, (_, i) => dot(i * SLIP, y, 7, '#b94a3c'))
 const bamboo = box(0, 0, 580, 356, '#a8823f') + slips.join('') + string(32) + string(324)
 
 export type Ground = 'bone' | 'shell' | 'bamboo'
