@@ -31,7 +31,7 @@ export class MyPageView<Row> {
     this.cards = []
     this.current = 1
     this.pages = Array.from({ length: Math.ceil(rows.length / size) }, (_, p) => {
-      const page = this.node.add(new Node(`page${p + 1}`)).at(p * this.node.width, 0) as Node
+      const page = this.node.add(new Node(`page${p + 1}`)).at(p * this.node.width, 0)
       for (const [i, row] of rows.slice(p * size, (p + 1) * size).entries()) {
         const item = this.file.make(page)
         const [x, y] = this.rules.places[i] ?? [0, 0]

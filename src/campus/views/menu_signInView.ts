@@ -84,7 +84,7 @@ function dayCard(day: number, x: number, y: number): Spec {
         '#done': drawing(tick, width / 2 - 32, -height / 2 + 34, [52, 52]),
       },
     }),
-  } as Spec
+  }
 }
 
 const scene = {

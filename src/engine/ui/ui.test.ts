@@ -37,7 +37,7 @@ function list(rows = 20) {
   for (const name of ['scrolling', 'scroll-ended', 'bounce-bottom'] as const)
     view.on(name, () => log.at(-1) !== name && log.push(name))
   s.step()
-  return { s, log, window, content, items: items as Node[], view }
+  return { s, log, window, content, items, view }
 }
 
 describe('a scroll view', () => {

@@ -1,18 +1,4 @@
-import {
-  bubble,
-  FinishFlag,
-  forever,
-  level,
-  liesOn,
-  moveBy,
-  type Node,
-  person,
-  pic,
-  place,
-  scaleTo,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, FinishFlag, forever, level, liesOn, moveBy, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   388,
@@ -39,7 +25,7 @@ export default level(
     fail: (f, n) => f.tap(n.bagArray[3]),
   },
   (l, n) => {
-    const fish = n.bagArray as readonly Node[]
+    const fish = n.bagArray
     for (const node of fish) node.run(forever(moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
     fish.forEach((node, i) => {
       l.drag(node, {

@@ -20,7 +20,7 @@ export default level(
     answer: '把所有的火堆拖到一起，合成一堆最大的。',
     caption: '众人拾柴火焰高，就是红薯不够分。',
     solve(f, n) {
-      const rest = () => n.bagArray.filter(fire => fire.active) as Node[]
+      const rest = () => n.bagArray.filter(fire => fire.active)
       for (let i = 0; i < 5 && rest().length > 1; i++) {
         const [a, b] = rest()
         f.drag(a!, [b!.x, b!.y])
@@ -31,7 +31,7 @@ export default level(
     fail: (f, n) => f.tap(n.bagArray[0]),
   },
   (l, n) => {
-    const fires = n.bagArray as readonly Node[]
+    const fires = n.bagArray
     const near = (fire: Node) =>
       fires.find(
         node =>

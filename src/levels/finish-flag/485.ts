@@ -43,7 +43,7 @@ export default level(
   },
   (l, n) => {
     l.tapFree(...n.bagArray)
-    const items = n.bagArray as readonly Node[]
+    const items = n.bagArray
     const [paper, scissors, stone] = items as [Node, Node, Node]
     /** The paper holds the stone. */
     let isPacked = false

@@ -154,7 +154,7 @@ export class Level extends Acting {
 
   /** Lets fingers drag things; `DragRules` lists the options. */
   drag(nodes: Node | readonly Node[], rules: DragRules = {}) {
-    for (const node of [nodes].flat() as Node[]) drag(this, node, rules)
+    for (const node of [nodes].flat()) drag(this, node, rules)
   }
 
   /**

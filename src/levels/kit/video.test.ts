@@ -1,5 +1,4 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import type { Node } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import { testScene } from '../../framework/testScene.ts'
 import heart from '../finish-flag/842.ts'
@@ -25,7 +24,7 @@ it.each([
     },
   })
   const game = play(file)
-  game.finger.tap(game.nodes[thing as never] as Node)
+  game.finger.tap(game.nodes[thing as never])
   game.stage.skip(3)
   expect(game.events).toEqual([])
   watched()

@@ -36,7 +36,7 @@ interface Change extends NodeOptions {
 
 /** The scene with other looks or positions for all nodes of this name. */
 export function altered(scene: Scene, name: string, change: (spec: Spec, i: number) => Change): Scene {
-  const list = [scene[name] ?? []].flat() as readonly Spec[]
+  const list = [scene[name] ?? []].flat()
   const changed = list.map((spec, i): Spec => {
     const { x = spec.x, y = spec.y, look = spec.look, ...options } = change(spec, i)
     return { ...spec, x, y, look, options: { ...spec.options, ...options } }

@@ -23,7 +23,7 @@ const rounded = (...numbers: number[]) => numbers.map(number => Math.round(numbe
 
 test('what comes to rest: sheets, stamps, hops and flights', () => {
   const { showViewRiseFrombottom, sealAnimation, moveToTarget, scaleAppear } = unusedMovements
-  const target = stage.top.add(new Node('target')).at(100, 200) as Node
+  const target = stage.top.add(new Node('target')).at(100, 200)
   const arrived = vi.fn()
   const ends: [(node: Node) => void, number[]][] = [
     [showViewRiseFrombottom, [0, -667, 1, 255]],

@@ -72,7 +72,7 @@ export function noUse(l: Level, says: Node, excuses: readonly (readonly [tool: N
 
 /** Touching what players try first, in vain, makes another thing wiggle as a clue; `says` may tell why. */
 export function leadsTo(l: Level, first: Node | readonly Node[], to: Node, says?: readonly [bubble: Node, words: string]) {
-  for (const node of [first].flat() as Node[]) {
+  for (const node of [first].flat()) {
     node.on('up', () => {
       if (l.ignoresTouches) return
       l.clickMusic()

@@ -271,7 +271,7 @@ it.each([
   ['a pin', pin, 'propArray', '-55,-340 150,100 300,250'],
 ] as const)('%s has pierced what it went through', (_, file, name, path) => {
   const game = play(file)
-  const [tool] = [game.nodes[name as never]].flat() as Node[]
+  const [tool] = [game.nodes[name as never]].flat()
   game.finger.draw(tool!, points(path))
   game.finger.wait(5)
   expect(game.count('game_success2')).toBe(1)

@@ -4,8 +4,7 @@ import boy from '../../click-event/1349.ts'
 import { play } from '../test/play.ts'
 import { isPutOn, liesOn, thingsUnder } from './liesOn.ts'
 
-const thing = (x: number, y: number, width: number, height = width) =>
-  Object.assign(new Node(), { width, height }).at(x, y) as Node
+const thing = (x: number, y: number, width: number, height = width) => Object.assign(new Node(), { width, height }).at(x, y)
 
 it.each([
   ['beside the edge', thing(85, 0, 100), thing(0, 0, 100), false],

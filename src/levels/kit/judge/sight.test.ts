@@ -1,7 +1,6 @@
 /** What lies on top takes the tap: nobody loses a heart for a thing that he did not see. */
 import { expect, it } from 'vitest'
 import { area, box, person, pic } from '../../../art/scene.ts'
-import type { Node } from '../../../engine/index.ts'
 import { level } from '../file.ts'
 import { ClickEvent } from '../presets/clickEvent.ts'
 import { bubble } from '../scene/speech.ts'
@@ -21,7 +20,7 @@ it.each([
 ] as const)('through %s: %i hearts', (_, hearts, { nodes }) => {
   const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, n) => l.tapWrong(n.boy))
   const game = play(file)
-  game.finger.draw(game.nodes['boy' as never] as Node, [
+  game.finger.draw(game.nodes['boy' as never], [
     [0, -210],
     [0, -210],
   ])
@@ -35,7 +34,7 @@ it('lets a finger wipe fog that hides somebody', () => {
   let wipes = 0
   const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, n) => wiped(l, n.fog, () => wipes++))
   const game = play(file)
-  game.finger.swipe(game.nodes['fog' as never] as Node, 100, 0)
+  game.finger.swipe(game.nodes['fog' as never], 100, 0)
   expect(wipes).toBeGreaterThan(0)
   game.close()
 })

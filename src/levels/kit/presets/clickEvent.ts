@@ -119,7 +119,7 @@ class PropJudge {
     private node: Node,
     private rules: PropRules,
   ) {
-    this.targets = [rules.onto ?? []].flat() as Node[]
+    this.targets = [rules.onto ?? []].flat()
   }
 
   /** Lets the targets be dragged to the prop instead. */

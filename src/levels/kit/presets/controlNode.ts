@@ -57,7 +57,7 @@ export class ControlNode extends Level {
 
   /** An actor that can be dragged: a drop anywhere but in the right place is wrong, and so is a mere tap. */
   dragger(actor: Node, { drop, toward = [], oneWay, tapFree, back = 0.3, missed, ...rules }: Dragger) {
-    const goals = [toward].flat() as Node[]
+    const goals = [toward].flat()
     const judge = (dropped: Drop) => {
       if (!dropped.nudged && drop(actor)) return
       if (dropped.tapped ? tapFree : isNearMiss(this, actor, goals, dropped)) return this.goHome(actor, back)

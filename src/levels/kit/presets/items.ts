@@ -78,7 +78,7 @@ class ItemJudge {
     private l: FinishFlag,
     private items: Items,
   ) {
-    this.solvers = [items.right ?? []].flat() as Node[]
+    this.solvers = [items.right ?? []].flat()
   }
 
   move(node: Node) {

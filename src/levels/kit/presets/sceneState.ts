@@ -57,7 +57,7 @@ export class SceneState extends Level {
 
   /** A prop that goes home unless it is dropped where a rule waits for it; the first rule that fits runs. */
   setTouch(nodes: Node | readonly Node[], rules: readonly DropRule[] = [], how: Touching = {}) {
-    for (const node of [nodes].flat() as Node[]) {
+    for (const node of [nodes].flat()) {
       const miss = how.miss ?? (isAnswerButton(node) ? 'wrong' : 'home')
       for (const { on, run, when } of how.carrier || how.axis ? [] : rules) this.bothWays(node, on, run, when)
       drag(this, node, {

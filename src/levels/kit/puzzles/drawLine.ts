@@ -10,7 +10,6 @@ import {
   putAt,
   type Scene,
   type Shape,
-  type Spec,
   type Vec,
   v,
   wait,
@@ -162,7 +161,7 @@ const scribblingPencil = ({ x, y }: Vec) =>
 const corners = [v(-290, 150), v(-40, 150), v(-290, -410)]
 /** The first corner where the pencil covers nothing that falls. */
 function freeCorner(things: Scene) {
-  const taken = Object.values(things).flat() as readonly Spec[]
+  const taken = Object.values(things).flat()
   return corners.find(({ x, y }) => taken.every(thing => Math.hypot(thing.x - x, thing.y - y - 20) > 105)) ?? corners[0]!
 }
 

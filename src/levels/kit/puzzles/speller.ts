@@ -1,6 +1,6 @@
 /** Spelling: characters are tapped from tiles into a row of blanks, and a full row is judged. A level is one data record. */
 import { box, group } from '../../../art/scene.ts'
-import type { Node, Scene, Spec } from '../../../engine/index.ts'
+import type { Node, Scene } from '../../../engine/index.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { starBurst } from '../scene/effects.ts'
@@ -89,7 +89,7 @@ function type(f: Finger, n: TypingNodes, tiles: readonly number[]) {
 
 /** Puts a picture on a card: without one its things would seem to hang in the air. */
 function onCard(picture: Scene): Scene {
-  const things = Object.values(picture).flat() as Spec[]
+  const things = Object.values(picture).flat()
   const reach = (axis: 'x' | 'y', size: 'width' | 'height') => {
     const ends = things.flatMap(thing => [-1, 1].map(side => thing[axis] + (side * (thing[size] ?? 0)) / 2))
     return [Math.min(...ends) - RIM, Math.max(...ends) + RIM] as const

@@ -25,7 +25,7 @@ export function wearOff(node: Node, much: number) {
  * that came down on something else, wipes nothing.
  */
 export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec, to: Vec, touch: Touch) => void) {
-  const all = [nodes].flat() as Node[]
+  const all = [nodes].flat()
   const over = (point: Vec) => all.some(node => node.contains(point))
   const isBeside = ({ startX: x, startY: y }: Touch) => all.some(({ box }) => distanceFromBox(box, { x, y }) <= MAX_DISTANCE)
   const carries = () => [...l.draggables.values()].some(({ isHeld }) => isHeld)

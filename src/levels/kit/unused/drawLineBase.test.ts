@@ -6,7 +6,7 @@ import { drawLineBase } from './drawLineBase.ts'
 it('a pen whose strokes fall as soon as the finger lifts, all of them together', () => {
   const stage = new Stage()
   const paper = Object.assign(new Node('paper'), { width: 750, height: 1334 })
-  const root = stage.top.add(new Node('root').at(0, -45) as Node)
+  const root = stage.top.add(new Node('root').at(0, -45))
   const drawPen = root.add(new Node('pen'))
   const world = physics(root)
   const pen = root.add(paper).attach(new drawLineBase(drawPen, world))
