@@ -217,22 +217,25 @@ export const par =
     }
   }
 
+function rounds(times: number, round: Action, node: Node): Step {
+  let done = 0
+  let step: Step | undefined
+  return left => {
+    for (let idle = 0; done < times; done++) {
+      step ??= round(node)
+      const rest = step(left)
+      if (rest < 0 || node.removed) return -1
+      idle = rest < left ? 0 : idle + 1
+      if (idle > 1000 && times === Infinity) throw new Error(`An endless action on "${node.name}" takes no time`)
+      left = rest
+      step = undefined
+    }
+    return left
+  }
+}
+
 export const repeat =
   (times: number, ...actions: Action[]): Action =>
-  node => {
-    let done = 0
-    let step: Step | undefined
-    return left => {
-      for (let idle = 0; done < times; done++) {
-        step ??= seq(...actions)(node)
-        const rest = step(left)
-        if (rest < 0 || node.removed) return -1
-        idle = rest < left ? 0 : idle + 1
-        if (idle > 1000 && times === Infinity) throw new Error(`An endless action on "${node.name}" takes no time`)
-        left = rest
-        step = undefined
-      }
-      return left
-    }
-  }
+  node =>
+    rounds(times, seq(...actions), node)
 export const forever = (...actions: Action[]) => repeat(Infinity, ...actions)

@@ -160,18 +160,13 @@ export class Touches {
     touch.stop = () => {
       isStopped = true
     }
-    for (const node of [...path].reverse()) {
-      if (isStopped || touch.target !== owner) return
-      if (node !== except) this.notify(node, touch, 'capture')
-    }
-    for (const node of path) {
-      if (isStopped || touch.target !== owner) return
-      if (node === except) continue
+    const goesOn = () => !isStopped && touch.target === owner
+    const nodes = path.filter(node => node !== except)
+    for (const node of [...nodes].reverse()) if (goesOn()) this.notify(node, touch, 'capture')
+    for (const node of nodes) {
+      if (!goesOn()) return
       this.notify(node, touch)
-      if (node.button && node.activeInTree) {
-        this.press(node, pointer)
-        return
-      }
+      if (node.button && node.activeInTree) return this.press(node, pointer)
     }
   }
 

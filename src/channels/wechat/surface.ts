@@ -1,7 +1,7 @@
 /** The canvas on the screen of a host without a page, and the fingers on it. */
 import type { PointerListener, Surface } from '../../engine/environment.ts'
 import type { Phase } from '../../engine/index.ts'
-import type { PageRuntime, Touches } from './pageRuntime.ts'
+import type { Finger, PageRuntime, Touches } from './pageRuntime.ts'
 
 /** Pixels that the status bar takes, at most, on phones without a camera in the screen: all screens leave room for that. */
 const PLAIN_BAR = 28
@@ -38,15 +38,16 @@ function listenToFingers(host: PageRuntime, touched: PointerListener) {
   /** Finger numbers by touch identifier, which hosts reuse for the next press. */
   const fingers = new Map<number, number>()
   let count = 0
+  const follow = (phase: Phase, { identifier, clientX: x, clientY: y }: Finger, time: number) => {
+    if (phase === 'start') fingers.set(identifier, ++count)
+    const finger = fingers.get(identifier)
+    if (finger !== undefined) touched(phase, finger, { x, y }, time)
+    if (phase === 'end' || phase === 'cancel') fingers.delete(identifier)
+  }
   const handle =
     (phase: Phase) =>
     ({ changedTouches, timeStamp = Date.now() }: Touches) => {
-      for (const { identifier, clientX, clientY } of changedTouches) {
-        if (phase === 'start') fingers.set(identifier, ++count)
-        const finger = fingers.get(identifier)
-        if (finger !== undefined) touched(phase, finger, { x: clientX, y: clientY }, timeStamp)
-        if (phase === 'end' || phase === 'cancel') fingers.delete(identifier)
-      }
+      for (const touch of changedTouches) follow(phase, touch, timeStamp)
     }
   host.onTouchStart(handle('start'))
   host.onTouchMove(handle('move'))

@@ -150,26 +150,30 @@ export class PhysicsWorld implements Component {
     pair.began ??= contact.getWorldManifold(null)?.points.map(({ x, y }) => ({ x, y })) ?? []
   }
 
-  /** Reports touches that have begun: only after the step, when bodies may be changed again. */
-  private tell() {
-    const began: (Pair & { began: Vec[] })[] = []
+  /** The touches that have begun since it was last asked; forgets those that have ended. */
+  private takeBegun() {
+    const begun: (Pair & { began: Vec[] })[] = []
     for (const [a, others] of this.pairs) {
       for (const [b, pair] of others) {
-        if (pair.began && !pair.isReported) began.push({ ...pair, began: pair.began })
+        if (pair.began && !pair.isReported) begun.push({ ...pair, began: pair.began })
         pair.isReported = pair.count > 0
         pair.began = null
         if (!pair.isReported) others.delete(b)
       }
       if (others.size === 0) this.pairs.delete(a)
     }
-    for (const { a, b, began: places } of began) {
-      const points = places.map(point => this.outside(point))
-      for (const [body, other] of [
-        [a, b],
-        [b, a],
-      ] as const) {
+    return begun
+  }
+
+  /** Reports touches that have begun: only after the step, when bodies may be changed again. */
+  private tell() {
+    for (const { a, b, began } of this.takeBegun()) {
+      const points = began.map(point => this.outside(point))
+      const tell = (body: Body, other: Body) => {
         if (a.inner.isActive() && b.inner.isActive()) this.stage!.guard(body.node, () => body.touched?.(other, body, points))
       }
+      tell(a, b)
+      tell(b, a)
     }
   }
 }

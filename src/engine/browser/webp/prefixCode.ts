@@ -74,7 +74,12 @@ export function readCode(bits: BitReader, size: number): PrefixCode {
   const forLengths = new Uint8Array(ORDER.length)
   const known = 4 + bits.take(4)
   for (const length of ORDER.slice(0, known)) forLengths[length] = bits.take(3)
-  const code = new PrefixCode(forLengths)
+  readLengths(bits, new PrefixCode(forLengths), lengths)
+  return new PrefixCode(lengths)
+}
+
+function readLengths(bits: BitReader, code: PrefixCode, lengths: Uint8Array) {
+  const size = lengths.length
   let left = bits.take(1) ? 2 + bits.take(2 + 2 * bits.take(3)) : size
   let last = 8
   for (let index = 0; index < size && left > 0; left--) {
@@ -88,5 +93,4 @@ export function readCode(bits: BitReader, size: number): PrefixCode {
       index += times
     } else index += length === 17 ? 3 + bits.take(3) : 11 + bits.take(7)
   }
-  return new PrefixCode(lengths)
 }
