@@ -9,7 +9,7 @@ export default oddOne(1420, {
   at: 2,
   middle: [0, -50],
   scene: {
-    back: place('gym'),
+    back: place('playground'),
     friend: person('coach', { pose: 'point' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('不准休息！', 0, -365, { tail: 'right' }),
   },

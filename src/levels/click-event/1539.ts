@@ -7,7 +7,7 @@ export default composing(1539, {
   scene: {
     back: place('dining-room'),
     friend: person('granny', { pose: 'hold', hold: 'hot-beverage' }, -254, -35, 205, {
-      frames: [{ pose: 'cheer', face: 'laugh' }],
+      frames: [{ face: 'laugh' }],
     }),
     '#tea': pic('teapot', 262, 0, 140),
     says: bubble('好茶！', -256, 135, { tail: 0 }),

@@ -6,7 +6,7 @@ export default composing(1540, {
   character: '晶',
   scene: {
     back: place('cave'),
-    friend: person('dwarf', { pose: 'cheer' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('dwarf', { pose: 'hips', face: 'stars' }, -254, -52, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#gem': pic('gem-stone', 262, 0, 140),
     says: bubble('亮晶晶', -256, 135, { tail: 0 }),
   },

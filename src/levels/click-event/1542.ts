@@ -6,8 +6,8 @@ export default composing(1542, {
   character: '江',
   scene: {
     back: place('river'),
-    friend: person('fisherman', { pose: 'pull', hold: 'fishing-pole' }, -254, -35, 205, {
-      frames: [{ pose: 'cheer', face: 'laugh' }],
+    friend: person('fisherman', { pose: 'hold', hold: 'fishing-pole' }, -254, -35, 205, {
+      frames: [{ face: 'laugh' }],
     }),
     '#fish': pic('fish', 262, 0, 140),
     says: bubble('长＿的鱼', -256, 135, { tail: 0, size: 28 }),

@@ -5,7 +5,7 @@ export default composing(1543, {
   title: '拼写正确的汉字！',
   character: '哪',
   scene: {
-    back: place('park'),
+    back: place('mountain'),
     friend: person('sister', { pose: 'shrug' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#map': pic('world-map', 262, 0, 150),
     says: bubble('去哪儿？', -256, 135, { tail: 0, size: 28 }),

@@ -33,7 +33,7 @@ export default level(
       ],
       man: person('father', { pose: 'listen', face: 'closed' }, -215, -195, 320, {
         frames: [
-          { pose: 'cheer', face: 'stars' },
+          { pose: 'pray', face: 'stars' },
           { pose: 'kneel', face: 'teary' },
         ],
       }),

@@ -22,7 +22,7 @@ export default level(
     nodes: {
       yard: place('playground'),
       boy: person('doudou', { pose: 'stand' }, -225, -120, 260, { button: ['onBtn', '1'] }),
-      kid: person('kid', { pose: 'wave' }, 225, -145, 210, { button: ['onBtn', '1'] }),
+      kid: person('kid', { pose: 'hips', face: 'happy' }, 225, -145, 210, { button: ['onBtn', '1'] }),
       stool: pic('stool', 0, -275, 130),
       girlSprite: person('meizi', { pose: 'hips', face: 'smirk' }, 0, -75, 250, { frames: [{ pose: 'hug', face: 'shy' }] }),
       '#hem': pic('floor-skirt', 0, -214, 168),

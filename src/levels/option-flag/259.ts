@@ -25,12 +25,15 @@ export default level(
       room: place('living-room', { ground: -180 }),
       '#mess': [pic('crayon', -60, -385, 70, { angle: 30 }), pic('broken-heart', 0, 0, 1, { hidden: true })],
       smallBoy: person('tiedan', { pose: 'dance', face: 'tongue' }, -190, -260, 230, {
-        frames: [{ pose: 'fly', face: 'shock' }],
+        frames: [
+          { pose: 'bow', face: 'shy' },
+          { pose: 'fly', face: 'shock' },
+        ],
       }),
       angryBoy: person('coach', { pose: 'hips', face: 'angry' }, 60, -200, 350, {
         hidden: true,
         frames: [
-          { pose: 'point', face: 'shout' },
+          { pose: 'point', face: 'shout', flip: true },
           { pose: 'hips', face: 'smirk' },
         ],
       }),
@@ -57,6 +60,8 @@ export default level(
     const provoke = () => {
       l.swap(tallBoy, angryBoy)
       l.sound('angry')
+      smallBoy.frame(1)
+      wordsOf(n.says).text = '我错了！'
       angryBoy.run(l.pulse(1.08, { times: 4 }))
     }
     // Once the coach is angry, a touch on him or on the boy starts the chase.
@@ -86,10 +91,9 @@ export default level(
       l.isEnd = true
       l.sound('whistle')
       angryBoy.frame(1)
-      wordsOf(n.says).text = '我错了！'
       l.after(0.9, () => {
         l.sound('fly')
-        smallBoy.frame(1)
+        smallBoy.frame(2)
         n.says.active = false
         smallBoy.run(par(moveBy(-500, 200, 0.5), turnBy(-360, 0.5)))
         angryBoy.frame(2)

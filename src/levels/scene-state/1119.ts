@@ -32,20 +32,21 @@ export default level(
       hall: place('stage'),
       magician: person('magician', { pose: 'point', face: 'smirk', wear: 'nothing' }, -225, -165, 310, {
         button: ['onBtn', '1'],
+        frames: [{ face: 'surprised' }],
       }),
       table: pic('dining-table', -20, -330, 210),
       rabbit1: pic('rabbit', -20, -200, 130),
       hat1: pic('top-hat', -230, 24, 150),
       hat2: pic('top-hat', -20, -190, 150, { hidden: true, button: ['onBtn', '1'] }),
-      assistant: person('heroine', { pose: 'hips', face: 'wink' }, 215, -170, 320),
+      assistant: person('heroine', { pose: 'hips', face: 'wink' }, 215, -170, 320, { frames: [{ face: 'laugh' }] }),
       tip: drawing(tip, 232, -238, [0, 0]),
       breastNode: [
         pic('scarf', 240, -250, 100, { hidden: true }),
         pic('ribbon', 240, -260, 110, { hidden: true }),
         pic('scarf', 105, -385, 100, { hidden: true }),
-        pic('ribbon', 300, -392, 100, { hidden: true }),
+        pic('ribbon', 285, -392, 100, { hidden: true }),
       ],
-      rabbit2: pic('rabbit', 215, -215, 150, { hidden: true }),
+      rabbit2: pic('rabbit', 215, -235, 150, { hidden: true }),
       touchNode: area(215, -190, 220, 330),
       rightNode: rightMark(20, 40),
     },
@@ -95,7 +96,8 @@ export default level(
         last.active = true
         n.rabbit2.active = true
         l.sound('jump')
-        n.rabbit2.run(l.hop(2, { silent: true }))
+        for (const node of [n.magician, n.assistant]) node.frame(1)
+        n.rabbit2.run(l.hop(2, { height: 20, silent: true }))
         l.after(0.4, () => l.playRightAction())
       }
     }

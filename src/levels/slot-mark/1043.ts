@@ -22,7 +22,7 @@ export default level(
       ],
       humanRoot: [
         pupil(left, high, { pose: 'sleep' }, { pose: 'sleep', face: 'pain' }),
-        pupil(right, high, { pose: 'lie' }, { pose: 'lie', face: 'pain' }),
+        pupil(right, high + 34, { pose: 'lie' }, { pose: 'lie', face: 'pain' }),
         pupil(left, low, { pose: 'desk', face: 'happy' }, { pose: 'desk', face: 'laugh' }),
         pupil(right, low + 42, { pose: 'sit', face: 'wink' }, { pose: 'sit', face: 'pain' }),
       ],
