@@ -86,7 +86,8 @@ export class orvex_start extends baseComponent {
   onShowClassroomView = () => this.openScreen(classroomInitView, { mode: 'default' })
 
   /** The old screen stays until the new one has loaded, and for good if that fails. */
-  private async openScreen(path: ViewPath, { quiet = false, mode, prepare = async () => {} }: ScreenOptions): Promise<void> {
+  private async openScreen(path: ViewPath, options: ScreenOptions): Promise<void> {
+    const { quiet, prepare } = options
     const request = ++this.latest
     this.keepOverlay()
     uiManage.cancelPendingPopups()
@@ -99,13 +100,9 @@ export class orvex_start extends baseComponent {
     if (!quiet) uiManage.showUI(loading, this.node, overlay => overlay.cover(this.hasScreen() ? this.cancel : undefined))
     try {
       await this.services.reloadIfOutdated?.()
-      await Promise.all([uiManage.prepare(path), prepare()])
+      await Promise.all([uiManage.prepare(path), prepare?.()])
       if (request !== this.latest) return
-      // Changes the mode only now: a level solved while the old screen was still open counts for the old mode.
-      if (mode) setMode(mode)
-      if (mode && path === gameView) startRun(getNowChapter())
-      if (!quiet) this.overlay?.close()
-      this.replaceScreen(path, !!mode || rebuiltScreens.includes(path))
+      this.replaceScreen(path, options)
     } catch (error) {
       if (request !== this.latest) return
       console.error(`[orvex_start] ${path}:`, error)
@@ -118,7 +115,12 @@ export class orvex_start extends baseComponent {
     this.removeOverlay()
   }
 
-  private replaceScreen(path: ViewPath, isRebuilt: boolean) {
+  private replaceScreen(path: ViewPath, { quiet, mode }: ScreenOptions) {
+    // Changes the mode only now: a level solved while the old screen was still open counts for the old mode.
+    if (mode) setMode(mode)
+    if (mode && path === gameView) startRun(getNowChapter())
+    if (!quiet) this.overlay?.close()
+    const isRebuilt = !!mode || rebuiltScreens.includes(path)
     for (const screen of screens) if (screen !== path || isRebuilt) uiManage.gotoDestroyUI(screen)
     uiManage.showScreen(path, this.node)
   }

@@ -48,7 +48,7 @@ const cover = {
 }
 
 /** Whether the player waits under such a cover: then a race stands still. */
-export const isCovered = (top: Node) => top.children.some(node => node.name === 'waitCover' && node.child('shade')!.blocks)
+export const isCovered = (top: Node) => top.children.some(node => node.name === 'waitCover' && node.part('shade').blocks)
 
 /**
  * Covers a race or a lesson while a view is loading: there a tap that was meant for a popup would count as an answer. The close
