@@ -44,27 +44,20 @@ export default level(
     fail: (f, n) => enterCount(f, n, 1),
   },
   (l, n) => {
-    let isTouched = false
     l.counter(n.resultLabel, 7)
     wantsPull(l, n.questionNode)
-    l.drag(n.questionNode, {
-      drop: ({ travelled }) => {
-        isTouched ||= travelled > 1
-      },
-    })
+    l.drag(n.questionNode)
     l.onWrong(() => {
       n.boy.frame(2)
       wordsOf(n.guess).text = '居然不对？'
     })
-    l.onRight = answerBox => {
-      if (!isTouched) n.questionNode.run(moveBy(-2 * n.questionNode.width, 0, 0.3))
-      l.after(isTouched ? 0 : 0.3, () => {
+    l.onRight = answerBox =>
+      l.uncover(n.questionNode, moveBy(-2 * n.questionNode.width, 0, 0.3), () => {
         n.boy.frame(1)
         l.sound('surprise')
         n.item[0].run(l.pulse(1.3))
         wordsOf(n.guess).text = '怎么是7？'
         l.playRightAction(answerBox, v(50, -80))
       })
-    }
   },
 )

@@ -1,4 +1,19 @@
-import { bubble, counterPanel, counting, FinishFlag, level, moveBy, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  call,
+  counterPanel,
+  counting,
+  FinishFlag,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   471,
@@ -22,19 +37,11 @@ export default level(
     ...counting(10, 5),
   },
   (l, n) => {
-    let isTouched = false
     l.counter(n.resultLabel, 10)
-    l.drag(n.questionNode, {
-      drop: ({ travelled }) => {
-        isTouched ||= travelled > 1
-      },
-    })
+    l.drag(n.questionNode)
     l.onRight = answerBox => {
-      if (!isTouched) {
-        n.questionNode.run(moveBy(-180, 0, 0.3))
-        n.handNode.run(moveBy(140, 0, 0.3))
-      }
-      l.after(isTouched ? 0 : 0.3, () => {
+      const aside = call(() => n.handNode.run(moveBy(140, 0, 0.3)))
+      l.uncover(n.questionNode, par(moveBy(-180, 0, 0.3), aside), () => {
         n.girl.frame(1)
         l.sound('yeah')
         wordsOf(n.says).text = '十根！'

@@ -26,16 +26,13 @@ export default level(
   },
   (l, n) => {
     l.staysCalm(n.man)
-    let isTouched = false
     l.counter(n.resultLabel, 3)
-    l.drag(n.questionNode, {
-      drop: ({ travelled }) => {
-        isTouched ||= travelled > 1
-      },
-    })
+    l.drag(n.questionNode)
     l.onRight = answerBox => {
-      n.questionNode.run(moveTo(-230, -75, 0.3))
-      l.after(isTouched ? 0 : 0.3, () => {
+      const down = moveTo(-230, -75, 0.3)
+      l.uncover(n.questionNode, down, () => {
+        // Nor does a hat that was taken off hang in the air.
+        n.questionNode.run(down)
         n.man.frame(1)
         l.sound('uhOh')
         wordsOf(n.says).text = '别数了……'

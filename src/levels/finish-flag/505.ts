@@ -36,18 +36,15 @@ export default level(
     fail: (f, n) => enterCount(f, n, 8),
   },
   (l, n) => {
-    let isTouched = false
     l.counter(n.resultLabel, 2)
     wantsPull(l, n.questionNode)
-    l.drag(n.questionNode, {
-      drop: ({ travelled }) => {
-        isTouched ||= travelled > 1
-      },
-    })
+    l.drag(n.questionNode)
     l.onWrong(() => (wordsOf(n.boast).text = '你再数数！'))
     l.onRight = answerBox => {
-      n.questionNode.run(moveTo(235, -146, 0.3))
-      l.after(isTouched ? 0 : 0.3, () => {
+      const down = moveTo(235, -146, 0.3)
+      l.uncover(n.questionNode, down, () => {
+        // Nor does a mask that was taken off hang in the air.
+        n.questionNode.run(down)
         wordsOf(n.boast).text = '别说出去…'
         n.monster.frame(1)
         n.monster.run(l.pulse(0.94))

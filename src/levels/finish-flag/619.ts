@@ -26,23 +26,19 @@ export default level(
     fail: (f, n) => enterCount(f, n, 4),
   },
   (l, n) => {
-    let isTouched = false
     l.counter(n.resultLabel, 7)
     l.drag(n.questionNode, {
-      drop({ travelled }) {
-        isTouched ||= travelled > 1
+      drop() {
         l.sound('hen')
         l.comeDown(n.questionNode)
       },
     })
-    l.onRight = answerBox => {
-      if (!isTouched) n.questionNode.run(moveBy(0, 120, 0.3))
-      l.after(isTouched ? 0 : 0.3, () => {
+    l.onRight = answerBox =>
+      l.uncover(n.questionNode, moveBy(0, 120, 0.3), () => {
         n.girl.frame(1)
         wordsOf(n.says).text = '七个！'
         l.sound('hen')
         l.playRightAction(answerBox, v(50, -80))
       })
-    }
   },
 )

@@ -19,21 +19,14 @@ export default level(
     ...counting(8, 6),
   },
   (l, n) => {
-    let isTouched = false
     l.counter(n.resultLabel, 8)
-    l.drag(n.questionNode, {
-      drop({ travelled }) {
-        isTouched ||= travelled > 1
-      },
-    })
-    l.onRight = answerBox => {
-      if (!isTouched) n.questionNode.run(moveBy(0, -115, 0.3))
-      l.after(isTouched ? 0 : 0.3, () => {
+    l.drag(n.questionNode)
+    l.onRight = answerBox =>
+      l.uncover(n.questionNode, moveBy(0, -115, 0.3), () => {
         n.boy.frame(1)
         wordsOf(n.says).text = '是规律！'
         l.sound('yeah')
         l.playRightAction(answerBox, v(50, -80))
       })
-    }
   },
 )

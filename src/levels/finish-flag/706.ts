@@ -68,22 +68,18 @@ export default level(
     ...counting(12, 6),
   },
   (l, n) => {
-    let isTouched = false
     l.counter(n.resultLabel, 12)
     l.drag(n.cup, {
       drop({ travelled }) {
         if (travelled > 1) l.clickMusic()
-        isTouched ||= travelled > 1
       },
     })
-    l.onRight = answerBox => {
-      if (!isTouched) n.cup.run(par(moveBy(0, 200, 0.3), fadeOut(0.3)))
-      l.after(isTouched ? 0 : 0.3, () => {
+    l.onRight = answerBox =>
+      l.uncover(n.cup, par(moveBy(0, 200, 0.3), fadeOut(0.3)), () => {
         n.granny.frame(1)
         l.sound('surprise')
         wordsOf(n.says).text = '你偷看了！'
         l.playRightAction(answerBox, v(50, -60))
       })
-    }
   },
 )

@@ -41,24 +41,16 @@ export default level(
   },
   (l, n) => {
     const { questionNode: card, sheep } = n
-    let isTouched = false
     l.counter(n.resultLabel, 3)
-    l.drag(card, {
-      drop({ travelled }) {
-        isTouched ||= travelled > 1
-        l.clickMusic()
-      },
-    })
+    l.drag(card, { drop: () => l.clickMusic() })
     l.tap(sheep, () => l.sound('sheep'))
-    l.onRight = answerBox => {
-      if (!isTouched) card.run(par(moveBy(0, 200, 0.3), fadeOut(0.3)))
-      l.after(isTouched ? 0 : 0.3, () => {
+    l.onRight = answerBox =>
+      l.uncover(card, par(moveBy(0, 200, 0.3), fadeOut(0.3)), () => {
         l.sound('sheep')
         sheep.run(l.hop(2, { height: 30, silent: true }))
         n.barber.frame(1)
         wordsOf(n.boast).text = '手下留了情……'
         l.playRightAction(answerBox, v(50, -60))
       })
-    }
   },
 )

@@ -1,5 +1,6 @@
 /** Levels with a precondition: a button with the right code solves them once `isFinsh` is true; all others are wrong. */
-import type { Node, Touch } from '../../../engine/index.ts'
+import type { Action, Node, Touch } from '../../../engine/index.ts'
+import { distanceFromHome } from '../judge/liesOn.ts'
 import { Counter } from './counter.ts'
 import { addItems, type Items } from './items.ts'
 
@@ -30,5 +31,12 @@ export class FinishFlag extends Counter {
   override counter(label: Node, answer: number) {
     super.counter(label, answer)
     this.onRight = answerBox => this.playRightAction(answerBox, { x: 50, y: -80 })
+  }
+
+  /** Goes on once everybody sees what was to be counted: a cover that nobody has moved slides away first. */
+  uncover(cover: Node, slide: Action, then: () => void) {
+    const isMoved = distanceFromHome(this, cover) > 1
+    if (!isMoved) cover.run(slide)
+    this.after(isMoved ? 0 : 0.3, then)
   }
 }
