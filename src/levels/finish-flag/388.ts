@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, forever, level, liesOn, moveBy, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, forever, level, moveBy, person, pic, place, scaleTo, thingsUnder, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   388,
@@ -27,13 +27,13 @@ export default level(
   (l, n) => {
     const fish = n.bagArray
     for (const node of fish) node.run(forever(moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
-    fish.forEach((node, i) => {
+    for (const node of fish) {
       l.drag(node, {
         top: true,
         move() {
-          const j = fish.findIndex(other => other !== node && other.active && liesOn(node, other))
-          if (j < 0 || !node.active) return
-          const [eater, eaten] = i > j ? [node, fish[j]!] : [fish[j]!, node]
+          const [other] = thingsUnder(node, fish)
+          if (!other || !node.active) return
+          const [eater, eaten] = fish.indexOf(node) > fish.indexOf(other) ? [node, other] : [other, node]
           eaten.active = false
           eater.run(scaleTo(eater.scaleX + 0.12, 0.2))
           l.sound('gulp')
@@ -45,7 +45,7 @@ export default level(
           if (node === n.bagArray[3]) wordsOf(n.says).text = '饿瘦了……'
         },
       })
-    })
+    }
     l.onRight = ({ x, y }) => {
       n.diver.frame(1)
       wordsOf(n.says).text = '嗝！最大！'

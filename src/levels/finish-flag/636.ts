@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, liesOn, type Node, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, type Node, person, pic, place, thingsUnder, v, wordsOf } from '../kit/index.ts'
 
 /** Ranks of stone (1), paper (2) and scissors (3): each beats the rank below it, and stone beats scissors. */
 const ranks = [1, 1, 2, 2, 3]
@@ -49,7 +49,7 @@ export default level(
         top: true,
         drop() {
           l.clickMusic()
-          const other = hands.find(one => one !== hand && one.active && liesOn(hand, one))
+          const [other] = thingsUnder(hand, hands)
           if (other) fight(hand, other)
         },
       })

@@ -10,6 +10,7 @@ import {
   pic,
   place,
   scaleTo,
+  thingsUnder,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -63,7 +64,7 @@ export default level(
         },
         drop() {
           l.clickMusic()
-          const other = balls.find(node => node !== ball && node.active && liesOn(ball, node))
+          const [other] = thingsUnder(ball, balls)
           if (other) return swallow(other, ball)
           const hit = targetOf(ball)
           if (hit === child) return hand(ball)

@@ -13,6 +13,7 @@ import {
   rightMark,
   SceneState,
   scaleTo,
+  thingsUnder,
   wiggle,
 } from '../kit/index.ts'
 
@@ -95,7 +96,7 @@ export default level(
       l.drag(pill, {
         top: true,
         drop() {
-          const partner = pills.find(node => node !== pill && node.active && liesOn(pill, node))
+          const [partner] = thingsUnder(pill, pills)
           if (partner) return merge(pill, partner)
           // A single pill does not help the goddess: the others wiggle, since they have to be merged.
           if (liesOn(pill, girl)) for (const other of [...pills, n.corner]) if (other !== pill) wiggle(other)

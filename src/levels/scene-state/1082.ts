@@ -1,7 +1,6 @@
 import {
   bubble,
   level,
-  liesOn,
   moveTo,
   person,
   pic,
@@ -11,6 +10,7 @@ import {
   SceneState,
   scaleTo,
   text,
+  thingsUnder,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -59,9 +59,9 @@ export default level(
       l.drag(cake, {
         top: true,
         drop() {
-          const to = cakes.findIndex(other => other !== cake && other.active && liesOn(cake, other))
-          const target = cakes[to]
+          const [target] = thingsUnder(cake, cakes)
           if (!target) return l.goHome(cake)
+          const to = cakes.indexOf(target)
           l.clickMusic()
           cake.active = false
           inside[to] = inside[i]! + inside[to]
