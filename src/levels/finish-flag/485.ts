@@ -2,6 +2,7 @@ import {
   bubble,
   FinishFlag,
   level,
+  liesOn,
   moveBy,
   type Node,
   par,
@@ -9,6 +10,7 @@ import {
   pic,
   picture,
   place,
+  thingsUnder,
   turnBy,
   v,
   wordsOf,
@@ -49,9 +51,6 @@ export default level(
     let isPacked = false
     /** The stone was dragged across the paper. */
     let hasCrossed = false
-    const meets = (node: Node, other: Node) =>
-      Math.abs(other.x - node.x) < node.width / 4 + other.width / 2 &&
-      Math.abs(other.y - node.y) < node.height / 4 + other.height / 2
 
     for (const node of items) {
       l.drag(node, {
@@ -61,8 +60,8 @@ export default level(
         },
         // A single stroke can pack the stone and go on to the scissors.
         move() {
-          if (node === stone) hasCrossed ||= meets(stone, paper)
-          if (node !== paper || !stone.active || !meets(paper, stone)) return
+          if (node === stone) hasCrossed ||= liesOn(stone, paper)
+          if (node !== paper || !stone.active || !liesOn(paper, stone)) return
           l.setHome(paper, l.home(stone))
           pack()
         },
@@ -86,7 +85,7 @@ export default level(
     }
 
     function drop(node: Node, tapped: boolean) {
-      const other = items.find(one => one !== node && one.active && meets(node, one))
+      const [other] = thingsUnder(node, items)
       const pair = other ? [node, other] : []
       if (pair.includes(scissors)) return fight(node, pair, tapped)
       if (pair.includes(paper) && pair.includes(stone)) {
