@@ -16,9 +16,9 @@ export function groundBelow(art: string, size: Size, depth: number): { look: Loo
     : { look: mirrored(art, Math.min(bare(place), depth / size.height)), scaleY: -1 }
 }
 
-/** How much of a backdrop, from below, is bare ground, as a fraction of its height; 8 % where nothing is known. */
+/** How much of a backdrop, from below, is bare ground, as a fraction of its height. */
 function bare(place: string) {
-  const [, free = DRAWN_HEIGHT * 0.92, rug = free] = grounds[place] ?? []
+  const [, free, rug = free] = grounds[place]!
   return 1 - rug / DRAWN_HEIGHT
 }
 

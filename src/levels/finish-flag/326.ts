@@ -53,10 +53,7 @@ export default level(
         const isBehindBoy = sun.y < SET && Math.abs(sun.x - n.boy.x) < n.boy.width / 2
         // A sun that is dropped on a plant has not set, unless the finger had reached the card's edge.
         const isOnPlant = !edgeAt(drop.to) && [n.item1, n.item3].some(plant => plant.draws(sun.toWorld()))
-        const isDark = isBehindBoy || (isAway(l, sun, drop, { below: SET }) && !isOnPlant)
-        // The owl comes out once it is dark.
-        owl.active = isDark
-        if (isDark) l.solve()
+        if (isBehindBoy || (isAway(l, sun, drop, { below: SET }) && !isOnPlant)) l.solve()
       },
     })
     l.onWrong(() => (wordsOf(n.wonder).text = '这儿没有！'))

@@ -1,5 +1,4 @@
 import {
-  area,
   denies,
   drawing,
   easeIn,
@@ -42,7 +41,6 @@ export default level(
         { hidden: true },
       ),
       boy: person('xiaoming', { pose: 'stand', face: 'happy' }, 238, -247, 306),
-      area: [area(0, -166, 150, 60), area(-157, 5, 70, 60), area(157, 5, 60, 60)],
       propArray: [pic('sunglasses', 0, -166, 135), pic('teacup-without-handle', -157, 5, 80), pic('computer-mouse', 157, 5, 70)],
     },
     hint: '在家里还戴墨镜，有点可疑。',
@@ -84,7 +82,7 @@ export default level(
       l.after(0.45, () => l.appear(n.circles, 0.1))
       n.mother.frame(1)
       n.item1.frame(1)
-      const { x, y } = n.area[0]
+      const { x, y } = l.home(glasses)
       l.after(0.5, () => l.playRightAction(l.root, v(x + 50, y - 210)))
     }
   },
