@@ -81,7 +81,7 @@ const popupOf = (kind: CharacterKind) =>
     })
 
     return {
-      /** `byChapter`: a chapter offers the character for one video. `congratulation`: he was just won, on another screen. */
+      /** `isByChapter`: a chapter offers the character for one video. `isWon`: he was just won, on another screen. */
       initData(id, isByChapter = false, isWon = false) {
         const row = table.get(id)
         if (!row) return

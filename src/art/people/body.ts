@@ -23,7 +23,7 @@ const between = (a: Point, b: Point, fraction: number): Point => [
 ]
 const at = ([x, y]: Point) => `${tidy(x)},${tidy(y)}`
 
-/** A limb's curve from one joint over the bend to the other; `share` draws only its first part. */
+/** A limb's curve from one joint over the bend to the other; `fraction` draws only its first part. */
 export function limb(from: Point, bend: Point, to: Point, fraction = 1): string {
   const middle = between(from, bend, fraction)
   return `M${at(from)} Q${at(middle)} ${at(between(middle, between(bend, to, fraction), fraction))}`

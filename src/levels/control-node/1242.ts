@@ -54,7 +54,7 @@ export default level(
     const [spider, test, reader, player] = n.touchErrorNode
     let offset = 0
     const { x, y } = n.curtain
-    /** x of the curtain when it is drawn to `share` of its full width: it gathers on the side to which it is pulled. */
+    /** x of the curtain when it is drawn to this fraction of its full width: it gathers on the side to which it is pulled. */
     const at = (fraction: number) => x + (offset > 0 ? (1 - fraction) * n.curtain.width : 0)
     const draw = () => {
       const fraction = Math.max(0.06, 1 - Math.abs(offset) / n.curtain.width)

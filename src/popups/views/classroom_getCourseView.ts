@@ -107,7 +107,7 @@ export default view('classroom_getCourseView', scene, (v, n) => {
   })
 
   return {
-    /** `byChapter`: a chapter offers the course for a single video. */
+    /** `isByChapter`: a chapter offers the course for a single video. */
     initData(id, isByChapter = false) {
       const row = Cfg.Course.get(id)
       if (!row) return
