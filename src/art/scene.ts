@@ -127,6 +127,9 @@ export const drawing = <const K = unknown>(
   options?: NodeOptions & Holding<K>,
 ): Spec<K> => spec({ kind: 'shapes', shapes }, x, y, size, options)
 
+/** How far backgrounds go on at each side of the stage, for the letterbox of wide pages. */
+export const BESIDE = 1700
+
 /** A background that also fills the letterbox beside the stage: boxes from edge to edge are widened. */
 export function wideDrawing<const K = unknown>(
   shapes: readonly Shape[],
@@ -138,13 +141,15 @@ export function wideDrawing<const K = unknown>(
   const wide = shapes.map((shape): Shape => {
     if (!('box' in shape) || shape.box[2] < 750) return shape
     const [left, low, width, height] = shape.box
-    return { ...shape, box: [left - 1700, low, width + 3400, height] }
+    return { ...shape, box: [left - BESIDE, low, width + 2 * BESIDE, height] }
   })
   // A background that blocks touches also blocks them in the letterbox.
-  const area = options?.blocks ? ([size[0] + 3400, size[1]] as const) : undefined
+  const area = options?.blocks ? ([size[0] + 2 * BESIDE, size[1]] as const) : undefined
   return spec({ kind: 'shapes', shapes: wide, letterbox: 0 }, x, y, size, { area, ...options })
 }
 
+/** The radius of a bubble's corners. */
+const CORNER = 26
 /** How far a tail reaches out of its bubble, and half its width there. */
 const TAIL = 34
 const ROOT = 14
@@ -156,7 +161,7 @@ function tail(to: Vec, width: number, height: number): Shape[] {
   const [sx, sy] = [Math.sign(to.x) || 1, Math.sign(to.y) || -1]
   const within = (value: number, room: number) => Math.max(-room, Math.min(room, value))
   // The tail keeps clear of the round corners.
-  const foot = beside ? v(sx * x, within(to.y * 0.5, y - 26 - ROOT)) : v(within(to.x * 0.7, x - 26 - ROOT), sy * y)
+  const foot = beside ? v(sx * x, within(to.y * 0.5, y - CORNER - ROOT)) : v(within(to.x * 0.7, x - CORNER - ROOT), sy * y)
   const far = distance(foot, to)
   const long = Math.min(TAIL, Math.max(16, far - 20)) / (far || 1)
   const tip = [foot.x + (to.x - foot.x) * long, foot.y + (to.y - foot.y) * long] as const
@@ -170,8 +175,8 @@ function tail(to: Vec, width: number, height: number): Shape[] {
 
 /** A speech bubble whose tail turns to `to`, a point counted from the bubble's middle. */
 export const bubbleShapes = (width: number, height: number, to: Vec): Shape[] => [
-  { box: [-width / 2, -height / 2 - 5, width, height], round: 26, fill: `${INK}38` },
-  { box: [-width / 2, -height / 2, width, height], round: 26, fill: PAPER, stroke: INK, width: 4 },
+  { box: [-width / 2, -height / 2 - 5, width, height], round: CORNER, fill: `${INK}38` },
+  { box: [-width / 2, -height / 2, width, height], round: CORNER, fill: PAPER, stroke: INK, width: 4 },
   ...tail(to, width, height),
 ]
 

@@ -1,12 +1,14 @@
 /** The card on which a level is played: paper and frame, and between them the window through which the level is seen. */
+import { PLACE_SIZE } from '../art/index.ts'
 import { DIM, INK, PAPER } from '../art/palette.ts'
 import { groundBelow } from '../art/places/groundBelow.ts'
 import { area, drawing } from '../art/scene.ts'
 import { type Box, call, fadeOut, Node, type Shape, type Shapes, type Vec } from '../engine/index.ts'
 import { isBackdrop, pictureName } from './kit/scene/looks.ts'
 
-/** The card's box, counted from the middle of the screen. */
-export const CARD = { x: -351, y: -495, width: 702, height: 790, round: 38 } as const
+const [WIDTH, HEIGHT] = PLACE_SIZE
+/** The card's box, counted from the middle of the screen: a backdrop fills it. */
+export const CARD = { x: -WIDTH / 2, y: -495, width: WIDTH, height: HEIGHT, round: 38 } as const
 /** How far below the middle of the screen the origin of a level lies. */
 export const LEVEL_OFFSET = 45
 /** The card's box in the coordinates of a level. */

@@ -2,6 +2,7 @@
 import { type Shape, type Shapes, type Spec, spec } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { grounds } from '../palette.ts'
+import { BESIDE } from '../scene.ts'
 
 const HEIGHT = 2000
 
@@ -42,7 +43,7 @@ export type Ground = keyof typeof kinds
 
 /** A screen's background; it also fills the letterbox beside the stage and blocks touches there. */
 export const ground = (kind: Ground): Spec =>
-  spec({ kind: 'shapes', ...kinds[kind] }, 0, 0, [750, HEIGHT], { blocks: true, area: [4150, HEIGHT] })
+  spec({ kind: 'shapes', ...kinds[kind] }, 0, 0, [750, HEIGHT], { blocks: true, area: [750 + 2 * BESIDE, HEIGHT] })
 
 /** The wavy band along the screen's upper edge, over lists. */
 export const wavyTop = (colour = '#ffd98a'): Spec =>

@@ -1,5 +1,5 @@
 /** Parts of scenes: backdrops, shelves and tables, touch areas, and the places of the right mark and the tutorial hand. */
-import type { Art } from '../../../art/index.ts'
+import { type Art, PLACE_SIZE } from '../../../art/index.ts'
 import { groundBelow } from '../../../art/places/groundBelow.ts'
 import { DRAWN_HEIGHT, grounds } from '../../../art/places/grounds.ts'
 import { area, type BoxOptions, box, drawing, pic, picture, pictureSize, type SceneOptions, text } from '../../../art/scene.ts'
@@ -7,7 +7,7 @@ import { type Holding, type Look, type NodeOptions, type Scene, type Shape, type
 
 type PlaceName = Extract<Art, `place/${string}`> extends `place/${infer Name}` ? Name : never
 
-const SIZE = { width: 702, height: 790 }
+const SIZE = { width: PLACE_SIZE[0], height: PLACE_SIZE[1] }
 /** Height of the card's middle. */
 const MIDDLE = -55
 
