@@ -12,7 +12,7 @@ export default oneStroke(806, {
   after: {
     '#drawn': pic('hamster-wheel', 105, 0, 300),
     '#rim': pic('hamster-wheel-rim', 105, 19, 248),
-    '#hamster': pic('hamster-sitting', 105, -30, 114),
+    '#hamster': pic('hamster-sitting', 105, -42, 92),
   },
   sound: 'run',
   moves: { '#rim': forever(turnBy(360, 0.9)), '#hamster': repeat(10, moveBy(0, 8, 0.06), moveBy(0, -8, 0.06)) },

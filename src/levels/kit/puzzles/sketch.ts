@@ -4,9 +4,12 @@ import {
   type Action,
   distance,
   fadeOut,
+  jumpTo,
   type Node,
   type Outline,
+  par,
   type Shape,
+  scaleTo,
   shapeContains,
   type Touch,
   type Vec,
@@ -15,6 +18,7 @@ import type { Clip } from '../../../sound/index.ts'
 import type { Level } from '../level.ts'
 import { isPerson } from '../scene/looks.ts'
 import { outlineOf } from '../scene/points.ts'
+import { isBubble } from '../scene/speech.ts'
 import { type Hold, isCancelledByPhone, isTap, oneFinger } from '../touch/finger.ts'
 import { type Line, Trail } from './trail.ts'
 
@@ -207,12 +211,16 @@ export class Sketch {
     const { sound, moves, markAt } = this.rules
     n.icon_qianbi.active = false
     n.pic2.active = true
-    // Faded into each other, two looks of one person are a ghost: people change at once.
-    for (const node of [n.figure, n.stroke, ...n.pic1.children]) {
-      if (isPerson(node)) node.active = false
+    const [before, after] = [n.pic1.children, n.pic2.children]
+    for (const node of [n.figure, n.stroke, ...before]) {
+      if (changesAtOnce(node, after)) node.active = false
       else node.run(fadeOut(0.5))
     }
-    for (const node of n.pic2.children) if (!isPerson(node)) l.appear(node, 0.5)
+    for (const node of after) {
+      const old = before.find(({ name }) => name === node.name)
+      if (old) comeOver(node, old)
+      else if (!changesAtOnce(node, before)) l.appear(node, 0.5)
+    }
     l.at({
       0.8() {
         n.star.active = true
@@ -224,4 +232,17 @@ export class Sketch {
       1.3: () => l.playRightAction(l.root, markAt),
     })
   }
+}
+
+/** Faded into each other, two looks of one figure are a ghost, and old words would hang over the new one. */
+const changesAtOnce = (node: Node, others: readonly Node[]) =>
+  isPerson(node) || isBubble(node) || others.some(({ name, x, y }) => name === node.name || (x === node.x && y === node.y))
+
+/** Who is seen before and after jumps from the old place to the new one. */
+function comeOver(node: Node, old: Node) {
+  const { x, y } = node
+  if (x === old.x && y === old.y) return
+  node.pos = old.pos
+  node.scale = old.height / node.height
+  node.run(par(jumpTo(x, y, 0.5, { height: 60 }), scaleTo(1, 0.5)))
 }
