@@ -10,7 +10,7 @@ export default oneStroke(770, {
     '#wish': bubble('轮子呢？', -225, -35, { tail: 0 }),
   },
   after: {
-    '#drawn': pic('bicycle', 105, 0, 300),
+    '#drawn': pic('bicycle', 105, 0, 300, { scaleX: -1 }),
     '#happy': person('lele', { pose: 'cheer', face: 'laugh' }, -211, -255, 280),
   },
   sound: 'bikeBell',

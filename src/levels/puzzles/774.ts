@@ -10,7 +10,7 @@ export default oneStroke(774, {
     '#wish': bubble('我要五分熟', -225, -35, { tail: 0 }),
   },
   after: {
-    '#drawn': pic('cut-of-meat', 105, 0, 300),
+    '#drawn': pic('cut-of-meat', 105, 0, 300, { angle: 180 }),
     '#happy': person('boss', { pose: 'eat', face: 'laugh', hold: 'cut-of-meat' }, -235, -255, 280),
   },
   sound: 'sizzle',

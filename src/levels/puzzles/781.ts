@@ -10,7 +10,7 @@ export default oneStroke(781, {
     '#wish': bubble('面包是空的', -225, -35, { tail: 0 }),
   },
   after: {
-    '#drawn': pic('hot-dog', 105, 0, 300),
+    '#drawn': pic('hot-dog', 105, 0, 320, { angle: 42 }),
     '#happy': person('tiedan', { pose: 'eat', face: 'laugh', hold: 'hot-dog' }, -235, -255, 280),
   },
   sound: 'yummy',

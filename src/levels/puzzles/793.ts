@@ -10,7 +10,7 @@ export default oneStroke(793, {
     '#wish': bubble('一身泥', -225, -35, { tail: 0 }),
   },
   after: {
-    '#drawn': pic('bathtub', 105, 0, 300),
+    '#drawn': pic('bathtub', 105, 0, 300, { scaleX: -1 }),
     '#happy': person('doudou', { pose: 'cheer', face: 'laugh' }, -211, -255, 280),
   },
   sound: 'bubble',
