@@ -8,7 +8,7 @@ export default search(-37, {
   wound: ['bone', 84, -212, 80],
   scene: {
     back: place('football-field'),
-    watcher: person('coach', { pose: 'point', face: 'worried' }, -255, -125, 250, { frames: [{ pose: 'shrug', face: 'shock' }] }),
+    watcher: person('coach', { pose: 'point', face: 'worried' }, -255, -125, 250, { frames: [{ pose: 'hips', face: 'shock' }] }),
     says: bubble('踢到石头了', 215, 190, { tail: -1 }),
   },
   hint: '刚才那一脚，球没动。',

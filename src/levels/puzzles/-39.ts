@@ -11,7 +11,7 @@ export default search(-39, {
     watcher: person('princess', { pose: 'point', face: 'worried' }, -255, -130, 240, {
       frames: [{ pose: 'hips', face: 'laugh' }],
     }),
-    says: bubble('盔甲里有……', 215, 190, { tail: -1 }),
+    says: bubble('盔甲里\n有……', 250, 180, { tail: -1 }),
   },
   hint: '刀枪不入，可是有东西会飞进去。',
   answer: '把透视镜拖到他的胸前，松手。',

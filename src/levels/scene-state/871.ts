@@ -28,8 +28,8 @@ const escapes: Record<'left' | 'right', Escape> = {
   right: { distance: 700, seconds: 1 },
 }
 
-/** Frame and scale of each of the child's looks. */
-const looks = { calm: [0, 0.8], running: [1, 1], fighting: [2, 1], cheering: [3, 0.8] } as const
+const looks = { calm: 0, running: 1, fighting: 2, cheering: 3 } as const
+const CHILD_SCALE = 0.8
 
 function hurl(node: Node, offset: number) {
   node.run(par(moveBy(offset, 0, 0.6), turnBy(Math.sign(offset) * 720, 0.6)))
@@ -61,7 +61,7 @@ export default level(
       monsterNode: pic('monster-purple', 215, -90, 270, { button: ['onBtn', '1'] }),
       waveNode: pic('energy-beam', 70, -110, 170, { hidden: true }),
       childrenNode: person('xiaoming', { pose: 'stand', face: 'worried' }, -170, -190, 330, {
-        scale: 0.8,
+        scale: CHILD_SCALE,
         frames: [
           { pose: 'run', face: 'shock' },
           { pose: 'fight', face: 'angry' },
@@ -118,7 +118,7 @@ export default level(
       l.at({
         0.3() {
           look('running')
-          child.scaleX = side
+          child.scaleX *= side
         },
         0.8() {
           runAndReturn(distance, seconds)
@@ -207,9 +207,8 @@ export default level(
       wave.run(fadeTo(0, 0.3))
     }
     function look(name: keyof typeof looks) {
-      const [frame, scale] = looks[name]
-      child.frame(frame)
-      child.scale = scale
+      child.frame(looks[name])
+      child.scale = CHILD_SCALE
     }
   },
 )

@@ -32,7 +32,7 @@ export default level(
   {
     title: '　　藏在哪颗蛋里？',
     nodes: {
-      farm: place('farm'),
+      farm: place('farm', { ground: -80 }),
       lightNode1: pic('light-rays', 0, -100, 420, { hidden: true }),
       eggNode: [egg(-220), egg(0), egg(220)],
       championNode: person('champion', { pose: 'cheer' }, 0, -90, 310, { hidden: true }),
