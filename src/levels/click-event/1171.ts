@@ -1,4 +1,4 @@
-import { box, bubble, ClickEvent, isTap, level, type Node, person, place, type Touch, type Vec, v } from '../kit/index.ts'
+import { box, bubble, ClickEvent, isTap, level, minds, type Node, person, place, type Touch, type Vec, v } from '../kit/index.ts'
 
 const LINE = 100
 /** The touch area includes the ears or antlers on the pupil's head. */
@@ -39,6 +39,7 @@ export default level(
     fail: (f, n) => f.drag(n.boy1, n.girl2),
   },
   (l, n) => {
+    minds(l, n.boy1, '我跟她不熟！')
     const pupils = [n.boy1, n.boy2, n.girl1, n.girl2]
     const partnerOf = (pupil: Node) => pupils[(pupils.indexOf(pupil) + 2) % 4]!
     /** The pupils who are already connected with the right partner. */

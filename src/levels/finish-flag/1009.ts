@@ -6,12 +6,12 @@ import {
   fadeOut,
   jumpTo,
   level,
+  minds,
   pic,
   picture,
   place,
   v,
   wait,
-  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -36,6 +36,7 @@ export default level(
   },
   (l, n) => {
     const { wolf, lamb, wool } = n
+    minds(l, wolf, '还是抱不动！')
     l.items({
       moves: [wool, n.rope],
       fixed: [n.carrot, lamb, wolf],
@@ -50,8 +51,10 @@ export default level(
       wolf.frame(1)
       lamb.order = 99
       lamb.run(jumpTo(wolf.x - 8, 5, 0.35, { height: 60 }), l.hop(3, { seconds: 0.25, silent: true }))
-      wordsOf(n.words).text = '轻得像朵云！'
+      n.words.active = false
       n.words.at(30, -70)
+      // The lamb has jumped past by then.
+      l.after(0.35, () => l.say(n.words, undefined, '轻得像朵云！'))
       wolf.run(
         wait(0.1),
         l.hop(4, { seconds: 0.25 }),

@@ -6,6 +6,7 @@ import {
   forever,
   group,
   level,
+  minds,
   moveBy,
   pic,
   picture,
@@ -52,6 +53,7 @@ export default level(
   },
   (l, n) => {
     const { wife, wolf, pepper, bird, breath, fire } = n
+    minds(l, wolf, '这样点不着呀！')
     l.items({ moves: [pepper], fixed: [n.mural, n.fireplace, wife, wolf], right: pepper, goal: wife })
     l.onRight = () => {
       pepper.run(fadeOut(0.2))

@@ -5,6 +5,7 @@ import {
   fadeOut,
   forever,
   level,
+  minds,
   moveBy,
   moveTo,
   onAnyGesture,
@@ -31,7 +32,7 @@ export default level(
         frames: [picture('she-wolf', 310)],
         children: { anger: [pic('anger-symbol', -95, 130, 55), pic('anger-symbol', 98, 145, 42)] },
       }),
-      wolf: pic('wolf-standing', 180, -195, 310),
+      wolf: pic('wolf-standing', 180, -195, 310, { frames: [picture('wolf-tired', 310)] }),
       flowers: pic('bouquet', -270, -390, 95),
       duster: pic('feather-duster', 0, -385, 110, { angle: 60 }),
       dishes: pic('bowl', 270, -390, 110),
@@ -57,6 +58,7 @@ export default level(
   },
   (l, n) => {
     const { pan, peek, wife, wolf } = n
+    minds(l, wolf, '嘿嘿，没用！')
     const show = () => {
       l.sound('metal')
       l.swap(peek, pan)
@@ -91,8 +93,9 @@ export default level(
       l.at({
         0.4: () => {
           l.sound('gong')
+          wolf.frame(1)
           wolf.run(moveBy(50, 0, 0.4))
-          pan.run(moveTo(140, -385, 0.3))
+          pan.run(moveTo(125, -385, 0.3))
         },
         0.9: () => {
           n.star.run(repeat(2, fadeIn(0.2), fadeOut(0.2)))

@@ -6,6 +6,7 @@ import {
   fadeOut,
   isAway,
   level,
+  minds,
   person,
   pic,
   place,
@@ -35,6 +36,7 @@ export default level(
   },
   (l, n) => {
     const { mask, cloud, mermaid, videoBtnNode } = n
+    minds(l, n.boy, '还是好吓人！')
     l.tap(videoBtnNode, l.video(videoBtnNode))
     l.items({
       moves: [mask, cloud],

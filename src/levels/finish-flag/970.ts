@@ -4,6 +4,7 @@ import {
   FinishFlag,
   headArt,
   level,
+  minds,
   moveTo,
   person,
   pic,
@@ -60,7 +61,7 @@ export default level(
         frames: [picture(headArt('tiedan', 'stars'), 190)],
       }),
       clock: pic('alarm-clock', 10, -385, 90, { button: ['onBtn', '1'] }),
-      says: bubble('就差一点点……', -180, 60, { by: 'head', size: 28 }),
+      says: bubble('就差一点点……', -180, 88, { by: 'head', size: 28 }),
     },
     hint: '他脖子要是再长一点就好了。',
     answer: '在他的头上往右划，脖子就伸过去了。（平时可不许学！）',
@@ -70,12 +71,13 @@ export default level(
   },
   (l, n) => {
     const { head, neckNode } = n
+    minds(l, n.girl, '自己考！')
     swipe(l, head, 40, direction => direction === 'right' && l.solve())
     wantsPull(l, head)
     for (const wrong of [n.girl, n.clock]) swipe(l, wrong, 40, direction => direction === 'right' && l.wrongOn(wrong))
     l.onRight = () => {
       l.sound('boing')
-      head.run(moveTo(45, -95, 0.4))
+      head.run(moveTo(22, -95, 0.4))
       neckNode.run(scaleTo(1, 0.4))
       l.after(0.5, () => {
         head.frame(1)

@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, onWord, person, place, text, tile, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, minds, OptionFlag, onWord, person, place, text, tile, wordsOf } from '../kit/index.ts'
 
 export default level(
   147,
@@ -8,8 +8,8 @@ export default level(
     nodes: {
       room: place('living-room'),
       brothers: [
-        person('youngman', { pose: 'hips' }, -225, -60, 310, { children: { '#name': text('大毛', 0, 192, 40) } }),
-        person('tiedan', { pose: 'hips' }, 0, -80, 270, { children: { '#name': text('二毛', 0, 180, 40) } }),
+        person('youngman', { pose: 'hips' }, -225, -60, 310, { children: { '#name': text('大毛', 0, 200, 40) } }),
+        person('tiedan', { pose: 'hips' }, 0, -80, 270, { children: { '#name': text('二毛', 0, 192, 40) } }),
       ],
       xiaoming: person('xiaoming', { pose: 'raise' }, 220, -95, 240, { button: ['onBtn', '3'], frames: [{ pose: 'cheer' }] }),
       // The question itself names whose home it is: a tap on that name is right, too.
@@ -27,6 +27,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 3
+    minds(l, n.xiaoming, '那我叫什么？')
     l.onRight = () => {
       n.xiaoming.frame(1)
       wordsOf(n.says).text = '就是我！'

@@ -6,6 +6,7 @@ import {
   flyOff,
   group,
   level,
+  minds,
   onAnyGesture,
   person,
   pic,
@@ -37,7 +38,7 @@ export default level(
       }),
       championNode: group(-235, lanes[0]!, {
         children: {
-          '#hero': person('champion', { pose: 'hips', face: 'angry' }, 0, 0, 240),
+          '#hero': person('champion', { pose: 'hips', face: 'angry' }, 0, 0, 240, { frames: [{ face: 'laugh' }] }),
           armNode: box(arm.from, -30, arm.full, 30, { fill: '#1ba08a', round: 15, anchor: [0, 0.5] }),
           fistNode: pic('right-facing-fist-light', 95, -30, 84),
           fistTouchNode: area(95, -30, 360, 330),
@@ -61,6 +62,7 @@ export default level(
   },
   (l, n) => {
     const { championNode: hero, monsterNode: monster, fistNode: fist, bangNode: bang } = n
+    minds(l, monster, '打不着！')
     let lane = 0
     let misses = 0
     let punch: 'rest' | 'out' | 'back' = 'rest'
@@ -127,6 +129,7 @@ export default level(
       bang.at(monster.x - 40, (monster.y + hero.y + fist.y) / 2)
       flash(bang, 0.9)
       l.after(0.1, () => monster.run(flyOff()))
+      l.after(0.6, () => hero.part('#hero').frame(1))
       l.after(1, () => l.playRightAction())
     }
   },

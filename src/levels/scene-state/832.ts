@@ -1,4 +1,17 @@
-import { answerButtons, level, moveBy, onWord, person, pic, place, replies, rightMark, SceneState, text } from '../kit/index.ts'
+import {
+  answerButtons,
+  level,
+  minds,
+  moveBy,
+  onWord,
+  person,
+  pic,
+  place,
+  replies,
+  rightMark,
+  SceneState,
+  text,
+} from '../kit/index.ts'
 
 export default level(
   832,
@@ -25,6 +38,7 @@ export default level(
   },
   (l, n) => {
     const { championNode1: drained, championNode2: hero, heartNode: heart, lightNode: glow } = n
+    minds(l, drained, '还是没有光……')
     replies(l, n.championNode1, '我的光用完了……')
     const charge = () => {
       l.isEnd = true

@@ -1,6 +1,7 @@
 import {
   bubble,
   level,
+  minds,
   moveBy,
   onAnyGesture,
   person,
@@ -45,6 +46,7 @@ export default level(
   },
   (l, n) => {
     const { childrenNode: child, championNode: hero, magicWandkNode: wand, magicWandkNode1: charged, eggNode: egg } = n
+    minds(l, child, '这个变不了身！')
     let knocks = 0
     let isAwake = false
     l.setTouch([wand, n.bookNode, n.drumstickNode, egg])

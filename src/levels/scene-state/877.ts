@@ -7,6 +7,7 @@ import {
   forever,
   group,
   level,
+  minds,
   moveTo,
   par,
   person,
@@ -58,6 +59,7 @@ export default level(
   },
   (l, n) => {
     const { championNode: hero, monsterNode: monster, loveNode: love, paperNode: paper, sealNode: seal } = n
+    minds(l, monster, '别打架嘛……')
     l.setTouch(
       hero,
       [monster, n.besideMonster].map(on => ({ on, run: makeFriends })),
@@ -92,6 +94,7 @@ export default level(
 
     function makeFriends() {
       l.isEnd = true
+      n.textNode.active = n.wish.active = false
       l.clickMusic()
       hero.run(moveTo(-85, hero.y, 0.2))
       monster.run(moveTo(105, monster.y, 0.2))
@@ -100,7 +103,6 @@ export default level(
           l.sound('kiss')
           hero.frame(1)
           monster.frame(1)
-          n.textNode.active = n.wish.active = false
           love.active = true
           love.run(forever(l.pulse(1.2, { seconds: 0.6 })))
         },
