@@ -1,5 +1,5 @@
 /** What all levels share: whether touches are judged, the tick and the cross, and the gestures. */
-import { call, expoOut, fadeIn, fadeOut, type Node, scaleTo, type Touch, type Vec, wait } from '../../engine/index.ts'
+import { call, distance, expoOut, fadeIn, fadeOut, type Node, scaleTo, type Touch, type Vec, wait } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
 import type { DeviceGesture } from '../../framework/resultControl.ts'
@@ -12,7 +12,7 @@ import { isBackdrop, isPerson } from './scene/looks.ts'
 import { addMark } from './scene/mark.ts'
 import { type Draggable, type DragRules, drag } from './touch/drag.ts'
 import { fallbackButton } from './touch/fallbackButton.ts'
-import { type Drop, isTap, slipOn, TAP_SLOP } from './touch/finger.ts'
+import { type Drop, isTap, NUDGE, slipOn, TAP_SLOP } from './touch/finger.ts'
 import type { Pair } from './touch/pairs.ts'
 import { pressFeedback } from './touch/pressFeedback.ts'
 import { reverseDrag } from './touch/reverseDrag.ts'
@@ -126,9 +126,11 @@ export class Level extends Acting {
     this.wrongListeners.push(action)
   }
 
-  /** A wrong answer, with its mark on the node; on people it leaves the face free. */
+  /** A wrong answer, with its mark on the node; on people, and on what was put on their faces, it leaves the face free. */
   wrongOn(node = this.root, then?: () => void) {
-    this.playWrongAction(node, { x: 0, y: isPerson(node) ? node.height / -4 : 0 }, then)
+    const isPut = this.draggables.has(node) && distance(node.pos, this.home(node)) > NUDGE
+    const marked = (isPut && this.newLooks.faceAt(node.toWorld())) || node
+    this.playWrongAction(marked, { x: 0, y: isPerson(marked) ? marked.height / -4 : 0 }, then)
   }
 
   /**

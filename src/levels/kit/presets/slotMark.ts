@@ -13,7 +13,7 @@ export interface Board {
   /** What each mark stands for, and what each slot asks for; several marks may stand for the same. */
   states: readonly (number | boolean)[]
   answer: readonly (number | boolean)[]
-  /** Where the right mark shows. */
+  /** Where the mark shows that judges the whole board. */
   point: Vec
   /** Marks begin in the slots and change places; one that is dropped on a person is a wrong answer. */
   placed?: boolean
@@ -71,7 +71,7 @@ class Sorting {
     this.put(mark, slot)
     if (this.countRight() === this.held.length) return this.finish()
     const isBetter = wasFull && this.countRight() > rightBefore
-    if (!this.isPatient && this.isFull && !isBetter) l.after(0.2, () => l.playWrongAction())
+    if (!this.isPatient && this.isFull && !isBetter) l.after(0.2, () => l.playWrongAction(l.root, this.board.point))
   }
 
   private finish() {

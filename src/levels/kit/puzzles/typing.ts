@@ -122,7 +122,7 @@ export class Typing {
     this.showNext()
     if (this.typed.includes(undefined)) return
     if (this.isRight) this.praise()
-    else this.clear(touch)
+    else this.clear()
   }
 
   /** A character that was carried onto a blank stays there, even if earlier blanks are still free. */
@@ -172,10 +172,12 @@ export class Typing {
     return this.typed.every((tile, i) => tile?.letter.text === this.rules.letters[i])
   }
 
-  private clear(touch: Touch) {
-    const { l, typed, rules } = this
+  private clear() {
+    const { l, n, typed, rules } = this
+    const [first, last] = [n.blanks[0]!.toWorld(), n.blanks.at(-1)!.toWorld()]
     l.isPlaying = true
-    l.playWrongAction(l.root, l.root.fromWorld(touch))
+    // On the word, since the character that was touched last may be a right one.
+    l.playWrongAction(l.root, l.root.fromWorld({ x: (first.x + last.x) / 2, y: (first.y + last.y) / 2 }))
     typed.forEach((tile, i) => {
       l.after(ONE_BY_ONE * i, () => {
         this.giveBack(tile!)

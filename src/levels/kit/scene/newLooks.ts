@@ -1,5 +1,5 @@
 /** In the closing scene people duck and rise into new looks and bubbles swell with new words: a mere cut is easily missed. */
-import { type Node, tween } from '../../../engine/index.ts'
+import { type Node, tween, type Vec } from '../../../engine/index.ts'
 import { isPerson, pictureName } from './looks.ts'
 import { isBubble } from './speech.ts'
 
@@ -44,6 +44,15 @@ export class NewLooks {
   /** A wrong answer startles whoever is in the picture. */
   startle() {
     for (const person of this.people ?? []) if (person.activeInTree && !/\/sleep\b/.test(pictureName(person))) this.duck(person)
+  }
+
+  /** Whoever has his face at a point of the world. */
+  faceAt(point: Vec) {
+    return this.people?.findLast(person => {
+      const { x, y } = person.fromWorld(point)
+      const { height } = person
+      return person.activeInTree && Math.abs(x) < height * 0.3 && y > height * -0.17 && y < height * 0.45
+    })
   }
 
   private duck(person: Node) {

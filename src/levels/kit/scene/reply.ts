@@ -63,11 +63,12 @@ export class Reply {
     const box = who.ownBox
     const head = l.root.fromWorld(who.toWorld({ x: box.x + box.width / 2, y: box.y + box.height }))
     const isLow = head.y + 25 + height < QUESTION
+    const highest = QUESTION - QUESTION_DISTANCE - height / 2
     const x = isLow ? head.x : head.x + (head.x > 0 ? -1 : 1) * (width / 2 + FACE_DISTANCE)
     const room = LEVEL_CARD.width / 2 - width / 2 - 8
     return {
       x: Math.max(-room, Math.min(room, x)),
-      y: isLow ? head.y + 25 + height / 2 : QUESTION - QUESTION_DISTANCE - height / 2,
+      y: isLow ? Math.min(head.y + 25 + height / 2, highest) : highest,
     }
   }
 }
