@@ -1,4 +1,4 @@
-import { ClickEvent, denies, drawing, group, level, person, pic, place, v } from '../kit/index.ts'
+import { ClickEvent, denies, drawing, group, level, person, pic, place, replies, v } from '../kit/index.ts'
 import { magnifier, magnify } from '../kit/puzzles/magnifier.ts'
 
 export default level(
@@ -36,6 +36,8 @@ export default level(
   (l, n) => {
     l.tapWrong(n.human2, n.human3)
     denies(l, n.fake, '我是真的！')
+    replies(l, n.human2, '我会腾云呀！')
+    replies(l, n.human3, '我家住月亮！')
     magnify(l, n, n.anim, {
       markAt: v(196, -378),
       found() {

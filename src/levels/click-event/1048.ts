@@ -36,12 +36,12 @@ export default level(
       '#mirror': pic('standing-mirror', 0, -135, 500),
       fire: pic('fire', -82, -270, 140),
       human: person('lady', { pose: 'cold', face: 'teary' }, 10, -185, 310, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      prince: person('prince', { pose: 'hold', hold: 'towel', face: 'worried' }, -262, -262, 240, {
+      prince: person('prince', { pose: 'hold', hold: 'towel', face: 'worried' }, -250, -262, 240, {
         frames: [{ pose: 'hug', face: 'love', hold: 'nothing' }],
       }),
       mask: pic('mirror-steam', 0, -135, 500),
       icon: area(0, -135, 271, 421, { children: { spots } }),
-      stars: starBurst(0, -100),
+      stars: starBurst(0, 40),
       chat: bubble('里面好热，\n放我出去！', -243, 75, { tail: 'right', size: 30 }),
       tried: bubble('用力擦，\n擦不掉呀！', -240, -85, { by: 'prince', size: 26 }),
       '#tray': box(265, -135, 138, 500, { fill: '#d6efe6', line: '#8fcbb8', lineWidth: 5, round: 26 }),
@@ -111,7 +111,7 @@ export default level(
       human.run(repeat(3, moveBy(0, 30, 0.15), moveBy(0, -30, 0.15)))
       l.after(0.65, () => {
         human.stop()
-        l.playRightAction(l.root, v(0, -380))
+        l.playRightAction(l.root, v(130, -375))
       })
     }
   },

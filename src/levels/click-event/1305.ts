@@ -34,6 +34,7 @@ export default level(
       paper2: pic('test-sheet-full', 235, -368, 128, { hidden: true }),
       shiningParticle: starBurst(235, -350),
     },
+    finale: true,
     hint: '卷子上还缺个分数，哪儿有现成的？',
     answer: '把题目里的“100”拖到空白试卷上，再把满分试卷送给老师。',
     caption: '口红会用完，满分可以笑一年。',
@@ -46,6 +47,8 @@ export default level(
   (l, n) => {
     for (const gift of [n.lipstick, n.bag, n.paper1]) l.prop(gift)
     l.staysCalm(n.glad)
+    // Her words take a while to read.
+    l.rightPause = 2.8
     explains(l, n.objects, [
       [n.lipstick, '我不爱化妆'],
       [n.bag, '太贵重了'],

@@ -5,6 +5,7 @@ import {
   drawing,
   jumpTo,
   level,
+  minds,
   moveBy,
   moveTo,
   onAnyGesture,
@@ -57,6 +58,7 @@ export default level(
     fail: (f, n) => f.tap(n.throwButton),
   },
   (l, n) => {
+    minds(l, n.thrower, '篮筐太高了！')
     const { hoop, ball, thrower } = n
     let isLow = false
     let isFlying = false
@@ -113,7 +115,7 @@ export default level(
     }
     function win() {
       thrower.frame(2)
-      thrower.run(moveBy(-30, 0, 0.1), l.hop(2))
+      thrower.run(moveBy(-55, 0, 0.1), l.hop(2))
       l.sound('yeah')
       l.after(1, () => l.playRightAction(l.root, v(-85, -120)))
     }

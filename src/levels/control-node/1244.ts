@@ -1,4 +1,4 @@
-import { ControlNode, group, level, type Node, person, pic, place, v } from '../kit/index.ts'
+import { ControlNode, group, level, minds, type Node, person, pic, place, v } from '../kit/index.ts'
 
 const armour = ['helmet', 'gasMask'] as const
 
@@ -42,6 +42,7 @@ export default level(
   (l, n) => {
     const { A: hat, B: mask, C: broom, student } = n
     const items = [hat, mask, broom]
+    minds(l, student, '那我怎么戴帽子？')
     const isOn = (item: Node) => !item.active
 
     for (const item of items) {

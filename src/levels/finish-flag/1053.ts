@@ -74,8 +74,8 @@ export default level(
       man: group(0, -180, {
         hidden: true,
         children: {
-          '#boy': person('xiaoming', { pose: 'cheer', face: 'laugh' }, -108, 0, 280),
-          '#girl': person('xiaohong', { pose: 'cheer', face: 'laugh' }, 108, 0, 280),
+          '#boy': person('xiaoming', { pose: 'cheer', face: 'laugh' }, -132, 0, 280),
+          '#girl': person('xiaohong', { pose: 'cheer', face: 'laugh' }, 132, 0, 280),
         },
       }),
     },

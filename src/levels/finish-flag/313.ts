@@ -4,6 +4,7 @@ import {
   fadeIn,
   fadeOut,
   level,
+  minds,
   type Node,
   person,
   pic,
@@ -54,6 +55,7 @@ export default level(
     fail: (f, n) => f.tap(n.item1),
   },
   (l, n) => {
+    minds(l, n.girl, '你只看了上面！')
     l.tap(n.girl, () => (l.isFinsh ? l.solve() : wiggle(n.girl)))
     l.tap(n.boy, () => wiggle(n.boy))
     layer(n.chest1, n.heap1, n.item1)

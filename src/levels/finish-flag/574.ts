@@ -5,6 +5,7 @@ import {
   fadeTo,
   level,
   liesOn,
+  minds,
   moveBy,
   type Node,
   par,
@@ -18,6 +19,7 @@ import {
   text,
   tile,
   turnBy,
+  v,
   WalkPad,
 } from '../kit/index.ts'
 
@@ -104,7 +106,7 @@ class Match {
     l.after(0.45, () => {
       if (!wins) return l.playWrongAction(l.root, l.home(robot), () => this.reset())
       rival.frame(2)
-      l.playRightAction()
+      l.playRightAction(l.root, v(rival.x + (rival.x > 0 ? -215 : 215), -60))
     })
   }
 
@@ -134,7 +136,7 @@ export default level(
       }),
       trabecula: person('bigman', { pose: 'fight', clothes: 'boxer', wear: 'headband', flip: true }, 190, -140, 300, {
         frames: [
-          { pose: 'push', flip: true },
+          { pose: 'push', face: 'angry', flip: true },
           { pose: 'cheer', face: 'laugh' },
         ],
       }),
@@ -163,6 +165,7 @@ export default level(
     const { woman: robot, trabecula: rival, marker } = n
     const [rivalZone, robotZone] = n.bagArray
     const pad = new WalkPad(l, [n.moveArry[0], n.moveArry[1]], () => !l.isHeld(marker))
+    minds(l, rival, '再练三年吧！')
     const match = new Match(l, robot, rival, pad)
 
     l.each(() => {

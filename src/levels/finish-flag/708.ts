@@ -5,6 +5,7 @@ import {
   FinishFlag,
   fadeOut,
   level,
+  minds,
   moveBy,
   par,
   person,
@@ -41,6 +42,7 @@ export default level(
   },
   (l, n) => {
     const { questionNode: card, sheep } = n
+    minds(l, n.barber, '你再数数？')
     l.counter(n.resultLabel, 3)
     l.drag(card, { drop: () => l.clickMusic() })
     l.tap(sheep, () => l.sound('sheep'))

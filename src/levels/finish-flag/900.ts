@@ -1,6 +1,21 @@
 import { INK, PAPER } from '../../art/palette.ts'
 import { card } from '../../art/ui/panels.ts'
-import { call, drawing, FinishFlag, jumpBy, level, liesOn, moveTo, type Node, person, pic, place, text, v } from '../kit/index.ts'
+import {
+  call,
+  drawing,
+  FinishFlag,
+  jumpBy,
+  level,
+  liesOn,
+  minds,
+  moveTo,
+  type Node,
+  person,
+  pic,
+  place,
+  text,
+  v,
+} from '../kit/index.ts'
 import { cutPicture } from '../kit/puzzles/jigsawCut.ts'
 
 /** Cut like jigsaw pieces, which shows that the three cards belong together. */
@@ -44,6 +59,7 @@ export default level(
     fail: (f, n) => f.tap(n.bagArray[0]),
   },
   (l, n) => {
+    minds(l, n.man, '只有一个？')
     const cards = n.bagArray
     const [first, second, last] = cards
     for (const node of cards) {

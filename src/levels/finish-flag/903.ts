@@ -6,6 +6,7 @@ import {
   fadeTo,
   level,
   liesOn,
+  minds,
   moveBy,
   moveTo,
   NUDGE,
@@ -47,6 +48,7 @@ export default level(
   },
   (l, n) => {
     wantsPull(l, n.coat)
+    minds(l, n.woman, '好热，好重……')
     l.tapWrong(n.figure)
     l.drag(n.coat, {
       top: true,

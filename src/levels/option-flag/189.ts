@@ -1,4 +1,4 @@
-import { box, denies, fadeOut, level, OptionFlag, person, pic, place, v, wiggle } from '../kit/index.ts'
+import { box, denies, fadeOut, level, OptionFlag, person, pic, place, replies, v, wiggle } from '../kit/index.ts'
 
 const singer = { pose: 'sing', hold: 'nothing' } as const
 const amused = { frames: [{ pose: 'wave', face: 'laugh' }] } as const
@@ -31,6 +31,9 @@ export default level(
     const { hairNode: hair } = n
     l.rightCode = -1
     denies(l, n.img1, '我是女生！')
+    replies(l, n.img2, '真头发！')
+    replies(l, n.img3, '我都当奶奶了！')
+    replies(l, n.img4, '我是小明妈妈！')
     l.drag(hair, {
       drop({ nudged }) {
         if (nudged) return wiggle(hair)
@@ -40,7 +43,7 @@ export default level(
         n.img1.frame(1)
         for (const guest of [n.img2, n.img3, n.img4]) guest.frame(1)
         l.after(0.5, () => l.sound('laughGirls'))
-        l.after(1, () => l.playRightAction(l.root, v(-90, 10)))
+        l.after(1, () => l.playRightAction(l.root, v(5, 45)))
       },
     })
   },

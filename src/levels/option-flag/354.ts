@@ -1,4 +1,4 @@
-import { level, moveTo, type Node, par, pic, turnBy, wantsTap, wiggle, wordsOf } from '../kit/index.ts'
+import { level, minds, moveTo, type Node, par, pic, turnBy, wantsTap, wiggle, wordsOf } from '../kit/index.ts'
 import { BossFight, bossScene } from '../kit/puzzles/bossFight.ts'
 
 const REACH = 200
@@ -30,6 +30,7 @@ export default level(
       node.scaleX *= -1
     }
     l.prepare(n)
+    minds(l, boss, '不疼不痒！')
     l.tapFree(hero)
     l.tap(n.cannon, () => l.isBig && l.shoot())
     wantsTap(l, n.cannon, () => {

@@ -1,4 +1,4 @@
-import { bubble, denies, drawing, jumpTo, level, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, denies, drawing, jumpTo, level, minds, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** The smell that rises from something tasty. */
 const smell = ['M-24 22q-9-11 0-22t0-22', 'M0 18q-9-11 0-22t0-22', 'M24 22q-9-11 0-22t0-22'].map(path => ({
@@ -35,6 +35,7 @@ export default level(
   },
   (l, n) => {
     const { dog, bag, jitui: drumstick, chat } = n
+    minds(l, dog, '让我闻闻！')
     l.items({
       moves: [bag],
       fixed: [dog, n.pencils],

@@ -8,7 +8,7 @@ export default search(-31, {
   wound: ['broken-heart', 26, -135, 84],
   scene: {
     back: place('school-gate'),
-    watcher: person('nurse', { pose: 'think' }, -255, -125, 250, { frames: [{ pose: 'shrug', face: 'sad' }] }),
+    watcher: person('nurse', { pose: 'think' }, -255, -125, 250, { frames: [{ pose: 'pray', face: 'sad' }] }),
     says: bubble('哪儿都不疼', 215, 190, { tail: -1 }),
   },
   hint: '身上没有伤，情书被退回来了。',

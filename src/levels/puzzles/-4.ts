@@ -18,7 +18,7 @@ export default level(
         },
       }),
       daubCom: area(105, -95, 360, 210),
-      says: bubble('不要啊！', -190, 10, { hidden: true }),
+      says: bubble('不要啊！', -228, 10, { hidden: true }),
       hand: guideHand(40, -150),
     },
     tip: nodes =>

@@ -1,4 +1,4 @@
-import { bubble, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { bubble, level, minds, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1166,
@@ -17,7 +17,7 @@ export default level(
       }),
       girl: person('anan', { pose: 'stand' }, 232, -190, 290, { button: ['onBtn', '3'], frames: [{ face: 'laugh' }] }),
       bag1: pic('backpack', 0, -262, 128),
-      bag2: pic('backpack', 232, -262, 118, { tint: '#b9d8ff' }),
+      bag2: pic('backpack', 232, -272, 118, { tint: '#b9d8ff' }),
       dialogueNode: bubble('看招！', 0, 40, { hidden: true }),
       rightNode: rightMark(50, -390),
     },
@@ -30,6 +30,7 @@ export default level(
   (l, n) => {
     const { bag1, bag2, dialogueNode: words } = n
     l.pulsed = [0.1, 0.1, 0.1]
+    minds(l, n.girl, '这里没有呀！')
     for (const bag of [bag1, bag2]) {
       l.drag(bag, {
         top: true,

@@ -7,6 +7,7 @@ import {
   isOnItsWay,
   level,
   liesOn,
+  minds,
   person,
   pic,
   place,
@@ -61,6 +62,7 @@ export default level(
         call(hangUp),
       ),
     )
+    minds(l, n.watching, '我看着呢！')
     for (const node of [n.desk, n.pile]) l.bothWays(n.nevusNode, node)
     // The boy can also be dragged, and takes the homework along.
     l.drag(n.boy, {

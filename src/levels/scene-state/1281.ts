@@ -42,13 +42,13 @@ export default level(
       drops: group(0, 0, { children: { shitPrefab: pic('water-balloon', 0, 0, 62, { hidden: true }) } }),
       dogNode: group(0, 60, {
         children: {
-          '#boy': person('xiaoming', { pose: 'wave', hold: 'water-balloon' }, 0, 28, 180),
+          '#boy': person('xiaoming', { pose: 'hold', hold: 'water-balloon' }, 0, 42, 180),
           '#cloud': pic('white-cloud', 0, -72, 190, { tint: '#d9e4ff' }),
         },
       }),
       words: bubble('打盆水来！', -215, -75),
       touchNode: anywhere(),
-      rightNode: rightMark(235, -300),
+      rightNode: rightMark(262, -205),
     },
     hint: '小明停不下来，但你可以挑时候。',
     answer: '小明飘到水盆上方时点一下，水球就会掉进盆里，要投中五个。',

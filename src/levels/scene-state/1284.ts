@@ -1,4 +1,4 @@
-import { bubble, jumpTo, level, pic, place, rightMark, SceneState, teacher } from '../kit/index.ts'
+import { bubble, jumpTo, level, minds, pic, place, rightMark, SceneState, teacher } from '../kit/index.ts'
 import { strokes, tintRub } from '../kit/puzzles/tintRub.ts'
 
 export default level(
@@ -17,7 +17,7 @@ export default level(
       }),
       dialogueNode1: bubble('他是我爸爸！', -25, -125, { by: 'm1', size: 28 }),
       dialogueNode2: bubble('我是他爸', 205, 40, { by: 'm4', width: 275 }),
-      dialogueNode3: bubble('他是谁？', -240, 48),
+      dialogueNode3: bubble('他是谁？', -240, 62),
       rightNode: rightMark(210, -230),
     },
     hint: '一身白灰，洗洗看？',
@@ -28,6 +28,7 @@ export default level(
   },
   (l, n) => {
     const { m1: lamb, m2: teacher, m4: wolf, dialogueNode2: boast } = n
+    minds(l, lamb, '我是真的小羊！')
     tintRub(l, n.m6, wolf, {
       from: [255, 255, 255],
       to: [124, 99, 107],

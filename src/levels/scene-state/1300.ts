@@ -28,8 +28,10 @@ export default level(
     nodes: {
       room: place('classroom', { ground: -85 }),
       m6: teacher('lin', { pose: 'shrug', face: 'worried' }, 0, 28, 250),
-      m7: teacher('lin', { pose: 'cheer', face: 'happy' }, 0, 28, 250, { hidden: true }),
-      pupils: seats.map((x, i) => person(pupils[i]!, { pose: 'wave', face: 'laugh' }, x, -300, 215, { frames: quiet })),
+      m7: teacher('lin', { pose: 'pray', face: 'happy' }, 0, 28, 250, { hidden: true }),
+      pupils: seats.map((x, i) =>
+        person(pupils[i]!, { pose: i < 3 ? 'wave' : 'hips', face: 'laugh' }, x, -300, 215, { frames: quiet }),
+      ),
       d: seats.map(x => bubble('乌拉\n乌拉～', x, -142, { size: 30 })),
       dialogueNode: bubble('怎样才能\n安静下来？', 205, 90, { tail: -1, size: 32 }),
       chalk: pic('chalk-eraser', -208, 73, 90, { button: ['onBtn', '3'] }),

@@ -3,6 +3,7 @@ import {
   call,
   fadeOut,
   level,
+  minds,
   person,
   pic,
   place,
@@ -21,8 +22,8 @@ export default level(
     nodes: {
       hall: place('dining-room'),
       doorNode1: pic('door', 200, -5, 420, { button: ['onBtn', '1'] }),
-      doorNode2: pic('door-open', 200, -5, 420, { hidden: true }),
-      girlNode: person('sister', { pose: 'wave', face: 'happy' }, 190, -95, 235, { hidden: true }),
+      doorNode2: pic('door-open', 158, -5, 420, { scaleX: -1, hidden: true }),
+      girlNode: person('sister', { pose: 'wave', face: 'happy', flip: true }, 205, -95, 235, { hidden: true }),
       boyNode: person('youngman', { pose: 'shrug', face: 'worried' }, -180, -190, 330, {
         frames: [{ pose: 'stand', face: 'laugh' }],
       }),
@@ -32,7 +33,7 @@ export default level(
       pinNode: pic('safety-pin', -290, -390, 105),
       magnetNode: pic('magnet', 20, -390, 110),
       axeNode: pic('axe', 280, -385, 120, { children: { videoIcon: pic('video-mark', 40, 40, 46) } }),
-      rightNode: rightMark(10, -255),
+      rightNode: rightMark(255, -270),
     },
     hint: '钥匙是铁做的，什么能把它吸出来？',
     answer: '把磁铁拖到他的口袋上吸出钥匙，再用钥匙开门。',
@@ -46,6 +47,7 @@ export default level(
   },
   (l, n) => {
     let isPulled = false
+    minds(l, n.boyNode, '门还是锁着……')
     l.staysCalm(n.boyNode)
     // The pocket sounds of metal, which hints at the key in it.
     n.pocketNode.on('up', () => {

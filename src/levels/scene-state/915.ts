@@ -39,9 +39,9 @@ export default level(
           sign: pushButton('   快递站', -215, 145, 240, { face: '#fffdf4', foot: '#e6c48a', ink: '#4a3426', letter: 38 }),
           arrow: pic('left-arrow', -290, 149, 58),
           doorNode1: pic('door', 188, 0, 400),
-          doorNode2: pic('door-open', 188, 0, 400, { hidden: true }),
-          girlNode: person('sister', { pose: 'cheer', face: 'stars' }, 178, -85, 225, { hidden: true }),
-          refusal: bubble('不开！', 188, 70, { size: 32, width: 242 }),
+          doorNode2: pic('door-open', 148, 0, 400, { scaleX: -1, hidden: true }),
+          girlNode: person('sister', { pose: 'cheer', face: 'stars' }, 192, -85, 225, { hidden: true }),
+          refusal: bubble('不开！', 188, 105, { size: 32, width: 242 }),
           boyNode1: person('youngman', { pose: 'shrug', face: 'worried' }, -170, -130, 300, { blocks: true }),
           boyNode2: person(
             'youngman',
@@ -123,7 +123,7 @@ export default level(
       l.after(0.2, () => {
         l.sound('doorbell')
         n.refusal.active = false
-        words.at(courier.x + 20, 90)
+        words.at(courier.x + 85, 90)
         words.active = true
         words.run(repeat(2, scaleTo(1.2, 0.2), scaleTo(1, 0.2)), fadeOut(0.2))
       })

@@ -48,6 +48,7 @@ export default level(
   },
   (l, n) => {
     const { touchNode: handle, boyNode: boy, words } = n
+    l.onWrong(() => (wordsOf(words).text = '太难了！'))
     const thinks = (look: number, says: string) => {
       boy.frame(look)
       wordsOf(words).text = says

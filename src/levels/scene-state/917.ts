@@ -26,7 +26,7 @@ export default level(
           cameraNode: pic('camera', 255, -235, 115, { children: { videoIcon: pic('video-mark', 40, 35, 46) } }),
         },
       }),
-      rightNode: rightMark(215, -40),
+      rightNode: rightMark(-55, 95),
     },
     hint: '风是从左边吹来的，往那边看看。',
     answer: '把画面向右拖，找到左边的大风扇，点一下关掉它。',
@@ -54,7 +54,7 @@ export default level(
       l.swap(n.girlNode1, n.girlNode2)
       l.after(0.5, () => {
         l.clickMusic()
-        n.girlNode2.run(moveTo(-n.scene.x, n.girlNode2.y, 0.1))
+        n.girlNode2.run(moveTo(70 - n.scene.x, n.girlNode2.y, 0.1))
         l.playRightAction()
       })
     }

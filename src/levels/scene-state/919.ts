@@ -2,6 +2,7 @@ import {
   area,
   box,
   level,
+  minds,
   onAnswerGesture,
   person,
   pic,
@@ -49,6 +50,7 @@ export default level(
     fail: (f, n) => f.tap(n.girl),
   },
   (l, n) => {
+    minds(l, n.girl, '手里好沉呀……')
     l.setTouch([n.ropeNode, n.barbellNode])
     l.setTouch(n.rugNode, [], { after: l.video(n.rugNode) })
     onAnswerGesture(l, n.touchNode, () => {

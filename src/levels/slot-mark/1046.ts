@@ -1,4 +1,4 @@
-import { area, box, bubble, level, person, pic, place, repeat, SlotMark, scaleBy, scaleTo, v, wait } from '../kit/index.ts'
+import { area, box, bubble, level, minds, person, pic, place, repeat, SlotMark, scaleBy, scaleTo, v, wait } from '../kit/index.ts'
 
 const columns = [-212, 0, 212] as const
 const ROW = 45
@@ -36,6 +36,7 @@ export default level(
   },
   (l, n) => {
     const { dialog1, dialog2 } = n
+    minds(l, n.viewer, '狗呢？')
     dialog1.scale = dialog2.scale = 0
     l.board({
       slots: n.markRoots,

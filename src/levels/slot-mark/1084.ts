@@ -26,7 +26,7 @@ export default level(
       restaurant: place('plain-yellow'),
       foodNode: dishes.map(({ art, x, y }) => pic(art, x, y, 165)),
       '#names': dishes.map(({ name, x, y }) => text(name, x, y - 82, 32)),
-      chef: person('chef', { pose: 'shrug' }, 0, -30, 300, { frames: [{ pose: 'cheer' }] }),
+      chef: person('chef', { pose: 'shrug' }, 0, -30, 300, { frames: [{ pose: 'hug', face: 'laugh' }] }),
       // Drop zones, each a dish with its name. The anchor, at the dish's right edge, is where the flag then stands.
       places: dishes.map(({ x, y }) => area(x + 50, y + 50, 180, 195, { anchor: [140 / 180, 165 / 195] })),
       '#tray': box(0, -322, 684, 232, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 5, round: 26 }),
