@@ -120,7 +120,7 @@ export default level(
       for (const node of [n.window, n.ring, n.task, ...n.found]) node.active = false
       n.man.run(
         jumpBy(0, 0, 1, { height: 50, count: 4 }),
-        call(() => l.playRightAction(l.root, v(225, -330))),
+        call(() => l.playRightAction(l.root, v(0, -355))),
       )
       for (const moment of [0.25, 0.5, 0.75, 1]) l.after(moment, () => l.clickMusic())
     }
