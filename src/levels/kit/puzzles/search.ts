@@ -24,6 +24,7 @@ import { searchTip } from '../../tips/search.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { leadsTo, wiggle } from '../judge/clues.ts'
 import { Level } from '../level.ts'
+import { wordsOf } from '../scene/tiles.ts'
 import { waterSprite } from '../scene/waterSprite.ts'
 import type { Finger } from '../test/finger.ts'
 import { HURT, isCovered, isUnderLens, RIM, SEEN } from './lens.ts'
@@ -33,8 +34,8 @@ export type Hidden = readonly [art: Art, x: number, y: number, size: number, ang
 
 export interface Search extends LevelTexts {
   title: string
-  /** The `watcher` shows a second look once all is found, and hops. */
-  scene: Scene & { watcher?: Scene[string] }
+  /** Once all is found, the `watcher` shows a second look and hops, and who denied it in the bubble `says` gives in. */
+  scene: Scene & { watcher?: Scene[string]; says?: Scene[string] }
   who: Who
   look: PersonLook
   /** Things to find, which are collected in the slots below. */
@@ -49,6 +50,7 @@ export interface Search extends LevelTexts {
 interface Nodes {
   person: Node
   watcher?: Node
+  says?: Node
   scan: Node
   beam: Node
   glass: Node[]
@@ -242,6 +244,7 @@ class Finder {
     l.isEnd = true
     n.person.frame(1)
     n.watcher?.frame(1)
+    if (n.says) wordsOf(n.says).text = '好吧……'
     n.watcher?.run(l.hop(2, { height: 30, silent: true }))
     // The glasses fade, as they would hide the happy face. Over a hurt place they stay: it is seen only through them.
     if (!n.redCirle) for (const node of [n.scan, ...n.glass]) node.run(fadeOut(0.3))
