@@ -64,7 +64,10 @@ export default level(
       drop() {
         const isFed = liesOn(meat, wolf) || !!takerOf(l, meat) || isGivenTo(l, meat, n.sheep)
         if (isOut(meat)) l.solve()
-        else if (isFed) l.wrongOn(meat)
+        else if (isFed) {
+          wordsOf(n.words).text = '不够吃！'
+          l.wrongOn(meat)
+        }
       },
     })
     l.onRight = () => {
@@ -82,7 +85,7 @@ export default level(
         ),
       )
       wolf.run(
-        scaleTo({ x: side, y: 1 }, 0.1),
+        scaleTo({ x: -side, y: 1 }, 0.1),
         wait(0.2),
         moveTo(side * (EDGE + wolf.width), wolf.y, 1),
         call(() => {
