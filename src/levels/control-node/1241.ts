@@ -1,4 +1,19 @@
-import { area, ControlNode, denies, drawing, isTap, level, moveBy, person, pic, place, text, v, wiped } from '../kit/index.ts'
+import {
+  area,
+  ControlNode,
+  denies,
+  drawing,
+  isTap,
+  level,
+  moveBy,
+  person,
+  pic,
+  place,
+  replies,
+  text,
+  v,
+  wiped,
+} from '../kit/index.ts'
 
 const chalk = (words: string, size: number) => text(words, 0, 10, size, { colour: '#ffffff', outlineWidth: 0 })
 const ARROW = 150
@@ -60,6 +75,7 @@ export default level(
       l.sound('yeah')
       for (const node of listeners) node.frame(1)
     }
+    for (const who of listeners) replies(l, who, '我听着呢！')
     denies(l, sleeper, '我在听呀！')
     sleeper.on('start', () => {
       if (l.isEnd) return
@@ -70,7 +86,7 @@ export default level(
       sleeper.frame(1)
       l.sound('snore')
       n.eyes.active = true
-      n.eyes.run(moveBy(0, -120, 0.4))
+      n.eyes.run(moveBy(0, -88, 0.4))
       l.after(0.9, () => l.playRightAction(l.root, v(0, -60)))
     })
   },

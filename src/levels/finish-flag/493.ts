@@ -31,10 +31,16 @@ export default level(
       river: place('river'),
       says: bubble('这船也太小了！', -150, 150, { tail: -1, size: 32 }),
       boy: person('pangpang', { face: 'worried' }, -225, -20, 230, {
-        frames: [{ pose: 'sit', face: 'happy' }, { floats: true }],
+        frames: [
+          { pose: 'sit', face: 'happy' },
+          { pose: 'fall', floats: true },
+        ],
       }),
       girl: person('yuanyuan', { pose: 'think' }, 160, -20, 230, {
-        frames: [{ pose: 'raise', face: 'laugh' }, { floats: true }],
+        frames: [
+          { pose: 'raise', face: 'laugh' },
+          { pose: 'fall', floats: true },
+        ],
       }),
       '#hands': faintHands(0, -250, 200),
       ship: pic('rowing-boat', 0, -235, 140, {

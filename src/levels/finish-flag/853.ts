@@ -7,6 +7,7 @@ import {
   FinishFlag,
   group,
   level,
+  minds,
   moveTo,
   onAnyGesture,
   person,
@@ -83,6 +84,7 @@ export default level(
     l.rightCode = 99
     l.rightPause = 1.5
     l.items({ moves: [n.bagArray[0]], fixed: n.bagArray.slice(1), onto: [], stays: true, video: { item: n.bagArray[4] } })
+    minds(l, n.mermaid, '还是得排队……')
     const toggle = debounced(l, () => {
       l.clickMusic()
       n.phoneNode.active = !n.phoneNode.active
@@ -103,7 +105,7 @@ export default level(
           for (const node of n.bagArray.slice(1, 4)) node.frame(1)
         }),
       )
-      l.playRightAction(l.root, v(265, -365))
+      l.playRightAction(l.root, v(-100, 85))
     }
   },
 )

@@ -8,6 +8,7 @@ import {
   person,
   pic,
   place,
+  replies,
   teacher,
   turnTo,
   v,
@@ -42,7 +43,7 @@ export default level(
       ],
       desk: pic('exam-desk', 15, -335, 215),
       reply: bubble('到！', 105, 60, { tail: -1 }),
-      truth: bubble('再睡五分钟……', 150, 60, { tail: -1, hidden: true }),
+      truth: bubble('再睡五分钟……', 150, 60, { by: 'phone', hidden: true }),
     },
     hint: '声音是从哪儿传来的？有个东西一直在抖。',
     answer: '点外套后面一直在震动的手机，是它替小明喊“到”。',
@@ -75,11 +76,12 @@ export default level(
         }
       },
     })
+    replies(l, n.people1, '我叫小强！')
     l.onRight = () => {
       l.sound('snore')
       n.teacher.frame(1)
       n.people1.frame(1)
-      if (jacket.y > -100) jacket.run(moveTo(-110, -378, 0.3))
+      if (jacket.y > -100) jacket.run(moveTo(-110, -360, 0.3))
       l.swap(n.reply, n.truth)
       l.after(0.8, () => l.playRightAction(l.root, v(15, -340)))
     }

@@ -7,7 +7,7 @@ export default speller(1464, {
   picture: { star: pic('star', 140, -10, 190) },
   scene: {
     back: place('space'),
-    friend: person('moli', { pose: 'sing' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('moli', { pose: 'sing' }, -238, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('一闪一闪……', -65, 165, { tail: -1 }),
   },
   hint: '儿歌里唱的那个，第一个字母像条小蛇。',

@@ -2,6 +2,7 @@ import {
   bubble,
   drawing,
   level,
+  minds,
   type Node,
   person,
   pic,
@@ -48,7 +49,7 @@ export default level(
         pic(art, spots[i]![0] + 115, spots[i]![1] - 48, 78),
       ),
       rooster: pic('rooster', 300, -360, 90, { button: ['touchBtn', '1'] }),
-      crow: bubble('喔喔喔！', 262, -262, { hidden: true, size: 28, tail: 1 }),
+      crow: bubble('喔喔喔！', 262, -248, { hidden: true, size: 28, tail: 1 }),
       flagNode: [
         flag('墨家', -265, -290),
         flag('法家', -95, -290),
@@ -80,6 +81,7 @@ export default level(
   },
   (l, n) => {
     const { manNode: men, flagNode: flags, grounds } = n
+    minds(l, n.rooster, '我自成一家！')
     const rightFlags = answer.map(number => flags[number - 1])
     /** The flag at each figure. */
     const planted: (Node | undefined)[] = men.map(() => undefined)
@@ -120,7 +122,7 @@ export default level(
       l.isEnd = true
       l.sound('rooster')
       l.say(n.crow)
-      n.rooster.run(l.hop(2, { seconds: 0.3, height: 30, silent: true }))
+      n.rooster.run(l.hop(2, { seconds: 0.3, height: 12, silent: true }))
       for (const man of men) man.frame(1)
       l.after(0.8, () => l.playRightAction())
     }

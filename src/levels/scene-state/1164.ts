@@ -5,6 +5,7 @@ import {
   distanceFromHome,
   level,
   liesOn,
+  minds,
   moveTo,
   onAnyGesture,
   par,
@@ -40,7 +41,7 @@ export default level(
       loveLetter0: pic('love-note', 0, -385, 100, { hidden: true }),
       bag3: pic('backpack-blue', -215, -380, 115, { children: { corner: pic('love-note', 26, 42, 46, { angle: 24 }) } }),
       bag4: pic('backpack', 215, -380, 115),
-      loveLetter: box(0, -150, 280, 250, {
+      loveLetter: box(0, -150, 264, 250, {
         hidden: true,
         scale: 0.3,
         fill: '#fff1f3',
@@ -71,6 +72,7 @@ export default level(
     /** Whether the finger holds the bag by the love letter that sticks out of it. */
     let isLetter = false
     wantsPull(l, bag)
+    minds(l, n.man2, '别翻我的！')
     l.bothWays(bag, n.desk)
     l.drag(bag, {
       top: true,
@@ -104,7 +106,7 @@ export default level(
       note.active = false
       letter.active = true
       letter.pos = note.pos
-      letter.run(par(scaleTo(1, 0.3), moveTo(10, -130, 0.3)))
+      letter.run(par(scaleTo(1, 0.3), moveTo(2, -130, 0.3)))
       n.man1.frame(1)
       n.man2.frame(1)
       wordsOf(n.says).text = '别念出来！'

@@ -8,6 +8,7 @@ import {
   pic,
   pickUp,
   place,
+  replies,
   rightMark,
   rubbing,
   SceneState,
@@ -26,13 +27,13 @@ export default level(
       room: place('classroom'),
       girl1: person('moli', { pose: 'stand', face: 'blush' }, -225, -160, 300, {
         ...listening,
-        frames: [{ pose: 'point', face: 'love' }],
+        frames: [{ pose: 'pray', face: 'love' }],
       }),
       man0: person('xueer', { pose: 'stand', face: 'blush' }, 0, -160, 300),
       man1: person('xueer', { pose: 'stand', face: 'smile', wear: 'rouge' }, 0, -160, 300),
       girl3: person('tiantian', { pose: 'stand', face: 'blush' }, 225, -160, 300, {
         ...listening,
-        frames: [{ pose: 'point', face: 'love', flip: true }],
+        frames: [{ pose: 'pray', face: 'love' }],
       }),
       face: area(0, -130, 150, 110),
       mirror: pic('mirror', 190, -385, 110),
@@ -53,6 +54,8 @@ export default level(
     const { letter: cloth, face, man1 } = n
     const [drop] = cloth.children
     l.setTouch(n.mirror, [], { miss: 'wrong' })
+    replies(l, n.girl1, '我是热的！')
+    replies(l, n.girl3, '我是跑红的！')
     denies(l, man1, '我天生脸红！')
     pickUp(l, cloth, man1)
     l.drag(cloth, {
