@@ -16,6 +16,7 @@ import {
   type Shape,
   text,
   v,
+  wordsOf,
 } from '../kit/index.ts'
 
 const [WIDE, HIGH] = [260, 370]
@@ -86,6 +87,9 @@ export default level(
           )
         },
       },
+    })
+    l.onWrong(() => {
+      wordsOf(n.words).text = '没用呀！'
     })
     l.onRight = () => {
       mermaid.frame(1)

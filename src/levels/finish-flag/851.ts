@@ -81,6 +81,9 @@ export default level(
         },
       },
     })
+    l.onWrong(() => {
+      wordsOf(n.words).text = '还是没破……'
+    })
     l.onRight = () => {
       l.clickMusic()
       l.sound('balloonBurst')

@@ -15,6 +15,7 @@ import {
   scaleTo,
   starBurst,
   v,
+  wordsOf,
 } from '../kit/index.ts'
 import { regular, shapeFace } from '../kit/puzzles/shapeFriends.ts'
 import { glimpse } from '../tips/field.ts'
@@ -77,6 +78,9 @@ export default level(
     const { btn1, btn2, btn3, btn4, btn5, cat } = n
     const [edge] = btn1.children
     l.tapFree(btn1, btn2)
+    l.onWrong(() => {
+      wordsOf(n.wish).text = '这怎么住呀？'
+    })
     l.drag([btn1, btn2, btn3, btn4, btn5], {
       drop: ({ tapped, touch }) => tapped && l.playWrongAction(l.root, l.root.fromWorld(touch)),
     })

@@ -1,4 +1,4 @@
-import { fadeOut, jumpTo, level, PropArray, person, pic, picture, place, text, v, wordsOf } from '../kit/index.ts'
+import { fadeOut, jumpTo, level, minds, PropArray, person, pic, picture, place, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1145,
@@ -38,6 +38,7 @@ export default level(
       goal: balloon,
       pierces: true,
     })
+    minds(l, n.teacher, '真忘了吗？')
     l.onRight = () => {
       wordsOf(balloon).active = false
       balloon.frame(1)

@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  replies,
   rightMark,
   SceneState,
   teacher,
@@ -67,6 +68,7 @@ export default level(
     n.puffs.forEach((node, i) => {
       node.run(forever(moveBy(-22, 8, 0.9 + i * 0.1), moveBy(22, -8, 0.9 + i * 0.1)))
     })
+    replies(l, n.boy, '这是凉的！')
     leadsTo(l, n.puffs, n.yan)
     turnPages(l, [n.touchNode], { width: SECOND, min: 60, early: true })
     // A long stroke that begins on the hotpot turns the page, and does not count as a touch on the hotpot.
