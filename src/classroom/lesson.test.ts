@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Cfg, ClassroomData, GameData, MyConstans, StudentData, takeNewerRecords } from '../data/index.ts'
 import { restart } from '../data/testing.ts'
-import { type Node, pictures, storage, type Vec } from '../engine/index.ts'
+import { type Node, pictures, random, storage, type Vec } from '../engine/index.ts'
 import { common, gameEvents } from '../framework/index.ts'
 import { chapterLevels } from '../levels/chapterLevels.ts'
 import { PUPIL } from '../popups/deskPupil.ts'
@@ -187,6 +187,21 @@ test.each([
   expect(counts()).toEqual([20, 50 + 12 * prize])
   expect(!!shown(uiName.classroom_chooseCourseView)).toBe(true)
   expect(lesson.removed).toBe(true)
+})
+
+test('who judges pupils by what they say judges right', async () => {
+  const { lesson, desks, stage, tap, counts } = await begin(topicKind.judgeWord)
+  const chance = vi.spyOn(random, 'next')
+  for (const isRight of [true, false]) {
+    chance.mockReturnValue(isRight ? 0 : 0.99)
+    const { bubble } = desks.find(({ bubble }) => bubble.active)!
+    tap(bubble)
+    stage.skip(2)
+    expect(texts(bubble).replace('\n', '') === currentRow()!.answer).toBe(isRight)
+    tap(part(lesson, isRight ? 'btnRight' : 'btnWrong'))
+    stage.skip(4)
+  }
+  expect(counts()).toEqual([20, 50 + 2 * prize])
 })
 
 test('who taps as the pupils begin to speak has not read what they say', async () => {
