@@ -121,19 +121,22 @@ function soleBackdrop(window: Node) {
   ]
   const isSeen = ({ box: { x, y, width, height } }: Node) => x < high.x && low.x < x + width && y < high.y && low.y < y + height
   let sole: Node | undefined
-  const visit = (node: Node, isWhole: boolean) => {
-    for (const child of node.drawOrder) {
-      if (!child.active || !child.visible || child.opacity === 0) continue
-      const isOpaque = isWhole && child.opacity === 255 && !child.mask
-      const fills = !!child.look && corners.every(corner => child.contains(corner))
-      const isGround = isBackdrop(child)
-      if (fills || (isGround && isSeen(child))) sole = fills && isGround && isOpaque ? child : undefined
-      visit(child, isOpaque)
-    }
+  for (const { node, isWhole } of drawnIn(window)) {
+    const fills = !!node.look && corners.every(corner => node.contains(corner))
+    const isGround = isBackdrop(node)
+    if (fills || (isGround && isSeen(node))) sole = fills && isGround && isWhole ? node : undefined
   }
-  visit(window, true)
   return sole
 }
+
+/** What is drawn inside a node, the lowest first. `isWhole`: it is opaque and nothing cuts it. */
+const drawnIn = (parent: Node, isParentWhole = true): { node: Node; isWhole: boolean }[] =>
+  parent.drawOrder
+    .filter(({ active, visible, opacity }) => active && visible && opacity > 0)
+    .flatMap(node => {
+      const isWhole = isParentWhole && node.opacity === 255 && !node.mask
+      return [{ node, isWhole }, ...drawnIn(node, isWhole)]
+    })
 
 /** A copy of what a node draws, at the same place on the screen. */
 function likeness(node: Node, parent: Node) {

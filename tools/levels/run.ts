@@ -54,18 +54,24 @@ export async function run(args: string[], server: ViteDevServer): Promise<number
     console.log(help)
     return args.includes('--help') ? 0 : 1
   }
-  const { sheet, starts, places, try: gestures, games } = options
+  const { sheet, starts, places, games } = options
   if ((sheet || starts || places) && !installChromium()) return 1
   const numbers = choose(chosen.length > 0 ? chosen : ['all'])
-  if (starts) await drawSheets({ numbers, file: starts, moments: 'starts' }, server)
-  if (places) await drawSheets({ numbers, file: places, moments: 'places' }, server)
-  if (gestures) for (const number of numbers) console.log(`${number} ${tryGestures(await loadLevel(number), gestures)}`)
+  const isShown = await show(numbers, options, server)
   if (games) return playAimlessly(numbers, Number(games))
   // With `--starts` no checks run: their results could give away the solutions that are to be guessed.
-  if ((starts || places || gestures) && !sheet) return 0
+  if (isShown && !sheet) return 0
   const results = await examineAll(numbers)
   if (sheet) await drawSheets({ numbers: numbers.filter(number => levelFiles.has(number)), file: sheet }, server)
   return printSum(results)
+}
+
+/** Draws starts and plays gestures by hand; returns whether either was asked for. */
+async function show(numbers: number[], { starts, places, try: gestures }: Options, server: ViteDevServer) {
+  if (starts) await drawSheets({ numbers, file: starts, moments: 'starts' }, server)
+  if (places) await drawSheets({ numbers, file: places, moments: 'places' }, server)
+  if (gestures) for (const number of numbers) console.log(`${number} ${tryGestures(await loadLevel(number), gestures)}`)
+  return !!(starts || places || gestures)
 }
 
 interface Result {

@@ -24,24 +24,36 @@ export function careless(file: LevelFile, games: number): string[] {
   if (!parts) return []
   const solutions = new Map<string, string>()
   for (let seed = 1; seed <= games; seed++) {
-    const game = begin(file)
-    const random = seededRandom(seed * 7919)
-    const gestures: string[] = []
-    let pulled = ''
-    while (gestures.length < PULLS && !game.level.isEnd) {
-      const pull = random() < SWEEPS ? anySweep(game, parts, random) : anyPull(game, parts, random)
-      if (!pull) break
-      pulled = pull.name
-      gestures.push(pull.gesture)
-      touchAt(game, pull.gesture)
-    }
-    if (game.level.isEnd) finish(game)
-    game.close()
-    if (solved(game) && !solutions.has(pulled)) solutions.set(pulled, shortest(file, gestures).join(' ; '))
+    const pulls = solvingPulls(file, parts, seededRandom(seed * 7919))
+    const last = pulls?.at(-1)
+    if (pulls && last && !solutions.has(last.name)) solutions.set(last.name, shortest(file, gesturesOf(pulls)).join(' ; '))
   }
   return [...solutions].map(
     ([name, gestures]) => `"${name}" has no part in the solution, but pulling it solves: --try '${gestures}'`,
   )
+}
+
+interface Pull {
+  /** What was pulled. */
+  name: string
+  /** As `--try` takes it. */
+  gesture: string
+}
+const gesturesOf = (pulls: readonly Pull[]) => pulls.map(({ gesture }) => gesture)
+
+/** Plays one game; returns its pulls if they solved the level. */
+function solvingPulls(file: LevelFile, parts: Set<string>, random: () => number) {
+  const game = begin(file)
+  const pulls: Pull[] = []
+  while (pulls.length < PULLS && !game.level.isEnd) {
+    const pull = random() < SWEEPS ? anySweep(game, parts, random) : anyPull(game, parts, random)
+    if (!pull) break
+    pulls.push(pull)
+    touchAt(game, pull.gesture)
+  }
+  if (game.level.isEnd) finish(game)
+  game.close()
+  return solved(game) ? pulls : null
 }
 
 /** Names of what the solution takes hold of, and of what belongs to that; none if it touches nothing. */
