@@ -77,6 +77,16 @@ describe('library', () => {
     expect(log).toEqual(['+a', '-a'])
   })
 
+  it('asks anew for who waits, if an earlier prefetch fails', async () => {
+    const answers = [Promise.reject(new LostCause()), Promise.resolve('a')]
+    const things = new Library<string>({ load: () => answers.shift()!, unload() {} })
+    const warn = vi.spyOn(console, 'warn').mockReturnValue()
+    things.prefetch(['a'], load => load())
+    await Promise.all([things.preload(['a']), things.preload(['a'])])
+    expect(things.has(['a'])).toBe(true)
+    warn.mockRestore()
+  })
+
   it('names what failed without waiting for the others, and tries it again at its next use', async () => {
     const { log, things } = library()
     const warn = vi.spyOn(console, 'warn').mockReturnValue()

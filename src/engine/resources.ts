@@ -111,8 +111,14 @@ export class Library<T> {
   /** Loads all of these assets, and keeps them in use. Throws as soon as one fails; the others go on loading. */
   async preload(names: Iterable<string>) {
     const bring = async (name: string) => {
+      const isPrefetched = this.items.get(name)?.failed === false
       const item = this.use(name)
       await item.ready
+      // The prefetch may have hung long before the player began to wait: so he gets a request of his own.
+      if (isPrefetched && item.asset === undefined) {
+        if (item.failed) this.load(name, item, downloads.now)
+        await item.ready
+      }
       if (item.failed) throw new Error(`${name} did not load`)
     }
     await Promise.all([...new Set(names)].map(bring))

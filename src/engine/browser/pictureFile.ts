@@ -1,7 +1,7 @@
 /** Fetches the files of pictures: most lie alone, those of the first screens in a bundle. */
 import { unbundle } from '../bundle.ts'
 import { distrustCache, fetchFile } from './fetchFile.ts'
-import { loadOnce } from './loadOnce.ts'
+import { fetchOnce } from './loadOnce.ts'
 
 /** At low priority: code chunks must come first, since they ask for further pictures. */
 const fetchLast = (address: string) => fetchFile(address, { priority: 'low' })
@@ -25,7 +25,7 @@ export async function fetchPicture(address: string): Promise<Blob> {
 
 /** Fetches a bundle once for all pictures in it. */
 const openBundle = (file: string) =>
-  loadOnce(bundles, file, async () => {
+  fetchOnce(bundles, file, async () => {
     const blob = await fetchLast(file)
     return unbundle(new Uint8Array(await blob.arrayBuffer()))
   })
