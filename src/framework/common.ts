@@ -19,6 +19,8 @@ export interface ChoosePanel {
 
 export interface SceneMgr {
   showTipsUI(text: string): void
+  /** Takes this toast away, if it is still shown. */
+  hideTipsUI?(text: string): void
   showChoosePanel(panel: ChoosePanel): void
 }
 

@@ -141,7 +141,8 @@ test('in a race, taps for a popup that does not come answer nothing; the player 
   const stage = parent.stage!
   let fail = (_: Error) => {}
   const tips = vi.fn()
-  common.sceneMgr = { showTipsUI: tips, showChoosePanel() {} }
+  const hideTipsUI = vi.fn()
+  common.sceneMgr = { showTipsUI: tips, hideTipsUI, showChoosePanel() {} }
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const race = view('race', { level: area(0, 0, 750, 1334) }, (v, n) => v.click(n.level, () => lives.push('answered'), 0))
   uiManage.addLoaders({ [next]: async () => ({ default: race }), [keys]: () => new Promise((_, reject) => (fail = reject)) })
@@ -172,6 +173,7 @@ test('in a race, taps for a popup that does not come answer nothing; the player 
   expect(tips.mock.calls).toEqual([['加载失败，请重试']])
   expect(reload, 'a new release can wait for the end of the race').not.toHaveBeenCalled()
   expect(tap(parent)).toEqual(['answered'])
+  expect(hideTipsUI, 'after another tap the words would be untrue').toHaveBeenLastCalledWith('加载失败，请重试')
   vi.restoreAllMocks()
 })
 

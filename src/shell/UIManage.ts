@@ -41,6 +41,8 @@ class ViewManager {
   private requests = new Map<ViewPath, Request>()
   /** The tap whose handler is running. */
   private tap?: Tap
+  /** What the player was told when something did not load. */
+  private apology = ''
 
   /** Says how to load each view. A view without a loader shows a "coming soon" toast instead. */
   addLoaders(loaders: Partial<Record<ViewPath, Load>>) {
@@ -86,6 +88,7 @@ class ViewManager {
   answerTap(answer: () => void, button?: Node) {
     const outer = this.tap
     this.tap = outer ?? { button }
+    common.sceneMgr?.hideTipsUI?.(this.apology)
     try {
       answer()
     } finally {
@@ -97,6 +100,12 @@ class ViewManager {
   keepWaiting(isWaiting: () => boolean) {
     const button = this.tap?.button
     if (button?.activeInTree) showWaiting(button, isWaiting)
+  }
+
+  /** Tells the player that something did not load. The words go when he tries again: then they would be untrue. */
+  apologise(words = '加载失败，请重试') {
+    this.apology = words
+    common.sceneMgr?.showTipsUI(words)
   }
 
   private withdraw(...kinds: Request['kind'][]) {
@@ -172,7 +181,7 @@ class ViewManager {
     }
     this.requests.delete(path)
     if (request.failed) request.failed()
-    else if (request.tap) common.sceneMgr?.showTipsUI('加载失败，请重试')
+    else if (request.tap) this.apologise()
   }
 
   /** Shows a view that is loaded: its node, or a new one if it has none. */

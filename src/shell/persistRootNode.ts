@@ -40,6 +40,7 @@ const bannerPlace = area(0, 0, 600, 170, {
 export class myPersistRootNode extends baseComponent implements PersistRootNode {
   readonly bannerNode: Node
   private tipsNode?: Node
+  private words?: string
 
   constructor(parent: Node) {
     super(new Node('persistRootNode').set({ z: TOP_Z }))
@@ -53,6 +54,7 @@ export class myPersistRootNode extends baseComponent implements PersistRootNode 
   /** Shows a toast below the counters, where it hides no reward. A new toast replaces the old one. */
   override showTipsUI(words: string) {
     this.tipsNode?.remove()
+    this.words = words
     const { tipsNode } = build({ tipsNode: toast(words, 0, 0, { setUp: atEdges({ top: 134 }) }) }, this.node)
     this.tipsNode = tipsNode
     if (this.node.stage?.isFrozen) setTimeout(() => tipsNode.remove(), FROZEN_TOAST_TIME * 1000)
@@ -60,6 +62,10 @@ export class myPersistRootNode extends baseComponent implements PersistRootNode 
       popIn(tipsNode)
       tipsNode.run(wait(TOAST_TIME), fadeOut(FADE_TIME), removeSelf)
     }
+  }
+
+  hideTipsUI(words: string) {
+    if (this.words === words) this.tipsNode?.remove()
   }
 
   showChoosePanel(panel: ChoosePanel) {

@@ -114,7 +114,7 @@ test('a page left open is the new release after one tap for what only that can b
   const reloadIfOutdated = vi.fn(() => reload)
   gameEvents.offAll(router)
   router = new orvex_start(stage.top, { preloadLevel: () => come(), reloadIfOutdated })
-  const complain = vi.spyOn(router, 'showTipsUI')
+  const complain = vi.spyOn(uiManage, 'apologise')
   await router.start()
   uiManage.forgetCode()
   come = async () => {

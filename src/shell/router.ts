@@ -109,7 +109,7 @@ export class orvex_start extends baseComponent {
       // A newer release may have removed the files: then no retry could load them.
       await this.services.reloadIfOutdated?.(true)
       if (request !== this.latest) return
-      this.showTipsUI('加载失败，请重试')
+      uiManage.apologise()
       if (path !== levelView && !this.hasScreen()) return this.onShowLevelView(quiet)
     }
     this.removeOverlay()

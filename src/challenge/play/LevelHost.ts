@@ -135,7 +135,7 @@ export class LevelHost implements GameScene {
   private giveUp(error: unknown) {
     console.warn('[game_container]', error)
     this.state = 'lost'
-    this.v.showTipsUI('关卡加载失败,请检查网络状态')
+    uiManage.apologise('关卡加载失败,请检查网络状态')
     gameEvents.emit(msg.showLevelView)
   }
 

@@ -62,7 +62,7 @@ class RunScreen {
   /** If a part of the screen cannot be loaded, the player goes back to the chapters. */
   private giveUp = () => {
     if (this.v.node.removed) return
-    this.v.showTipsUI('加载失败，请重试')
+    uiManage.apologise()
     gameEvents.emit(MyConstans.msg.showLevelView)
   }
 

@@ -122,7 +122,10 @@ class Classroom {
   /** `kinds`: the kind of question in each topic of this lesson. Only developers choose them; players get one topic at random. */
   private async loadLesson(kinds: readonly number[]) {
     const { node } = this.v
-    if (!classroom.setTopicIdArr(...kinds)) return this.apologise('暂无题库，敬请期待！')
+    if (!classroom.setTopicIdArr(...kinds)) {
+      this.v.showTipsUI('暂无题库，敬请期待！')
+      return this.showCourses()
+    }
     const request = {}
     this.latestRequest = request
     const isWanted = () => this.latestRequest === request && !node.removed
@@ -136,13 +139,10 @@ class Classroom {
       if (!isWanted()) return
       console.warn('[classroomInitView]', error)
       await environment.reloadIfOutdated(true)
-      if (isWanted()) this.apologise('加载失败，请重试')
+      if (!isWanted()) return
+      uiManage.apologise()
+      this.showCourses()
     }
-  }
-
-  private apologise(words: string) {
-    this.v.showTipsUI(words)
-    this.showCourses()
   }
 }
 
