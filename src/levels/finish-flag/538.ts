@@ -5,7 +5,6 @@ import {
   FinishFlag,
   leadsTo,
   level,
-  minds,
   person,
   pic,
   place,
@@ -52,7 +51,6 @@ export default level(
     fail: (f, n) => f.tap(n.bagArray[0]),
   },
   (l, n) => {
-    minds(l, n.teacher, '这可不是扇形！')
     leadsTo(l, l.root.part('#scissors'), n.bagArray[1])
     const [, circle] = n.bagArray
     /** How far the circle's middle lies beyond the nearest side, and beyond the upper or lower edge; negative inside the card. */
