@@ -11,7 +11,7 @@ export default oneStroke(802, {
   },
   after: {
     '#drawn': pic('iron-tower', 105, 0, 300),
-    '#happy': person('meizi', { pose: 'cheer', face: 'laugh' }, -220, -255, 280),
+    '#happy': person('meizi', { pose: 'hold', hold: 'camera', face: 'wink' }, -235, -255, 280),
   },
   sound: 'camera',
   hint: '从塔尖下笔，最后回到塔尖。',

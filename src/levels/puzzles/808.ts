@@ -1,20 +1,20 @@
-import { pic, place, points } from '../kit/index.ts'
+import { moveTo, par, pic, place, points, scaleTo } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(808, {
   title: '老鹰来了，\n一笔给乌龟画个壳！',
   path: points('3,60 -51,-72 105,-72 261,-72 207,60 105,-72 3,60 105,132 207,60'),
-  scene: { back: place('beach') },
-  before: {
+  scene: {
+    back: place('beach'),
     '#eagle': pic('eagle', -240, 30, 190),
     '#turtle': pic('tortoise-bare', -225, -330, 170),
   },
   after: {
     '#drawn': pic('tortoise-shell', 105, -10, 300),
-    '#eagle': pic('eagle', -240, 30, 190),
     '#puzzled': pic('red-question-mark', -295, 115, 60),
   },
   sound: 'surprise',
+  moves: { '#drawn': par(moveTo(-238, -318, 0.3), scaleTo(0.42, 0.3)) },
   hint: '从龟壳肩膀上的一个角下笔。',
   answer: '从左肩的角下笔，绕到底边、右肩，画中间的花纹，最后画壳顶。',
   caption: '有房一族，走到哪儿住到哪儿。',

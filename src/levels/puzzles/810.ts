@@ -1,4 +1,4 @@
-import { bubble, moveTo, par, person, pic, place, points, scaleTo } from '../kit/index.ts'
+import { bubble, call, moveTo, par, person, pic, place, points, scaleTo, seq, wait } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(810, {
@@ -11,10 +11,16 @@ export default oneStroke(810, {
   },
   after: {
     '#drawn': pic('dumbbell', 105, 0, 300),
-    '#happy': person('bigman', { pose: 'lift', face: 'pain' }, -226, -245, 300),
+    '#happy': person('bigman', { pose: 'hips', face: 'happy' }, -226, -245, 300, { frames: [{ pose: 'lift', face: 'pain' }] }),
   },
   sound: 'metal',
-  moves: { '#drawn': par(moveTo(-226, -72, 0.25), scaleTo(0.8, 0.25)) },
+  moves: {
+    '#drawn': par(moveTo(-226, -72, 0.25), scaleTo(0.8, 0.25)),
+    '#happy': seq(
+      wait(0.2),
+      call(man => man.frame(1)),
+    ),
+  },
   hint: '从横杠的一头下笔。',
   answer: '从横杠左端下笔，绕左边一圈，沿横杠到右端，再绕右边一圈。',
   caption: '画得越大，举得越累。',
