@@ -7,7 +7,7 @@ export default composing(1371, {
   scene: {
     back: place('meadow'),
     friend: person('yuanyuan', { pose: 'wave' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    '#sun': pic('sun-with-face', 262, 10, 150),
+    '#sun': pic('sun-with-face', 268, 135, 140),
     says: bubble('天青青', -256, 135, { tail: 0 }),
   },
   hint: '太阳旁边，天是青的。',

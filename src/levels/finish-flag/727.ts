@@ -40,7 +40,7 @@ export default level(
     })
     l.onRight = () => {
       l.sound('swish')
-      for (const hat of hats) if (!touched.has(hat)) hat.run(par(moveBy(0, 130, 0.5), fadeOut(0.5)))
+      for (const hat of hats) hat.run(touched.has(hat) ? fadeOut(0.5) : par(moveBy(0, 130, 0.5), fadeOut(0.5)))
       l.after(0.5, () => {
         for (const boy of n.boys.slice(1)) boy.frame(1)
         l.pop(sprout)

@@ -22,7 +22,7 @@ export default level(
         },
       }),
       worker: person('xiaoming', { pose: 'push', face: 'angry' }, 225, -290, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
-      says: bubble('鼠标都按坏了！', 10, -230, { tail: 2, size: 30 }),
+      says: bubble('鼠标都按坏了！', 212, -125, { tail: 0, size: 30 }),
     },
     hint: '电脑后面有一样东西，专门管电。',
     answer: '把电脑拖开，点后面墙上的开关。',

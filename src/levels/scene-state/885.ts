@@ -34,9 +34,15 @@ export default level(
           childNode2: person('tiedan', { pose: 'cheer', face: 'laugh' }, -460, -210, 230, { hidden: true }),
           balloon: pic('balloon', -372, -85, 130, { button: ['onBoy'], offstage: true }),
           bang: pic('burst', -372, -70, 170, { hidden: true, z: 1 }),
-          boyNode: person('prince', { pose: 'run', face: 'worried' }, -130, -170, 290, { button: ['onBtn', '1'] }),
+          boyNode: person('prince', { pose: 'run', face: 'worried' }, -130, -170, 290, {
+            button: ['onBtn', '1'],
+            frames: [{ pose: 'hug', face: 'tongue' }],
+          }),
           girlNode1: person('princess', { pose: 'walk', face: 'bored' }, 190, -170, 280, { button: ['onBtn', '1'] }),
-          girlNode2: person('princess', { pose: 'run', face: 'surprised', flip: true }, 190, -170, 280, { hidden: true }),
+          girlNode2: person('princess', { pose: 'run', face: 'surprised', flip: true }, 190, -170, 280, {
+            hidden: true,
+            frames: [{ pose: 'stand', face: 'shy' }],
+          }),
           heart: pic('heart-suit', 58, 50, 76, { hidden: true, scale: 0, z: 2 }),
         },
       }),
@@ -94,6 +100,8 @@ export default level(
           startled.run(jumpTo(prince.x + 175, prince.y, 0.4, { height: 100 }))
         },
         1.9() {
+          prince.frame(1)
+          startled.frame(1)
           n.heart.active = true
           n.heart.run(scaleTo(1, 0.3))
           wordsOf(n.says).text = '追……追上了'

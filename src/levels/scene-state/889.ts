@@ -3,6 +3,7 @@ import {
   bubble,
   drawing,
   level,
+  minds,
   moveBy,
   person,
   pic,
@@ -55,6 +56,7 @@ export default level(
   },
   (l, n) => {
     const { dwarfNode: spy, legNode: legs } = n
+    minds(l, n.others[1]!, '我真的只有这么高！')
     l.setTouch(n.magnifierNode)
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
     // The spy stands up for a moment when he is touched.
@@ -75,6 +77,7 @@ export default level(
         legs.active = true
         spy.frame(1)
         spy.run(moveBy(0, 110, 0.1))
+        n.others[1]!.run(moveBy(-105, 0, 0.15))
         l.sound('boing')
         wordsOf(n.says).text = '你怎么长高了！'
         l.after(0.5, () => l.playRightAction())
