@@ -1,4 +1,19 @@
-import { ClickEvent, forever, leadsTo, level, moveBy, person, pic, place, scaleTo, teacher, v, wait } from '../kit/index.ts'
+import {
+  ClickEvent,
+  fadeOut,
+  forever,
+  leadsTo,
+  level,
+  minds,
+  moveBy,
+  person,
+  pic,
+  place,
+  scaleTo,
+  teacher,
+  v,
+  wait,
+} from '../kit/index.ts'
 
 export default level(
   1289,
@@ -26,6 +41,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human1, n.human2)
+    minds(l, n.human2, '他还在睡！')
     const breathing = n.bubble1.run(forever(scaleTo(0.5, 1.5), scaleTo(1, 1), wait(1)))
     // Only the pointer can burst the bubble: it wiggles when the bubble is touched.
     leadsTo(l, n.bubble1, n.pointer1)
@@ -51,7 +67,10 @@ export default level(
             l.swap(n.human1, n.human4)
             n.human4.run(l.hop(1, { silent: true }))
           },
-          2: () => l.swap(n.human2, n.human3),
+          2() {
+            l.swap(n.human2, n.human3)
+            n.bubble2.run(fadeOut(0.2))
+          },
           2.5: () => l.playRightAction(l.root, v(10, -330)),
         })
       },

@@ -5,6 +5,7 @@ import {
   leadsTo,
   level,
   liesOn,
+  minds,
   moveTo,
   person,
   pic,
@@ -66,6 +67,7 @@ export default level(
       },
     })
     leadsTo(l, secret, eraser)
+    minds(l, n.friend, '大点声！')
     pickUp(l, eraser, secret)
     l.decoys([n.xiaoming, n.friend], { mark: false, click: true })
     for (const node of [n.pencil, n.tape]) l.dragger(node, { drop: () => false })

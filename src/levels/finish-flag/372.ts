@@ -1,4 +1,18 @@
-import { area, bubble, FinishFlag, fadeIn, level, onAnyGesture, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  FinishFlag,
+  fadeIn,
+  level,
+  minds,
+  onAnyGesture,
+  person,
+  pic,
+  place,
+  tile,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const answer = (words: string, x: number, width: number) =>
   tile(words, x, -375, [width, 96], { button: ['onBtn', '1'], letter: 40 })
@@ -30,6 +44,7 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
+    minds(l, n.girl, '都没他讨厌！')
     for (const node of [n.boy, n.crowMouth]) onAnyGesture(l, node)
     l.tap(n.says, () => l.solve())
     l.onRight = () => {

@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, level, noUse, person, pic, place, v, wantsPull, wearOff, wiped, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  minds,
+  noUse,
+  person,
+  pic,
+  place,
+  v,
+  wantsPull,
+  wearOff,
+  wiped,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   405,
@@ -21,6 +35,7 @@ export default level(
   },
   (l, n) => {
     const smell = n.pointNode
+    minds(l, n.man, '香水配大蒜？')
     noUse(l, n.says, [[n.item1, '更难闻啦！']])
     wantsPull(l, smell)
     wiped(l, smell, () => wearOff(smell, 6) && l.solve())

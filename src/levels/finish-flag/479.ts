@@ -4,6 +4,7 @@ import {
   FinishFlag,
   jumpBy,
   level,
+  minds,
   moveTo,
   type Node,
   person,
@@ -42,6 +43,7 @@ export default level(
   },
   (l, n) => {
     const [stone, crow, cup, water] = n.bagArray
+    minds(l, crow, '我只想喝水！')
     // The crow can also drink from the basin's rim.
     const isOnRim = () => Math.abs(crow.x - water.x) < 140 && crow.y < 0 && crow.y > water.y
     const finish = (thing: Node, on: readonly Node[], { nudged }: Drop) =>
@@ -52,11 +54,11 @@ export default level(
       const nod = [-15, 0, -15, 0].map(angle => turnTo(angle, 0.2))
       crow.run(moveTo(water.x + 20, water.y + 30, 0.1), ...nod, jumpBy(0, 0, 2, { height: 50, count: 5 }))
       l.sound('slurp')
-      l.after(0.2, () => n.says.at(155, 50))
+      l.after(0.2, () => n.says.at(155, 20))
       wordsOf(n.says).text = '咕咚咕咚'
       n.girl.frame(1)
       for (let i = 1; i <= 5; i++) l.after(0.9 + i * 0.4, () => l.sound('jump'))
-      l.after(2.9, () => l.playRightAction(l.root, v(100, -200)))
+      l.after(2.9, () => l.playRightAction(l.root, v(-60, -225)))
     }
   },
 )

@@ -32,6 +32,9 @@ export default level(
   },
   (l, n) => {
     const fires = n.bagArray
+    l.onWrong(() => {
+      wordsOf(n.says).text = '还能再大点吗？'
+    })
     const near = (fire: Node) =>
       fires.find(
         node =>

@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, minds, OptionFlag, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
 
 const answer = (words: string, x: number, y: number, code: string) => tile(words, x, y, [130, 110], { button: ['onBtn', code] })
 
@@ -25,6 +25,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 4
+    minds(l, n.guide, '看大手指呀！')
     l.onRight = () => {
       n.guide.frame(1)
       wordsOf(n.says).text = '就是你的右边！'

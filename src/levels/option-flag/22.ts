@@ -1,7 +1,7 @@
-import { bubble, counterPanel, counting, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, level, minds, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** The trousers' holes: for the waist and the legs, and two tears through both the front and the back. */
-const holes = [v(0, 150), v(-75, -85), v(75, -85), v(-80, 72), v(-16, 28), v(46, 16), v(110, -34)]
+const holes = [v(0, 150), v(-80, -98), v(80, -98), v(-80, 72), v(-16, 28), v(46, 16), v(112, -22)]
 
 export default level(
   22,
@@ -27,6 +27,7 @@ export default level(
   (l, n) => {
     l.counter(n.resultLabel, 7)
     l.rightPause = 3.8
+    minds(l, n.boy, '难道不是两个？')
     l.onRight = () => {
       wordsOf(n.says).text = '这么多？'
       l.sound('surprise')

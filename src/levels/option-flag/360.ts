@@ -3,6 +3,7 @@ import {
   forever,
   isTap,
   level,
+  minds,
   moveTo,
   OptionFlag,
   person,
@@ -45,6 +46,7 @@ export default level(
     const { duckRoot: chick, duck2: caught, cageRoot: cage } = n
     const { x, y } = chick
     l.rightPause = 1
+    minds(l, n.farmer, '跑得太快了！')
     chick.run(forever(moveTo(x - 975, y, 5), putAt(x, y)))
     chick.run(forever(turnTo(-14, 0.2), turnTo(14, 0.2)))
     l.tap(chick, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))

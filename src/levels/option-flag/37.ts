@@ -1,4 +1,19 @@
-import { area, level, OptionFlag, onWord, person, pic, place, shelf, standing, text, tile, v, wiggle } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  level,
+  OptionFlag,
+  onWord,
+  person,
+  pic,
+  place,
+  shelf,
+  standing,
+  text,
+  tile,
+  v,
+  wiggle,
+} from '../kit/index.ts'
 
 export default level(
   37,
@@ -22,6 +37,7 @@ export default level(
         button: ['onBtn', '7'],
         frames: [{ pose: 'cry' }],
       }),
+      says: bubble('打谁呢？', 262, -290, { by: 'friend', tail: 'left', size: 28, hidden: true }),
     },
     hint: '物品不会疼。再把题目读一遍：敲打谁？',
     answer: '被敲的人最疼：点题目里的“别人”。',
@@ -31,6 +47,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 7
+    l.onWrong(() => l.say(n.says, 1.5))
     // The question taken literally: dropping a thing on its word 别人 is right, too.
     for (const thing of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5, n.btn6]) {
       l.drag(thing, {

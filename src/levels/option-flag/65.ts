@@ -3,6 +3,7 @@ import {
   counterPanel,
   counting,
   level,
+  minds,
   OptionFlag,
   person,
   pic,
@@ -34,6 +35,7 @@ export default level(
     ...counting(0, 12),
   },
   (l, n) => {
+    minds(l, n.cook, '等我打完再数！')
     l.counter(n.resultLabel, 0)
     l.tapWrong(n.img)
     l.onRight = () => {

@@ -1,4 +1,4 @@
-import { bubble, counterPanel, counting, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, level, minds, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   68,
@@ -26,6 +26,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 4)
+    minds(l, n.girl, '我也数晕了！')
     l.tapWrong(n.img)
     l.onRight = () => {
       n.girl.frame(1)

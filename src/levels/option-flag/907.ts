@@ -2,6 +2,7 @@ import {
   bubble,
   level,
   liesOn,
+  minds,
   moveBy,
   moveTo,
   OptionFlag,
@@ -48,6 +49,7 @@ export default level(
   },
   (l, n) => {
     l.tapFree(n.redBag)
+    minds(l, n.girl1, '这个不稀罕！')
     const { redBag, boy1: xiaoming, boy2: xiaomingRun, girl1: xiaomei, girl2: xiaomeiRun } = n
     l.rightPause = 1.5
     for (const node of [xiaoming, xiaomei]) l.tap(node, () => l.wrongOn(node))

@@ -3,6 +3,7 @@ import {
   call,
   group,
   level,
+  minds,
   moveTo,
   par,
   person,
@@ -79,6 +80,7 @@ export default level(
       l.after(1, () => l.playRightAction())
     }
     wantsPull(l, open)
+    minds(l, n.girl, '不许催！')
     const turnAway = l.video(n.videoBtnNode)
     return {
       onPlayVideo() {

@@ -4,6 +4,7 @@ import {
   drawing,
   group,
   level,
+  minds,
   onAnswerGesture,
   person,
   pic,
@@ -42,7 +43,7 @@ export default level(
         },
       }),
       says: bubble('肯定是我', -215, 48, { size: 28 }),
-      rightNode: rightMark(120, -290),
+      rightNode: rightMark(282, 150),
     },
     hint: '把魔镜的话，一个字一个字地听。',
     answer: '点魔镜那句话里的“你”：世界上最美的人就是你。',
@@ -52,6 +53,7 @@ export default level(
   },
   (l, n) => {
     onAnswerGesture(l, n.text)
+    minds(l, n.girl2, '听魔镜怎么说！')
     return {
       onPlayVideo: l.video(n.phone),
       onText() {
