@@ -27,7 +27,7 @@ export default level(
   (l, n) => {
     l.counter(n.resultLabel, 7)
     l.rightPause = 3.8
-    minds(l, n.boy, '难道不是两个？')
+    minds(l, n.boy, '就两个呀！')
     l.onRight = () => {
       wordsOf(n.says).text = '这么多？'
       l.sound('surprise')

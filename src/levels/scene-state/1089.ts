@@ -3,6 +3,7 @@ import {
   bubble,
   group,
   level,
+  minds,
   moveBy,
   par,
   person,
@@ -33,7 +34,7 @@ export default level(
       bg1: area(0, -160, 640, 330, {
         children: {
           fans: [
-            person('pangpang', { pose: 'cheer', face: 'laugh' }, -200, 0, 275),
+            person('pangpang', { pose: 'cheer', face: 'laugh' }, -188, 0, 275),
             person('grandpa', { pose: 'raise', face: 'laugh' }, 0, -10, 300),
             person('xiaomai', { pose: 'jump', face: 'stars' }, 175, -10, 265),
           ],
@@ -54,6 +55,7 @@ export default level(
   },
   (l, n) => {
     const { bg1: near, bg2: far } = n
+    minds(l, n.fans[1]!, '别催，快了！')
     l.setTouch([n.gloveNode, n.footballNode])
     // The pinch may begin anywhere in the picture.
     near.area = [702, 900]
