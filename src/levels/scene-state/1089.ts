@@ -3,7 +3,6 @@ import {
   bubble,
   group,
   level,
-  minds,
   moveBy,
   par,
   person,
@@ -14,6 +13,7 @@ import {
   rightMark,
   SceneState,
   scaleTo,
+  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -55,7 +55,9 @@ export default level(
   },
   (l, n) => {
     const { bg1: near, bg2: far } = n
-    minds(l, n.fans[1]!, '别催，快了！')
+    l.onWrong(() => {
+      wordsOf(n.cheers).text = '马上就到！'
+    })
     l.setTouch([n.gloveNode, n.footballNode])
     // The pinch may begin anywhere in the picture.
     near.area = [702, 900]
