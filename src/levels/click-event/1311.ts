@@ -38,6 +38,7 @@ export default level(
           frames: [
             { pose: 'throw', face: 'evil' },
             { pose: 'fall', face: 'shock' },
+            { pose: 'sit', face: 'dizzy' },
           ],
         }),
       ),
@@ -73,6 +74,7 @@ export default level(
         l.isEnd = true
         boy.frame(1)
         thrower.frame(2)
+        l.after(0.4, () => thrower.frame(3))
         // The boy points to the thrower's side; the thrower is mirrored so that he falls within the picture.
         const side = Math.sign(thrower.x)
         boy.scaleX = thrower.scaleX = side

@@ -5,6 +5,7 @@ import {
   faintHands,
   isTap,
   level,
+  minds,
   moveBy,
   person,
   pic,
@@ -37,6 +38,7 @@ export default level(
   (l, n) => {
     const cheque = n.bookSItem1
     l.rightPause = 1.2
+    minds(l, n.boss, '舍不得吧？')
     const tear = () => {
       l.isFinsh = true
     }

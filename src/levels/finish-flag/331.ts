@@ -2,6 +2,7 @@ import {
   bubble,
   FinishFlag,
   level,
+  minds,
   noUse,
   person,
   pic,
@@ -41,6 +42,7 @@ export default level(
       [n.item3, '那是洗手的！'],
     ])
     wantsPull(l, spot)
+    minds(l, n.boy, '刷不掉呀！')
     wiped(l, spot, () => wearOff(spot, 8) && l.solve())
     l.onRight = () => {
       l.sound('sparkle')

@@ -106,6 +106,9 @@ export default level(
       l.after(1.3, () => {
         n.girl.frame(1)
         wordsOf(n.says).text = '妈妈来了！'
+        // It need not shout any more.
+        small.frame(0)
+        small.run(l.hop(2, { height: 20, silent: true }))
         l.playRightAction(l.root, v(90, -250))
       })
     }

@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, level, moveBy, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, level, minds, moveBy, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 export default level(
   513,
@@ -7,7 +7,7 @@ export default level(
     title: '盒子里是什么？',
     nodes: {
       desk: place('desk-top'),
-      boy: person('xiaoming', { pose: 'peek', face: 'stars' }, -170, 198, 220, { frames: [{ face: 'shock' }] }),
+      boy: person('xiaoming', { pose: 'peek', face: 'think' }, -170, 198, 220, { frames: [{ face: 'shock' }] }),
       says: bubble('打不开……', 60, 160, { tail: -2 }),
       bagArray: [
         pic('hammer', -230, -330, 130, { z: 1 }),
@@ -32,6 +32,7 @@ export default level(
     const drawer = box.part('drawer')
     const cricket = drawer.part('inside')
     wantsPull(l, box)
+    minds(l, n.boy, '轻点儿！')
     l.items({
       moves: n.bagArray.slice(0, 3),
       fixed: [box],

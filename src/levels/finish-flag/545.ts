@@ -5,6 +5,7 @@ import {
   leadsTo,
   level,
   liesOn,
+  minds,
   moveTo,
   noUse,
   person,
@@ -57,6 +58,7 @@ export default level(
       [n.others[1]!, '台阶也要拆！'],
     ])
     wantsPull(l, heritage)
+    minds(l, n.granny, '别拆我的家！')
     l.bothWays(heritage, demolish, () => l.solve())
     leadsTo(l, demolish, heritage)
     l.tap(house, () => l.wrongOn(house))

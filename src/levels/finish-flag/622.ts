@@ -6,6 +6,7 @@ import {
   fadeOut,
   hide,
   level,
+  minds,
   moveBy,
   par,
   person,
@@ -27,7 +28,7 @@ export default level(
       room: place('toy-room', { ground: -130 }),
       cubes: [cube(0, 0), cube(1, 0), cube(2, 0), cube(3, 0), cube(0, 1), cube(1, 1), cube(2, 1), cube(1, 2), cube(2, 2)],
       questionNode: pic('curtain-wide', 85, 75, 330),
-      girl: person('baby', { pose: 'raise' }, -250, -55, 190, { frames: [{ pose: 'cheer' }] }),
+      girl: person('baby', { pose: 'raise' }, -250, -55, 190, { frames: [{ pose: 'push', face: 'laugh' }] }),
       says: bubble('高高！', -235, 115),
       panel: counterPanel(),
     },
@@ -38,6 +39,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 9)
+    minds(l, n.girl, '还有呢！')
     l.drag(n.questionNode, {
       drop({ nudged }) {
         if (nudged) return

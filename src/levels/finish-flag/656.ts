@@ -1,4 +1,18 @@
-import { bubble, counterPanel, counting, FinishFlag, level, moveBy, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  counterPanel,
+  counting,
+  FinishFlag,
+  level,
+  minds,
+  moveBy,
+  person,
+  pic,
+  place,
+  tile,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   656,
@@ -20,6 +34,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 8)
+    minds(l, n.boy, '骰子在偷笑！')
     l.drag(n.questionNode)
     l.onRight = answerBox =>
       l.uncover(n.questionNode, moveBy(0, -115, 0.3), () => {

@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, person, place, text, tile, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, minds, person, place, text, tile, v, wordsOf } from '../kit/index.ts'
 
 const keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', 'clear', '0', 'sure']
 const names: { [key: string]: string } = { clear: '清除', sure: '确定' }
@@ -38,6 +38,7 @@ export default level(
   },
   (l, n) => {
     let number = 0
+    minds(l, n.boy, '算得我头疼！')
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '原来是\n掰开一半！'

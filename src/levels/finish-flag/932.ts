@@ -5,6 +5,7 @@ import {
   FinishFlag,
   fadeOut,
   level,
+  minds,
   moveBy,
   par,
   person,
@@ -44,6 +45,7 @@ export default level(
   },
   (l, n) => {
     const { scale, point, man } = n
+    minds(l, man, '还是太轻！')
     let isHeld = false
     let angle = REST
     l.items({ moves: n.bagArray, fixed: [n.bear], onto: [scale, n.bear] })

@@ -1,6 +1,7 @@
 import {
   bubble,
   level,
+  minds,
   moveBy,
   OptionFlag,
   person,
@@ -22,7 +23,9 @@ export default level(
     nodes: {
       gym: place('gym'),
       scale: weighingScale(30, -300, 230, 40),
-      girl: person('lady', { pose: 'stand', face: 'think' }, 30, -95, 300, { frames: [{ pose: 'raise', face: 'laugh' }] }),
+      girl: person('lady', { pose: 'stand', face: 'think' }, 30, -95, 300, {
+        frames: [{ pose: 'raise', face: 'laugh', floats: true }],
+      }),
       balloon2: pic('balloon', 112, 130, 130, { hidden: true }),
       says: bubble('怎么变0？', -140, 125, { tail: 2 }),
       dumbbell: pic('dumbbell', 245, -360, 140),
@@ -37,6 +40,7 @@ export default level(
   (l, n) => {
     const { girl, balloon1, balloon2 } = n
     for (const decoy of [n.scale, n.dumbbell]) l.tap(decoy, () => l.wrongOn(decoy))
+    minds(l, girl, '这样轻不了！')
     l.drag(balloon1, {
       drop({ tapped }) {
         if (tapped) return wiggle(balloon1)

@@ -1,5 +1,5 @@
 import { gameEvents } from '../../framework/events.ts'
-import { bubble, level, OptionFlag, onAnyGesture, onWord, person, pic, place, v, wiggle, wordsOf } from '../kit/index.ts'
+import { bubble, level, minds, OptionFlag, onAnyGesture, onWord, person, pic, place, v, wiggle, wordsOf } from '../kit/index.ts'
 
 const chick = (x: number, y: number, offstage = false) => pic('baby-chick', x, y, 104, { offstage })
 
@@ -39,6 +39,7 @@ export default level(
       l.after(0.5, () => gameEvents.emit('game_initLevel'))
     }
     l.rightPause = 1.5
+    minds(l, n.farmer, '它可不是小鸡！')
     for (const other of n.others) l.tap(other, () => wrong(other))
     l.drag(n.redNode, {
       drop({ tapped, nudged }) {

@@ -1,4 +1,18 @@
-import { bubble, level, liesOn, moveTo, OptionFlag, person, pic, place, shelf, standing, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  level,
+  liesOn,
+  minds,
+  moveTo,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  shelf,
+  standing,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   271,
@@ -28,6 +42,7 @@ export default level(
     const { cushion, footprint } = n
     const props = [n.dish, cushion, footprint, n.clock, n.bucket]
     l.rightPause = 1.5
+    minds(l, n.eater, '咬不动呀！')
     l.tapFree(cushion, footprint)
     l.drag(props, {
       top: true,

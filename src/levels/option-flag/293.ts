@@ -1,4 +1,4 @@
-import { bubble, group, level, moveTo, OptionFlag, person, pic, place, points, v, wordsOf } from '../kit/index.ts'
+import { bubble, group, level, moveTo, OptionFlag, person, pic, place, points, replies, v, wordsOf } from '../kit/index.ts'
 import { scrollScene } from '../kit/touch/turnPages.ts'
 import { LEVEL_CARD } from '../levelCard.ts'
 
@@ -43,6 +43,8 @@ export default level(
   (l, n) => {
     const { content, man3: wang } = n
     l.rightPause = 0.9
+    replies(l, n.man1, '我戴的是领带！')
+    replies(l, n.man2, '我姓李！')
     for (const node of [n.man1, n.man2]) l.tap(node, () => l.wrongOn(node))
     scrollScene(l, content, -WIDE)
     const slideToHim = () => {

@@ -5,6 +5,7 @@ import {
   leadsTo,
   level,
   liesOn,
+  minds,
   moveTo,
   OptionFlag,
   person,
@@ -30,7 +31,7 @@ export default level(
       says: bubble('少了一只耳环……', 105, 185, { tail: 0, size: 30 }),
       wang: person('wang', { pose: 'kneel', hold: 'bouquet' }, -150, -95, 345, {
         button: ['onBtn', '1'],
-        frames: [{ pose: 'cheer', face: 'laugh' }],
+        frames: [{ pose: 'hold', face: 'laugh' }],
       }),
       ring: pic('ring', -260, -365, 110, { button: ['onBtn', '1'] }),
       btn1: pic('money-bag', -90, -365, 120, { button: ['onBtn', '1'] }),
@@ -47,6 +48,7 @@ export default level(
     const { earring1, earring2 } = n
     l.rightCode = -1
     l.rightPause = 1.5
+    minds(l, n.girl, '先找我的耳环！')
     // An earring is thin: dropped beside the woman's ear, it is near enough.
     const isWorn = () => liesOn(earring2, n.girl) || distance(earring2, earring1) < 70
     l.drag(earring2, { top: true, drop: () => (isWorn() ? wear() : l.goHome(earring2, 0.2)) })

@@ -28,11 +28,11 @@ export default level(
   (l, n) => {
     l.counter(n.resultLabel, 11)
     l.drag(n.car1, { top: true })
-    l.onRight = () => {
+    l.onRight = answerBox => {
       l.sound('carHorn')
       // It drives off, and its number is seen.
       n.car1.run(l.hop(2, { height: 16, silent: true }), moveBy(-600, 0, 0.8))
-      l.playRightAction(l.root, v(0, -150))
+      l.playRightAction(answerBox, v(50, -80))
     }
   },
 )

@@ -4,6 +4,7 @@ import {
   drawing,
   fadeIn,
   level,
+  minds,
   moveTo,
   onAnswerGesture,
   par,
@@ -50,6 +51,7 @@ export default level(
     fail: (f, n) => f.tap(n.bag),
   },
   (l, n) => {
+    minds(l, n.teacher, '这算什么证据？')
     onAnswerGesture(l, n.watchNode, () => {
       l.isEnd = true
       n.dialogueNode1.active = false

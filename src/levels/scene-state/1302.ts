@@ -27,7 +27,7 @@ export default level(
       '#snow': snowfall(),
       m4: pic('snowy-tree', -60, -115, 450, { frames: [picture('old-tree', 450)] }),
       m7: person('xiaoming', { pose: 'cold', face: 'worried' }, 50, -250, 270),
-      m6: person('xiaoming', { pose: 'cold', face: 'worried', hair: '#f6f9ff' }, 50, -250, 270, {
+      m6: person('xiaoming', { pose: 'cold', face: 'worried', hair: '#cfdcf0' }, 50, -250, 270, {
         hidden: true,
         frames: [{ pose: 'hips', face: 'stars' }],
       }),

@@ -70,12 +70,13 @@ export default level(
           l.pop(bee)
         },
         0.5: () => bee.run(moveTo(hunter.x + 100, hunter.y + 60, 0.5)),
+        // He takes his words along when he runs: they are read before.
+        0.7: () => (wordsOf(n.says).text = '救命啊！'),
         1() {
           l.sound('run')
           l.swap(hunter, runner)
           n.says.at(170, 90)
           for (const node of [runner, bee]) node.run(moveBy(-700, 0, 1.2))
-          wordsOf(n.says).text = '救命啊！'
         },
         2() {
           runner.active = false

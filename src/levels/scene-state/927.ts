@@ -1,4 +1,4 @@
-import { box, bubble, level, person, pic, place, rightMark, SceneState, shelf, wordsOf } from '../kit/index.ts'
+import { box, bubble, level, minds, person, pic, place, rightMark, SceneState, shelf, wordsOf } from '../kit/index.ts'
 
 const stick = { fill: '#ffc93c', line: '#d9941c', lineWidth: 6, round: 17 }
 
@@ -60,5 +60,6 @@ export default level(
       )
     }
     l.setTouch([n.boxNode, crystalBall])
+    minds(l, n.king, '屋里又没下雨！')
   },
 )

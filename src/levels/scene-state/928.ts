@@ -2,6 +2,7 @@ import {
   area,
   bubble,
   level,
+  minds,
   moveBy,
   noUse,
   onAnyGesture,
@@ -26,7 +27,7 @@ export default level(
       wood: place('forest'),
       bearNode2: pic('bear-one-arm', -70, -180, 240, { hidden: true }),
       manNode1: person('woodcutter', { pose: 'hug', face: 'pain' }, 95, -150, 310, { button: ['onClickMan'] }),
-      manNode2: person('woodcutter', { pose: 'cheer', face: 'laugh' }, 95, -150, 310, { hidden: true }),
+      manNode2: person('woodcutter', { pose: 'cheer', face: 'laugh' }, 122, -150, 310, { hidden: true }),
       handNode: pic('bear-arm', -23, -188, 112, { anchor: [0.5, 0.82], angle: -150, hidden: true }),
       fishbone: pic('fish-bone', 175, -60, 100, { hidden: true, scale: 0 }),
       // The bear's raised paw hints that the bear could slap the man's back.
@@ -52,6 +53,7 @@ export default level(
   (l, n) => {
     const { manNode1: man, manNode2: relieved, bearNode1: bear1, handNode: paw, fishbone } = n
     let isUp = false
+    minds(l, man, '咽……咽不下！')
     l.setTouch(n.jarNode, [], { miss: 'home' })
     noUse(l, n.says, [[n.tweezersNode, '夹不到……']])
     const stand = {
@@ -83,7 +85,7 @@ export default level(
           },
           0.4() {
             fishbone.active = true
-            fishbone.run(par(scaleTo(1, 0.3), moveBy(60, -170, 0.3), turnBy(720, 0.3)))
+            fishbone.run(par(scaleTo(1, 0.3), moveBy(95, -170, 0.3), turnBy(720, 0.3)))
           },
           0.7() {
             l.sound('laughSly')

@@ -4,6 +4,7 @@ import {
   forever,
   group,
   level,
+  minds,
   onAnyGesture,
   person,
   pic,
@@ -33,7 +34,7 @@ export default level(
           manNode: person('woodcutter', { pose: 'push', face: 'smirk', flip: true }, 110, -160, 300, {
             frames: [{ face: 'surprised' }],
           }),
-          sawNode: pic('chainsaw', -10, -165, 190, { scaleX: -1 }),
+          sawNode: pic('chainsaw', -25, -195, 190, { scaleX: -1 }),
           wireNode: box(70, -300, 460, 12, { anchor: [0, 0.5], fill: '#4b5170', round: 6, area: [460, 100] }),
           '#post': box(500, -230, 130, 250, { fill: '#e8c59a', line: '#b9743a', lineWidth: 6, round: 14 }),
           socketNode: pic('socket', 500, -190, 110, { button: ['onCliceSocket'], offstage: true }),
@@ -60,6 +61,7 @@ export default level(
     const { sawNode: saw } = n
     scrollScene(l, n.touchNode, SCROLL_WIDTH)
     l.setTouch([n.gunNode, n.cameraNode])
+    minds(l, n.manNode, '玩具枪？不怕！')
     n.wireNode.on('up', () => {
       if (!l.ignoresTouches) wiggle(n.wireNode)
     })

@@ -3,6 +3,7 @@ import {
   bubble,
   hide,
   level,
+  minds,
   moveBy,
   moveTo,
   NUDGE,
@@ -75,6 +76,7 @@ export default level(
       manNode: woodcutter,
       sockNode: sock,
     } = n
+    minds(l, n.bear, '不痛不痒！')
     let count = 0
     let step = 0
     swipe(l, word, 20, direction => {
