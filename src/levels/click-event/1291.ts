@@ -1,4 +1,4 @@
-import { ClickEvent, call, level, moveBy, person, pic, place, v } from '../kit/index.ts'
+import { ClickEvent, call, level, minds, moveBy, person, pic, place, v } from '../kit/index.ts'
 
 export default level(
   1291,
@@ -27,6 +27,7 @@ export default level(
     l.tapWrong(n.basketSupport)
     l.staysCalm(n.human3, n.human4)
     l.prop(n.stone)
+    minds(l, n.human1, '还是够不着！')
     l.prop(n.human2, {
       onto: [n.human1, n.human4, n.ball1],
       grabSound: true,

@@ -60,7 +60,7 @@ export default level(
           cracks: cracks.map(line => drawing([{ line, stroke: '#7a4a12', width: 7 }], 0, 20, [140, 140], { hidden: true })),
         },
       }),
-      boy: person('qiang', { pose: 'jump', face: 'pain' }, -215, -200, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      boy: person('qiang', { pose: 'hips', face: 'pain' }, -215, -200, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('跳绳：还差九百下', -185, 35, { size: 26 }),
       '#plate': box(-40, -385, 110, 88, { fill: '#fffdf4', line: '#e6c48a', round: 18 }),
       count: text('0', -40, -385, 56),
@@ -106,6 +106,7 @@ export default level(
       clickBtn() {
         l.clickMusic()
         n.count.text = String(++count)
+        n.boy.run(l.hop(1, { height: 50, seconds: 0.24, silent: true }))
       },
     }
   },

@@ -1,4 +1,4 @@
-import { bubble, level, moveBy, OptionFlag, person, pic, pinch, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, minds, moveBy, OptionFlag, person, pic, pinch, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   171,
@@ -30,6 +30,7 @@ export default level(
   (l, n) => {
     const { btn1: guideHand, btn2: guideHand2 } = n
     l.rightCode = -1
+    minds(l, n.boy2, '我也要擦呀！')
 
     pinch(l, n.bigWhitePaperNode, fraction => fraction > 1.15 && tear(), { instead: tear })
 

@@ -1,4 +1,18 @@
-import { area, bubble, level, moveTo, person, pic, place, rightMark, rub, SceneState, text, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  level,
+  minds,
+  moveTo,
+  person,
+  pic,
+  place,
+  rightMark,
+  rub,
+  SceneState,
+  text,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** px for which the belly must be rubbed: more than one stroke straight across it. */
 const ENOUGH = 400
@@ -15,7 +29,11 @@ export default level(
       bearNode2: pic('bear-standing', -150, -150, 330, { hidden: true }),
       touchNode: area(-150, -180, 260, 250),
       manNode1: person('woodcutter', { pose: 'sit', face: 'smirk' }, 205, -190, 290, { button: ['onClick'] }),
-      manNode2: person('woodcutter', { pose: 'fall', face: 'dizzy' }, 205, -190, 290, { hidden: true, z: 1 }),
+      manNode2: person('woodcutter', { pose: 'fall', face: 'dizzy' }, 205, -190, 290, {
+        hidden: true,
+        z: 1,
+        frames: [{ pose: 'sit', face: 'dizzy' }],
+      }),
       sock: pic('sock-with-holes', 85, -290, 100, { button: ['onBtn', '1'] }),
       '#stink': pic('smelly-cloud', 85, -200, 110),
       fartNode: pic('smelly-cloud', -60, -190, 240, { hidden: true, z: 2 }),
@@ -41,6 +59,7 @@ export default level(
       l.say(n.moans, 1.5)
     }
     l.tap(touchNode, moan)
+    minds(l, bearNode1, '别碰，更臭了！')
     l.setTouch(n.potato, [
       {
         on: bearNode1,
@@ -72,6 +91,7 @@ export default level(
         },
         1.3() {
           fartNode.active = false
+          n.manNode2.frame(1)
           l.playRightAction()
         },
       })
