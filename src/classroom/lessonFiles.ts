@@ -7,27 +7,35 @@ import { characters } from '../popups/characters.ts'
 import { prefetchArt } from '../shell/waitForArt.ts'
 import { headTeacher } from './headTeacher.ts'
 
-/** The class and its teacher. One part of each figure is requested first, since it brings the other parts in the same file. */
-function classArt(): string[] {
+/** The class and its teacher. `files`: one part of each figure, which brings the other parts in the same file. */
+function classArt(): { files: string[]; parts: string[] } {
   const pupils = StudentData.GetInstance().getStudentSeatIndexArr()
   const { id } = TeacherData.GetInstance().getCurTeacherInfo()
   const figures = [characters.teacher.figures[id - 1], ...pupils.map(pupil => characters.student.figures[pupil - 1])]
   const parts = figures.map(figure => (figure ? artOfFigure(figure) : []))
-  return [headTeacher().art, ...parts.flatMap(([first]) => first ?? []), ...parts.flat()]
+  return { files: [headTeacher().art, ...parts.flatMap(([first]) => first ?? [])], parts: parts.flat() }
 }
 
 /** Prefetches what every lesson shows, while the player still chooses a course. */
-export const prefetchLesson = (screens: readonly string[]) => prefetchArt([...screens, ...classArt()], downloads.soon)
+export function prefetchLesson(screens: readonly string[]) {
+  const { files, parts } = classArt()
+  return prefetchArt([...screens, ...files, ...parts], downloads.soon)
+}
 
 /**
  * Loads a lesson's assets and pins them in memory until the returned function is called; fails if one cannot be loaded.
  * `screens`: the pictures of the lesson's screens.
  */
 export async function loadLesson(screens: readonly string[]) {
-  const art = new Set([...screens, ...classArt(), ...ClassroomData.GetInstance().getCurTopicPictures()])
+  const { files, parts } = classArt()
+  const art = new Set([...screens, ...files, ...ClassroomData.GetInstance().getCurTopicPictures()])
   const release = () => pictures.releaseAll(art)
   try {
     await Promise.all([pictures.preload(art), ...ClassroomData.GetInstance().getCurTopicLevels().map(chapterLevels.take)])
+    // Only now: waiting for a file that hangs, the parts in it would keep other files from being requested.
+    const others = parts.filter(part => !art.has(part))
+    for (const part of others) art.add(part)
+    await pictures.preload(others)
     return release
   } catch (error) {
     release()
