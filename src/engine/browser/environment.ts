@@ -3,7 +3,7 @@ import type { Environment, HttpRequest } from '../environment.ts'
 import { inTime } from '../retry.ts'
 import { storage } from '../storage.ts'
 import { device } from './device.ts'
-import { fetchFile } from './fetchFile.ts'
+import { distrustCache, fetchFile } from './fetchFile.ts'
 import { checkForNewRelease, reloadIfOutdated } from './newRelease.ts'
 import { decode } from './picture.ts'
 import { fetchPicture } from './pictureFile.ts'
@@ -58,8 +58,9 @@ export const browserEnvironment: Environment = {
       const font = known ?? new FontFace(name, await (await fetchFile(file)).arrayBuffer(), { unicodeRange })
       document.fonts.add(await inTime(() => font.load(), PAGE_TIMEOUT))
     } catch (error) {
-      // Its request may hang: the next try makes one of its own.
+      // Its request may hang: the next try makes one of its own, which browsers would keep waiting for the first one's answer.
       if (known) document.fonts.delete(known)
+      distrustCache(file)
       throw error
     }
     return name
