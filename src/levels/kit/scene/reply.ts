@@ -1,9 +1,9 @@
-/** A reply over a person's head: bubbles that lie there already, and his others, are hidden until it closes. */
+/** A reply over a person's head: bubbles that lie there already are hidden until it closes. */
 import { build, type Node, type Vec } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
 import { QUESTION } from './question.ts'
-import { bubble, isBubble, isSaidBy } from './speech.ts'
+import { bubble, isBubble } from './speech.ts'
 import { wordsOf } from './tiles.ts'
 
 /** Distances of a bubble beside a face: from the middle of the face, and from the question, whose second line reaches lower. */
@@ -52,10 +52,8 @@ export class Reply {
   }
 
   private othersHere() {
-    const { l, says, who } = this
-    return l.root.children.filter(
-      node => node !== says && node.active && isBubble(node) && (node.meets(says) || isSaidBy(node, who)),
-    )
+    const { l, says } = this
+    return l.root.children.filter(node => node !== says && node.active && isBubble(node) && node.meets(says))
   }
 
   /** Above the head, or beside it where the question leaves no room. */
