@@ -8,7 +8,7 @@ export default level(
     nodes: {
       table: place('table-top'),
       eater: person('pangpang', { pose: 'peek', face: 'stars' }, 0, 155, 230, { frames: [{ face: 'cry' }] }),
-      sigh: bubble('肚子更饿了！', 217, 150, { tail: -3, hidden: true }),
+      sigh: bubble('肚子更饿了！', 210, 150, { tail: -3, hidden: true }),
       btn1: pic('red-apple', -210, -50, 160, { button: ['onBtn', '1'] }),
       btn2: pic('hamburger', 0, -60, 160, { button: ['onBtn', '2'] }),
       btn3: pic('steaming-bowl', 210, -50, 160, { button: ['onBtn', '3'] }),
