@@ -76,7 +76,7 @@ it('plays the first chapter with a slip, a hint, a skip and a pause, and nothing
 
   // In the first level: takes a new name, answers wrongly, reads a hint and finds the homework under the books.
   await press(`${LIST}/Node Level`)
-  await press(`${PLAY}/nodeScreen/nodeBox/#rename`)
+  await press(`${PLAY}/nodeScreen/nodeBox/rename`)
   await press('popup_editName/nodeContent/#panel/nodeRandom')
   await press('popup_editName/nodeContent/#panel/nodeEdit')
   const name = await words(NAME)
