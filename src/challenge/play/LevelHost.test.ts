@@ -240,7 +240,7 @@ test('a level that does not load costs nothing and leads back to the chapters', 
   stage.skip(2)
   next()
   await vi.waitFor(() => expect(events).toContain(msg.showLevelView), TIMEOUT)
-  expect(stage.top.part('persistRootNode/tipsNode/#label').text).toBe('关卡加载失败,请检查网络状态')
+  expect(events).toContain('关卡加载失败,请检查网络状态')
   expect(game.getPassLevel()).toBe(1)
   expect(game.getLoveCount()).toBe(60)
 })
