@@ -10,6 +10,7 @@ import {
   forever,
   level,
   liesOn,
+  minds,
   moveBy,
   type Node,
   par,
@@ -81,6 +82,7 @@ export default level(
   (l, n) => {
     const { chests, keys, cupboard, leaves } = n
     let isPulledApart = false
+    minds(l, n.boy, '是楼上这个！')
     l.init = () => {
       for (const node of chests) {
         node.frame(0)

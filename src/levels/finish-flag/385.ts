@@ -5,6 +5,7 @@ import {
   FinishFlag,
   fadeOut,
   level,
+  minds,
   onAnyGesture,
   person,
   pic,
@@ -46,6 +47,7 @@ export default level(
     let taps = 3
     l.counter(n.resultLabel, 7)
     l.rightPause = 0.8
+    minds(l, n.girl, '不对，再数数！')
     const { onRight } = l
     l.onRight = answerBox => {
       l.sound('gold_collectcoin')

@@ -7,6 +7,7 @@ import {
   forever,
   leadsTo,
   level,
+  minds,
   moveBy,
   moveTo,
   person,
@@ -68,6 +69,7 @@ export default level(
     let isHeld = false
     leadsTo(l, l.root.part('#hay'), egg)
     l.init = start
+    minds(l, n.hen, '我的鸡蛋！')
     start()
 
     egg.on('start', () => {

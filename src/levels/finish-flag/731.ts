@@ -1,4 +1,19 @@
-import { bubble, FinishFlag, level, moveTo, NUDGE, par, person, pic, place, quips, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  minds,
+  moveTo,
+  NUDGE,
+  par,
+  person,
+  pic,
+  place,
+  quips,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   731,
@@ -29,6 +44,7 @@ export default level(
     // `pierces`: a mosquito that is dragged through the window and beyond is gone, too.
     l.items({ moves: n.bagArray, fixed: [n.baby, n.window], right: mosquito, goal: n.window, pierces: true })
     quips(l, n.bagArray[3], n.baby, '嗝……刚喝饱！')
+    minds(l, n.baby, '不要！痒……哇！')
     mosquito.on('up', ({ maxDistance }) => {
       if (!l.ignoresTouches && maxDistance > NUDGE) wordsOf(n.says).text = '又飞回来了！'
     })

@@ -6,6 +6,7 @@ import {
   hide,
   level,
   liesOn,
+  minds,
   moveTo,
   type Node,
   person,
@@ -72,6 +73,7 @@ export default level(
     n.box.on('up', () => {
       if (!l.ignoresTouches) wiggle(n.man4.visible ? n.man4 : n.man3)
     })
+    minds(l, n.spriteTeacher, '先别想着吃！')
     lift(n.man4, 350, () => lift(n.man3, 270, reveal))
 
     function reveal() {

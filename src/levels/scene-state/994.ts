@@ -4,6 +4,7 @@ import {
   fadeIn,
   fadeOut,
   level,
+  minds,
   moveBy,
   par,
   person,
@@ -64,6 +65,7 @@ export default level(
   (l, n) => {
     const { manNode1: master, girlNode: girl, pigNode1: pig1, pigNode2: pig, spiderNode: spider } = n
     let isShaken = false
+    minds(l, girl, '别想抢走他！')
     swipe(l, master, 20, shakeOut)
     l.setTouch(n.monkeyNode)
     const bites = [pig1, n.dream].map(on => ({ on, run: bite }))
