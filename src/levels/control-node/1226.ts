@@ -3,6 +3,7 @@ import {
   ControlNode,
   debounced,
   level,
+  minds,
   moveBy,
   par,
   person,
@@ -28,7 +29,7 @@ export default level(
     nodes: {
       gate: place('school-gate'),
       pupils: [
-        person('xiaohong', { pose: 'hug', face: 'worried' }, -243, -130, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+        person('xiaohong', { pose: 'hug', face: 'worried' }, -243, -130, 200, { frames: [{ pose: 'hug', face: 'laugh' }] }),
         person('doudou', { pose: 'hug', face: 'worried' }, -150, -160, 200, { frames: [{ pose: 'hips', face: 'laugh' }] }),
       ],
       teacher: teacher('lin', { pose: 'hold', hold: 'textbook-english' }, 5, -120, 290, {
@@ -36,6 +37,7 @@ export default level(
           { pose: 'point', face: 'shout', hold: 'nothing' },
           { pose: 'raise', face: 'angry', hold: 'nothing' },
           { pose: 'push', face: 'shout' },
+          { pose: 'hips', face: 'angry', hold: 'nothing' },
         ],
       }),
       rival: person('bully', { pose: 'hips', face: 'evil' }, 220, -110, 300, { frames: [{ pose: 'fall', face: 'shock' }] }),
@@ -90,6 +92,7 @@ export default level(
     l.decoys([rival, n.whistle])
     l.onWrong(reset)
 
+    minds(l, rival, '就这两下子？')
     quips(l, n.whistle, rival, '你当这是体育课？', { onto: null })
 
     function win() {
@@ -105,6 +108,7 @@ export default level(
         0.6() {
           for (const pupil of n.pupils) pupil.frame(1)
           word.active = false
+          teacher.frame(4)
           l.say(n.verdict)
         },
         1: () => l.playRightAction(l.root, v(210, -80)),

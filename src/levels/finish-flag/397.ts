@@ -5,6 +5,7 @@ import {
   FinishFlag,
   fadeIn,
   level,
+  minds,
   onAnyGesture,
   person,
   pic,
@@ -48,7 +49,7 @@ export default level(
       ],
       '#thread': drawing([{ line: points('-126,153 -22,40 -22,-32'), stroke: '#ffffff', width: 4 }], 0, 0, [0, 0]),
       hook: text('j', -22, -60, 104, { colour: '#4a5f86', outlineWidth: 0 }),
-      redCircle: pic('red-ring', -22, -66, 230, { opacity: 0 }),
+      redCircle: pic('red-ring', -22, -66, 160, { opacity: 0 }),
       spot: area(-22, -20, 120, 220, { button: ['onBtn', '2'] }),
       says: bubble('怎么不上钩？', 65, 165, { tail: 'left', size: 30 }),
     },
@@ -63,6 +64,7 @@ export default level(
     l.needsFlag = false
     l.rightPause = 1.5
     l.tapWrong(n.pic)
+    minds(l, n.fisher, '嘘，鱼都跑了！')
     onAnyGesture(l, n.spot)
     l.onRight = () => {
       l.clickMusic()
@@ -70,7 +72,7 @@ export default level(
       n.fisher.frame(1)
       l.sound('fish')
       wordsOf(n.says).text = '上钩啦！'
-      l.after(0.5, () => l.playRightAction(l.root, v(75, -130)))
+      l.after(0.5, () => l.playRightAction(l.root, v(100, 30)))
     }
   },
 )

@@ -70,7 +70,7 @@ export default level(
         ),
       ),
       flower: pic('wilted-flower', 275, -150, 150, { frames: [picture('rose', 150)] }),
-      boy: person('farmer', { pose: 'shrug', face: 'worried' }, -215, -338, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      boy: person('farmer', { pose: 'shrug', face: 'worried' }, -215, -350, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('花快渴死了！', 20, -360, { tail: 'left' }),
     },
     tip: nodes =>

@@ -1,4 +1,4 @@
-import { bubble, drawing, FinishFlag, level, moveTo, onAnyGesture, person, pic, place, text, v } from '../kit/index.ts'
+import { bubble, drawing, FinishFlag, level, minds, moveTo, onAnyGesture, person, pic, place, text, v } from '../kit/index.ts'
 
 export default level(
   716,
@@ -25,7 +25,12 @@ export default level(
           children: { name: text('曹操', 0, -42, 40) },
         }),
       ],
-      boy: person('xiaoming', { pose: 'wave' }, -225, -255, 270, { frames: [{ pose: 'fall', flip: true }] }),
+      boy: person('xiaoming', { pose: 'wave' }, -225, -255, 270, {
+        frames: [
+          { pose: 'fall', flip: true },
+          { pose: 'sit', face: 'shock' },
+        ],
+      }),
       says: bubble('刚说到他……', -170, -75, { tail: -1, size: 30 }),
     },
     hint: '小明正说着谁？有句老话……',
@@ -37,11 +42,13 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     onAnyGesture(l, n.options[3]!)
+    minds(l, n.boy, '我又没说它……')
     l.onRight = () => {
       l.clickMusic()
       const hero = n.options[3]!
       hero.run(moveTo(40, hero.y, 0.15))
       n.boy.frame(1)
+      l.after(0.4, () => n.boy.frame(2))
       l.sound('horse')
       l.say(n.says, 0, '这么快！')
       l.playRightAction(l.root, v(230, -150))

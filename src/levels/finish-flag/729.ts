@@ -1,4 +1,19 @@
-import { bubble, FinishFlag, fadeIn, level, liesOn, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  fadeIn,
+  level,
+  liesOn,
+  minds,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   729,
@@ -24,7 +39,7 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[2], n.girl),
   },
   (l, n) => {
-    const [right, left, rose] = n.bagArray
+    const [right, left, rose, pad] = n.bagArray
     l.drag([right, left, rose], {
       drop() {
         l.clickMusic()
@@ -32,9 +47,11 @@ export default level(
         else if (liesOn(rose, n.girl)) l.wrongOn(rose)
       },
     })
+    minds(l, n.girl, '花真香，可不是它')
     l.onRight = () => {
       const y = -90
       rose.active = false
+      pad.active = false
       right.run(moveTo(92, y, 0.2))
       left.run(moveTo(-92, y, 0.2))
       l.after(0.2, () => {

@@ -36,7 +36,12 @@ export default level(
         pic('water-bottle', 270, -380, 110),
         pic('hammer', 130, -385, 100),
       ],
-      farmer: person('farmer', { pose: 'cry' }, -235, -270, 250, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      farmer: person('farmer', { pose: 'cry' }, -228, -270, 250, {
+        frames: [
+          { pose: 'cheer', face: 'laugh' },
+          { pose: 'hug', face: 'happy' },
+        ],
+      }),
       says: bubble('一瓶水不够浇呀', -190, -85, { size: 28 }),
     },
     hint: '一朵云不下雨，两朵云碰一碰呢？',
@@ -79,6 +84,8 @@ export default level(
     for (const cloud of [one, two]) quips(l, n.bagArray[4], n.farmer, '那是云，不是西瓜！', { onto: cloud })
     l.onRight = () => {
       l.sound('water')
+      n.farmer.frame(2)
+      wordsOf(n.says).text = '下雨啦！'
       rainDown(n.drops, 180, 0.05)
       n.rain.run(fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(0, 0.2))
       for (const [cloud, x] of [

@@ -1,4 +1,4 @@
-import { bubble, explains, FinishFlag, faintHands, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, explains, FinishFlag, faintHands, level, minds, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   740,
@@ -14,7 +14,7 @@ export default level(
         pic('holiday-homework', 215, -290, 190),
       ],
       '#hands': faintHands(-72, -10, 350, { three: true }),
-      boy: person('xiaoming', { pose: 'think' }, -206, -250, 290, { frames: [{ pose: 'cheer' }] }),
+      boy: person('xiaoming', { pose: 'hips', face: 'think' }, -206, -250, 290, { frames: [{ pose: 'cheer' }] }),
       says: bubble('小孩子才做选择！', 35, -150, { tail: 'left', size: 28 }),
     },
     hint: '你不止一根手指。假期作业就算了。',
@@ -49,6 +49,7 @@ export default level(
       n.says,
       n.books.slice(0, 3).map(book => [book, '就这点？太亏了！']),
     )
+    minds(l, n.boy, '作业？才不要！')
     l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
       n.boy.frame(1)

@@ -1,4 +1,18 @@
-import { area, bubble, level, OptionFlag, onAnyGesture, onWord, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  level,
+  minds,
+  OptionFlag,
+  onAnyGesture,
+  onWord,
+  person,
+  pic,
+  place,
+  tile,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const QUESTION = 190
 
@@ -20,7 +34,7 @@ export default level(
       btn6: answer('1', 6),
       // The answer also stands in the question's first sentence: a tap there is right, too.
       first: onWord('1=10', area(0, 0, 110, 52, { z: 6, button: ['onBtn', '6'], exactTouch: true })),
-      ring: onWord('1=10', pic('red-ring', 0, 0, 150, { hidden: true, scaleY: 0.6, z: 7 })),
+      ring: onWord('1=10', pic('red-ring', 0, 0, 116, { hidden: true, scaleY: 0.7, z: 7 })),
       boy: person('doudou', { pose: 'raise', face: 'smirk' }, -215, -300, 230, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('100，太简单！', 90, -290, { tail: 'left' }),
     },
@@ -32,6 +46,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 6
+    minds(l, n.boy, '咦，不对吗？')
     // An answer can also be dragged to the question.
     for (const node of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5, n.btn6]) {
       onAnyGesture(l, node, touch => l.root.fromWorld(touch).y > QUESTION && node.click(touch))

@@ -1,4 +1,4 @@
-import { box, bubble, level, liesOn, PropArray, person, place, takerOf, teacher, text, v, wiggle } from '../kit/index.ts'
+import { box, bubble, level, liesOn, minds, PropArray, person, place, takerOf, teacher, text, v, wiggle } from '../kit/index.ts'
 
 const card = (words: string, x: number) =>
   box(x, -365, 310, 130, {
@@ -22,7 +22,10 @@ export default level(
       }),
       pupil: person('xiaoming', { pose: 'hug', face: 'worried' }, 245, -165, 220, {
         button: ['touchBtn', '1'],
-        frames: [{ pose: 'fall', face: 'shock' }],
+        frames: [
+          { pose: 'fall', face: 'shock' },
+          { pose: 'sit', face: 'dizzy' },
+        ],
       }),
       target: bubble('？', 130, 110, { tail: 'left', size: 60 }),
       said: bubble('整个走廊就你\n班声音最大！', 165, 110, { by: 'itemNode', tail: 'left', size: 32, hidden: true }),
@@ -36,6 +39,7 @@ export default level(
   },
   (l, n) => {
     const [right, wrong] = n.propArray
+    minds(l, n.itemNode, '我像这样的人吗？')
     const back = (node: typeof right) => {
       l.goHome(node, 0)
       l.wrongOn(node)
@@ -60,6 +64,7 @@ export default level(
       n.itemNode.frame(1)
       l.sound('angry')
       n.pupil.frame(1)
+      l.after(0.4, () => n.pupil.frame(2))
       l.playRightAction(l.root, v(50, -215))
     }
   },

@@ -1,6 +1,7 @@
 import {
   bubble,
   level,
+  minds,
   onAnswerGesture,
   onWord,
   person,
@@ -24,7 +25,7 @@ export default level(
       wall: pic('great-wall', 0, -20, 690),
       first: onWord('　', text('万', 0, 0, 50, { z: 6 })),
       redCircleNode: onWord('　', pic('red-ring', 0, 2, 76, { hidden: true, z: 7 })),
-      guide: person('scholar', { pose: 'point' }, -235, -205, 250, { frames: [{ pose: 'cheer' }] }),
+      guide: person('scholar', { pose: 'point' }, -222, -205, 250, { frames: [{ pose: 'cheer' }] }),
       '#talk': bubble('从头说起！', -30, -110, { tail: 'left' }),
       answers: answers.map((words, i) =>
         pushButton(words, i % 2 ? 225 : 5, i < 2 ? -250 : -370, 205, { button: ['onBtn', '1'], letter: 42 }),
@@ -38,6 +39,7 @@ export default level(
     fail: (f, n) => f.tap(n.answers[0]!),
   },
   (l, n) => {
+    minds(l, n.guide, '头在哪儿？')
     onAnswerGesture(l, n.first, () => {
       l.isEnd = true
       l.clickMusic()

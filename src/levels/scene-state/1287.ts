@@ -1,11 +1,25 @@
-import { area, bubble, level, person, pic, place, rightMark, SceneState, teacher, text, wearOff, wiped } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  level,
+  minds,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  teacher,
+  text,
+  wearOff,
+  wiped,
+} from '../kit/index.ts'
 
 const pupil = (who: 'xiaoming' | 'xiaohong' | 'lele', x: number) =>
   person(who, { pose: 'back', face: 'smile' }, x, -275, 220, {
     button: ['onPoemBtn'],
     frames: [
       { pose: 'hips', face: 'sing' },
-      { pose: 'shrug', face: 'shy' },
+      { pose: 'pray', face: 'shy' },
     ],
   })
 
@@ -41,6 +55,7 @@ export default level(
   },
   (l, n) => {
     let isLoud = false
+    minds(l, n.m2, '背得真顺……')
     wiped(l, n.m4, () => {
       wearOff(n.m6, 8)
       if (isLoud) return
