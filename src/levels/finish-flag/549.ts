@@ -124,7 +124,11 @@ export default level(
       // He sits in it.
       n.driver.active = false
       car.run(moveBy(l.isFinsh ? 440 : 170, 0, l.isFinsh ? 1 : 0.5))
-      l.after(l.isFinsh ? 1 : 0.5, () => (l.isFinsh ? l.solve() : l.wrongOn(car)))
+      l.after(l.isFinsh ? 1 : 0.5, () => {
+        if (l.isFinsh) return l.solve()
+        wordsOf(n.says).text = '又打滑了！'
+        l.wrongOn(car)
+      })
     }
   },
 )

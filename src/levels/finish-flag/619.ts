@@ -1,4 +1,17 @@
-import { bubble, counterPanel, enterCount, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  counterPanel,
+  enterCount,
+  FinishFlag,
+  level,
+  minds,
+  moveBy,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const egg = (x: number, y: number) => pic('egg', x, y, 84)
 
@@ -27,6 +40,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 7)
+    minds(l, n.girl, '咦，不对？')
     l.drag(n.questionNode, {
       drop() {
         l.sound('hen')

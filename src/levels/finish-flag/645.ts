@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, forever, level, moveTo, onAnyGesture, pic, place, scaleTo, v } from '../kit/index.ts'
+import { bubble, FinishFlag, forever, level, minds, moveTo, onAnyGesture, pic, place, scaleTo, v } from '../kit/index.ts'
 
 export default level(
   645,
@@ -25,6 +25,7 @@ export default level(
   },
   (l, n) => {
     const [ox, cow] = n.bagArray
+    minds(l, cow, '我们早长大啦！')
     let hasMet = false
     l.needsFlag = false
     onAnyGesture(l, n.calf)

@@ -1,4 +1,19 @@
-import { box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, text, v, wantsPull, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  FinishFlag,
+  level,
+  liesOn,
+  minds,
+  moveTo,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wantsPull,
+  wordsOf,
+} from '../kit/index.ts'
 
 const frame = (x: number, width: number, height: number, words: string) =>
   box(x, 60, width, height, {
@@ -42,6 +57,7 @@ export default level(
     const frames = n.bagArray.slice(3)
     const spots = [v(-268, 72), v(-180, 0), v(-92, 72)]
     const placed = [false, false, false]
+    minds(l, n.girl, '好像不对……')
     for (const node of frames) l.tap(node, () => l.wrongOn(node))
     wantsPull(l, ...n.bagArray.slice(0, 3))
     n.bagArray.slice(0, 3).forEach((node, i) => {

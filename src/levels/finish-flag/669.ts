@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, headArt, level, pic, picture, place, v, wantsPull, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, headArt, level, minds, pic, picture, place, v, wantsPull, wiped, wordsOf } from '../kit/index.ts'
 
 /** How far a stroke must rise to draw a smile. */
 const LEAST = 25
@@ -43,6 +43,7 @@ export default level(
       if (risen >= LEAST) l.solve()
     })
     wantsPull(l, face)
+    minds(l, face, '不想要！')
     l.items({
       moves: n.bagArray.slice(0, 4),
       fixed: [face],

@@ -6,6 +6,7 @@ import {
   headArt,
   level,
   liesOn,
+  minds,
   moveBy,
   moveTo,
   pic,
@@ -52,6 +53,7 @@ export default level(
     const [feather, banana, sock, gem] = n.bagArray
     const { girl, foot } = n
     wantsPull(l, sock)
+    minds(l, girl, '没感觉！')
     l.drag(sock, { top: true, drop: () => l.clickMusic() })
     // Whether the feather has touched the foot on its way: it need not stop there.
     let isTickled = false

@@ -4,6 +4,7 @@ import {
   isPutOn,
   level,
   liesOn,
+  minds,
   moveTo,
   type Node,
   NUDGE,
@@ -112,6 +113,7 @@ export default level(
     const roach = new Roach(n.roaches)
     const underMat = new StuckSlipper(l, spare)
     let isThrowing = false
+    minds(l, man, '又跑了！')
 
     // The mat holds the slipper: pulling the mat away frees it.
     onAnyGesture(l, l.root.part('#mat'), ({ maxDistance }) => underMat.tug(maxDistance > NUDGE))
@@ -146,7 +148,7 @@ export default level(
       roach.node.run(turnBy(180, 0.2))
       man.frame(1)
       wordsOf(n.says).text = '两只一起上！'
-      l.after(0.4, () => l.playRightAction(l.root, v(20, -330)))
+      l.after(0.4, () => l.playRightAction(l.root, v(-118, -340)))
     }
 
     /** The cockroach always dodges to the other hole: only two slippers hit it. */

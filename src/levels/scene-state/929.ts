@@ -106,7 +106,9 @@ export default level(
         after() {
           if (isFilled) return
           wiggle(bottleNode1)
-          if (isGivenTo(l, syringe, n.bed)) l.miss(syringe)
+          if (!isGivenTo(l, syringe, n.bed)) return
+          wordsOf(n.says).text = '空的，我不怕！'
+          l.miss(syringe)
         },
       },
     )
