@@ -31,13 +31,18 @@ export default level(
       seat: box(20, -158, 92, 26, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12, angle: 10 }),
       middle: box(20, -80, 150, 260, { blocks: true }),
       boy: person('doudou', { pose: 'sit', face: 'worried' }, -205, -52, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      man: person('bigman', { pose: 'sit', face: 'smirk' }, 227, -85, 250, { frames: [{ pose: 'fall', face: 'shock' }] }),
+      man: person('bigman', { pose: 'sit', face: 'smirk' }, 227, -85, 250, {
+        frames: [
+          { pose: 'fall', face: 'shock' },
+          { pose: 'sit', face: 'dizzy' },
+        ],
+      }),
       bagArray: [
         pic('hamburger', -60, -385, 100, { z: 1 }),
         pic('feather', 70, -385, 100, { z: 1 }),
         person('pangpang', { pose: 'stand', face: 'happy' }, -235, -300, 220, {
           z: 1,
-          frames: [{ pose: 'jump', face: 'laugh' }],
+          frames: [{ pose: 'sit', face: 'laugh' }],
         }),
       ],
       says: bubble('你太轻啦！', 180, 110, { size: 28 }),
@@ -69,11 +74,14 @@ export default level(
       boy.run(moveBy(0, -85, 0.3))
       l.after(0.15, () => {
         man.frame(1)
+        n.says.active = false
         man.run(par(moveBy(25, 150, 0.3), turnTo(20, 0.3)), par(moveBy(0, -320, 0.4), turnTo(0, 0.4)))
       })
       l.after(0.9, () => {
         boy.frame(1)
-        wordsOf(n.says).text = '哎哟！'
+        man.frame(2)
+        n.says.at(235, -80)
+        l.say(n.says, undefined, '哎哟！')
         l.playRightAction(l.root, v(-205, -320))
       })
     }

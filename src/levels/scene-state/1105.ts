@@ -5,6 +5,7 @@ import {
   drawing,
   isTap,
   level,
+  minds,
   moveBy,
   moveTo,
   type Node,
@@ -56,7 +57,7 @@ export default level(
       }),
       girlNode: person('rival', { pose: 'hips', face: 'smirk' }, 201, -140, 310, {
         button: ['onBtn', '1'],
-        frames: [{ pose: 'lift' }, { pose: 'fall', face: 'shock', floats: true }, { pose: 'fall', face: 'shock' }],
+        frames: [{ pose: 'lift' }, { pose: 'fall', face: 'shock', floats: true }, { pose: 'sit', face: 'dizzy' }],
       }),
       posNode: [area(-160, 20, 0, 0), area(0, 70, 0, 0), area(200, 40, 0, 0)],
       posNode2: [area(0, 130, 0, 0), area(-150, 80, 0, 0), area(105, -290, 0, 0)],
@@ -90,6 +91,7 @@ export default level(
     }
     let canSmash = false
     trembles(l, n.textNode)
+    minds(l, man, '得来个狠的！')
     l.setTouch(
       n.textNode,
       [n.attackBtnNode, man].map(on => ({ on, run: learn })),
