@@ -8,6 +8,7 @@ import {
   drawing,
   group,
   level,
+  minds,
   onAnyGesture,
   person,
   place,
@@ -63,6 +64,7 @@ export default level(
     const { paper1, btn4, human1, human2 } = n
     l.prop(human1, { tapNow: true })
     l.tapWrong(...n.btns)
+    minds(l, n.teacher, '不止这几个！')
     denies(l, human2, '我没上网！')
     onAnyGesture(l, paper1, () => {
       l.clickMusic()
@@ -79,7 +81,7 @@ export default level(
       btn4.run(l.pulse(1.15, { times: 2, seconds: 0.2 }))
       human2.frame(1)
       wordsOf(n.says).text = '还有……我'
-      l.after(0.5, () => l.playRightAction(l.root, v(110, -250)))
+      l.after(0.5, () => l.playRightAction(l.root, v(115, -215)))
     })
   },
 )

@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  replies,
   scaleTo,
   teacher,
   text,
@@ -43,9 +44,9 @@ export default level(
         scale: 0,
         z: 3,
         children: {
-          '#mate': [108, -62].map(y => pic(headArt('wang', 'laugh'), -76, y, 84)),
+          '#mate': [108, -62].map(y => pic(headArt('wang', 'laugh'), -77, y, 76)),
           touchNode: area(-60, 25, 170, 280),
-          redCirle: pic('red-ring', -76, 108, 130, { hidden: true }),
+          redCirle: pic('red-ring', -78, 108, 110, { hidden: true }),
         },
       }),
       says: bubble('说，是谁？', -208, 110, { size: 28 }),
@@ -63,6 +64,8 @@ export default level(
   (l, n) => {
     const { phone1, phone2 } = n
     l.tapWrong(n.human1, n.human2)
+    replies(l, n.human1, '我……不敢说！')
+    replies(l, n.human2, '我没上网！')
     trembles(l, phone1)
     onAnyGesture(l, phone1, () => {
       l.clickMusic()

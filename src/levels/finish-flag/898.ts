@@ -83,7 +83,7 @@ export default level(
       n.stars.active = true
       wordsOf(n.words).text = '冠军就是你！'
       for (const node of [n.peacock, n.flamingo]) node.run(l.hop(4, { seconds: 0.3, height: 30, silent: true }))
-      l.playRightAction(l.root, v(125, -330))
+      l.playRightAction(l.root, v(175, -385))
     }
 
     function pullAside({ x, startX, startY }: Touch) {

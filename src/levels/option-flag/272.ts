@@ -43,6 +43,9 @@ export default level(
     const { sun, cloud, face, house } = n
     l.rightPause = 1.5
     l.tapFree(sun, cloud)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '这个咬不动！'
+    })
     const rules: DragRules = {
       top: true,
       drop({ tapped, touch }) {
@@ -59,7 +62,7 @@ export default level(
           face.frame(1)
           wordsOf(n.says).text = '煎蛋！'
         })
-        l.after(1, () => l.playRightAction(l.root, v(cloud.x + 90, cloud.y - 75)))
+        l.after(1, () => l.playRightAction(l.root, v(cloud.x + 90, cloud.y - 125)))
       },
     }
     l.drag([sun, cloud, n.star1, n.star2, n.star3, n.moon, house], rules)

@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  fadeOut,
   headArt,
   level,
   moveTo,
@@ -66,6 +67,7 @@ export default level(
         l.after(1.5, () => {
           girl.frame(1)
           l.say(n.says)
+          photo.run(fadeOut(0.4))
         })
         l.after(2.2, () => l.playRightAction())
       },

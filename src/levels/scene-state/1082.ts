@@ -37,7 +37,7 @@ export default level(
           children: { '#name': text(`${fillings[i]}月饼`, 0, 0, 40, { wrap: 170, align: 'center' }) },
         }),
       ),
-      no: bubble('又是五仁的！', 205, 110, { hidden: true, tail: 'left' }),
+      no: bubble('又是五仁的！', 196, 110, { hidden: true, tail: 'left' }),
       rightNode: rightMark(0, -360),
     },
     hint: '一样一样都挺好吃，要是全包在一个里面呢？',

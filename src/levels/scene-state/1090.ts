@@ -37,7 +37,7 @@ export default level(
       wall: place('plain-orange'),
       picture: pic('belt-and-road', -95, 95, 330),
       camel: pic('two-hump-camel', -215, 62, 64, { scaleX: -1, hidden: true }),
-      boy: person('xiaoming', { pose: 'think' }, 228, 50, 225, { button: ['onBtn', '1'], frames: [{ pose: 'cheer' }] }),
+      boy: person('xiaoming', { pose: 'think' }, 224, 50, 225, { button: ['onBtn', '1'], frames: [{ pose: 'cheer' }] }),
       gridNode: slots.map(x => pic('word-slot', x, SLOT_Y, 108)),
       wordNode: words.map((word, i) => tile(word, -240 + (i % 5) * 120, TILE_Y - Math.floor(i / 5) * 122, [104, 104])),
       rightNode: rightMark(255, -125),

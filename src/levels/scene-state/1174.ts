@@ -13,7 +13,7 @@ export default level(
       teacher: teacher('lin', { pose: 'point', face: 'sing' }, -215, -170, 340),
       pupils: [
         person('xiaoming', { pose: 'sleep' }, 45, -255, 225, { frames: [{ pose: 'rejoice' }] }),
-        person('yuanyuan', { pose: 'desk', face: 'bored' }, 236, -255, 225, { frames: [{ pose: 'rejoice' }] }),
+        person('yuanyuan', { pose: 'desk', face: 'bored' }, 230, -255, 225, { frames: [{ pose: 'rejoice' }] }),
       ],
       numberText: bubble(speech(`第 ${FIRST} 题`), -60, 110, { tail: -1, size: 40 }),
       between: area(-170, 20, 260, 120),
