@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, liesOn, person, place, teacher, v } from '../kit/index.ts'
+import { bubble, ClickEvent, level, liesOn, minds, person, place, teacher, v } from '../kit/index.ts'
 
 /** How far the words must be pulled until they fall out of the speech bubble. */
 const PULL = 35
@@ -30,6 +30,7 @@ export default level(
   (l, n) => {
     const dialogLblNode = n.dialog1.children[0]!
     l.tapWrong(n.human1)
+    minds(l, n.human2, '我走神了……')
     let isCarried = false
     l.drag(dialogLblNode, {
       axis: 'y',

@@ -4,6 +4,7 @@ import {
   FinishFlag,
   group,
   level,
+  minds,
   moveTo,
   par,
   person,
@@ -55,6 +56,7 @@ export default level(
       goal: slot,
       finish: (node, on) => node === letter && on.length > 0,
     })
+    minds(l, woman, '还是不行……')
     l.onRight = () => {
       letter.run(par(moveTo(slot.x, slot.y, 0.2), scaleTo(0.78, 0.2)))
       woman.frame(1)

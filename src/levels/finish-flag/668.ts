@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, jumpBy, level, liesOn, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, jumpBy, level, liesOn, minds, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 export default level(
   668,
@@ -32,6 +32,7 @@ export default level(
   (l, n) => {
     const man = n.bagArray[2]
     l.staysCalm(man)
+    minds(l, n.coach, '手都没空，怎么练？')
     l.tap(man, () => l.wrongOn(man))
     wantsPull(l, n.bagArray[0], n.bagArray[1])
     for (const food of n.bagArray.slice(0, 2)) {

@@ -106,6 +106,9 @@ export default level(
     }
     for (const later of n.cracks.slice(1)) later.active = false
     l.counter(n.resultLabel, 8)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '再敲几下！'
+    })
     l.onRight = answerBox => {
       const whole = n.jarNode.active
       if (whole) smash()

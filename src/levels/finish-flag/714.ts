@@ -48,6 +48,9 @@ export default level(
         l.playWrongAction(l.root, l.root.fromWorld(to))
       },
     })
+    l.onWrong(() => {
+      wordsOf(n.says).text = '我戴好了呀！'
+    })
     l.onRight = () => {
       wordsOf(n.says).text = '原来是胡子！'
       l.sound('surprise')

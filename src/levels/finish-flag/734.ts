@@ -62,6 +62,9 @@ export default level(
     const [sock, ...others] = n.bagArray
     l.drag(sock, { top: true, drop: ({ tapped }) => (tapped || liesOn(sock, n.boy)) && l.solve() })
     for (const item of others) l.drag(item, { top: true, drop: ({ tapped }) => tapped && l.wrongOn(item) })
+    l.onWrong(() => {
+      wordsOf(n.says).text = '不在这儿……'
+    })
     l.onRight = () => {
       l.sound('dog')
       sock.part('#ring').active = true

@@ -34,6 +34,9 @@ export default level(
       })
     }
     l.tap(n.girl, () => l.wrongOn(n.girl))
+    l.onWrong(() => {
+      wordsOf(n.says).text = '擦掉泡泡呀！'
+    })
     l.onRight = () => {
       l.sound('water')
       n.girl.frame(1)

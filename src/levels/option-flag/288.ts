@@ -1,4 +1,18 @@
-import { bubble, distance, level, liesOn, moveBy, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  distance,
+  level,
+  liesOn,
+  minds,
+  moveBy,
+  moveTo,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   288,
@@ -28,6 +42,7 @@ export default level(
   (l, n) => {
     const { pear, lampshade } = n
     l.rightPause = 1.5
+    minds(l, n.granny, '我要的是灯泡！')
     /** Where a bulb hangs, below the shade. */
     const socket = () => v(lampshade.x, lampshade.y - 62)
     for (const prop of [n.outlet, pear, n.shit, n.candel]) {
@@ -43,7 +58,7 @@ export default level(
     l.bothWays(pear, lampshade, shine)
     function shine() {
       l.isEnd = true
-      pear.run(moveTo(socket().x, socket().y, 0.5))
+      pear.run(moveTo(socket().x - 12, socket().y, 0.5))
       l.after(0.5, () => {
         l.sound('lampOn')
         n.light.active = true

@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, pic, place, TAP_SLOP, v, wiggle, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, level, minds, OptionFlag, person, pic, place, TAP_SLOP, v, wiggle, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   294,
@@ -26,6 +26,7 @@ export default level(
     const { boxOpen } = n
     let down = 0
     l.rightPause = 1.5
+    minds(l, n.thief, '还是那么亮！')
     for (const prop of [n.rock, n.candle, n.calabash]) {
       l.drag(prop, {
         top: true,

@@ -1,4 +1,18 @@
-import { bubble, denies, isAway, level, moveBy, PropArray, person, pic, place, teacher, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  denies,
+  isAway,
+  level,
+  moveBy,
+  PropArray,
+  person,
+  pic,
+  place,
+  replies,
+  teacher,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   1162,
@@ -28,6 +42,7 @@ export default level(
   },
   (l, n) => {
     const [pupil, plant, teacher] = n.propArray
+    replies(l, n.propArray[0], '我在记笔记！')
     denies(l, n.student1, '我在写作业！')
     l.drag([pupil, plant], {
       moves: false,

@@ -3,6 +3,7 @@ import {
   bubble,
   fadeOut,
   level,
+  minds,
   moveBy,
   moveTo,
   person,
@@ -48,6 +49,7 @@ export default level(
   },
   (l, n) => {
     const { manNode: man, leafNode: leaf, chickenNode: chicken } = n
+    minds(l, man, '不是这个味儿！')
     l.setTouch([n.calabashNode, n.mooncakeNode, n.meatNode])
     l.setTouch(man, [], {
       miss: 'stay',

@@ -5,6 +5,7 @@ import {
   fadeOut,
   level,
   liesOn,
+  minds,
   person,
   pic,
   place,
@@ -56,6 +57,7 @@ export default level(
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
     wantsPull(l, n.bag1)
+    minds(l, n.man1, '裁判，查查他！')
     l.drag(n.bag1, {
       top: true,
       drop() {
