@@ -9,12 +9,16 @@ import {
   picture,
   place,
   pushButton,
+  type Shape,
   type Touch,
   v,
   wordsOf,
 } from '../kit/index.ts'
 
 const signs = ['victory-hand-medium-light', 'raised-fist-medium-light', 'raised-hand-medium-light'] as const
+
+/** The plug without its pins, which are in the socket. */
+const inSocket: Shape = { box: [-60, -60, 89, 120] }
 
 export default level(
   722,
@@ -25,8 +29,11 @@ export default level(
       room: place('computer-room'),
       robotSprite: pic('robot-awake', 90, -60, 290, { frames: [picture('robot-off', 290)] }),
       fingerSprite: pic('raised-fist-medium-light', -90, 20, 120, { frames: signs.map(sign => picture(sign, 120)) }),
-      socket: pic('socket', 275, -10, 110, { area: [150, 150], children: { plug: pic('plug', 0, -20, 120) } }),
-      boy: person('xiaoming', { pose: 'hips', face: 'angry' }, -238, -155, 240, { frames: [{ pose: 'cheer' }] }),
+      socket: pic('socket', 275, -10, 110, {
+        area: [150, 150],
+        children: { plug: pic('plug', 0, 10, 120, { mask: { shapes: [inSocket] } }) },
+      }),
+      boy: person('xiaoming', { pose: 'hips', face: 'angry' }, -238, -155, 240, { frames: [{ pose: 'raise', face: 'laugh' }] }),
       says: bubble('你出什么我都看得见', -120, 165, { by: 'robotSprite', tail: 'right', size: 26 }),
       signs: signs.map((sign, i) =>
         pic(sign, i * 140 - 265, -350, 105, {
