@@ -12,6 +12,7 @@ import {
   picture,
   place,
   putAt,
+  replies,
   text,
   turnPages,
   v,
@@ -58,6 +59,7 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     l.rightCode = 99
+    for (const sheep of [n.thin, n.curly, n.black, n.round]) replies(l, sheep, '我不胖！')
     const turn = turnPages(l, [n.page1, n.page2])
     l.tap(n.snore, () => turn(-1))
     n.letters.forEach((node, i) => {

@@ -5,6 +5,7 @@ import {
   forever,
   leadsTo,
   level,
+  minds,
   moveTo,
   person,
   pic,
@@ -43,6 +44,7 @@ export default level(
     const { sunNode: sun, cloudNode: cloud, dryPlaceNode: dryPlace, mountainNode: mountain, volcanoNode: volcano } = n
     l.rightPause = 1.5
 
+    minds(l, n.boy, '更冷了！')
     l.tapFree(sun)
     l.bothWays(sun, mountain, () => l.solve())
     leadsTo(l, mountain, n.snore, [n.shiver, '它也冷…'])

@@ -6,6 +6,7 @@ import {
   FinishFlag,
   group,
   level,
+  minds,
   moveTo,
   person,
   pic,
@@ -34,7 +35,7 @@ export default level(
           }),
         },
       }),
-      boy: person('kid', { pose: 'cheer' }, -230, -20, 230),
+      boy: person('kid', { pose: 'shrug', face: 'smirk' }, -230, -20, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('照片没拍全！', -200, 165, { size: 30 }),
       panel: counterPanel(),
     },
@@ -46,6 +47,7 @@ export default level(
   (l, n) => {
     const { picture } = n
     l.counter(n.resultLabel, 5)
+    minds(l, n.boy, '再数数！')
     l.drag(picture, {
       moves: false,
       move({ dy }) {
@@ -57,6 +59,7 @@ export default level(
       picture.run(moveTo(0, -70, 0.3))
       l.after(0.3, () => {
         l.sound('cheer')
+        n.boy.frame(1)
         wordsOf(n.says).text = '五岁啦！'
         l.playRightAction(answerBox, v(50, -80))
       })
