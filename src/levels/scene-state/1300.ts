@@ -32,8 +32,8 @@ export default level(
       pupils: seats.map((x, i) =>
         person(pupils[i]!, { pose: i < 3 ? 'wave' : 'hips', face: 'laugh' }, x, -300, 215, { frames: quiet }),
       ),
-      d: seats.map(x => bubble('乌拉\n乌拉～', x, -142, { size: 30 })),
       dialogueNode: bubble('怎样才能\n安静下来？', 205, 90, { tail: -1, size: 32 }),
+      d: seats.map(x => bubble('乌拉\n乌拉～', x, -142, { size: 30 })),
       chalk: pic('chalk-eraser', -208, 73, 90, { button: ['onBtn', '3'] }),
       rightNode: rightMark(-200, -60),
     },
