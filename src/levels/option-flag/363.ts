@@ -71,7 +71,7 @@ export default level(
         n.visitor.frame(1)
         wordsOf(n.says).text = '是它！'
       })
-      l.after(0.6, () => l.playRightAction(odd, v(-107, 0)))
+      l.after(0.6, () => l.playRightAction(odd, v(odd.x < 0 ? 107 : -107, 0)))
     }
   },
 )

@@ -8,7 +8,7 @@ export default search(-40, {
   wound: ['tooth', 0, -62, 72],
   scene: {
     back: place('hospital'),
-    watcher: person('doctor', { pose: 'point' }, -255, -125, 250, { frames: [{ pose: 'hold', hold: 'toothbrush' }] }),
+    watcher: person('doctor', { pose: 'think' }, -255, -125, 250, { frames: [{ pose: 'hold', hold: 'toothbrush' }] }),
     says: bubble('我没吃糖！', 215, 190, { tail: -1 }),
   },
   hint: '他手里拿着凶器。',

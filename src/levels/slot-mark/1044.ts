@@ -21,7 +21,7 @@ export default level(
       '#spider': pic('spider', 83, 150, 60),
       humanRoot: [
         pupil(0, { pose: 'hold', hold: 'trophy' }),
-        pupil(1, { pose: 'fight' }),
+        pupil(1, { pose: 'hips' }),
         pupil(2, { pose: 'cold' }),
         pupil(3, { pose: 'cry' }),
       ],
