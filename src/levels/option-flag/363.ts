@@ -23,7 +23,7 @@ export default level(
       orangutanGroup: [0, 1, 2, 3, 4, 5].map(i => pic('orangutan', (i % 3) * 215 - 215, i < 3 ? 80 : -110, 165)),
       stoneWithOrangutan: pic('orangutan', 0, 0, 165, { hidden: true, children: { '#held': pic('stone', 40, -60, 90) } }),
       stone: pic('stone', 130, -355, 130),
-      visitor: person('kid', { pose: 'think' }, -250, -335, 210, { frames: [{ pose: 'point', face: 'laugh' }] }),
+      visitor: person('kid', { pose: 'think' }, -250, -335, 210, { frames: [{ pose: 'raise', face: 'laugh' }] }),
       says: bubble('谁来变个样？', -72, -385, { tail: 'left', size: 30 }),
     },
     hint: '它们都一样？那就让其中一只变得不一样。',
