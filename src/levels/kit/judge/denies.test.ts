@@ -53,11 +53,12 @@ it('what is said next, and the closing scene, need not wait for the end of a jok
   game.close()
 })
 
-it('somebody comments on a wrong answer, unless it was answered already', () => {
+it('somebody comments on a wrong answer instead of what he said, unless it was answered already', () => {
   const nodes = {
     cook: person('pangpang', {}, -200, -200, 250),
     guest: person('moli', {}, 200, -200, 250),
     garlic: pic('garlic', 0, -380, 100),
+    asks: bubble('要几碗', 0, -250, { by: 'cook' }),
   }
   const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, { cook, guest, garlic }) => {
     l.tapWrong(guest, garlic)
@@ -65,12 +66,15 @@ it('somebody comments on a wrong answer, unless it was answered already', () => 
     minds(l, cook, '不对')
   })
   const game = play(file)
-  const read = () => game.root.children.filter(node => isBubble(node) && node.active).map(node => wordsOf(node).text)
+  const read = () =>
+    game.root.children
+      .filter(node => isBubble(node) && node.active && node.opacity > 0 && node.visualScale > 0)
+      .map(node => wordsOf(node).text)
   touchAt(game, '0,-380')
   expect(read()).toEqual(['不对'])
   game.stage.skip(2.5)
-  expect(read()).toEqual([])
+  expect(read()).toEqual(['要几碗'])
   touchAt(game, '200,-200')
-  expect(read()).toEqual(['不是我'])
+  expect(read()).toEqual(['要几碗', '不是我'])
   game.close()
 })

@@ -1,9 +1,9 @@
-/** A reply over a person's head: bubbles that lie there already are hidden until it closes. */
+/** A reply over a person's head: bubbles that lie there already, and his others, are hidden until it closes. */
 import { build, type Node, type Vec } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
 import { QUESTION } from './question.ts'
-import { bubble, isBubble } from './speech.ts'
+import { bubble, isBubble, isSaidBy } from './speech.ts'
 import { wordsOf } from './tiles.ts'
 
 /** Distances of a bubble beside a face: from the middle of the face, and from the question, whose second line reaches lower. */
@@ -33,7 +33,11 @@ export class Reply {
     this.says.scale = 1
     this.says.pos = position ?? this.overHead()
     this.hushed = new Map(this.othersHere().map(node => [node, wordsOf(node).text]))
-    for (const node of this.hushed.keys()) node.opacity = 0
+    for (const node of this.hushed.keys()) {
+      // What lies beside the reply still takes the touches that begin on it.
+      if (node.meets(this.says)) node.opacity = 0
+      else node.visualScale = 0
+    }
     shown.set(this.l, this)
     this.l.say(this.says, seconds)
   }
@@ -43,7 +47,7 @@ export class Reply {
     shown.delete(this.l)
     this.says.stop()
     this.says.active = false
-    for (const node of this.hushed.keys()) node.opacity = 255
+    for (const node of this.hushed.keys()) node.set({ opacity: 255, visualScale: 1 })
   }
 
   /** The reply closes at once when another bubble at its place gets new words, or when the level is solved. */
@@ -52,8 +56,10 @@ export class Reply {
   }
 
   private othersHere() {
-    const { l, says } = this
-    return l.root.children.filter(node => node !== says && node.active && isBubble(node) && node.meets(says))
+    const { l, says, who } = this
+    return l.root.children.filter(
+      node => node !== says && node.active && isBubble(node) && (node.meets(says) || isSaidBy(node, who)),
+    )
   }
 
   /** Above the head, or beside it where the question leaves no room. */

@@ -24,15 +24,17 @@ export function bubble(words: string, x: number, y: number, { by, ...options }: 
   const { width = 0, height = 0 } = made
   const tip = typeof tail === 'string' ? v((tail === 'left' ? -1 : 1) * (width / 2 + 30), 0) : v(tail * 30, -height / 2 - 30)
   const setUp = (node: Node) => {
-    bubbles.add(node)
-    if (by !== '') node.attach(new Speech(node, tip, by))
+    const speech = by === '' ? undefined : new Speech(node, tip, by)
+    bubbles.set(node, speech)
+    if (speech) node.attach(speech)
   }
   return { ...made, options: { ...made.options, setUp } }
 }
 
-const bubbles = new WeakSet<Node>()
+const bubbles = new WeakMap<Node, Speech | undefined>()
 /** Whether a node is a speech bubble, also one whose speaker is not in the scene. */
 export const isBubble = (node: Node) => bubbles.has(node)
+export const isSaidBy = (node: Node, who: Node) => bubbles.get(node)?.isBy(who) ?? false
 
 export class Speech implements Component {
   private speaker: Node | undefined
@@ -59,6 +61,10 @@ export class Speech implements Component {
     const named = this.by === undefined ? undefined : seenAround(node, node => node.name === this.by)[0]
     this.take(named ?? nearest(seenAround(node, isPerson), node.toWorld(this.tip), SPEAKER_RADIUS))
     this.turn()
+  }
+
+  isBy(who: Node) {
+    return this.speaker === who
   }
 
   update() {
