@@ -11,7 +11,7 @@ export default level(
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       foam: [pic('bubbles', -75, -20, 230, { z: 1 }), pic('bubbles', 70, -190, 230, { z: 1, scaleX: -1 })],
-      '#duck': pic('duck', 245, -370, 110),
+      '#duck': pic('duck-body', 245, -370, 110, { children: { '#beak': pic('duck-beak', 46, 17, 30) } }),
       says: bubble('我看不见啦！', -200, 130, { by: 'girl', size: 28 }),
     },
     hint: '泡泡点是点不掉的，要多擦擦。',

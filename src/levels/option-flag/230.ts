@@ -28,7 +28,7 @@ export default level(
       btn3: bubbleAt(220, 70, 125),
       btn4: bubbleAt(-90, -110, 128),
       btn5: bubbleAt(140, -120, 122),
-      duck: pic('duck', -215, -350, 140),
+      duck: pic('duck-body', -215, -350, 140, { children: { '#beak': pic('duck-beak', 58, 22, 38) } }),
       girl: person('sister', { pose: 'think' }, 225, -325, 220, { frames: [{ pose: 'cheer' }] }),
       says: bubble('都差不多嘛', 20, -350, { tail: 'right', size: 30 }),
       '#wall': box(0, 0, 0, 0),
