@@ -40,6 +40,9 @@ export default level(
       [n.treadmill, '我天天跑步呀！'],
       [n.magicMirror, '镜子里没这么宽！'],
     ])
+    l.onWrong(() => {
+      wordsOf(n.says).text = '这可不管用！'
+    })
     n.touchNode.on('start', () => {
       width = photo.scaleX
     })

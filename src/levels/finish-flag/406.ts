@@ -13,6 +13,7 @@ import {
   place,
   turnBy,
   v,
+  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -51,6 +52,9 @@ export default level(
   },
   (l, n) => {
     const { sunNode: spider } = n
+    l.onWrong(() => {
+      wordsOf(n.says).text = '不给！'
+    })
     const scared = new Set<unknown>()
     noUse(l, n.says, [[n.mountain, '还要！']])
     leadsTo(l, n.mountainNode, spider, [n.says, '不怕！'])

@@ -27,6 +27,9 @@ export default level(
   (l, n) => {
     l.staysCalm(n.man)
     l.counter(n.resultLabel, 3)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '再猜猜！'
+    })
     l.drag(n.questionNode)
     l.onRight = answerBox => {
       const down = moveTo(-230, -75, 0.3)

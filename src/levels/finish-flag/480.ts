@@ -43,6 +43,9 @@ export default level(
   },
   (l, n) => {
     const [rain, girl] = n.bagArray
+    l.onWrong(() => {
+      wordsOf(n.says).text = '快淋湿啦！'
+    })
     rainDown(n.drops, 230)
     noUse(l, n.says, [
       [n.umbrella, '叶子太小啦！'],
@@ -66,7 +69,7 @@ export default level(
       girl.frame(1)
       l.sound('thanks')
       // Moves the girl well away from the last raindrops.
-      girl.run(moveTo(girl.x < rain.x ? Math.min(girl.x, -110) : Math.max(girl.x, 260), girl.y, 0.15))
+      girl.run(moveTo(girl.x < rain.x ? Math.max(-208, Math.min(girl.x, -110)) : Math.max(girl.x, 260), girl.y, 0.15))
       wordsOf(n.says).text = '这边没下雨！'
       l.playRightAction(l.root, v(230, -300))
     }

@@ -35,6 +35,9 @@ export default level(
   (l, n) => {
     const { finger, nose } = n
     l.staysCalm(n.face)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '歪了\n歪了！'
+    })
     let speed = 1
     let isPoking = false
     l.each(() => {

@@ -37,6 +37,9 @@ export default level(
         if (!all.some(other => other.active)) l.solve()
       })
     }
+    l.onWrong(() => {
+      wordsOf(n.says).text = '不对，还有一个'
+    })
     for (const node of n.decoys) l.drag(node, { drop: ({ tapped }) => tapped && l.wrongOn(node) })
     l.onRight = () => {
       n.boy.frame(1)

@@ -42,6 +42,9 @@ export default level(
     l.rightPause = 1.5
     onAnyGesture(l, n.redCircle)
     leadsTo(l, n.globe, n.says)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '再读一遍！'
+    })
     l.onRight = () => {
       l.clickMusic()
       n.redCircle.run(fadeIn(0.2))

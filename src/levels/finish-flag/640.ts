@@ -6,6 +6,7 @@ import {
   forever,
   inTurn,
   level,
+  minds,
   moveTo,
   person,
   pic,
@@ -42,6 +43,7 @@ export default level(
   },
   (l, n) => {
     const [cloud] = n.bagArray
+    minds(l, n.girl, '早就浇过啦！')
     const part = () => {
       l.isFinsh = true
     }

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, leadsTo, level, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, leadsTo, level, minds, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   733,
@@ -31,6 +31,7 @@ export default level(
     const [folded, , fire, drink] = n.bagArray
     leadsTo(l, l.root.part('#sun'), folded, [n.says, '太阳可搬不走'])
     l.items({ moves: n.bagArray, fixed: [n.ice], onto: [fire, drink, n.ice], right: folded, goal: n.ice })
+    minds(l, n.granny, '哎哟，别糟蹋冰！')
     l.onRight = () => {
       folded.run(par(moveTo(n.ice.x, n.ice.y, 0.1), scaleTo(1.1, 0.1)))
       l.after(0.1, () => {

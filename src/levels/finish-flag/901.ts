@@ -6,6 +6,7 @@ import {
   fadeOut,
   group,
   level,
+  minds,
   moveTo,
   onFloor,
   person,
@@ -65,6 +66,7 @@ export default level(
   },
   (l, n) => {
     const { earth } = n
+    minds(l, n.boy2, '不都差不多大？')
     let isBare = false
     l.drag([n.ball1, n.ball2], {
       moves: false,

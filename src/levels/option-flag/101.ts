@@ -41,6 +41,9 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 0)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '它在空中呀！'
+    })
     l.staysCalm(n.rider)
     n.img.run(forever(turnTo(36, 0.4), turnTo(30, 0.4)))
     l.onRight = () => {

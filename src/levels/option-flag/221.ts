@@ -4,6 +4,7 @@ import {
   fadeIn,
   jumpTo,
   level,
+  minds,
   OptionFlag,
   onAnyGesture,
   person,
@@ -45,6 +46,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 4
+    minds(l, n.girl, '这个越洗越干净！')
     // A stroke through the water, as if to wash in it, counts like a tap.
     onAnyGesture(l, n.options[3])
     l.onRight = () => {

@@ -51,6 +51,9 @@ export default level(
     l.rightPause = 1.5
     l.staysCalm(pirate)
     l.tap(pirate, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))
+    l.onWrong(() => {
+      wordsOf(n.says).text = '别挠痒痒！'
+    })
     leadsTo(l, n.pole, hook1)
     l.drag(hook1, {
       top: true,

@@ -1,4 +1,18 @@
-import { area, drawing, level, OptionFlag, onAnyGesture, onWord, person, pic, place, text, tile, v } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  drawing,
+  level,
+  OptionFlag,
+  onAnyGesture,
+  onWord,
+  person,
+  pic,
+  place,
+  text,
+  tile,
+  v,
+} from '../kit/index.ts'
 
 /** Pinyin tone marks. The numbers in `words` say how far each mark is from its syllable's middle, in letter sizes. */
 const [up, dip, down] = ['M-8 5L8 -6', 'M-9 -5L0 5L9 -5', 'M-8 -6L8 5']
@@ -34,6 +48,7 @@ export default level(
       btn9: onWord('错', area(0, 0, 60, 78, { z: 6, button: ['onBtn', '9'], exactTouch: true })),
       redCircleNode: onWord('错', pic('red-ring', 0, 0, 72, { hidden: true, z: 7 })),
       boy: person('xiaomai', { pose: 'read', face: 'dizzy' }, -90, -365, 138, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('这个我会念！', 75, -365, { tail: 'left', size: 28, hidden: true }),
     },
     hint: '所有人都会念“……”。把题目大声念一遍。',
     answer: '所有人都会念“错”这个字：点题目里的“错”字。',
@@ -43,10 +58,12 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 9
+    l.onWrong(() => l.say(n.says, 1.8))
     // Underlining or circling the word counts like a tap.
     onAnyGesture(l, n.btn9)
     l.onRight = () => {
       n.boy.frame(1)
+      n.says.active = false
       l.sound('write')
       l.showRedCircle(n.redCircleNode, v(80, -365))
     }

@@ -81,6 +81,9 @@ export default level(
     const moving = new Set<number>()
     const up = new Set<number>()
     l.setTouch([n.hammerNode, n.screwdriverNode])
+    l.onWrong(() => {
+      wordsOf(n.says).text = '别砸！开闸呀！'
+    })
     for (const [i, one] of n.switchNode.entries()) {
       onAnyGesture(l, one)
       leadsTo(l, n.doors[i]!, one)
@@ -115,7 +118,7 @@ export default level(
         l.isEnd = true
         l.sound('boom')
         n.man.frame(1)
-        wordsOf(n.says).text = '水位下来了！'
+        wordsOf(n.says).text = '水放出来啦！'
         l.after(0.5, () => l.playRightAction())
       })
     }

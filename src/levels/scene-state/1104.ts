@@ -7,6 +7,7 @@ import {
   group,
   level,
   liesOn,
+  minds,
   moveBy,
   onAnyGesture,
   person,
@@ -75,6 +76,7 @@ export default level(
   (l, n) => {
     const { manNode: man, faceNode, maskNode: mask, machine, barNode: bar } = n
     let isOn = false
+    minds(l, man, '我真没带钱！')
     l.setTouch([n.hammerNode, n.screwdriverNode])
     const show = () => {
       if (isOn) return

@@ -55,6 +55,9 @@ export default level(
   },
   (l, n) => {
     const [base, ...others] = n.dwarfNode
+    l.onWrong(() => {
+      wordsOf(n.says).text = '你们够不着！'
+    })
     const tower = [base!]
     for (const node of others) {
       l.bothWays(node!, base!)
