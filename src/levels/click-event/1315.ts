@@ -12,6 +12,7 @@ import {
   text,
   v,
   wantsTap,
+  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -23,7 +24,7 @@ export default level(
     nodes: {
       bg2: place('night'),
       bg1: place('meadow'),
-      moon: pic('full-moon', 235, -20, 156, { hidden: true }),
+      moon: pic('full-moon', 235, -20, 200, { hidden: true }),
       banner: pic('banner-flag', 0, 10, 430, {
         children: { '#words': text('跨年晚会', 8, 48, 54, { colour: '#e2433f', outlineWidth: 0 }) },
       }),
@@ -32,8 +33,8 @@ export default level(
       works: [-265, 285].map(x => pic('firework', x, 20, 150, { hidden: true })),
       lanterns: [-270, 270].map(x => pic('red-paper-lantern', x, -150, 110)),
       drum: pic('drum', 160, -340, 150),
-      says: bubble('这天怎么还没黑？', 150, -130, { size: 26, tail: 'left' }),
-      dialog: bubble('跨年晚会\n正式开始！', 150, -130, { size: 28, tail: 'left', hidden: true }),
+      says: bubble('这天怎么\n还没黑？', 125, -130, { size: 26, tail: 'left' }),
+      dialog: bubble('跨年晚会\n正式开始！', 130, -130, { size: 26, tail: 'left', hidden: true }),
     },
     hint: '跨年得等天黑。天上那位，请往旁边让让！',
     answer: '把太阳往左或往右拖出画面，月亮一升，晚会就开始。',
@@ -44,6 +45,9 @@ export default level(
   (l, n) => {
     const { sun, moon } = n
     l.tapWrong(n.human1)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '别赶我！\n天还没黑呢'
+    })
     // The decorations belong to the party: they wiggle, but stay.
     for (const node of [n.banner, n.drum, ...n.lanterns]) wantsTap(l, node)
     l.drag(sun, {
@@ -56,7 +60,7 @@ export default level(
         n.bg1.run(fadeOut(0.4))
         moon.active = true
         // The moon rises to its place in the night sky.
-        moon.run(moveTo(235, 140, 0.5))
+        moon.run(moveTo(230, 126, 0.5))
         l.at({
           0.6() {
             for (const node of n.works) l.pop(node)

@@ -19,7 +19,7 @@ export default level(
       }),
       hairClasp: pic('ribbon', 0, 10, 100),
       dialog1: bubble('我看起来\n够酷吗？', -215, 80, { tail: 1 }),
-      dialog2: bubble('哟！哟！\n大家跟我一起摇！', -180, 108, { tail: 1, hidden: true }),
+      dialog2: bubble('哟！哟！\n大家跟我一起摇！', -180, 138, { tail: 1, hidden: true }),
       sunGlass1: pic('sunglasses', -225, -385, 140),
       cloth: pic('rapper-hoodie', 215, -375, 140),
     },

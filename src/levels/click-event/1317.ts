@@ -5,6 +5,7 @@ import {
   ClickEvent,
   drawing,
   level,
+  minds,
   type Node,
   person,
   pic,
@@ -48,7 +49,7 @@ export default level(
         [80, 240],
         { hidden: true, children: { '#head': pic('studio-microphone', 0, 20, 84) } },
       ),
-      dialog: bubble('晚会还缺\n点啥呢？', -60, 30, { tail: 'right' }),
+      dialog: bubble('晚会还缺\n点啥呢？', -60, 14, { tail: 'right' }),
       microphone1: pic('studio-microphone', -194, -368, 125),
       sound1: pic('speaker-box', -250, -365, 150),
       lableNode1: banner(130, -390, 250, false),
@@ -86,6 +87,7 @@ export default level(
         },
       })
     l.tapWrong(n.human)
+    minds(l, n.human, '我已经在台上啦！')
     part(n.sound1, n.stage, n.sound2)
     part(n.microphone1, n.stage, n.microphone2)
     part(n.lableNode1, n.air, n.lableNode2)

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, pic, place, scaleTo, text, v, wantsTap } from '../kit/index.ts'
+import { bubble, ClickEvent, level, minds, person, pic, place, scaleTo, text, v, wantsTap } from '../kit/index.ts'
 
 export default level(
   1318,
@@ -8,10 +8,10 @@ export default level(
     nodes: {
       hall: place('stage'),
       banner: text('跨年晚会', 0, 165, 46, { colour: '#ffe38a', outline: '#8f2f3f' }),
-      human2: person('qiang', { pose: 'wave' }, 205, -195, 250),
+      human2: person('qiang', { pose: 'wave' }, 182, -195, 250),
       human1: person('xiaomei', { pose: 'sing', face: 'worried' }, -60, -145, 300, { blocks: true, frames: [{ face: 'sing' }] }),
       sunglasses2: pic('sunglasses', -60, -80, 112, { hidden: true }),
-      dialog: bubble('别那么紧张么！', 175, 0),
+      dialog: bubble('别那么紧张么！', 195, 8),
       sunglasses1: pic('sunglasses', -230, -385, 130),
       water: pic('cup-with-straw', 120, -385, 120),
     },
@@ -24,6 +24,7 @@ export default level(
   (l, n) => {
     l.staysCalm(n.human1)
     l.tapWrong(n.human2)
+    minds(l, n.human1, '还是好紧张……')
     wantsTap(l, n.human2)
     l.prop(n.water)
     l.prop(n.sunglasses1, {

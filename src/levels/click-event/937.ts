@@ -6,6 +6,7 @@ import {
   knocks,
   level,
   liesOn,
+  minds,
   moveBy,
   moveTo,
   NUDGE,
@@ -40,8 +41,8 @@ export default level(
       birdWingNode: pic('angel-wings', 205, -85, 300, { children: { flutter: area(0, 10, 300, 120) } }),
       bird: pic('front-facing-baby-chick', 205, -95, 120),
       bag: pic('handbag', 10, -375, 110),
-      says: bubble('谁借走了\n我的翅膀？', -175, 95, { size: 32 }),
-      thanks: bubble('我只是\n试飞一下……', 30, -95, { hidden: true, size: 30, tail: 'right' }),
+      says: bubble('谁借走了\n我的翅膀？', -175, 156, { size: 32 }),
+      thanks: bubble('我只是\n试飞一下……', 45, -90, { hidden: true, size: 26, tail: 'right' }),
     },
     hint: '一只小鸡，怎么会有这么大的翅膀？',
     answer: '连点三下小鸡的翅膀，等翅膀飞起来，再把它拖给女神。',
@@ -57,6 +58,7 @@ export default level(
     const wings = n.birdWingNode
     l.staysCalm(...n.goddessWing.children)
     l.tapWrong(n.bag)
+    minds(l, n.goddess, '包里可装不下！')
     l.tap(n.closet, l.video(n.closet))
     knocks(l, n.flutter, {
       times: 3,
@@ -93,6 +95,7 @@ export default level(
         l.sound('magic')
         l.swap(n.goddess, n.goddessWing)
         n.goddessWing.run(l.hop(2, { height: 30 }))
+        l.say(n.thanks)
       })
       l.after(1, () => l.playRightAction(l.root, v(30, 60)))
     }

@@ -1,4 +1,4 @@
-import { area, box, bubble, FinishFlag, level, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
+import { area, box, bubble, FinishFlag, level, minds, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 const [TOP, LOW] = [130, -85]
 
@@ -14,7 +14,7 @@ export default level(
       // Lets the goose's neck be gripped where a transparent part of the body's picture covers it.
       grip: area(70, -130, 54, 110),
       head: pic('goose-head', 92, TOP, 150),
-      farmer: person('farmer', { pose: 'hug', face: 'worried' }, -240, -280, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      farmer: person('farmer', { pose: 'hug', face: 'worried' }, -246, -290, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('脖子缩不回去了', -150, 130, { by: 'head', tail: 'right', size: 30 }),
     },
     hint: '脖子缩不回去？请它低个头。',
@@ -28,6 +28,7 @@ export default level(
     const { head, neck } = n
     l.rightPause = 1.5
     wantsPull(l, head)
+    minds(l, n.farmer, '疼的是脖子！')
     const follow = () => {
       neck.scaleY = (head.y - neck.y + 10) / neck.height
     }

@@ -72,10 +72,10 @@ export default level(
       carrot.run(moveTo(rabbit.x + 85, rabbit.y - 30, 0.3))
       l.after(0.4, () => {
         l.sound('eat')
-        rabbit.run(l.hop(2, { seconds: 0.24, height: 40, silent: true }))
+        for (const node of [rabbit, carrot]) node.run(l.hop(2, { seconds: 0.24, height: 40, silent: true }))
         n.farmer.frame(1)
         wordsOf(n.says).text = '又脆又甜！'
-        n.says.run(moveBy(0, 42, 0.1))
+        n.says.run(moveBy(6, 42, 0.1))
         l.playRightAction(l.root, v(-190, -280))
       })
     }

@@ -36,6 +36,9 @@ export default level(
       for (const node of n.bagArray) node.pos = l.home(node)
     }
     l.init = reset
+    l.onWrong(() => {
+      wordsOf(n.says).text = '抓到啦！作业拿来！'
+    })
     l.drag(boy, {
       top: true,
       grab() {

@@ -53,6 +53,9 @@ export default level(
     l.tap(dog, () => wiggle(heap))
     leadsTo(l, child, dog)
     noUse(l, n.says, [[n.item, '狗守着，用不了！']])
+    l.onWrong(() => {
+      wordsOf(n.says).text = '狗还守着呢！'
+    })
     const dig = () => {
       spade.active = false
       heap.frame(1)
@@ -87,7 +90,7 @@ export default level(
       n.sound1.active = false
       l.sound('dog')
       child.frame(1)
-      child.run(moveTo(220, -180, 0.4))
+      child.run(moveTo(220, -152, 0.4))
       wordsOf(n.says).text = '谢谢骨头！'
       l.playRightAction(l.root, v(70, -330))
     }

@@ -33,7 +33,7 @@ export default level(
         pic('hammer', -60, -385, 95, { z: 1 }),
         pic('camera', 80, -385, 95, { z: 1, children: { videoIcon: pic('video-mark', 34, 30, 42) } }),
       ],
-      says: bubble('池子冻上了！', -170, 130, { size: 28 }),
+      says: bubble('池子冻上了！', -170, 157, { size: 28 }),
     },
     hint: '冰怕什么？把它请下来，在冰上蹭一蹭。',
     answer: '按住太阳，在冰上来回蹭，直到冰全化掉。',

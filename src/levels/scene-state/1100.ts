@@ -39,7 +39,10 @@ export default level(
         280,
         {
           button: ['onBtn', '1'],
-          frames: [{ pose: 'fall', face: 'shock', flip: false }],
+          frames: [
+            { pose: 'fall', face: 'shock', flip: false },
+            { pose: 'sit', face: 'dizzy' },
+          ],
         },
       ),
       '#table': box(0, -200, 300, 26, { fill: '#3a86bd', line: '#ffffff', round: 6 }),
@@ -67,6 +70,9 @@ export default level(
       [man, n.says].map(on => ({ on, run: cheer })),
     )
     noUse(l, n.says, [[n.fuel, '不是加这种油！']])
+    l.onWrong(() => {
+      wordsOf(n.says).text = '别帮他呀！'
+    })
     rally()
 
     function rally() {
@@ -91,6 +97,7 @@ export default level(
       l.at({
         0.3: () => rival.frame(1),
         0.8() {
+          rival.frame(2)
           man.frame(2)
           man.run(l.hop(2, { seconds: 0.4 }))
           wordsOf(n.says).text = '赢啦！'

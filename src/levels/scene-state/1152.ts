@@ -2,6 +2,7 @@ import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import {
   type Art,
   box,
+  bubble,
   DOUBLE_TAP,
   level,
   moveTo,
@@ -50,13 +51,19 @@ export default level(
       ground: place('playground'),
       men: [
         person('pangpang', { pose: 'stand', face: 'smile' }, columns[0], -155, 280, { frames: [{ face: 'laugh' }] }),
-        person('tiedan', { pose: 'stand', face: 'shy' }, columns[1], -155, 280, { frames: [{ pose: 'run', face: 'shock' }] }),
+        person('tiedan', { pose: 'stand', face: 'shy' }, columns[1], -155, 280, {
+          frames: [
+            { pose: 'run', face: 'shock' },
+            { pose: 'shrug', face: 'shy' },
+          ],
+        }),
         person('kid', { pose: 'stand', face: 'smile' }, columns[2], -155, 280, { frames: [{ face: 'laugh' }] }),
       ],
       bans: [badge('三班', columns[0], '#4fc479'), badge('五班', columns[1], '#f58fa6'), badge('三班', columns[2], '#4fc479')],
       hairs: [wig('wig-pink', columns[0], -9), wig('wig', columns[1], 10), wig('wig-curls', columns[2], -8)],
       names: [naming(columns[0], '1'), naming(columns[1], '3'), naming(columns[2], '2')],
       ball: pic('basketball', 112, -400, 80),
+      says: bubble('头发怎么歪了？', -150, 128, { by: 'men0', size: 28, hidden: true }),
       rightNode: rightMark(columns[1], 120),
     },
     hint: '这几个发型，怎么都像是借来的？',
@@ -71,6 +78,7 @@ export default level(
   },
   (l, n) => {
     l.neutral = 3
+    l.onWrong(() => l.say(n.says, 1.8))
     l.staysCalm(...n.men)
     l.setTouch(n.ball, [], { miss: 'wrong' })
     /** The pupils whose wigs were lifted, even if these are back on their heads. */
@@ -110,7 +118,11 @@ export default level(
       l.sound('whistle')
       for (const man of n.men) man.frame(1)
       for (const node of [n.men[1], n.bans[1]]) node!.run(l.hop(2, { height: 20, silent: true }))
-      l.after(0.6, () => l.playRightAction())
+      n.says.active = false
+      l.after(0.6, () => {
+        n.men[1]!.frame(2)
+        l.playRightAction()
+      })
     }
   },
 )

@@ -34,7 +34,10 @@ export default level(
       radish: pic('white-radish', 0, -150, 260),
       groundNode: drawing(hill, 0, -310, [702, 330], { children: { '#floor': onFloor(165), '#worm': pic('worm', 215, 45, 80) } }),
       manNode: person('farmer', { pose: 'pull' }, -170, -70, 260, {
-        frames: [{ pose: 'fall', face: 'shock' }],
+        frames: [
+          { pose: 'fall', face: 'shock' },
+          { pose: 'sit', face: 'dizzy' },
+        ],
         children: { videoIcon: pic('video-mark', 60, 90, 46) },
       }),
       words: bubble('拔不动呀！', -190, 110),
@@ -80,6 +83,7 @@ export default level(
       n.words.active = false
       l.after(seconds, () => {
         man.frame(1)
+        l.after(0.4, () => man.frame(2))
         l.say(n.claim)
       })
     }

@@ -6,6 +6,7 @@ import {
   jumpTo,
   level,
   liesOn,
+  moveTo,
   person,
   pic,
   place,
@@ -44,10 +45,10 @@ export default level(
       }),
       posNode: area(500, -290, 0, 0),
       redStringNode: pic('red-ring', 0, 0, 130, { hidden: true }),
-      girl: person('lady', { pose: 'phone' }, -207, -260, 280, { frames: [{ pose: 'cheer' }] }),
+      girl: person('lady', { pose: 'phone' }, -207, -260, 280, { frames: [{ pose: 'raise', face: 'laugh' }] }),
       says: bubble(ASKS, -130, -75, { size: 28 }),
       okBtn: pushButton('确定', 40, -385, 200, { button: ['onOKBtn'] }),
-      rightNode: rightMark(40, -215),
+      rightNode: rightMark(-130, -200),
     },
     hint: '跟着沙滩上的脚印，走到画面外面去看看。',
     answer: '把画面往左拖，点一下地上的脚印，再点“确定”。',
@@ -107,6 +108,7 @@ export default level(
         const isInSight = bg.x < -60
         if (!isInSight || !n.spotNode.contains(ring.toWorld())) {
           l.playWrongAction(l.root, ring.pos)
+          wordsOf(n.says).text = '这儿太普通啦！'
           ring.active = false
           return
         }
@@ -114,7 +116,9 @@ export default level(
         l.sound('camera')
         n.girl.frame(1)
         ring.active = false
-        n.girl.run(jumpTo(230, -150, 0.3, { height: 60 }))
+        // The scene goes on a little, so that sign, footprints and girl all fit into the photo.
+        bg.run(moveTo(-340, 0, 0.3))
+        n.girl.run(jumpTo(175, -150, 0.3, { height: 60 }))
         wordsOf(n.says).text = '就是这里！'
         l.playRightAction()
       },
