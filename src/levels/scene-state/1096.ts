@@ -23,7 +23,7 @@ export default level(
     title: '老爷爷想吃什么？',
     nodes: {
       ground: place('forest'),
-      smoke: [pic('smoke-puff', -110, -75, 90, { opacity: 150 }), pic('smoke-puff', 115, -60, 110, { opacity: 150 })],
+      smoke: [pic('smoke-puff', -130, 0, 80, { opacity: 190 }), pic('smoke-puff', 135, 45, 110, { opacity: 190 })],
       leafNode: area(0, -200, 290, 200, {
         children: {
           leaf1: pic('leaf-parcel-half', -70, 0, 200),
