@@ -120,7 +120,7 @@ function lounge(wall: string, view: View, festive = '') {
     box(172, 202, 30, 28, '#ffe39a', 7) +
     box(142, 262, 10, 8, '#b98757') +
     box(308, 262, 10, 8, '#b98757') +
-    plant(44, 264, 1.3) +
+    plant(44, 264, 1) +
     oval(186, 332, 116, 28, '#f9dfc0') +
     oval(186, 332, 88, 19, '#fdeed9')
   )
