@@ -16,6 +16,7 @@ import {
   text,
   thingsUnder,
   v,
+  wordsOf,
 } from '../kit/index.ts'
 
 const ring = [{ circle: [0, 0, 36], stroke: '#39a35f', width: 8 }] as const
@@ -40,7 +41,12 @@ export default level(
       greenCircle1: drawing(ring, 0, -128, [80, 80], { hidden: true }),
       admissionTicket2: pic('seat-ticket', 170, -345, 250, { hidden: true }),
       greenCircle2: drawing(ring, 247, -362, [80, 80], { hidden: true }),
-      human1: person('xiaohong', { pose: 'think' }, -235, -325, 210, { frames: [{ pose: 'run', face: 'happy' }] }),
+      human1: person('xiaohong', { pose: 'think' }, -235, -325, 210, {
+        frames: [
+          { pose: 'run', face: 'happy' },
+          { pose: 'stand', face: 'happy' },
+        ],
+      }),
       dialog: bubble('我该坐在\n哪里呢？', -60, -290, { tail: 'left', size: 28 }),
       admissionTicket1: pic('admission-ticket', -60, -400, 110),
     },
@@ -76,6 +82,9 @@ export default level(
         for (const number of [n.seatNumber1, n.seatNumber2, n.seatNumber3]) number.run(fadeIn(0.5), blink(8, 2))
       })
     }
+    l.onWrong(() => {
+      wordsOf(n.dialog).text = '看看\n准考证！'
+    })
     l.tapWrong(n.desk1, n.desk3, n.blackBorad)
     l.tap(n.desk2, sit)
     // The girl can also be dragged to her seat.
@@ -97,6 +106,7 @@ export default level(
         circle.active = true
         circle.run(blink(8, 2), hide)
       }
+      n.human1.frame(2)
       n.human1.run(l.hop(2))
       l.at({
         0.7() {

@@ -59,6 +59,10 @@ export default level(
       }
     })
     l.tapWrong(boy)
+    l.onWrong(() => {
+      boy.frame(1)
+      l.after(0.8, () => l.isEnd || boy.frame(0))
+    })
     begin()
 
     function calm(i: number, reads = true) {

@@ -1,4 +1,4 @@
-import { bubble, drawing, FinishFlag, level, minds, person, pic, place, v, wantsPull, wiggle, wordsOf } from '../kit/index.ts'
+import { bubble, drawing, FinishFlag, level, person, pic, place, v, wantsPull, wiggle, wordsOf } from '../kit/index.ts'
 
 export default level(
   514,
@@ -28,7 +28,9 @@ export default level(
     l.rightPause = 1.5
     l.tap(left, () => l.wrongOn(left))
     wantsPull(l, cover)
-    minds(l, n.boy, '这边没什么呀')
+    l.onWrong(() => {
+      wordsOf(n.says).text = '这边没什么呀'
+    })
     l.tap(right, () => wiggle(cover))
     l.drag(cover, {
       top: true,

@@ -51,6 +51,9 @@ export default level(
   (l, n) => {
     const { sunNode: letter, mountainNode: blank } = n
     l.rightPause = 1.5
+    l.onWrong(() => {
+      wordsOf(n.says).text = '钱包放不下呀'
+    })
     wantsTap(l, n.item2, () => wiggle(letter))
     // The missing letter may also be dropped beside the blank, or on the purse.
     const places = [blank, n.sheet, n.purse]

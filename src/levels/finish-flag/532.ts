@@ -1,4 +1,4 @@
-import { bubble, counterPanel, counting, FinishFlag, level, minds, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   532,
@@ -21,7 +21,9 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 16)
-    minds(l, n.boy, '咦，少数了谁？')
+    l.onWrong(() => {
+      wordsOf(n.says).text = '咦，少数了谁？'
+    })
     l.onRight = answerBox => {
       n.boy.frame(1)
       l.sound('yeah')

@@ -4,6 +4,7 @@ import {
   FinishFlag,
   level,
   liesOn,
+  minds,
   person,
   pic,
   picture,
@@ -43,6 +44,7 @@ export default level(
     const { dog, tear } = n
     let clothesDistance = 255
     l.items({ moves: n.bagArray })
+    minds(l, dog, '呜……不要这个')
     for (const item of n.bagArray) item.on('up', () => liesOn(item, dog) && l.wrongOn(item))
     const pat = (comfort: number) => {
       clothesDistance -= comfort

@@ -1,19 +1,4 @@
-import {
-  bubble,
-  FinishFlag,
-  fadeIn,
-  level,
-  liesOn,
-  minds,
-  moveTo,
-  par,
-  person,
-  pic,
-  place,
-  scaleTo,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, FinishFlag, fadeIn, level, liesOn, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   729,
@@ -47,7 +32,9 @@ export default level(
         else if (liesOn(rose, n.girl)) l.wrongOn(rose)
       },
     })
-    minds(l, n.girl, '花真香，可不是它')
+    l.onWrong(() => {
+      wordsOf(n.says).text = '花真香，可不是它'
+    })
     l.onRight = () => {
       const y = -90
       rose.active = false

@@ -1,4 +1,4 @@
-import { bubble, explains, FinishFlag, faintHands, level, minds, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, explains, FinishFlag, faintHands, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   740,
@@ -49,7 +49,9 @@ export default level(
       n.says,
       n.books.slice(0, 3).map(book => [book, '就这点？太亏了！']),
     )
-    minds(l, n.boy, '作业？才不要！')
+    l.onWrong(() => {
+      wordsOf(n.says).text = '作业？才不要！'
+    })
     l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
       n.boy.frame(1)

@@ -25,7 +25,7 @@ export default level(
       park: place('park'),
       hiding: pic('bush', 130, -205, 260, { frames: [picture('dog', 230)], children: { cover: pic('grass-tuft', 0, -20, 300) } }),
       goddess: person('goddess', { pose: 'call', face: 'worried' }, -200, -160, 310, {
-        frames: [{ pose: 'cheer', face: 'laugh' }],
+        frames: [{ pose: 'cheer', face: 'laugh', hold: 'nothing' }],
       }),
       bagArray: [
         pic('bone', -70, -385, 100),
@@ -42,6 +42,9 @@ export default level(
   },
   (l, n) => {
     const { hiding, cover } = n
+    l.onWrong(() => {
+      wordsOf(n.says).text = '我找的是狗！'
+    })
     explains(l, n.says, [[n.bagArray[2], '它装作没听见！']])
     l.items({
       moves: n.bagArray,

@@ -1,8 +1,8 @@
 import {
   area,
   bubble,
+  explains,
   level,
-  minds,
   OptionFlag,
   onAnyGesture,
   onWord,
@@ -46,7 +46,11 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 6
-    minds(l, n.boy, '咦，不对吗？')
+    explains(
+      l,
+      n.says,
+      [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5].map(node => [node, '咦，不对吗？']),
+    )
     // An answer can also be dragged to the question.
     for (const node of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5, n.btn6]) {
       onAnyGesture(l, node, touch => l.root.fromWorld(touch).y > QUESTION && node.click(touch))

@@ -1,4 +1,4 @@
-import { type Art, bubble, headArt, level, minds, OptionFlag, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+import { type Art, bubble, headArt, level, OptionFlag, pic, place, tile, v, wordsOf } from '../kit/index.ts'
 
 const names = ['狮子', '老虎', '大象', '熊猫', '猴子', '长颈鹿', '鳄鱼', '园长']
 const faces: Art[] = [
@@ -39,7 +39,9 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 8
-    minds(l, n.lion, '等等，谁管饭？')
+    l.onWrong(() => {
+      wordsOf(n.roar).text = '等等，谁管饭？'
+    })
     l.onRight = () => {
       n.whistle.active = true
       l.sound('whistle')

@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, onAnyGesture, pic, place, v } from '../kit/index.ts'
+import { area, bubble, explains, level, OptionFlag, onAnyGesture, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   94,
@@ -28,8 +28,14 @@ export default level(
     l.rightCode = 9
     for (const ear of [n.btn5, n.twin]) onAnyGesture(l, ear)
     // Either ear is accepted: the dog's right ear is on the player's left.
+    explains(
+      l,
+      n.says,
+      [n.btn1, n.btn2, n.btn3, n.btn4].map(thing => [thing, '呜…']),
+    )
     l.onRight = target => {
       l.sound('dog')
+      wordsOf(n.says).text = '汪！'
       n.redCircleNode.x = Math.sign(target.x) * 95
       n.dog.run(l.shake(4, { distance: 8, seconds: 0.12 }))
       l.showRedCircle(n.redCircleNode, v(0, -150))

@@ -1,7 +1,6 @@
 import {
   bubble,
   level,
-  minds,
   onAnswerGesture,
   onWord,
   person,
@@ -11,6 +10,7 @@ import {
   rightMark,
   SceneState,
   text,
+  wordsOf,
 } from '../kit/index.ts'
 
 const answers = ['嘉峪关', '山海关', '秦朝', '明朝']
@@ -26,7 +26,7 @@ export default level(
       first: onWord('　', text('万', 0, 0, 50, { z: 6 })),
       redCircleNode: onWord('　', pic('red-ring', 0, 2, 76, { hidden: true, z: 7 })),
       guide: person('scholar', { pose: 'point' }, -222, -205, 250, { frames: [{ pose: 'cheer' }] }),
-      '#talk': bubble('从头说起！', -30, -110, { tail: 'left' }),
+      talk: bubble('从头说起！', -30, -110, { tail: 'left' }),
       answers: answers.map((words, i) =>
         pushButton(words, i % 2 ? 225 : 5, i < 2 ? -250 : -370, 205, { button: ['onBtn', '1'], letter: 42 }),
       ),
@@ -39,13 +39,16 @@ export default level(
     fail: (f, n) => f.tap(n.answers[0]!),
   },
   (l, n) => {
-    minds(l, n.guide, '头在哪儿？')
+    l.onWrong(() => {
+      wordsOf(n.talk).text = '头在哪儿？'
+    })
     onAnswerGesture(l, n.first, () => {
       l.isEnd = true
       l.clickMusic()
       n.redCircleNode.active = true
       n.redCircleNode.run(l.pulse(1.2))
       n.guide.frame(1)
+      wordsOf(n.talk).text = '从头说起！'
       l.sound('write')
       l.after(0.5, () => l.playRightAction())
     })

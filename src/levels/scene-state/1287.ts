@@ -55,7 +55,7 @@ export default level(
   },
   (l, n) => {
     let isLoud = false
-    minds(l, n.m2, '背得真顺……')
+    minds(l, n.m2, '真顺呀！')
     wiped(l, n.m4, () => {
       wearOff(n.m6, 8)
       if (isLoud) return

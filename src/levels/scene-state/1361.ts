@@ -4,6 +4,7 @@ import {
   drawing,
   group,
   level,
+  minds,
   onAnyGesture,
   person,
   pic,
@@ -35,12 +36,12 @@ export default level(
       power: drawing([{ circle: [0, 0, 25], fill: '#f2625a', stroke: '#fffdf5', width: 4 }], 121, -12, [80, 90], {
         children: { '#on': text('开', 0, 1, 27, { colour: '#ffffff', outlineWidth: 0 }) },
       }),
-      m9: person('grandpa', { pose: 'think', face: 'bored' }, -250, -205, 320, {
+      m9: person('grandpa', { pose: 'hips', face: 'bored' }, -250, -205, 320, {
         frames: [{ pose: 'hips', face: 'laugh' }],
       }),
       m6: group(196, -205, {
         children: {
-          mother: person('mother', { pose: 'cheer', face: 'happy' }, 20, 0, 320),
+          mother: person('mother', { pose: 'hug', face: 'happy' }, 20, 0, 320),
           boy: person('xiaoming', { pose: 'dance', face: 'laugh' }, -55, -55, 220),
         },
       }),
@@ -58,6 +59,7 @@ export default level(
     fail: (f, n) => f.drag(n.m3, n.m9),
   },
   (l, n) => {
+    minds(l, n.m9, '还差点热闹……')
     n.m5.scale = 0
     n.m6.scale = 0
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })

@@ -3,6 +3,7 @@ import {
   bubble,
   fadeOut,
   level,
+  minds,
   moveBy,
   moveTo,
   par,
@@ -28,7 +29,7 @@ export default level(
         button: ['onBtn', '1'],
         frames: [
           { pose: 'kneel', face: 'kiss' },
-          { pose: 'cheer', face: 'love' },
+          { pose: 'hug', face: 'love' },
         ],
       }),
       mouthNode: area(60, -190, 0, 0),
@@ -56,6 +57,7 @@ export default level(
     const { girlNode: girl, frogNode: frog, boyNode: prince, heartNode: heart, videoBtnNode: button } = n
     const askVideo = l.video(button)
     l.staysCalm(girl)
+    minds(l, girl, '谁都没来……')
     replies(l, n.girlNode, '王子在哪儿？')
     if (n.videoIcon.active) {
       n.label.text = '看视频'

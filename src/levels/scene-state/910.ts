@@ -1,4 +1,17 @@
-import { bubble, level, liesOn, person, pic, pickUp, place, rightMark, rubbing, SceneState, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  level,
+  liesOn,
+  minds,
+  person,
+  pic,
+  pickUp,
+  place,
+  rightMark,
+  rubbing,
+  SceneState,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   910,
@@ -22,7 +35,7 @@ export default level(
       cottonPadNode2: pic('cotton', 190, -370, 120, { hidden: true, z: 2, children: { '#wet': pic('droplet', 20, 10, 50) } }),
       sunscreenNode: pic('sunscreen', -250, -375, 110),
       cameraNode: pic('camera', -115, -375, 100, { children: { videoIcon: pic('video-mark', 34, 30, 42) } }),
-      says: bubble('我可没有化妆哦', -215, 165, { by: 'girlNode2', size: 28 }),
+      says: bubble('我可没有化妆哦', -230, 165, { by: 'girlNode2', size: 25 }),
       doubt: bubble('真的吗？', 235, 30, { by: 'host', size: 28 }),
       rightNode: rightMark(110, 80),
     },
@@ -39,6 +52,7 @@ export default level(
   (l, n) => {
     const { girlNode1: made, cleanserNode, cottonPadNode1: dry, cottonPadNode2: pad } = n
     l.setTouch(n.sunscreenNode)
+    minds(l, n.host, '别看我，看她！')
     l.setTouch(dry, [], { after: () => liesOn(dry, made) && (wordsOf(n.doubt).text = '太干了！') })
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
     l.setTouch(cleanserNode, [
