@@ -46,7 +46,7 @@ export default level(
     const { sun, moon } = n
     l.tapWrong(n.human1)
     l.onWrong(() => {
-      wordsOf(n.says).text = '别赶我！\n天还没黑呢'
+      wordsOf(n.says).text = '别赶我！\n天没黑呢'
     })
     // The decorations belong to the party: they wiggle, but stay.
     for (const node of [n.banner, n.drum, ...n.lanterns]) wantsTap(l, node)

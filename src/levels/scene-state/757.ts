@@ -83,7 +83,10 @@ export default level(
       n.words.active = false
       l.after(seconds, () => {
         man.frame(1)
-        l.after(0.4, () => man.frame(2))
+        l.after(0.4, () => {
+          man.frame(2)
+          man.x -= 25
+        })
         l.say(n.claim)
       })
     }
