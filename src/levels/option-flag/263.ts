@@ -1,4 +1,4 @@
-import { bubble, faintHands, forever, level, minds, OptionFlag, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, faintHands, forever, level, OptionFlag, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 const candle = (x: number) => pic('birthday-candle', x, -8, 120, { area: [96, 190] })
 const flame = (x: number) => pic('fire', x, 74, 54, { hidden: true })
@@ -34,7 +34,9 @@ export default level(
   (l, n) => {
     const { btnNode: candles, fireNode: flames } = n
     const held = new Set<number>()
-    minds(l, n.mother, '宝宝才两岁！')
+    l.onWrong(() => {
+      wordsOf(n.says).text = '我两岁！'
+    })
     const judge = () => !l.isEnd && held.size === 2 && celebrate(held)
     n.cake.on('start', () => {
       if (!l.isEnd) l.wrongOn(n.cake)
