@@ -26,10 +26,8 @@ export default level(
     nodes: {
       park: place('park'),
       ladies: [
-        person('singer', { pose: 'hips', face: 'smirk' }, -165, -165, 370, { frames: [{ pose: 'wave', face: 'laugh' }] }),
-        person('yunshu', { pose: 'hips', face: 'smirk' }, 165, -165, 370, {
-          frames: [{ pose: 'wave', face: 'laugh', flip: true }],
-        }),
+        person('singer', { pose: 'hips', face: 'smirk' }, -165, -165, 370, { frames: [{ pose: 'pray', face: 'laugh' }] }),
+        person('yunshu', { pose: 'hips', face: 'smirk' }, 165, -165, 370, { frames: [{ pose: 'pray', face: 'laugh' }] }),
       ],
       mirror: pic('mirror', 0, -375, 105),
       words: [bubble('不许只选她！', -175, 110, { size: 30, z: 1 }), bubble('也不许只选她！', 175, 110, { size: 30, z: 1 })],
