@@ -100,6 +100,7 @@ export default level(
       l.isEnd = true
       l.sound('laughSly')
       l.swap(n.human13, n.human23)
+      shoe.part('#smell').active = false
       shoe.run(scaleTo(0.45, 0.2))
       l.at({
         0.3: () => l.pop(n.redString, 0.2),
