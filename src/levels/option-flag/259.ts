@@ -1,4 +1,5 @@
 import {
+  box,
   bubble,
   level,
   moveBy,
@@ -23,6 +24,8 @@ export default level(
     title: '请将熊孩子赶走。',
     nodes: {
       room: place('living-room', { ground: -180 }),
+      // Before the picture on the wall the drumstick would look painted.
+      '#wall': box(121, 100, 186, 136, { fill: '#fdf0dd' }),
       '#mess': [pic('crayon', -60, -385, 70, { angle: 30 }), pic('broken-heart', 0, 0, 1, { hidden: true })],
       smallBoy: person('tiedan', { pose: 'dance', face: 'tongue' }, -190, -260, 230, {
         frames: [
