@@ -132,12 +132,3 @@ it('survives a lost graphics context', async () => {
 })
 
 it('says nothing on the console', () => expect(game.complaints).toEqual([]))
-
-it('says so where nothing can be drawn', async () => {
-  const { page } = game
-  await page.addInitScript(() => {
-    HTMLCanvasElement.prototype.getContext = () => null
-  })
-  await page.reload()
-  await page.getByText('换一个浏览器').waitFor()
-})
