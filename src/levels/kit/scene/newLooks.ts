@@ -57,7 +57,7 @@ export class NewLooks {
 
   private duck(person: Node) {
     // Who falls or lies is not squeezed.
-    if (/\/(fall|lie)\b/.test(pictureName(person) ?? '')) return
+    if (/\/(fall|lie)\b/.test(pictureName(person))) return
     this.root.run(tween({ from: 0, to: 1 }, 0.45, t => (person.visualStretch = 0.16 * Math.sin(3 * Math.PI * t) * (t - 1))))
   }
 
