@@ -1,6 +1,6 @@
 /** Tests how characters are moved, and which random letters are dealt. */
 import { expect, it } from 'vitest'
-import { person } from '../../../art/scene.ts'
+import { bubble, person } from '../../../art/scene.ts'
 import type { Node } from '../../../engine/index.ts'
 import { pictureName } from '../scene/looks.ts'
 import { wordsOf } from '../scene/tiles.ts'
@@ -55,16 +55,18 @@ it('a finger that came down before the tiles were dealt anew types nothing, the 
   game.close()
 })
 
-it('whoever stands by is dismayed at a wrong word, for a moment', () => {
+it('whoever stands by is dismayed at a wrong word and says so, for a moment', () => {
   const friend = person('xiaoming', { pose: 'point' }, 0, 0, 200, { frames: [{ pose: 'cheer' }] })
-  const game = play<Record<'items', Node[]> & { friend: Node }>(
-    speller(1, { ...noTexts, scene: { friend }, picture: {}, word: '雪人', spare: '冰火' }),
+  const game = play<Record<'items', Node[]> & Record<'friend' | 'says', Node>>(
+    speller(1, { ...noTexts, scene: { friend, says: bubble('好冷！', 0, 0) }, picture: {}, word: '雪人', spare: '冰火' }),
   )
-  const { items, friend: boy } = game.nodes
+  const { items, friend: boy, says } = game.nodes
   const usual = pictureName(boy)
   for (const i of [2, 3]) game.finger.tap(items[i]!)
   expect(pictureName(boy)).toBe('person/xiaoming/point/worried')
+  expect(wordsOf(says).text).toBe('咦？')
   game.stage.skip(2)
   expect(pictureName(boy)).toBe(usual)
+  expect(wordsOf(says).text).toBe('好冷！')
   game.close()
 })
