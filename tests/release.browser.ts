@@ -403,6 +403,14 @@ it('shows an update whole where the browser holds the release before, lessons in
   }
   const old = await visit()
   await old.evaluate(files => Promise.all(files.map(file => fetch(`${file}?old-`).then(answer => answer.blob()))), figures)
+  // If it were closed while it prefetches, the next page would rightly request again what was cut off.
+  let known = 0
+  const isQuiet = () => {
+    const before = known
+    known = requests.length
+    return known === before
+  }
+  await expect.poll(isQuiet, { timeout: 60_000, interval: 1000 }).toBe(true)
   await old.close()
 
   release = now
