@@ -155,7 +155,7 @@ const TAIL = 34
 const ROOT = 14
 
 /** The tail opens the bubble's outline where it is nearest to `to`, a point counted from the bubble's middle. */
-function tail(to: Vec, width: number, height: number): Shape[] {
+function tail(to: Vec, width: number, height: number, middle: Vec): Shape[] {
   const [x, y] = [width / 2, height / 2]
   const beside = Math.abs(to.y) <= y || (Math.abs(to.x) - x) * 0.8 > Math.abs(to.y) - y
   const [sx, sy] = [Math.sign(to.x) || 1, Math.sign(to.y) || -1]
@@ -164,20 +164,20 @@ function tail(to: Vec, width: number, height: number): Shape[] {
   const foot = beside ? v(sx * x, within(to.y * 0.5, y - CORNER - ROOT)) : v(within(to.x * 0.7, x - CORNER - ROOT), sy * y)
   const far = distance(foot, to)
   const long = Math.min(TAIL, Math.max(16, far - 20)) / (far || 1)
-  const tip = [foot.x + (to.x - foot.x) * long, foot.y + (to.y - foot.y) * long] as const
-  const end = (side: number, inside = 0) =>
-    beside ? ([foot.x - sx * inside, foot.y + side * ROOT] as const) : ([foot.x + side * ROOT, foot.y - sy * inside] as const)
+  const at = (right: number, up: number) => [middle.x + foot.x + right, middle.y + foot.y + up] as const
+  const tip = at((to.x - foot.x) * long, (to.y - foot.y) * long)
+  const end = (side: number, inside = 0) => (beside ? at(-sx * inside, side * ROOT) : at(side * ROOT, -sy * inside))
   return [
     { outline: [end(-1, 4), end(-1), tip, end(1), end(1, 4)], fill: PAPER },
     { line: [end(-1), tip, end(1)], stroke: INK, width: 4 },
   ]
 }
 
-/** A speech bubble whose tail turns to `to`, a point counted from the bubble's middle. */
-export const bubbleShapes = (width: number, height: number, to: Vec): Shape[] => [
-  { box: [-width / 2, -height / 2 - 5, width, height], round: CORNER, fill: `${INK}38` },
-  { box: [-width / 2, -height / 2, width, height], round: CORNER, fill: PAPER, stroke: INK, width: 4 },
-  ...tail(to, width, height),
+/** A speech bubble whose tail turns to `to`, a point counted from the bubble's `middle`. */
+export const bubbleShapes = (width: number, height: number, to: Vec, middle = v(0, 0)): Shape[] => [
+  { box: [middle.x - width / 2, middle.y - height / 2 - 5, width, height], round: CORNER, fill: `${INK}38` },
+  { box: [middle.x - width / 2, middle.y - height / 2, width, height], round: CORNER, fill: PAPER, stroke: INK, width: 4 },
+  ...tail(to, width, height, middle),
 ]
 
 export type BubbleOptions = NodeOptions & {

@@ -3,13 +3,13 @@ import { level, type Node, OptionFlag, person, pic } from '../index.ts'
 import { noTexts, play } from '../test/play.ts'
 import { bubble } from './speech.ts'
 
-const open = (by?: string) => {
+const open = (by?: string, words = '你好') => {
   const nodes = {
     boy: person('xiaoming', {}, -100, -200, 300),
     girl: person('xiaohong', {}, 250, -200, 300),
     cat: pic('cat', -250, -350, 100),
     again: person('xiaoming', { pose: 'cheer' }, 150, -250, 200, { hidden: true }),
-    says: bubble('你好', -100, 40, { by }),
+    says: bubble(words, -100, 40, { by }),
   }
   const game = play<{ [name in keyof typeof nodes]: Node }>(level(1, OptionFlag, { ...noTexts, nodes, solve() {}, fail: 'none' }))
   return { game, ...game.nodes }
@@ -82,5 +82,19 @@ it('what is said in place of other words at the same moment opens the bubble onc
   expect(says.children[0]!.text).toBe('要两个一起拉！')
   game.stage.skip(1)
   expect(says.active).toBe(false)
+  game.close()
+})
+
+it('fewer words make it smaller, and it stays near the speaker', () => {
+  const { game, says } = open('girl', '这是很长很长的一句话')
+  const right = () => {
+    const [box] = says.look?.kind === 'shapes' ? says.look.shapes : []
+    return box && 'box' in box ? [box.box[2], box.box[0] + box.box[2]] : []
+  }
+  const [width, end] = right()
+  says.children[0]!.text = '短'
+  game.stage.step()
+  expect(right()).toEqual([110, end])
+  expect(width).toBe(says.width)
   game.close()
 })

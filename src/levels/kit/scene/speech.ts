@@ -1,6 +1,6 @@
 /** What is said in a level: bubbles point at the speaker, go along with him, and are gone when he is. */
 import { type BubbleOptions, bubble as bubbleAt, bubbleShapes } from '../../../art/scene.ts'
-import { type Component, distance, Node, type Vec, v } from '../../../engine/index.ts'
+import { type Component, distance, type Look, Node, textSize, type Vec, v } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import { isBackdrop, isPerson } from './looks.ts'
 import { faceOf, isSeen, mouthOf, nameOf, nearest, rootOf, seenAround } from './people.ts'
@@ -45,6 +45,8 @@ export class Speech implements Component {
   /** Where the bubble was put then: if it lies elsewhere now, the level has moved it. */
   private position: Vec = v(0, 0)
   private tailPoint: Vec | undefined
+  /** The words for which the bubble was drawn. */
+  private drawnFor: Look | null | undefined
   /** `Node.changes` when people were looked for last. */
   private changesSeen = -1
   /** The figures that were seen together with the speaker: a new figure that replaces him is none of these. */
@@ -129,9 +131,26 @@ export class Speech implements Component {
     const { node, speaker } = this
     if (!speaker || Math.abs(node.scaleX) < 0.1) return
     const to = node.fromWorld(mouthOf(speaker))
-    if (this.tailPoint && distance(to, this.tailPoint) < 5) return
+    const words = node.children[0]
+    if (this.tailPoint && distance(to, this.tailPoint) < 5 && words?.look === this.drawnFor) return
     this.tailPoint = to
-    node.show({ kind: 'shapes', shapes: bubbleShapes(node.width, node.height, to) })
+    this.drawnFor = words?.look
+    const { width, height } = sizeFor(node, words)
+    // Around fewer words the bubble shrinks towards the speaker.
+    const within = (value: number, room: number) => Math.max(-room, Math.min(room, value))
+    const middle = v(within(to.x, (node.width - width) / 2), within(to.y, (node.height - height) / 2))
+    if (words) words.pos = middle
+    node.show({ kind: 'shapes', shapes: bubbleShapes(width, height, v(to.x - middle.x, to.y - middle.y), middle) })
+  }
+}
+
+/** A bubble keeps the size of its longest words for touches, and is drawn as large as its present ones. */
+function sizeFor({ width, height }: Node, words?: Node) {
+  if (words?.look?.kind !== 'text' || !words.text) return { width, height }
+  const size = textSize(words.look)
+  return {
+    width: Math.min(width, Math.max(110, size.width * words.scaleX + 48)),
+    height: Math.min(height, size.height * words.scaleY + 30),
   }
 }
 
