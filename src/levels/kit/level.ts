@@ -19,6 +19,8 @@ import { reverseDrag } from './touch/reverseDrag.ts'
 
 /** Seconds for which a wrong mark shows. */
 const MARKED = 0.6
+/** People this high fill the card. */
+const CLOSE_UP = 400
 
 export class Level extends Acting {
   /** Solved: nothing is judged, charged or shown as wrong any more. Its closing scene may still run. */
@@ -130,7 +132,7 @@ export class Level extends Acting {
   wrongOn(node = this.root, then?: () => void) {
     const isPut = this.draggables.has(node) && distance(node.pos, this.home(node)) > NUDGE
     const marked = (isPut && this.newLooks.faceAt(node.toWorld())) || node
-    this.playWrongAction(marked, { x: 0, y: isPerson(marked) ? marked.height / -4 : 0 }, then)
+    this.playWrongAction(marked, { x: 0, y: isPerson(marked) ? marked.height * -0.3 : 0 }, then)
   }
 
   /**
@@ -225,7 +227,10 @@ export class Level extends Acting {
       this.wrong.add(node)
       node.on('up', touch => {
         const isJudged = isTap(touch, this.slip(node)) || (this.takesStrokes && this.isChosen(touch, node))
-        if (isJudged && !this.ignoresTouches) this.playWrongAction(this.root, this.root.fromWorld(touch))
+        if (!isJudged || this.ignoresTouches) return
+        // A whole person is wrong, not the face that was tapped: the mark leaves it free. In a close-up the spot matters.
+        if (node.height < CLOSE_UP && this.newLooks.faceAt(touch) === node) this.wrongOn(node)
+        else this.playWrongAction(this.root, this.root.fromWorld(touch))
       })
     }
   }
