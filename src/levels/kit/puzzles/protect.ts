@@ -53,7 +53,11 @@ export function protect(id: number, data: Protect) {
         }),
         stones: stones.map(([art, left, high, size]) => pic(art, left, high, size)),
         ...fired,
-        bombAnim: pic('burst', x, y + height / 2, height * 1.3, { hidden: true, z: 2 }),
+        bombAnim: pic('burst', x, y + height / 2, height * 1.3, {
+          hidden: true,
+          z: 2,
+          frames: [picture('stick-figure-shocked', height)],
+        }),
       }),
     },
     (l, n) => new Guard(l, n, data).start(),
@@ -129,6 +133,11 @@ class Guard {
     n.bombAnim.active = true
     l.sound('boom')
     l.lose()
+    // When the smoke has gone, he lies there and stares.
+    l.after(0.6, () => {
+      n.bombAnim.frame(1)
+      n.bombAnim.set({ angle: 90, y: this.data.figure[1] + n.protectedObj.width / 2 })
+    })
   }
 
   private win() {
