@@ -4,6 +4,7 @@ import {
   fadeOut,
   isGivenAway,
   level,
+  minds,
   moveBy,
   type Node,
   overTopOrBottom,
@@ -54,6 +55,7 @@ export default level(
     const { beak, bird1, bird2 } = n
     const gone = new Set<Node>()
     l.tapWrong(n.human, n.chair)
+    minds(l, n.human, '坏东西往外扔！')
     l.tap(bird1, () => l.sound('crow'))
     // The bird stays, but its beak can be pulled off.
     bird1.on('up', () => {

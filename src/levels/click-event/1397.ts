@@ -18,7 +18,7 @@ export default level(
       ),
       dialogs: noises.map((noise, i) => bubble(noise, i * 215 - 215, 140, { hidden: true, size: 22 })),
       human4: person('xiaoming', { pose: 'write', face: 'think' }, 0, -303, 260, {
-        frames: [{ face: 'pain' }, { pose: 'rejoice', hold: 'nothing' }],
+        frames: [{ face: 'pain' }, { face: 'laugh' }],
       }),
       dialog4: bubble('终于安静了', 235, -235, { hidden: true, size: 28 }),
     },

@@ -58,6 +58,8 @@ export default level(
           for (const node of [cushion, footprint]) node.run(l.pulse(1.15, { times: 2 }))
           n.eater.frame(1)
           wordsOf(n.says).text = '熊掌饼干！'
+          // Beside him the words would cover his raised hand.
+          n.says.pos = v(-215, -95)
           l.sound('yummy')
         })
         l.after(1, () => l.playRightAction(l.root, v(60, -330)))

@@ -1,4 +1,4 @@
-import { distance, level, moveBy, par, scaleTo, type Touch, wantsTwo } from '../kit/index.ts'
+import { distance, level, moveBy, par, scaleTo, type Touch, wantsTwo, wordsOf } from '../kit/index.ts'
 import { BossFight, bossScene } from '../kit/puzzles/bossFight.ts'
 
 export default level(
@@ -40,6 +40,7 @@ export default level(
       if (l.isEnd || l.isBig) return
       l.isBig = true
       l.sound('level_up')
+      wordsOf(n.taunt).text = '你吃了什么？'
       hero.run(par(scaleTo(2, 0.5), moveBy(25, hero.height / 2, 0.5)))
     }
   },

@@ -1,4 +1,19 @@
-import { box, call, forever, guideHand, level, moveTo, type Node, OptionFlag, onWord, pic, place, text, v } from '../kit/index.ts'
+import {
+  box,
+  call,
+  forever,
+  guideHand,
+  level,
+  moveTo,
+  type Node,
+  OptionFlag,
+  onWord,
+  pic,
+  place,
+  quips,
+  text,
+  v,
+} from '../kit/index.ts'
 
 const lane = (y: number) => box(0, y - 55, 702, 26, { fill: '#c9b48a', round: 13 })
 const walker = (x: number, y: number, code: string) => pic('snail', x, y, 130, { button: ['onBtn', code] })
@@ -45,6 +60,9 @@ export default level(
       n.btn5.run(l.hop(2, { seconds: 0.24, height: 40, silent: true }))
       l.playRightAction(l.root, v(-40, -350))
     }
+
+    for (const btn of btnNode) quips(l, btn, btn, '我在赶路呢！', { onto: null })
+    quips(l, n.btn4, n.btn4, '我只是个空壳……', { onto: null })
 
     walks.forEach(([left, right, back], i) => {
       const { x, y } = btnNode[i]!

@@ -1,4 +1,4 @@
-import { box, moveBy, person, pic, place, points, repeat } from '../kit/index.ts'
+import { box, bubble, moveBy, person, pic, place, points, repeat } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(765, {
@@ -10,11 +10,15 @@ export default oneStroke(765, {
     sheet: box(140, -2, 330, 300, { fill: '#fdeeda', line: '#efcfa6', round: 20 }),
     stand: pic('stool', 140, -212, 190),
   },
-  before: { '#sad': person('grandpa', { pose: 'sit', face: 'sad' }, -200, -240, 300) },
+  before: {
+    '#sad': person('grandpa', { pose: 'sit', face: 'sad' }, -200, -240, 300),
+    '#waits': bubble('要开赛了！', -200, -82, { size: 30 }),
+  },
   after: {
     '#tv': pic('television-on', 140, -12, 300),
     '#ball': pic('soccer-ball', 110, -32, 70),
     '#happy': person('grandpa', { pose: 'cheer' }, -200, -240, 300),
+    '#shouts': bubble('好球！', -200, -60),
   },
   sound: 'cheer',
   moves: { '#ball': repeat(2, moveBy(50, 24, 0.15), moveBy(-50, -24, 0.15)) },

@@ -1,4 +1,4 @@
-import { moveTo, par, pic, place, points, scaleTo } from '../kit/index.ts'
+import { bubble, moveTo, par, pic, place, points, scaleTo } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(808, {
@@ -9,6 +9,7 @@ export default oneStroke(808, {
     '#eagle': pic('eagle', -240, 30, 190),
     '#turtle': pic('tortoise-bare', -225, -330, 170),
   },
+  before: { '#begs': bubble('它看见我了！', -215, -225, { by: '#turtle', size: 28 }) },
   after: {
     '#drawn': pic('tortoise-shell', 105, -10, 300),
     '#puzzled': pic('red-question-mark', -295, 115, 60),

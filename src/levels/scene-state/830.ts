@@ -34,7 +34,7 @@ export default level(
           '#beyond': group(702, 0, { children: { '#more': place('park', { scaleX: -1 }) } }),
           championNode1: person('champion', { pose: 'sit', face: 'dizzy' }, -140, -120, 290),
           championNode2: person('champion', { pose: 'cheer' }, -140, -105, 320, { hidden: true }),
-          battery: pic('battery-empty', -25, 30, 90),
+          battery: pic('battery-empty', 15, 30, 90),
           love: [drifting(255, 0, 40), drifting(300, 55, 50), drifting(345, 10, 62)],
           heroineNode: person('heroine', { pose: 'stand', face: 'worried' }, 470, -110, 300, {
             offstage: true,

@@ -2,6 +2,7 @@ import {
   area,
   bubble,
   level,
+  minds,
   moveTo,
   type Node,
   par,
@@ -47,6 +48,7 @@ export default level(
     const { girlNode: girl, bagNode: bag, cameraNode: camera, handNode: hand } = n
     const things = [camera, n.bikiniNode, n.torchNode]
     l.staysCalm(girl)
+    minds(l, girl, '不够，不够！')
     const pack = (thing: Node) => ({
       on: bag,
       run() {

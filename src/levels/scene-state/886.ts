@@ -27,7 +27,7 @@ export default level(
     title: '公主要换衣服了！\n不许偷看哦。',
     nodes: {
       castle: place('bedroom'),
-      girl: person('princess', { pose: 'hold', hold: 'dress' }, -20, -140, 310),
+      girl: person('princess', { pose: 'hold', hold: 'dress' }, -20, -140, 310, { frames: [{ face: 'angry' }] }),
       washcloth: pic('washcloth', 245, -250, 100),
       curtainNode1: pic('curtain-open', 0, -90, 560),
       curtainNode2: pic('curtain', 0, -90, 560, { hidden: true }),
@@ -81,6 +81,10 @@ export default level(
     }
     wantsPull(l, open)
     minds(l, n.girl, '不许催！')
+    l.onWrong(() => {
+      n.girl.frame(1)
+      l.after(1.8, () => n.girl.frame(0))
+    })
     const turnAway = l.video(n.videoBtnNode)
     return {
       onPlayVideo() {

@@ -64,7 +64,7 @@ export class BossFight extends OptionFlag {
       this.swap(boss, brokenBoss)
       hero.frame(1)
       taunt.x = Math.sign(boss.x) * Math.abs(taunt.x)
-      wordsOf(taunt).text = '我认输…'
+      wordsOf(taunt).text = '我认输……'
       this.after(1.5, () => this.playRightAction(this.root, { x: 215, y: -365 }))
     })
     boom.run(scaleTo(1.5, 0.15), beaten, fadeOut(1))
