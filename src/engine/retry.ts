@@ -15,7 +15,7 @@ export class LostCause extends Error {}
 export const pauseFor = (seconds: number) => new Promise<void>(resolve => setTimeout(resolve, seconds * 1000))
 
 /**
- * Tries again for some seven seconds, as long as a source waits for a connection that is silent; the last error goes to the caller.
+ * Tries again for some seven seconds, nearly as long as a source waits for a connection that is silent; the last error goes to the caller.
  * Good for pictures, sounds and `() => import(...)` alike: each gives up by itself on what does not come. `schedule`: for
  * prefetching, `downloads.soon` or `downloads.later`.
  */

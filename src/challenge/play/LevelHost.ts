@@ -31,7 +31,7 @@ const forLevel = [popupSkipView, popupTipsView, popupBackView] as const
 /** Seconds between the end of a level and the result panel. */
 const RESULT_DELAY = { solved: 1.3, skipped: 0.3 }
 /**
- * How often a level is asked for: on a dead line each try takes seven seconds. Before the race nothing is lost, and the player can
+ * How often a level is asked for: on a dead line each try takes eight seconds. Before the race nothing is lost, and the player can
  * try again; in the race, which stands still, he may wait for more than a minute or leave.
  */
 const TRIES = { first: 1, next: 10 }

@@ -50,12 +50,27 @@ it('waits for a slow file while data arrives, gives up a stalled one, and then b
     return { file }
   }
   const hanging = await bring(5, 5)
-  await pass(7)
+  await pass(9)
   expect(await hanging.file).toMatch('does not come any more')
   const slow = await bring(5, 5, 5, 5, 5, 5)
   answer.close()
   expect(await slow.file).toBe(60)
-  expect(cacheModes).toEqual(['default', 'reload'])
+  expect(cacheModes).toEqual(['default', 'reload', 'reload'])
+})
+
+it('asks once more for a file whose connection hangs, and takes what comes first', async () => {
+  const files = ['hangs', 'late'].map(name => sizeOf(fetchFile(`art/${name}.webp`)))
+  await pass(5.5)
+  const late = answer
+  late.enqueue(new Uint8Array(10))
+  late.close()
+  await pass(1)
+  expect(cacheModes).toEqual(['default', 'default', 'reload'])
+  answer.enqueue(new Uint8Array(20))
+  await pass(0)
+  expect(() => answers[0]!.enqueue(new Uint8Array(30))).toThrow()
+  answer.close()
+  expect(await Promise.all(files)).toEqual([20, 10])
 })
 
 it('gives a file time to come after the phone has slept', async () => {
@@ -80,6 +95,7 @@ it('gives up what hangs while later files come, but not what waits for earlier o
   first!.close()
   for (const _ of 'ab') await bring()
   last!.close()
+  await pass(9)
   expect(await Promise.all(files)).toEqual([30, expect.stringContaining('hangs'), 20])
 })
 

@@ -2,10 +2,16 @@
 import { LostCause } from '../retry.ts'
 import { withFingerprint } from './fingerprints.ts'
 
+/** A request that has been made. */
+interface Asked {
+  answer: Promise<Response>
+  stop: AbortController
+}
+
 declare global {
   interface Window {
     /** Prefetched files by address. Each is taken once: a retry fetches it again. */
-    prefetched?: Record<string, Promise<Response> | undefined>
+    prefetched?: Record<string, Asked | undefined>
     /**
      * Called once the code has loaded: starts all remaining prefetches, which until then went one at a time to leave room for the
      * code.
@@ -41,8 +47,10 @@ export async function fetchFile(name: string, options?: RequestInit): Promise<Bl
   }
 }
 
-/** Seconds without new data after which a request counts as dead. */
-const SILENCE = 7
+/** Seconds without new data after which a file is requested once more: often only its connection is dead, and not the network. */
+const PATIENCE = 6
+/** Seconds without new data after which the file is given up. */
+const SILENCE = 8.5
 /** Seconds by which a timer is late if the phone has slept meanwhile, and its files with it. */
 const SLEEP = 2
 
@@ -56,49 +64,72 @@ let latestTurn = 0
 
 /** On a slow line one file comes after the other: so what arrives also speaks for the requests that were made after it. */
 function hear(turn: number) {
-  for (const request of running) if (request.turn >= turn) request.restartTimer()
+  for (const file of running) if (file.turn >= turn) file.restartTimer()
 }
 
-/** Without a limit for the whole file: the network may be slow, as long as something comes. `prefetch`: the answer, if asked for. */
-export async function fetchWhole(address: string, options?: RequestInit, prefetch?: Promise<Response>) {
-  const stop = new AbortController()
-  const turn = prefetch ? 0 : ++latestTurn
-  const read = async () => {
-    const cache = distrusted.has(address) ? 'reload' : 'default'
-    const answer = await (prefetch ?? fetch(address, { cache, ...options, signal: stop.signal }))
-    if (answer.status === 404) throw new LostCause(`There is no ${address}`)
-    if (!answer.ok) throw new Error(`${answer.status} ${address}`)
-    const parts: BlobPart[] = []
-    const reader = answer.body!.getReader()
-    for (let part = await reader.read(); !part.done; part = await reader.read()) {
-      parts.push(part.value)
-      hear(turn)
+async function read(answer: Response, address: string, hearPart: () => void) {
+  if (answer.status === 404) throw new LostCause(`There is no ${address}`)
+  if (!answer.ok) throw new Error(`${answer.status} ${address}`)
+  const parts: BlobPart[] = []
+  const reader = answer.body!.getReader()
+  for (let part = await reader.read(); !part.done; part = await reader.read()) {
+    parts.push(part.value)
+    hearPart()
+  }
+  return new Blob(parts, { type: answer.headers.get('Content-Type') ?? '' })
+}
+
+/** Without a limit for the whole file: the network may be slow, as long as something comes. `prefetch`: the request, if made. */
+export async function fetchWhole(address: string, options?: RequestInit, prefetch?: Asked) {
+  const requests = new Set<AbortController>()
+  const stopAllBut = (winner?: AbortController) => {
+    for (const request of requests) {
+      if (request === winner) continue
+      requests.delete(request)
+      request.abort()
     }
-    return new Blob(parts, { type: answer.headers.get('Content-Type') ?? '' })
+  }
+  const ask = (cache: RequestCache): Asked => {
+    const stop = new AbortController()
+    return { answer: fetch(address, { cache, ...options, signal: stop.signal }), stop }
   }
   let timer = 0
-  let giveUp = () => {}
-  const silence = new Promise<never>((_, fail) => {
-    giveUp = () => {
-      fail(new LostCause(`${address} does not come any more`))
-      stop.abort()
-    }
-  })
-  const request: Running = {
-    turn,
-    restartTimer() {
-      clearTimeout(timer)
-      const end = Date.now() + SILENCE * 1000
-      const check = () => (Date.now() - end > SLEEP * 1000 ? request.restartTimer() : giveUp())
-      timer = window.setTimeout(check, SILENCE * 1000)
-    },
-  }
-  running.add(request)
-  request.restartTimer()
+  const file = { turn: prefetch ? 0 : ++latestTurn, restartTimer() {} }
   try {
-    return await Promise.race([read(), silence])
+    return await new Promise<Blob>((done, fail) => {
+      const follow = async ({ answer, stop }: Asked) => {
+        requests.add(stop)
+        const hearPart = () => {
+          stopAllBut(stop)
+          hear(file.turn)
+        }
+        try {
+          done(await read(await answer, address, hearPart))
+          requests.delete(stop)
+        } catch (error) {
+          // The other request may still bring the file.
+          if (requests.delete(stop) && requests.size === 0) fail(error)
+        }
+      }
+      const after = (seconds: number, act: () => void) => {
+        clearTimeout(timer)
+        const end = Date.now() + seconds * 1000
+        const check = () => (Date.now() - end > SLEEP * 1000 ? file.restartTimer() : act())
+        timer = window.setTimeout(check, seconds * 1000)
+      }
+      file.restartTimer = () =>
+        after(PATIENCE, () => {
+          // Past the browser's cache, which would make it wait for the first one.
+          if (requests.size === 1) void follow(ask('reload'))
+          after(SILENCE - PATIENCE, () => fail(new LostCause(`${address} does not come any more`)))
+        })
+      running.add(file)
+      file.restartTimer()
+      void follow(prefetch ?? ask(distrusted.has(address) ? 'reload' : 'default'))
+    })
   } finally {
     clearTimeout(timer)
-    running.delete(request)
+    running.delete(file)
+    stopAllBut()
   }
 }
