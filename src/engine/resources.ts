@@ -56,6 +56,8 @@ export class Library<T> {
   private items = new Map<string, Item<T>>()
   private unused = new Set<string>()
   private semaphore = new Semaphore()
+  /** Its own queue for what the player waits for: in the other one, pictures that only decorate might hang before it. */
+  private awaited = new Semaphore()
 
   constructor(
     private source: Source<T>,
@@ -74,14 +76,18 @@ export class Library<T> {
   }
 
   /** Loads what is missing. Every use needs its `release`. `schedule`: for what may come late, `downloads.later`. */
-  use(name: string, schedule: Schedule = downloads.now): Item<T> {
+  use(name: string, schedule: Schedule = downloads.now) {
+    return this.take(name, schedule, this.semaphore)
+  }
+
+  private take(name: string, schedule: Schedule, semaphore: Semaphore): Item<T> {
     let item = this.items.get(name)
     if (!item) {
       item = { failed: true, ready: Promise.resolve(), users: 0 }
       this.items.set(name, item)
     }
     // A retry also serves callers that still wait for the first attempt.
-    if (item.failed) this.load(name, item, schedule)
+    if (item.failed) this.load(name, item, schedule, semaphore)
     item.users++
     this.unused.delete(name)
     return item
@@ -112,11 +118,11 @@ export class Library<T> {
   async preload(names: Iterable<string>) {
     const bring = async (name: string) => {
       const isPrefetched = this.items.get(name)?.failed === false
-      const item = this.use(name)
+      const item = this.take(name, downloads.now, this.awaited)
       await item.ready
       // The prefetch may have hung long before the player began to wait: so he gets a request of his own.
       if (isPrefetched && item.asset === undefined) {
-        if (item.failed) this.load(name, item, downloads.now)
+        if (item.failed) this.load(name, item, downloads.now, this.awaited)
         await item.ready
       }
       if (item.failed) throw new Error(`${name} did not load`)
@@ -147,11 +153,11 @@ export class Library<T> {
     for (const name of new Set(names)) this.release(name)
   }
 
-  private load(name: string, item: Item<T>, schedule: Schedule) {
+  private load(name: string, item: Item<T>, schedule: Schedule, semaphore: Semaphore) {
     item.failed = false
     // The first try begins here, not in the queue: what is at hand must be there at once.
     let firstTry: Promise<T> | undefined
-    if (schedule !== downloads.later && !this.semaphore.isFull) {
+    if (schedule !== downloads.later && !semaphore.isFull) {
       const loaded = this.source.load(name)
       if (!(loaded instanceof Promise)) {
         item.asset = loaded
@@ -164,7 +170,7 @@ export class Library<T> {
       firstTry = undefined
       return loading
     }
-    item.ready = retry(load, this.retryOptions, attempt => schedule(() => this.semaphore.take(attempt))).then(
+    item.ready = retry(load, this.retryOptions, attempt => schedule(() => semaphore.take(attempt))).then(
       asset => {
         item.asset = asset
         // It was released while it was loading: so it is unloaded at once.
