@@ -1,6 +1,5 @@
 /** The platform adapter for browsers. Nothing here runs before it is called: tests in Node have no page at all. */
 import type { Environment, HttpRequest } from '../environment.ts'
-import { inTime } from '../retry.ts'
 import { storage } from '../storage.ts'
 import { device } from './device.ts'
 import { distrustCache, fetchFile } from './fetchFile.ts'
@@ -11,9 +10,6 @@ import { watchPresence } from './presence.ts'
 import { sound } from './sound.ts'
 import { PageSurface } from './surface.ts'
 import { DomField } from './textField.ts'
-
-/** Seconds in which the page must have brought the first fonts: as long as it waits for its other files. */
-const PAGE_TIMEOUT = 60
 
 async function request(address: string, { method, body, type }: HttpRequest, timeout: number) {
   const stop = new AbortController()
@@ -52,14 +48,12 @@ export const browserEnvironment: Environment = {
   },
 
   async loadFont(file, name, unicodeRange) {
-    // The page has prefetched the first fonts, before there was any code.
-    const known = [...document.fonts].find(font => font.family === name && font.status !== 'error')
+    // After a failure, all files of a font are asked for again.
+    if ([...document.fonts].some(font => font.family === name)) return name
+    const font = new FontFace(name, await (await fetchFile(file)).arrayBuffer(), { unicodeRange })
     try {
-      const font = known ?? new FontFace(name, await (await fetchFile(file)).arrayBuffer(), { unicodeRange })
-      document.fonts.add(await inTime(() => font.load(), PAGE_TIMEOUT))
+      document.fonts.add(await font.load())
     } catch (error) {
-      // Its request may hang: the next try makes one of its own, which browsers would keep waiting for the first one's answer.
-      if (known) document.fonts.delete(known)
       distrustCache(file)
       throw error
     }
