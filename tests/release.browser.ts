@@ -272,21 +272,23 @@ it('brings code that failed at first; no browser gets to remember that it failed
   await page.close()
 }, 120_000)
 
-it('gets past a page that some network gave instead of the code, though the browser has stored it', async () => {
+it('gets past a script that hangs, and pages that some network gave instead of code, though the browser has stored them', async () => {
   const page = await openRelease()
-  const answered = new Set<string>()
+  /** What the next requests for the script and for the first chunk get. */
+  const answers: Record<string, (undefined | string)[]> = { index: [undefined, '<p>Please log in'], list: ['<p>Please log in'] }
   trouble = (path, _, response) => {
-    if (!/(index|list)-.*js$/.test(path) || answered.has(path)) return false
-    answered.add(path)
-    response.writeHead(200, { 'Content-Type': 'text/html', 'Cache-Control': 'max-age=600' }).end('<p>Please log in')
+    const left = answers[/(index|list)-.*js$/.exec(path)?.[1] ?? '']
+    if (!left?.length) return false
+    const answer = left.shift()
+    if (answer) response.writeHead(200, { 'Content-Type': 'text/html', 'Cache-Control': 'max-age=600' }).end(answer)
     return true
   }
   await page.goto(address())
   await page.getByText('点击重试').click()
   await playable(page)
-  expect(answered.size).toBe(2)
+  expect(answers).toEqual({ index: [], list: [] })
   await page.close()
-})
+}, 120_000)
 
 it('begins anew where another release has taken its files away', async () => {
   const page = await openRelease()
