@@ -135,6 +135,13 @@ export class Level extends Acting {
     this.playWrongAction(marked, { x: 0, y: isPerson(marked) ? marked.height * -0.3 : 0 }, then)
   }
 
+  /** A wrong answer, with its mark at the finger; a whole person is wrong, not the face that was tapped: the mark leaves it free. */
+  protected wrongAt(touch: Touch, node: Node) {
+    // In a close-up the spot matters.
+    if (node.height < CLOSE_UP && this.newLooks.faceAt(touch) === node) this.wrongOn(node)
+    else this.playWrongAction(this.root, this.root.fromWorld(touch))
+  }
+
   /**
    * For a thing dropped where it does not belong: it goes home and gets the wrong mark, `pause` seconds after the drop. `wrong`:
    * false if this drop costs nothing.
@@ -221,16 +228,13 @@ export class Level extends Acting {
     return !this.ignoresTouches && isMeant && !this.draggables.get(node)?.canMove && !this.tries.isTapFree(node)
   }
 
-  /** A tap on these is a wrong answer; so is a stroke, in levels where strokes give answers. The mark shows at the finger. */
+  /** A tap on these is a wrong answer; so is a stroke, in levels where strokes give answers. */
   tapWrong(...nodes: Node[]) {
     for (const node of nodes) {
       this.wrong.add(node)
       node.on('up', touch => {
         const isJudged = isTap(touch, this.slip(node)) || (this.takesStrokes && this.isChosen(touch, node))
-        if (!isJudged || this.ignoresTouches) return
-        // A whole person is wrong, not the face that was tapped: the mark leaves it free. In a close-up the spot matters.
-        if (node.height < CLOSE_UP && this.newLooks.faceAt(touch) === node) this.wrongOn(node)
-        else this.playWrongAction(this.root, this.root.fromWorld(touch))
+        if (isJudged && !this.ignoresTouches) this.wrongAt(touch, node)
       })
     }
   }

@@ -1,4 +1,4 @@
-/** Levels of options: the button with the right code solves, every other one gets a wrong mark where the finger was. */
+/** Levels of options: the button with the right code solves, every other one gets a wrong mark. */
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
 import { Counter } from './counter.ts'
 
@@ -9,7 +9,7 @@ export class OptionFlag extends Counter {
   onBtn(touch: Touch, code: string | number = 0) {
     if (this.ignoresTouches) return
     if (Number(code) === this.rightCode) this.solve(touch.target)
-    else this.playWrongAction(this.root, this.root.fromWorld(touch))
+    else this.wrongAt(touch, touch.target)
   }
 
   /** Shows a ring around the answer; the right mark follows a second later, when the player has seen why. */
