@@ -26,6 +26,9 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     onAnyGesture(l, n.options[0])
+    l.onWrong(() => {
+      wordsOf(n.says).text = '还不够！'
+    })
     l.onRight = () => {
       l.clickMusic()
       n.options[0].run(scaleTo(2.2, 0.5))

@@ -1,4 +1,4 @@
-import { counterPanel, counting, expoOut, level, moveTo, OptionFlag, person, place, text, v } from '../kit/index.ts'
+import { counterPanel, counting, expoOut, level, minds, moveTo, OptionFlag, person, place, text, v } from '../kit/index.ts'
 
 export default level(
   1279,
@@ -32,6 +32,7 @@ export default level(
       // Who was not counted giggles.
       for (const hidden of [n.candle4, n.candle5]) hidden.run(l.hop(2, { height: 14, silent: true }))
     })
+    minds(l, n.candle5, '嘻嘻，漏了我！')
     l.drag(candleNode, {})
     l.rightPause = 2.1
     l.onRight = () => {

@@ -1,4 +1,4 @@
-import { box, counterPanel, counting, level, moveBy, OptionFlag, pic, place, text, v } from '../kit/index.ts'
+import { box, bubble, counterPanel, counting, level, moveBy, OptionFlag, pic, place, text, v } from '../kit/index.ts'
 
 const numbers = ['1', '2', '4', '7', '11', '16']
 const bay = (i: number) => ({ x: (i % 3) * 200 - 200, y: i < 3 ? 95 : -75 })
@@ -18,6 +18,7 @@ export default level(
       ],
       '#numbers': numbers.map((number, i) => text(number, bay(i).x, bay(i).y, 76, { colour: '#ffffff', outlineWidth: 0 })),
       car1: pic('automobile', bay(4).x, bay(4).y, 175),
+      honk: bubble('嘀嘀，不对！', 0, 18, { by: 'car1', size: 26, hidden: true }),
       panel: counterPanel(),
     },
     hint: '1到2加一，2到4加二，4到7加三……',
@@ -28,6 +29,7 @@ export default level(
   (l, n) => {
     l.counter(n.resultLabel, 11)
     l.drag(n.car1, { top: true })
+    l.onWrong(() => l.say(n.honk, 1.8))
     l.onRight = answerBox => {
       l.sound('carHorn')
       // It drives off, and its number is seen.

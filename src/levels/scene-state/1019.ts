@@ -3,6 +3,7 @@ import {
   bubble,
   fadeOut,
   level,
+  minds,
   moveBy,
   moveTo,
   person,
@@ -75,6 +76,7 @@ export default level(
       for (const soldier of soldiers) soldier.frame(frame)
     }
     let isParted = false
+    minds(l, soldiers[1]!, '想要箭？没门！')
 
     pinch(l, n.touchNode, (_, apart) => apart > 50 && part(), {
       instead: part,

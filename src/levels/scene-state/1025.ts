@@ -5,6 +5,7 @@ import {
   group,
   jumpTo,
   level,
+  minds,
   moveBy,
   onAnyGesture,
   person,
@@ -40,11 +41,11 @@ export default level(
       girl: person('yuanyuan', { pose: 'hips', face: 'angry' }, -200, -195, 255, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       boys: group(0, 0, {
         children: {
-          qiang: person('qiang', { pose: 'shrug', face: 'tongue' }, 105, -205, 255, {
+          qiang: person('qiang', { pose: 'shrug', face: 'tongue' }, 85, -205, 255, {
             button: ['onBtn', '3'],
             frames: [{ pose: 'run', face: 'shock' }],
           }),
-          tiedan: person('tiedan', { pose: 'point', face: 'laugh', flip: true }, 255, -205, 245, {
+          tiedan: person('tiedan', { pose: 'hips', face: 'laugh' }, 258, -205, 245, {
             button: ['onBtn', '3'],
             frames: [{ pose: 'stride', face: 'cry' }],
           }),
@@ -69,6 +70,7 @@ export default level(
   },
   (l, n) => {
     const { bat, bat2, bee, boys, girl } = n
+    minds(l, n.tiedan, '哈哈，不怕你！')
     // The nest is nearly right: it buzzes, and touching it costs nothing.
     const buzz = () => {
       wiggle(n.nest)

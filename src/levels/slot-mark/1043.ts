@@ -1,9 +1,10 @@
 import { box, level, type PersonLook, person, pic, place, SlotMark, v } from '../kit/index.ts'
+import { disagree } from '../kit/puzzles/onlookers.ts'
 
 const [left, right, high, low] = [-172, 172, 92, -150]
 const card = (x: number, y: number, fill: string) => box(x, y, 326, 226, { fill, line: '#ffffff', lineWidth: 8, round: 22 })
-const pupil = (x: number, y: number, look: PersonLook, after: PersonLook) =>
-  person('xiaomai', look, x - 50, y, 185, { frames: [after] })
+const pupil = (x: number, y: number, look: PersonLook, ...after: PersonLook[]) =>
+  person('xiaomai', look, x - 50, y, 185, { frames: after })
 const slot = (x: number, y: number) => pic('verdict-slot', x + 95, y + 46, 106)
 
 export default level(
@@ -18,13 +19,13 @@ export default level(
       '#desks': [
         pic('school-desk', right - 95, high - 62, 100),
         pic('school-desk', right - 5, high - 62, 100),
-        pic('school-desk', right - 50, low - 62, 120),
+        pic('school-desk', right - 50, low - 78, 120),
       ],
       humanRoot: [
         pupil(left, high, { pose: 'sleep' }, { pose: 'sleep', face: 'pain' }),
         pupil(right, high + 34, { pose: 'lie' }, { pose: 'lie', face: 'pain' }),
-        pupil(left, low, { pose: 'desk', face: 'happy' }, { pose: 'desk', face: 'laugh' }),
-        pupil(right, low + 42, { pose: 'sit', face: 'wink' }, { pose: 'sit', face: 'pain' }),
+        pupil(left, low, { pose: 'desk', face: 'happy' }, { pose: 'desk', face: 'laugh' }, { pose: 'desk', face: 'worried' }),
+        pupil(right, low + 26, { pose: 'sit', face: 'wink' }, { pose: 'sit', face: 'pain' }),
       ],
       markRoots: [slot(left, high), slot(right, high), slot(left, low), slot(right, low)],
       marks: [0, 1, 2, 3, 4, 5].map(i => pic(i % 2 ? 'verdict-wrong' : 'verdict-right', i * 114 - 285, -365, 98)),
@@ -44,6 +45,7 @@ export default level(
     l.figures(n.humanRoot)
     // These two lie and sit on desks that do not move.
     l.staysCalm(n.humanRoot[1]!, n.humanRoot[3]!)
+    disagree(l, { friend: n.humanRoot[2] })
     l.board({
       slots: n.markRoots,
       around: n.cards,
