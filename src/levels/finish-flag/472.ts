@@ -1,4 +1,17 @@
-import { bubble, counterPanel, enterCount, FinishFlag, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  counterPanel,
+  enterCount,
+  FinishFlag,
+  level,
+  liesOn,
+  moveTo,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const hair = (x: number, angle: number) => pic('one-hair', x, 148, 64, { angle })
 
@@ -30,7 +43,7 @@ export default level(
     l.onWrong(() => {
       wordsOf(n.says).text = '再猜猜！'
     })
-    l.drag(n.questionNode)
+    l.drag(n.questionNode, { drop: () => liesOn(n.questionNode, n.man) || l.comeDown(n.questionNode, -75) })
     l.onRight = answerBox => {
       const down = moveTo(-230, -75, 0.3)
       l.uncover(n.questionNode, down, () => {
