@@ -1,4 +1,5 @@
 import {
+  bubble,
   chalk,
   denies,
   distanceFromHome,
@@ -24,7 +25,7 @@ export default level(
     title: '谁上课没有认真听课？',
     nodes: {
       room: place('classroom'),
-      '#board': chalk('英语课', 0, 85),
+      '#board': chalk('英语课', 0, 125),
       man1: person('doudou', { pose: 'stand', face: 'neutral' }, at[0], -165, 270, listening),
       man2: person('yuanyuan', { pose: 'stand', face: 'laugh' }, at[1], -165, 270, { frames: [{ face: 'blush' }] }),
       man3: person('moli', { pose: 'stand', face: 'smile' }, at[2], -165, 270, listening),
@@ -35,6 +36,7 @@ export default level(
       novelBook: pic('novel', at[1], -225, 125, { scale: 0.7 }),
       enBook2: pic('textbook-english', at[1], -225, 125),
       enBook3: pic('textbook-english', at[2], -225, 125),
+      caught: bubble('太好看了嘛……', 0, 45, { by: 'man2', size: 30, hidden: true }),
       rightNode: rightMark(80, -355),
     },
     hint: '英语课本有这么好笑吗？',
@@ -54,6 +56,7 @@ export default level(
         l.isEnd = true
         n.enBook2.active = false
         n.man2.frame(1)
+        l.say(n.caught)
         n.novelBook.run(scaleTo(1.2, 0.3))
         l.sound('scale')
         l.after(0.5, () => l.playRightAction())
