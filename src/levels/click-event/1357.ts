@@ -29,7 +29,7 @@ export default level(
       rivals: spots.map(x => pic('jiaozi', 185 + x * 1.3, -225, 66)),
       hers: spots.map((x, i) => pic('jiaozi', -185 + x * 1.5, i % 2 ? -195 : -240, 72, { z: 1 })),
       startBtn: pushButton('开始', 0, -390, 220),
-      infoLblNode: text('比赛中……', -35, 170, 36, { hidden: true }),
+      infoLblNode: text('比赛中……', 0, -307, 36, { hidden: true }),
       dialog: bubble('谁赢谁的压岁钱\n多一倍！', 60, 150, { size: 26, by: 'rival' }),
       cheers: [
         bubble('我赢了～\n我赢了～', -75, 155, { size: 28, by: 'sister', hidden: true }),
@@ -69,7 +69,7 @@ export default level(
           // The sister keeps her last dumpling: with none left there would be no race.
           if (given.size === hers.length - 1) return l.miss(node)
           given.add(node)
-          node.run(moveTo(185 + (i - 2) * 40, -265, 0.1))
+          node.run(moveTo(185 + (i - 2) * 28, -262, 0.1))
         },
       })
     })

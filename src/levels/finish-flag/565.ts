@@ -45,7 +45,7 @@ export default level(
           frames: [{ pose: 'sit', face: 'laugh' }],
         }),
       ],
-      says: bubble('你太轻啦！', 180, 110, { size: 28 }),
+      says: bubble('你太轻啦！', 190, 80, { size: 28 }),
     },
     hint: '左下角那位朋友，分量不轻。两头都满了，哪儿还空着？',
     answer: '把左下角的小伙伴拖到跷跷板中间，“咚”的一声，大个子就被弹走了。',

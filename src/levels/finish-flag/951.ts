@@ -82,7 +82,7 @@ export default level(
       l.swap(n.goddess, woman)
       l.sound('water')
       woman.run(forever(scaleTo({ x: -1, y: 1 }, 0.1), moveBy(160, 0, 0.6), scaleTo(1, 0.1), moveBy(-160, 0, 0.6)))
-      l.after(0.1, () => n.says.at(woman.x, 5))
+      l.after(0.1, () => n.says.at(woman.x, -30))
       wordsOf(n.says).text = '水温刚刚好！'
       l.after(1.5, () => l.playRightAction(l.root, v(236, 76)))
     }

@@ -95,7 +95,7 @@ export default level(
       l.after(3.3, () => {
         xiaomingRun.frame(1)
         xiaomeiRun.frame(1)
-        wordsOf(n.chase).text = '追到啦！'
+        wordsOf(n.chase).text = '追到小猫啦！'
         l.playRightAction(l.root, v(20, -330))
       })
     }

@@ -35,7 +35,7 @@ export default level(
       fireballNode: pic('fireball', 235, 110, 170),
       rocketNode: [pic('rocket', 0, -375, 150), pic('rocket', -150, -385, 100), pic('rocket', -270, -385, 100)],
       spaceshipNode: pic('flying-saucer', 230, -370, 140),
-      plea: bubble('快带我走！', -215, 90, { by: 'earchNode', size: 32 }),
+      plea: bubble('快带我走！', -238, -30, { by: 'earchNode', size: 32 }),
       first: bubble('小的先来！', 210, -120, { hidden: true, tail: 'left' }),
       wonder: bubble('地球跑了？', 185, -245, { hidden: true, tail: 1 }),
       rightNode: rightMark(-60, -30),
