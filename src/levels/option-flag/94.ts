@@ -6,12 +6,12 @@ export default level(
   {
     title: '什么最像小狗的右耳朵？',
     nodes: {
-      yard: place('park'),
+      yard: place('meadow'),
       dog: pic('dog-face', 0, 20, 330),
       '#bush': pic('bush', 0, -152, 370),
       btn5: area(-120, 95, 100, 170, { button: ['onBtn', '9'] }),
       twin: area(120, 95, 100, 170, { button: ['onBtn', '9'] }),
-      redCircleNode: pic('red-ring', -122, 92, 170, { hidden: true, scaleY: 1.25 }),
+      redCircleNode: pic('red-ring', -122, 92, 150, { hidden: true, scaleY: 1.25 }),
       says: bubble('汪？', 225, 120, { by: 'dog', tail: -1 }),
       btn1: pic('fallen-leaf', -245, -300, 130, { button: ['onBtn', '1'] }),
       btn2: pic('socks', -85, -300, 130, { button: ['onBtn', '2'] }),
@@ -36,7 +36,7 @@ export default level(
     l.onRight = target => {
       l.sound('dog')
       wordsOf(n.says).text = '汪！'
-      n.redCircleNode.x = Math.sign(target.x) * 95
+      n.redCircleNode.x = Math.sign(target.x) * 106
       n.dog.run(l.shake(4, { distance: 8, seconds: 0.12 }))
       l.showRedCircle(n.redCircleNode, v(0, -150))
     }
