@@ -52,7 +52,7 @@ export default level(
     nodes: {
       office: place('office'),
       boy: person('xiaoming', { pose: 'hide', face: 'shy' }, -216, -130, 270, {
-        frames: [{ pose: 'cheer', face: 'laugh' }],
+        frames: [{ pose: 'lift', face: 'laugh' }],
       }),
       shredder: pic('shredder', 50, -90, 310),
       targetArea: area(SLOT.x, SLOT.y, 200, 60),
@@ -151,7 +151,7 @@ export default level(
       l.isEnd = true
       l.sound('yeah')
       n.boy.frame(1)
-      wordsOf(n.says).text = '安全啦！'
+      wordsOf(n.says).text = '总算\n安全啦！'
       l.after(0.3, () => l.playRightAction(l.root, v(0, 130)))
     }
   },
