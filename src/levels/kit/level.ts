@@ -8,7 +8,7 @@ import { Acting } from './acting.ts'
 import { wiggle } from './judge/clues.ts'
 import { Grasp } from './judge/grasp.ts'
 import { Tries } from './judge/tries.ts'
-import { isBackdrop, isPerson } from './scene/looks.ts'
+import { belowFace, isBackdrop, isPerson } from './scene/looks.ts'
 import { addMark } from './scene/mark.ts'
 import { type Draggable, type DragRules, drag } from './touch/drag.ts'
 import { fallbackButton } from './touch/fallbackButton.ts'
@@ -132,13 +132,13 @@ export class Level extends Acting {
   wrongOn(node = this.root, then?: () => void) {
     const isPut = this.draggables.has(node) && distance(node.pos, this.home(node)) > NUDGE
     const marked = (isPut && this.newLooks.faceAt(node.toWorld())) || node
-    this.playWrongAction(marked, { x: 0, y: isPerson(marked) ? marked.height * -0.3 : 0 }, then)
+    this.playWrongAction(marked, isPerson(marked) ? belowFace(marked) : undefined, then)
   }
 
   /** A wrong answer, with its mark at the finger; a whole person is wrong, not the face that was tapped: the mark leaves it free. */
   protected wrongAt(touch: Touch, node: Node) {
     // In a close-up the spot matters.
-    if (node.height < CLOSE_UP && this.newLooks.faceAt(touch) === node) this.wrongOn(node)
+    if (isPerson(node) && node.height < CLOSE_UP && this.newLooks.faceAt(touch)) this.wrongOn(node)
     else this.playWrongAction(this.root, this.root.fromWorld(touch))
   }
 
