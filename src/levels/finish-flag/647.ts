@@ -66,6 +66,9 @@ export default level(
         else egg.run(turnTo(-14, 0.1), turnTo(0, 0.15))
       },
     })
+    l.onWrong(() => {
+      wordsOf(n.says).text = '加啥都没用！'
+    })
     l.onRight = () => {
       l.sound('sizzle')
       egg.run(l.hop(1, { seconds: 0.5, height: 150, silent: true }))

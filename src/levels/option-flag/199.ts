@@ -15,7 +15,7 @@ export default level(
         standing('bus', 225, -8, 170, { button: ['onBtn', '3'] }),
         pic('pinwheel', 55, -215, 200, { button: ['onBtn', '4'] }),
       ],
-      boy: person('doudou', { pose: 'hold', hold: 'nothing' }, -180, -245, 290, { frames: [{ pose: 'cheer' }] }),
+      boy: person('doudou', { pose: 'hold', hold: 'nothing' }, -180, -255, 270, { frames: [{ pose: 'cheer' }] }),
       says: bubble('呼——吹口气就转', -190, -72, { size: 26 }),
     },
     hint: '这辆车不烧油，只要一阵风。',
@@ -27,6 +27,9 @@ export default level(
   (l, n) => {
     l.rightCode = 4
     onAnyGesture(l, n.options[3])
+    l.onWrong(() => {
+      wordsOf(n.says).text = '它有轮子呀！'
+    })
     l.onRight = () => {
       l.sound('blow')
       n.options[3].run(turnBy(1080, 1.2))

@@ -88,6 +88,9 @@ class Wind {
     onAnyGesture(l, n.red, () => this.blowWigOff())
     onAnyGesture(l, n.green, () => this.blowHairsOff())
     onAnyGesture(l, n.fan, () => this.blowHarder())
+    l.onWrong(() => {
+      wordsOf(n.words).text = this.strength ? '再数一遍嘛！' : '我可不怕风吹！'
+    })
     l.onRight = () => l.after(this.isFlying ? 0.3 : 0, () => this.laugh())
   }
 
