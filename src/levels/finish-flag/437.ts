@@ -57,7 +57,7 @@ export default level(
         l.sound('surprise')
         n.item[0].run(l.pulse(1.3))
         wordsOf(n.guess).text = '怎么是7？'
-        l.playRightAction(answerBox, v(50, -80))
+        l.playRightAction(answerBox, v(0, -100))
       })
   },
 )

@@ -35,7 +35,7 @@ export default level(
       l.after(1.4, () => {
         n.boy.frame(1)
         wordsOf(n.says).text = '三个！'
-        l.playRightAction(answerBox, v(50, -80))
+        l.playRightAction(answerBox, v(0, -100))
       })
     }
   },

@@ -48,7 +48,7 @@ export default level(
         n.girl.frame(1)
         l.sound('yeah')
         wordsOf(n.says).text = '十根！'
-        l.playRightAction(answerBox, v(50, -80))
+        l.playRightAction(answerBox, v(0, -100))
       })
     }
   },

@@ -52,7 +52,7 @@ export default level(
         n.man.frame(1)
         l.sound('uhOh')
         wordsOf(n.says).text = '别数了……'
-        l.playRightAction(answerBox, v(50, -60))
+        l.playRightAction(answerBox, v(0, -100))
       })
     }
   },

@@ -50,7 +50,7 @@ export default level(
         n.monster.frame(1)
         n.monster.run(l.pulse(0.94))
         l.sound('uhOh')
-        l.playRightAction(answerBox, v(50, -60))
+        l.playRightAction(answerBox, v(0, -100))
       })
     }
   },

@@ -67,7 +67,7 @@ export default level(
       n.boy.frame(1)
       l.sound('alarm')
       wordsOf(n.says).text = '迟到啦！'
-      l.playRightAction(answerBox, v(50, -80))
+      l.playRightAction(answerBox, v(0, -100))
     }
   },
 )

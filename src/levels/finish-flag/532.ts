@@ -7,8 +7,8 @@ export default level(
     title: '图里一共有几条腿？',
     nodes: {
       meadow: place('meadow', { ground: -130 }),
-      dog: pic('dog', -40, -90, 170),
-      chicken: pic('rooster', 130, -100, 140),
+      dog: pic('dog', -18, -90, 170),
+      chicken: pic('rooster', 142, -100, 140),
       spider: pic('spider', 250, 60, 130),
       boy: person('xiaoming', { pose: 'point' }, -226, -65, 250, { frames: [{ pose: 'cheer' }] }),
       says: bubble('狗、鸡、蜘蛛……', -130, 135, { size: 28 }),
@@ -28,7 +28,7 @@ export default level(
       n.boy.frame(1)
       l.sound('yeah')
       wordsOf(n.says).text = '还有我！'
-      l.playRightAction(answerBox, v(50, -80))
+      l.playRightAction(answerBox, v(0, -100))
     }
   },
 )

@@ -35,7 +35,7 @@ export default level(
       n.boy.frame(1)
       l.sound('yeah')
       wordsOf(n.says).text = '是四！'
-      l.playRightAction(answerBox, v(50, -80))
+      l.playRightAction(answerBox, v(0, -100))
     }
   },
 )

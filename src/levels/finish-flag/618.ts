@@ -23,7 +23,7 @@ export default level(
       n.boy.frame(1)
       l.sound('surprise')
       wordsOf(n.says).text = '每月都有！'
-      l.playRightAction(answerBox, v(50, -80))
+      l.playRightAction(answerBox, v(0, -100))
     }
   },
 )

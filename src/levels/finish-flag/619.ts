@@ -52,7 +52,7 @@ export default level(
         n.girl.frame(1)
         wordsOf(n.says).text = '七个！'
         l.sound('hen')
-        l.playRightAction(answerBox, v(50, -80))
+        l.playRightAction(answerBox, v(0, -100))
       })
   },
 )

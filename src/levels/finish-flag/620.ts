@@ -60,7 +60,7 @@ export default level(
           l.clickMusic()
         })
       })
-      l.after(0.9, () => l.playRightAction(answerBox, v(50, -80)))
+      l.after(0.9, () => l.playRightAction(answerBox, v(0, -100)))
     }
   },
 )

@@ -58,7 +58,7 @@ export default level(
         n.questionNode.active = false
         n.girl.frame(1)
         wordsOf(n.says).text = '推！'
-        l.playRightAction(answerBox, v(50, -80))
+        l.playRightAction(answerBox, v(0, -100))
         l.after(0.5, topple)
       })
     }

@@ -41,7 +41,7 @@ export default level(
         n.boy.frame(1)
         wordsOf(n.says).text = '是规律！'
         l.sound('yeah')
-        l.playRightAction(answerBox, v(50, -80))
+        l.playRightAction(answerBox, v(0, -100))
       })
   },
 )

@@ -61,7 +61,7 @@ export default level(
         l.sound('cheer')
         n.boy.frame(1)
         wordsOf(n.says).text = '五岁啦！'
-        l.playRightAction(answerBox, v(50, -80))
+        l.playRightAction(answerBox, v(0, -100))
       })
     }
   },

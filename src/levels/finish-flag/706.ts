@@ -79,7 +79,7 @@ export default level(
         n.granny.frame(1)
         l.sound('surprise')
         wordsOf(n.says).text = '你偷看了！'
-        l.playRightAction(answerBox, v(50, -60))
+        l.playRightAction(answerBox, v(0, -100))
       })
   },
 )

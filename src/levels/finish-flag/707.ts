@@ -77,7 +77,7 @@ export default level(
       })
       l.after(1.9, () => {
         wordsOf(n.says).text = '十块！'
-        l.playRightAction(answerBox, v(50, -80))
+        l.playRightAction(answerBox, v(0, -100))
         l.after(0.6, eatOne)
       })
     }

@@ -52,7 +52,7 @@ export default level(
         sheep.run(l.hop(2, { height: 30, silent: true }))
         n.barber.frame(1)
         wordsOf(n.boast).text = '手下留了情……'
-        l.playRightAction(answerBox, v(50, -60))
+        l.playRightAction(answerBox, v(0, -100))
       })
   },
 )

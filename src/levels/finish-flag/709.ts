@@ -74,7 +74,7 @@ export default level(
       n.boy.frame(1)
       l.sound('surprise')
       wordsOf(n.says).text = '9元？！'
-      l.playRightAction(answerBox, v(50, -80))
+      l.playRightAction(answerBox, v(0, -100))
     }
   },
 )

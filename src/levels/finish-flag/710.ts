@@ -116,7 +116,7 @@ export default level(
         n.girl.frame(1)
         wordsOf(n.says).text = '八颗！'
         l.sound('yummy')
-        l.playRightAction(answerBox, v(50, -80))
+        l.playRightAction(answerBox, v(0, -100))
       })
     }
     return {

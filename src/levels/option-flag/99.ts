@@ -34,7 +34,7 @@ export default level(
       l.sound('carHorn')
       // It drives off, and its number is seen.
       n.car1.run(l.hop(2, { height: 16, silent: true }), moveBy(-600, 0, 0.8))
-      l.playRightAction(answerBox, v(50, -80))
+      l.playRightAction(answerBox, v(0, -100))
     }
   },
 )

@@ -30,7 +30,7 @@ export class FinishFlag extends Counter {
   /** Puts the right mark under the box around the number, where there is room for it. */
   override counter(label: Node, answer: number) {
     super.counter(label, answer)
-    this.onRight = answerBox => this.playRightAction(answerBox, { x: 50, y: -80 })
+    this.onRight = answerBox => this.playRightAction(answerBox, { x: 0, y: -100 })
   }
 
   /** Goes on once everybody sees what was to be counted: a cover that nobody has moved slides away first. */
