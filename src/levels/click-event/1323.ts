@@ -45,12 +45,13 @@ export default level(
           },
         ),
       ),
-      taster: person('grandpa', { pose: 'hips' }, -242, -295, 245, {
+      taster: person('grandpa', { pose: 'hips' }, -236, -300, 235, {
         frames: [
           { pose: 'eat', hold: 'jiaozi', face: 'bored' },
           { pose: 'cheer', face: 'laugh' },
         ],
       }),
+      dumpling: pic('jiaozi', -45, -345, 150, { hidden: true }),
       dialog: bubble('有财气，有甜蜜，有灵魂', 80, -235, { tail: 'left', size: 26 }),
       combineButton: pushButton('组合', 170, -370, 220),
     },
@@ -110,6 +111,7 @@ export default level(
         l.isEnd = true
         l.sound('yummy')
         taster.frame(2)
+        l.pop(n.dumpling)
         wordsOf(dialog).text = '这个饺子太好吃了！'
         return l.after(0.6, () => l.playRightAction(l.root, v(200, -130)))
       }

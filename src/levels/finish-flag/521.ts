@@ -10,6 +10,7 @@ export default level(
     nodes: {
       farm: place('meadow'),
       '#tree': pic('old-tree', 110, -30, 450),
+      '#bush': pic('bush', -215, -205, 200),
       asked: onWord('　　', pic('red-apple', 0, 4, 74, { z: 6 })),
       apples: [apple(0, 95), apple(115, 140), apple(225, 90), apple(-210, -130), apple(-60, -220)],
       decoys: [pic('tomato', 90, -245, 105), pic('cherries', 115, 35, 100), pic('red-circle', 245, -300, 95)],
