@@ -91,7 +91,7 @@ export default level(
         1.5: join,
         2.8() {
           l.say(n.says, undefined, '原来是你俩！')
-          l.playRightAction(l.root, v(155, -325))
+          l.playRightAction(l.root, v(245, 25))
         },
       })
     }
@@ -103,7 +103,7 @@ export default level(
         move({ maxDistance }) {
           if (maxDistance >= 60) up()
         },
-        drop: () => (cover === n.skirt2 ? l.wrongOn(cover) : wiggle(n.girl1)),
+        drop: () => (cover === n.skirt2 ? l.playWrongAction(cover, v(0, -90)) : wiggle(n.girl1)),
       })
     }
     function lift(girl: Node, face: Node) {

@@ -60,7 +60,7 @@ export default level(
           n.human2.frame(1)
           wordsOf(n.says).text = '扫码，搞定！'
         },
-        1: () => l.playRightAction(l.root, v(250, 60)),
+        1: () => l.playRightAction(l.root, v(105, 45)),
       })
     }
   },

@@ -58,13 +58,15 @@ export default level(
           l.root.every(0.4, step, 5)
           l.at({
             2.4() {
+              // The raised hand would lie over the drops.
+              n.sweat.at(45, 35)
               n.runner.frame(2)
               n.teacher.frame(1)
               l.sound('yeah')
               l.swap(n.shower, n.fresh)
               n.order.active = false
             },
-            3: () => l.playRightAction(l.root, v(172, -214)),
+            3: () => l.playRightAction(l.root, v(265, -150)),
           })
           return true
         },

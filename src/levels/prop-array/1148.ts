@@ -60,7 +60,7 @@ export default level(
       drop({ nudged }) {
         const isShown = liesOn(n.light, n.road) || liesOn(n.light, n.says)
         if (isShown && ![n.guard, n.car].some(node => isGivenTo(l, n.light, node))) {
-          l.comeDown(n.light, -295)
+          l.comeDown(n.light, -325)
           return stop()
         }
         if (nudged || isOnItsWay(l, n.light, n.road)) return l.goHome(n.light)
@@ -75,7 +75,7 @@ export default level(
       l.after(0.4, () => n.boy.frame(2))
       l.sound('brake')
       wordsOf(n.says).text = '啊，看见了！'
-      l.playRightAction(l.root, v(n.boy.x + 120, n.boy.y + 90))
+      l.playRightAction(l.root, v(n.boy.x + 160, n.boy.y + 95))
     }
   },
 )
