@@ -1,4 +1,19 @@
-import { area, denies, FinishFlag, fadeIn, fadeOut, group, level, person, pic, place, replies, scaleTo, v } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  denies,
+  FinishFlag,
+  fadeIn,
+  fadeOut,
+  group,
+  level,
+  person,
+  pic,
+  place,
+  replies,
+  scaleTo,
+  v,
+} from '../kit/index.ts'
 import { rim } from '../kit/puzzles/magnifier.ts'
 
 const LENS = 180
@@ -34,6 +49,7 @@ export default level(
         },
       }),
       redCircle: pic('red-ring', seats[GUILTY][0], seats[GUILTY][1], 270, { opacity: 0, z: 4 }),
+      says: bubble('就吃一根……', 0, -143, { size: 30, by: '', tail: 0, hidden: true, z: 4 }),
       lens: area(176, 126, LENS, LENS, { z: 5, children: { '#rim': rim(LENS, { blocks: true }) } }),
     },
     hint: '书本后面，有人在偷偷嚼东西。',
@@ -73,6 +89,7 @@ export default level(
       n.hiddenLayer.active = false
       n.lens.run(fadeOut(0.3))
       n.redCircle.run(fadeIn(0.3))
+      l.say(n.says)
       l.after(0.3, () => l.playRightAction(l.root, v(106, -385)))
     }
   },
