@@ -29,7 +29,9 @@ export default level(
         children: { '#words': text('跨年晚会', 8, 48, 54, { colour: '#e2433f', outlineWidth: 0 }) },
       }),
       sun: pic('sun-with-face', 205, 145, 150, { z: 1 }),
-      human1: person('host', { pose: 'shrug', face: 'worried' }, -60, -230, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      human1: person('host', { pose: 'shrug', face: 'worried' }, -60, -230, 300, {
+        frames: [{ pose: 'raise', face: 'laugh', flip: true }],
+      }),
       works: [-265, 285].map(x => pic('firework', x, 20, 150, { hidden: true })),
       lanterns: [-270, 270].map(x => pic('red-paper-lantern', x, -150, 110)),
       drum: pic('drum', 160, -340, 150),

@@ -97,7 +97,7 @@ export default level(
     l.onRight = () => {
       n.coach.frame(1)
       wordsOf(n.says).text = '好！……嗯？'
-      l.playRightAction(l.root, v(-150, -60))
+      l.playRightAction(l.root, v(45, -60))
     }
     return { clickBtn }
 
@@ -107,7 +107,7 @@ export default level(
       isRunning = true
       l.release(bar, ...n.posts)
       l.clickMusic()
-      rabbit.run(moveBy(170, 0, 0.3), jumpBy(clears ? 330 : 130, 0, 0.5, { height: clears ? 150 : 90 }))
+      rabbit.run(moveBy(170, 0, 0.3), jumpBy(clears ? 330 : 130, clears ? -45 : 0, 0.5, { height: clears ? 150 : 90 }))
       l.after(0.3, () => l.sound('jump'))
       if (!clears) l.after(0.65, () => l.swap(hurdle, fallen))
       l.after(0.9, () => (clears ? l.solve() : l.wrongOn(rabbit)))

@@ -28,7 +28,10 @@ export default level(
       meadow: place('meadow'),
       sunNode: pic('sun-with-face', 0, 110, 190),
       bagArray: [pic('storm-cloud', 0, 90, 330)],
-      halves: [pic('white-cloud', -60, 90, 230, { hidden: true }), pic('white-cloud', 60, 90, 230, { hidden: true })],
+      halves: [
+        pic('white-cloud', -60, 90, 230, { hidden: true, tint: '#8790b5' }),
+        pic('white-cloud', 60, 90, 230, { hidden: true, tint: '#8790b5' }),
+      ],
       '#hands': faintHands(0, 60, 190),
       flowerSprite: pic('seedling', 40, -210, 170, { frames: [picture('sunflower-bud', 190), picture('sunflower', 220)] }),
       girl: person('tiantian', { pose: 'think' }, -225, -260, 250, { frames: [{ pose: 'cheer' }] }),

@@ -16,7 +16,7 @@ export default level(
         }),
       ],
       dumbbells: [-130, 130].map(x => pic('dumbbell', x, 12, 120, { hidden: true })),
-      coach: person('coach', { pose: 'hips', face: 'angry' }, -250, 40, 210, { frames: [{ face: 'laugh' }] }),
+      coach: person('coach', { pose: 'hips', face: 'angry' }, -268, 40, 210, { frames: [{ face: 'laugh' }] }),
       says: bubble('练练手臂！', -75, 165, { tail: -1, size: 30 }),
     },
     hint: '左手一个，右手一个，怎么练？',

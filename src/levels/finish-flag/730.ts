@@ -36,7 +36,7 @@ export default level(
         pic('water-bottle', 270, -380, 110),
         pic('hammer', 130, -385, 100),
       ],
-      farmer: person('farmer', { pose: 'cry' }, -228, -270, 250, {
+      farmer: person('farmer', { pose: 'cry' }, -228, -276, 238, {
         frames: [
           { pose: 'cheer', face: 'laugh' },
           { pose: 'hug', face: 'happy' },

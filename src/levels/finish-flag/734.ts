@@ -26,7 +26,7 @@ export default level(
         children: {
           room: place('living-room', { scale: 2.2 }),
           pad: area(0, -110, 1400, 1560),
-          dog: pic('dog', 540, -300, 270, { offstage: true }),
+          dog: pic('dog', 533, -307, 250, { offstage: true }),
           bagArray: [
             pic('sock', 430, -265, 110, {
               offstage: true,

@@ -8,7 +8,7 @@ export default speller(1452, {
   picture: { cat: pic('cat', 150, -10, 210) },
   scene: {
     room: place('classroom'),
-    friend: person('xiaoming', { pose: 'raise', flip: true }, -222, 50, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('xiaoming', { pose: 'raise', flip: true }, -212, 50, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('miao？', -62, 165, { tail: -2 }),
   },
   hint: '别听小明的，它的英文名只有三个字母。',

@@ -36,7 +36,7 @@ export default level(
           fans: [
             person('pangpang', { pose: 'cheer', face: 'laugh' }, -188, 0, 275),
             person('grandpa', { pose: 'raise', face: 'laugh' }, 0, -10, 300),
-            person('xiaomai', { pose: 'jump', face: 'stars' }, 175, -10, 265),
+            person('xiaomai', { pose: 'cheer', face: 'stars' }, 192, -5, 265),
           ],
         },
       }),

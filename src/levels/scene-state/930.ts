@@ -1,6 +1,7 @@
 import {
   box,
   bubble,
+  drawing,
   forever,
   group,
   level,
@@ -9,6 +10,7 @@ import {
   person,
   pic,
   place,
+  points,
   pulledIn,
   rightMark,
   SceneState,
@@ -31,6 +33,12 @@ export default level(
           '#here': place('park'),
           '#right': group(702, 0, { children: { '#mirrored': place('park', { scaleX: -1 }) } }),
           treeNode: pic('old-tree', -190, -50, 400, { button: ['onClick'] }),
+          '#cord': drawing(
+            [{ line: points('50,-205 58,-240 50,-275 60,-297 90,-300'), stroke: '#4b5170', width: 12 }],
+            0,
+            0,
+            [0, 0],
+          ),
           manNode: person('woodcutter', { pose: 'push', face: 'smirk', flip: true }, 110, -160, 300, {
             frames: [{ face: 'surprised' }],
           }),
