@@ -101,6 +101,7 @@ export default level(
       if (Math.abs(y) <= 75) turn(x > 60 && y < 0 ? -1 : 1)
     })
     l.tapWrong(n.raceNode)
+    l.onWrong(() => secondsLeft > 0 && l.say(boast, 1.5, '球是\n我的！'))
     wantsTap(l, n.raceNode)
     begin()
 
@@ -118,7 +119,7 @@ export default level(
       timeLabel.text = `${--secondsLeft} s`
       l.sound('tick')
       if (secondsLeft === 6) {
-        l.say(boast, 1.5)
+        l.say(boast, 1.5, '看我连进\n三个！')
         for (const i of [1, 2, 3]) l.after(i * 0.3, rivalScores)
       }
       l.after(1, tick)
@@ -127,6 +128,7 @@ export default level(
     function judge() {
       if (pointsOn(ourScore) <= pointsOn(theirScore)) {
         if (pointsOn(ourScore) === pointsOn(theirScore)) l.say(ourWords, 1.5)
+        else l.say(boast, 1.5, '承让\n承让！')
         l.wrongOn(n.ours)
         return l.after(1, begin)
       }
@@ -134,7 +136,7 @@ export default level(
       l.sound('whistle')
       n.ours.frame(1)
       n.rival.frame(1)
-      l.say(ourWords, undefined, '我们\n赢了！')
+      l.say(ourWords, undefined, '哈哈！\n我们赢了')
       l.after(0.4, () => l.playRightAction(l.root, v(20, -370)))
     }
 

@@ -65,6 +65,7 @@ export default level(
           seven2: spoken('7', 72),
         },
       }),
+      excuse: bubble('没节奏，\n蹦不动……', 215, 45, { by: 'human1', hidden: true, size: 30 }),
       glowstick: pic('glow-stick', -290, -385, 100),
       seven1: card('7', -178),
       redbow: pic('ribbon', -60, -385, 92),
@@ -87,6 +88,7 @@ export default level(
       [n.seven1, n.seven2],
     ] as const
     l.tapWrong(n.sound)
+    l.onWrong(() => l.say(n.excuse, 1.8))
     for (const decoy of [n.glowstick, n.redbow, n.chocalate]) l.prop(decoy)
     for (const [card, word] of digits) {
       l.prop(card, {
@@ -103,6 +105,7 @@ export default level(
 
     function party() {
       l.isEnd = true
+      n.excuse.active = false
       l.clickMusic()
       l.at({
         0.5() {

@@ -43,11 +43,12 @@ export default level(
         },
       })
     }
+    l.onWrong(() => (wordsOf(n.says).text = '光看可看不出来！'))
     l.onRight = () => {
       n.boy.frame(1)
       n.girl.frame(1)
       l.after(0.4, () => n.girl.frame(2))
-      wordsOf(n.says).text = '化了！'
+      wordsOf(n.says).text = '冰棍太阳化掉啦！'
       l.playRightAction(l.root, v(-25, -365))
     }
   },

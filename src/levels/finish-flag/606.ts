@@ -45,6 +45,7 @@ export default level(
     ice.on('up', touch => {
       if (!isTap(touch) && !l.ignoresTouches) wiggle(ice)
     })
+    l.onWrong(() => (wordsOf(n.says).text = '就差一点点！'))
     l.onRight = () => {
       kid.frame(1)
       kid.order = seller.order

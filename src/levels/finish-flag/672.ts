@@ -5,6 +5,7 @@ import {
   leadsTo,
   level,
   liesOn,
+  moveBy,
   type Node,
   person,
   pic,
@@ -76,7 +77,9 @@ export default level(
     for (const ball of balls) l.bothWays(ball, child)
     // The snowman is not to be thrown: touching him makes a snowball wiggle.
     leadsTo(l, snowman, balls[4]!, [n.wish, '别拆雪人！'])
+    l.onWrong(() => (wordsOf(n.says).text = '太小啦！'))
     l.onRight = () => {
+      n.big.run(moveBy(0, 30, 0.2))
       child.frame(1)
       bully.frame(1)
       l.sound('uhOh')

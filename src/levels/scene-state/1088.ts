@@ -1,4 +1,17 @@
-import { bubble, headArt, level, moveBy, person, pic, place, pushButton, rightMark, SceneState } from '../kit/index.ts'
+import {
+  bubble,
+  drawing,
+  headArt,
+  level,
+  minds,
+  moveBy,
+  person,
+  pic,
+  place,
+  pushButton,
+  rightMark,
+  SceneState,
+} from '../kit/index.ts'
 
 export default level(
   1088,
@@ -9,6 +22,7 @@ export default level(
       ground: place('desert'),
       puffs: [-60, 60, 180].map(x => pic('smoke-puff', x, -235, 190, { hidden: true })),
       fireNode2: pic('fire', 60, -235, 130, { hidden: true, angle: 180 }),
+      shade: drawing([{ oval: [0, 0, 95, 13], fill: '#321b41', opacity: 0.2 }], 60, -188, [0, 0]),
       rocketNode: pic('rocket-upright', 60, -20, 380, { children: { pilot: pic(headArt('xiaoming', 'happy'), 0, 18, 84) } }),
       cook: person('worker', { pose: 'sit', face: 'cat' }, -255, -165, 220, {
         button: ['onBtn', '1'],
@@ -40,6 +54,7 @@ export default level(
         else l.goHome(start)
       },
     })
+    minds(l, n.cook, '等鱼熟了再说！')
     const { order } = loose
     // The fire may also be put under the engine.
     l.setTouch(
@@ -60,6 +75,7 @@ export default level(
       })
       l.after(0.8, () => {
         l.sound('rocket')
+        n.shade.active = false
         n.puffs.forEach((puff, i) => {
           l.appear(puff, 0.2)
           puff.run(moveBy((i - 1) * 60, 0, 1))

@@ -29,7 +29,7 @@ export default level(
       ripe: pic('crops-ripe', 95, -270, 330, { hidden: true }),
       farmer: person('farmer', { pose: 'pray', face: 'sad' }, -203, -220, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('天地要是\n能倒过来……', -205, -5, { size: 30 }),
-      rightNode: rightMark(230, -130),
+      rightNode: rightMark(255, 0),
     },
     hint: '农民伯伯说得对：倒过来。倒什么？',
     answer: '把手机整个倒过来拿，太极一转，雨就下来了。',
@@ -42,6 +42,7 @@ export default level(
   },
   (l, n) => {
     l.setTouch([n.cloudNode, n.sunNode])
+    l.onWrong(() => (wordsOf(n.says).text = '不是点它，\n是倒过来！'))
     moveDevice(l, 'HANDSTAND', 0.2, () => {
       l.isEnd = true
       l.clickMusic()
@@ -52,7 +53,7 @@ export default level(
       l.after(0.9, () => {
         l.swap(n.crops, n.ripe)
         n.farmer.frame(1)
-        wordsOf(n.says).text = '下雨啦！'
+        wordsOf(n.says).text = '下雨啦！\n麦子有救啦！'
         l.playRightAction()
       })
     })

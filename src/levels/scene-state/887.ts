@@ -7,16 +7,16 @@ export default level(
     title: '哪位公主是假的？',
     nodes: {
       palace: place('palace'),
-      girlNode1: person('princess', { pose: 'stand', wear: 'veil' }, -160, -150, 330),
+      girlNode1: person('princess', { pose: 'stand', wear: 'veil' }, -160, -150, 330, { breathes: false }),
       girlNode2: person('princess', { pose: 'stand', face: 'smile' }, -160, -150, 330, { hidden: true, button: ['onBtn', '1'] }),
-      girlNode3: person('princess', { pose: 'stand', wear: 'veil' }, 160, -150, 330),
+      girlNode3: person('princess', { pose: 'stand', wear: 'veil' }, 160, -150, 330, { breathes: false }),
       girlNode4: person('princess', { pose: 'stand', face: 'smirk', wear: ['beard', 'stubble'] }, 160, -150, 330, {
         hidden: true,
         button: ['onGirl3'],
         frames: [{ pose: 'shrug', face: 'surprised', wear: ['beard', 'stubble'] }],
       }),
       veils: [-160, 160].map(x => pic('face-veil', x, -45, 210)),
-      redCircleNode: pic('red-ring', 160, -85, 290, { hidden: true, scaleY: 1.25 }),
+      redCircleNode: pic('red-ring', 160, -70, 320, { hidden: true, scaleY: 1.25 }),
       says: bubble('我们是双胞胎呀', 0, 130, { size: 28 }),
       rightNode: rightMark(0, -330),
     },
@@ -33,6 +33,7 @@ export default level(
     const { girlNode4: fake } = n
     l.staysCalm(fake)
     let isUnveiled = false
+    l.onWrong(() => (wordsOf(n.says).text = '脸都没看就猜？'))
     const veiled = [
       [n.girlNode1, n.girlNode2],
       [n.girlNode3, fake],
