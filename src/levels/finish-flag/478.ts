@@ -45,7 +45,7 @@ export default level(
       l.sound('duck')
       head.run(l.hop(2, { seconds: 0.24, height: 20, silent: true }))
       n.farmer.frame(1)
-      wordsOf(n.says).text = '嘎！舒服！'
+      wordsOf(n.says).text = '嘎！舒服多了！'
       l.playRightAction(l.root, v(255, -150))
     }
   },

@@ -42,7 +42,7 @@ export default level(
       word.run(par(moveTo(frame.x, frame.y, 0.2), scaleTo(1.6, 0.2)))
       n.teacher.frame(1)
       l.sound('wow')
-      wordsOf(n.says).text = '好书法！'
+      wordsOf(n.says).text = '好一幅书法！'
       l.after(0.8, () => l.playRightAction(l.root, v(-40, -390)))
     }
     l.drag(word, { drop: () => liesOn(word, frame) && hang() })

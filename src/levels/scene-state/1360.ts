@@ -61,7 +61,7 @@ export default level(
   },
   (l, n) => {
     n.flame.run(forever(scaleTo(1.15, 0.1), scaleTo(1, 0.1)))
-    l.onWrong(() => (wordsOf(n.dialogueNode).text = '更冷了！'))
+    l.onWrong(() => (wordsOf(n.dialogueNode).text = '呜……\n更冷了！'))
     for (const frozen of [n.boy, n.m4, n.m9]) l.bothWays(n.m2, frozen, warm)
     for (const prop of [n.m2, n.m3]) {
       l.drag(prop, {

@@ -88,7 +88,7 @@ export default level(
               if (i < 3) return
               l.isEnd = true
               l.sound('sparkle')
-              wordsOf(n.says).text = '好看吗？'
+              wordsOf(n.says).text = '我穿这件好看吗？'
               l.after(0.5, () => l.playRightAction())
             },
           },
