@@ -80,8 +80,8 @@ export default level(
       l.sound('uhOh')
       btn4.run(l.pulse(1.15, { times: 2, seconds: 0.2 }))
       human2.frame(1)
-      wordsOf(n.says).text = '还有……我'
-      l.after(0.5, () => l.playRightAction(l.root, v(115, -215)))
+      wordsOf(n.says).text = '还有……我自己'
+      l.after(0.5, () => l.playRightAction(l.root, v(-15, 100)))
     })
   },
 )

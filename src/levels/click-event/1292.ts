@@ -16,7 +16,7 @@ export default level(
           '#bag': pic('backpack-blue', 0, 0, 115),
         },
       }),
-      says: bubble('包还是空的！', 185, 70, { tail: -1, size: 30, hidden: true }),
+      says: bubble('包还是空的！', -185, 70, { tail: 1, size: 30, hidden: true }),
       food: pic('bento-box', -245, -370, 130),
       book: pic('exercise-book', -65, -385, 110),
       bag1: pic('backpack-blue', 190, -365, 150),
@@ -68,6 +68,7 @@ export default level(
         n.human.frame(1)
         l.at({
           0.5() {
+            l.say(n.says, undefined, '郊游去喽！')
             n.human.run(l.hop(2))
             n.bag2.run(l.hop(2, { silent: true }))
           },

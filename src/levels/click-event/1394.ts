@@ -33,7 +33,7 @@ export default level(
       cloth2_new: area(0, -225, 120, 106),
       cloth3_new: pic('silk-flower', 0, -226, 88, { hidden: true }),
       cloth1: pic('scholar-hat', -215, -375, 165),
-      cloth2: pic('scholar-robe', 0, -375, 145),
+      cloth2: pic('scholar-robe', 0, -380, 132),
       cloth3: pic('silk-flower', 215, -375, 115),
     },
     hint: '古时候考第一名的人，是怎么打扮的？',

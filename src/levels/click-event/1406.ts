@@ -15,7 +15,7 @@ export default speller(1406, {
   },
   scene: {
     wall: place('plain-blue'),
-    friend: person('monk', { pose: 'think' }, -255, 70, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('monk', { pose: 'think' }, -255, 70, 205, { frames: [{ pose: 'raise', face: 'laugh' }] }),
   },
   hint: '这只猴子会火眼金睛，还会翻筋斗云。',
   answer: '会火眼、会驾云的猴子：孙悟空。',

@@ -6,7 +6,6 @@ import {
   knocks,
   level,
   liesOn,
-  minds,
   moveBy,
   moveTo,
   NUDGE,
@@ -20,6 +19,7 @@ import {
   turnTo,
   v,
   wiggle,
+  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -38,7 +38,7 @@ export default level(
         },
       }),
       closet: pic('wardrobe', 205, -265, 260, { children: { videoIcon: pic('video-mark', 80, 90, 50) } }),
-      birdWingNode: pic('angel-wings', 205, -85, 300, { children: { flutter: area(0, 10, 300, 120) } }),
+      birdWingNode: pic('angel-wings', 205, -85, 286, { children: { flutter: area(0, 10, 300, 120) } }),
       bird: pic('front-facing-baby-chick', 205, -95, 120),
       bag: pic('handbag', 10, -375, 110),
       says: bubble('谁借走了\n我的翅膀？', -175, 156, { size: 32 }),
@@ -58,7 +58,7 @@ export default level(
     const wings = n.birdWingNode
     l.staysCalm(...n.goddessWing.children)
     l.tapWrong(n.bag)
-    minds(l, n.goddess, '包里可装不下！')
+    l.onWrong(() => (wordsOf(n.says).text = '包里可\n装不下！'))
     l.tap(n.closet, l.video(n.closet))
     knocks(l, n.flutter, {
       times: 3,

@@ -1,4 +1,4 @@
-import { bubble, ControlNode, level, minds, par, person, pic, place, scaleTo, turnBy, v } from '../kit/index.ts'
+import { bubble, ControlNode, level, minds, moveBy, par, person, pic, place, scaleTo, turnBy, v } from '../kit/index.ts'
 
 export default level(
   1243,
@@ -7,7 +7,7 @@ export default level(
     title: '小明要输了怎么办？',
     nodes: {
       room: place('classroom'),
-      lectern: pic('lectern', 0, -130, 190),
+      lectern: pic('lectern', 0, -121, 190),
       clock: pic('alarm-clock', 0, 20, 120, { children: { ringing: pic('sound-waves', 90, 20, 70, { hidden: true }) } }),
       boy: person('xiaoming', { pose: 'kneel', face: 'worried' }, -215, -240, 300, {
         frames: [{ pose: 'dance', face: 'laugh' }],
@@ -42,6 +42,8 @@ export default level(
       n.clock.stop()
       const swings = Array.from({ length: 12 }, (_, i) => par(scaleTo([0.9, 0.7, 0.8][i % 3]!, 0.2), turnBy(i % 2 ? -8 : 8, 0.2)))
       n.clock.run(...swings)
+      // The ringing clock is smaller, and still stands on the lectern.
+      n.clock.run(moveBy(0, -11, 0.2))
       for (const gone of [...n.hands, n.cards, n.losing, n.played]) gone.active = false
       for (const node of [n.boy, n.rival]) node.frame(1)
       l.say(n.saved)

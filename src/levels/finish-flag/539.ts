@@ -11,6 +11,7 @@ import {
   pic,
   place,
   scaleTo,
+  v,
   wantsPull,
   wordsOf,
 } from '../kit/index.ts'
@@ -69,13 +70,12 @@ export default level(
 
     l.onWrong(() => (wordsOf(n.wish).text = '先吃下层！'))
     l.onRight = () => {
-      const { x, y } = bottom
       l.sound('eat')
       bottom.run(par(moveTo(mouth.x - 8, mouth.y - 50, 0.3), scaleTo(0, 0.3)))
       l.after(0.3, () => {
         n.eater.frame(1)
         wordsOf(n.wish).text = '嗯～真香！'
-        l.playRightAction(l.root, { x: x + 150, y: y - 100 })
+        l.playRightAction(l.root, v(-27, 60))
       })
     }
   },

@@ -39,7 +39,7 @@ export default level(
       l.after(0.5, () => gameEvents.emit('game_initLevel'))
     }
     l.rightPause = 1.5
-    minds(l, n.farmer, '它可不是小鸡！')
+    minds(l, n.farmer, '不是它！')
     for (const other of n.others) l.tap(other, () => wrong(other))
     l.drag(n.redNode, {
       drop({ tapped, nudged }) {

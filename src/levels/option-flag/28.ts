@@ -34,7 +34,7 @@ export default level(
       btn6: answer('1', 6),
       // The answer also stands in the question's first sentence: a tap there is right, too.
       first: onWord('1=10', area(0, 0, 110, 52, { z: 6, button: ['onBtn', '6'], exactTouch: true })),
-      ring: onWord('1=10', pic('red-ring', 0, 0, 116, { hidden: true, scaleY: 0.7, z: 7 })),
+      ring: onWord('1=10', pic('red-ring', 0, 0, 106, { hidden: true, scaleY: 0.7, z: 7 })),
       boy: person('doudou', { pose: 'raise', face: 'smirk' }, -215, -300, 230, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('100，太简单！', 90, -290, { tail: 'left' }),
     },
@@ -60,7 +60,7 @@ export default level(
       l.appear(n.ring)
       l.sound('uhOh')
       wordsOf(n.says).text = '我被骗了……'
-      l.playRightAction(l.root, v(0, -180))
+      l.playRightAction(l.root, v(200, -180))
     }
   },
 )

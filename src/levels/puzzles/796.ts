@@ -12,7 +12,7 @@ export default oneStroke(796, {
   },
   after: {
     '#drawn': pic('statue-of-liberty', 105, 0, 300, { scaleX: -1 }),
-    '#happy': person('worker', { pose: 'cheer', face: 'laugh' }, -220, -255, 280),
+    '#happy': person('worker', { pose: 'raise', face: 'laugh' }, -235, -255, 280),
   },
   sound: 'hammer',
   hint: '从火炬的顶上下笔。',

@@ -34,7 +34,7 @@ export default level(
       }),
       mouthNode: area(60, -190, 0, 0),
       beside: area(60, -230, 220, 260),
-      words: bubble('好无聊呀……', 150, 75, { size: 32 }),
+      words: bubble('好无聊呀……', 150, 90, { size: 32 }),
       boyNode: person('prince', { pose: 'bow' }, -85, -150, 330, { hidden: true }),
       heartNode: pic('red-heart', 60, -130, 90, { hidden: true }),
       frogNode: pic('frog', -235, -315, 130),
