@@ -6,8 +6,10 @@ import type { Body } from '../../../engine/physics/index.ts'
 import { lineTip } from '../../tips/drawLine.ts'
 import { generatedLevel } from '../file.ts'
 import { type Drawing, DrawLine, drawingScene, gestures, type Nodes, type Thing } from './drawLine.ts'
+import { disagree, type Onlookers, type PuzzleScene, rejoice, withDismay } from './onlookers.ts'
 
 export interface TwoBalls extends Drawing {
+  scene: PuzzleScene
   balls: readonly [Thing, Thing]
   /** How many lines may be drawn; the balls fall after the first. */
   strokes?: number
@@ -15,7 +17,7 @@ export interface TwoBalls extends Drawing {
   becomes?: Art
 }
 
-interface BallNodes extends Nodes {
+interface BallNodes extends Nodes, Onlookers {
   lineBreakObjs: Node[]
   /** What the balls turn into. */
   result?: Node
@@ -36,10 +38,13 @@ export function twoBalls(id: number, data: TwoBalls) {
       caption,
       ...gestures(data),
       tip: nodes => lineTip(nodes, { line, falling: balls, platforms }),
-      nodes: drawingScene(data, {
-        lineBreakObjs: balls.map(([art, x, y, size]) => pic(art, x, y, size)),
-        ...(becomes ? { result: pic(becomes, 0, 0, 170, { hidden: true }) } : {}),
-      }),
+      nodes: drawingScene(
+        { ...data, scene: withDismay(data.scene) },
+        {
+          lineBreakObjs: balls.map(([art, x, y, size]) => pic(art, x, y, size)),
+          ...(becomes ? { result: pic(becomes, 0, 0, 170, { hidden: true }) } : {}),
+        },
+      ),
     },
     (l, n) => new Meeting(l, n, data).start(),
   )
@@ -61,6 +66,7 @@ class Meeting {
     const shelves = n.platforms.filter(platform => balls.some(ball => liesOver(ball, platform)))
     l.prepare(n, this.data, { catches: balls, shelves, drawn: () => this.letFall() })
     this.bodies = balls.map(ball => this.bodyOf(ball))
+    disagree(l, n)
     l.each(() => {
       if (balls.some(ball => l.hasLeft(ball))) l.lose()
     })
@@ -93,14 +99,16 @@ class Meeting {
   private meet() {
     const { l, n } = this
     if (l.ignoresTouches) return
-    if (n.result) this.become(n.result)
-    else l.win({ x: 0, y: -200 }, 0.01)
+    const [a, b] = n.lineBreakObjs as [Node, Node]
+    const [x, y] = [(a.x + b.x) / 2, (a.y + b.y) / 2]
+    rejoice(l, n)
+    if (n.result) this.become(n.result, x, y + 20)
+    else l.win({ x, y: y > -270 ? y - 150 : y + 150 }, 0.01)
   }
 
-  private become(result: Node) {
+  private become(result: Node, x: number, y: number) {
     const { l, n } = this
-    const [a, b] = n.lineBreakObjs as [Node, Node]
-    result.at((a.x + b.x) / 2, (a.y + b.y) / 2 + 20)
+    result.at(x, y)
     l.win({ x: result.x + (result.x > 100 ? -150 : 150), y: result.y }, 0.5)
     l.sound('sparkle')
     l.pop(result)
