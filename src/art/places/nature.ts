@@ -312,9 +312,9 @@ const space = () =>
   ground('#3b4380') +
   area('M0 90Q120 40 340 120V260Q180 200 0 250Z', '#475092') +
   each(steps(14, 330, 31), (x, i) => dot(x, 66 + ((i * 67) % 210), 1.4 + (i % 3) * 0.8, '#fff3c4')) +
-  dot(66, 128, 26, '#f4b79a') +
-  area('M41 122Q66 132 91 120V128Q66 142 40 130Z', '#e89f80') +
-  `<ellipse cx="66" cy="128" rx="42" ry="9" fill="none" stroke="#ffe3a8" stroke-width="4" transform="rotate(-16 66 128)"/>` +
+  dot(14, 128, 26, '#f4b79a') +
+  area('M-11 122Q14 132 39 120V128Q14 142 -12 130Z', '#e89f80') +
+  `<ellipse cx="14" cy="128" rx="42" ry="9" fill="none" stroke="#ffe3a8" stroke-width="4" transform="rotate(-16 14 128)"/>` +
   dot(286, 100, 14, '#a9dcf3') +
   area('M0 290Q170 236 340 290V380H0Z', '#9aa3c9') +
   each(

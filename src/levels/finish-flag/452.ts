@@ -27,7 +27,7 @@ export default level(
   {
     title: '找到鸡妈妈！',
     nodes: {
-      farm: place('farm', { ground: 60 }),
+      farm: place('farm', { ground: -20 }),
       hen: pic('rooster-mother', -470, -70, 250, { offstage: true }),
       bagArray: [
         chick(-30, 15),

@@ -12,7 +12,7 @@ export default speller(1508, {
   },
   reveal: { lolly: pic('ice-lolly', 50, 0, 220) },
   scene: {
-    back: place('shop'),
+    back: place('beach'),
     friend: person('kid', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
   },
   hint: '天上飘的，加上生日吃的。',

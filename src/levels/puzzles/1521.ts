@@ -7,7 +7,7 @@ export default speller(1521, {
   spare: '羊毛裙子库午衣',
   picture: { jeans: pic('jeans', 140, -10, 205) },
   scene: {
-    back: place('shop'),
+    back: place('meadow'),
     friend: person('tiedan', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('哪头牛的？', -65, 165, { tail: -1 }),
   },
