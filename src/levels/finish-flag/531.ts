@@ -62,6 +62,9 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 9)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '咦，3反了？'
+    })
     l.onRight = answerBox => {
       n.clock.scaleX = 1
       n.boy.frame(1)

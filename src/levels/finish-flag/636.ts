@@ -54,6 +54,9 @@ export default level(
         },
       })
     }
+    l.onWrong(() => {
+      wordsOf(n.says).text = '硬碰硬不行！'
+    })
     l.onRight = () => {
       scissors.run(l.hop(3, { seconds: 0.24, height: 40, silent: true }))
       n.boy.frame(1)

@@ -1,4 +1,4 @@
-import { pic, place, points } from '../kit/index.ts'
+import { bubble, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(791, {
@@ -7,6 +7,7 @@ export default oneStroke(791, {
   scene: { back: place('toy-room') },
   before: {
     '#cat': pic('kitten-pouting', -230, -280, 230),
+    '#wish': bubble('喵……', -235, -110, { by: '#cat', width: 190 }),
   },
   after: {
     '#drawn': pic('yarn', 105, 0, 300, { scaleX: -1 }),

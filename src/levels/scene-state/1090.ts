@@ -1,5 +1,6 @@
 import {
   level,
+  minds,
   moveBy,
   moveTo,
   onAnyGesture,
@@ -62,6 +63,7 @@ export default level(
   (l, n) => {
     const tiles = n.wordNode
     replies(l, n.boy, '我也在猜……')
+    minds(l, n.boy, '画里有马吗？')
     const inSlots: ((typeof tiles)[number] | null)[] = slots.map(() => null)
     const places = tiles.map(node => node.pos)
     mixed().forEach((i, index) => {

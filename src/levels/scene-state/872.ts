@@ -4,7 +4,6 @@ import {
   flash,
   hide,
   level,
-  minds,
   moveBy,
   moveTo,
   overCard,
@@ -52,7 +51,9 @@ export default level(
   },
   (l, n) => {
     const { boyNode: boy, girlNode: girl, sunNode: sun, bottleNode: bottle } = n
-    minds(l, girl, '好热！')
+    l.onWrong(() => {
+      wordsOf(n.words).text = '谁来管它？'
+    })
     l.setTouch([n.basinNode, n.iceNode])
     l.setTouch(bottle, [], {
       after: l.video(bottle, () => {
@@ -73,6 +74,8 @@ export default level(
       l.clickMusic()
       l.isEnd = true
       n.offer.active = false
+      // The beam passes where her words are.
+      n.words.opacity = 0
       boy.frame(1)
       l.at({
         0.1() {
@@ -94,6 +97,7 @@ export default level(
       girl.frame(1)
       girl.run(l.hop(2, { seconds: 0.4 }))
       wordsOf(n.words).text = '凉快啦！'
+      n.words.opacity = 255
     }
   },
 )

@@ -1,4 +1,5 @@
 import {
+  box,
   bubble,
   fadeOut,
   leadsTo,
@@ -22,6 +23,8 @@ export default level(
     title: '下面谁工作最辛苦？',
     nodes: {
       office: place('office'),
+      // Covers the plant, whose leaves would grow out of the helmet.
+      '#wall': box(250, -27, 84, 126, { fill: '#eef3e6' }),
       chefBtn: person('chef', { pose: 'hips' }, -235, -180, 300, { button: ['onBtn', '1'] }),
       bossBtn: person('worker', { pose: 'lift', face: 'pain' }, 235, -180, 300, { button: ['onBtn', '1'] }),
       coder: person('baldman', { pose: 'hips', face: 'smile' }, 0, -180, 300, { frames: [{ pose: 'cry', face: 'cry' }] }),
@@ -29,7 +32,7 @@ export default level(
       '#table': table(0, -325, 180, 70),
       '#laptop': standing('laptop', 0, -325, 105),
       says: bubble('我写程序，不累不累', 0, 95, { size: 28 }),
-      rightNode: rightMark(0, -265),
+      rightNode: rightMark(150, -385),
     },
     hint: '谁的头发，好像不太合身？',
     answer: '把中间那个人的头发拖开：头发都累没了。',
@@ -40,7 +43,11 @@ export default level(
   (l, n) => {
     const { hairNode: wig } = n
     const home = l.home(wig)
+    l.rightPause = 1.5
     leadsTo(l, n.coder, wig)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '他们头发真多……'
+    })
     l.drag(wig, {
       drop() {
         if (Math.abs(wig.x - home.x) <= 30 && Math.abs(wig.y - home.y) <= 30) return
