@@ -14,8 +14,8 @@ export default level(
       spots: [area(9, -270, 50, 88), area(157, -198, 77, 72), area(205, -135, 50, 30)],
       pieces: [pic('clay-leg', -235, -185, 88), pic('clay-arm', -70, -385, 77), pic('clay-smile', -215, -385, 54)],
       people: [
-        person('xiaoming', { pose: 'cheer' }, -10, -165, 290, { hidden: true }),
-        person('yuanyuan', { pose: 'cheer' }, 205, -165, 290, { hidden: true }),
+        person('xiaoming', { pose: 'stand', face: 'laugh' }, -10, -165, 290, { hidden: true }),
+        person('yuanyuan', { pose: 'hips', face: 'laugh' }, 205, -165, 290, { hidden: true }),
       ],
     },
     hint: '一个站不稳，一个笑不出来。女娲手里拿着谁的腿？',

@@ -165,7 +165,7 @@ export default level(
       right.active = false
       n.boy.frame(1)
       chests[2].children[0]!.run(forever(l.pulse(1.15)))
-      l.playRightAction(l.root, v(115, 130))
+      l.playRightAction(l.root, v(170, 135))
     }
   },
 )

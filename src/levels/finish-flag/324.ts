@@ -75,7 +75,7 @@ export default level(
       const side = meat.x > 0 ? 1 : -1
       meat.active = false
       wolf.frame(1)
-      wordsOf(n.words).text = '我的肉！'
+      wordsOf(n.words).text = '肉！'
       n.words.run(wait(0.3), moveTo(side * 260, n.words.y, 1))
       wolf.run(
         forever(

@@ -6,7 +6,6 @@ import {
   liesOn,
   person,
   pic,
-  picture,
   place,
   v,
   wantsPull,
@@ -23,7 +22,10 @@ export default level(
     title: '帮女神找狗。',
     nodes: {
       park: place('park'),
-      hiding: pic('bush', 130, -205, 260, { frames: [picture('dog', 230)], children: { cover: pic('grass-tuft', 0, -20, 300) } }),
+      hiding: pic('bush', 130, -205, 260, {
+        children: { cover: pic('grass-tuft', 0, -20, 300) },
+      }),
+      dog: pic('puppy-glad', 130, -225, 200, { hidden: true }),
       goddess: person('goddess', { pose: 'call', face: 'worried' }, -200, -160, 310, {
         frames: [{ pose: 'cheer', face: 'laugh', hold: 'nothing' }],
       }),
@@ -61,10 +63,9 @@ export default level(
     wantsPull(l, hiding)
     wiped(l, hiding, () => wearOff(cover, 8) && l.solve())
     l.onRight = () => {
-      cover.active = false
-      hiding.frame(1)
+      l.swap(hiding, n.dog)
       l.sound('dog')
-      hiding.run(l.hop(4, { seconds: 0.24 }))
+      n.dog.run(l.hop(4, { seconds: 0.24 }))
       l.after(1, () => {
         n.goddess.frame(1)
         wordsOf(n.says).text = '找到你啦！'

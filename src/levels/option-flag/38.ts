@@ -21,7 +21,9 @@ export default level(
           '#wait': pic('hourglass-not-done', 0, 55, 84),
         },
       }),
-      worker: person('xiaoming', { pose: 'push', face: 'angry' }, 225, -290, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
+      worker: person('xiaoming', { pose: 'push', face: 'angry', flip: true }, 225, -290, 240, {
+        frames: [{ pose: 'hug', face: 'shock' }],
+      }),
       says: bubble('鼠标都按坏了！', 212, -125, { tail: 0, size: 30 }),
     },
     hint: '电脑后面有一样东西，专门管电。',

@@ -9,7 +9,7 @@ export default search(-37, {
   scene: {
     back: place('football-field'),
     watcher: person('coach', { pose: 'point', face: 'worried' }, -255, -125, 250, { frames: [{ pose: 'hips', face: 'shock' }] }),
-    says: bubble('踢到石头了', 215, 190, { tail: -1 }),
+    says: bubble('这球真硬！', 215, 190, { tail: -1 }),
   },
   hint: '刚才那一脚，球没动。',
   answer: '把透视镜拖到他踢球的那条腿上，松手。',

@@ -1,6 +1,6 @@
 import { artOfFigure, bullyFigure, useFigure } from '../../art/people/skeleton.ts'
 import { skeleton } from '../../engine/skeleton.ts'
-import { area, box, level, liesOn, pic, picture, place, rightMark, SceneState, text, type Vec } from '../kit/index.ts'
+import { area, box, level, liesOn, person, pic, picture, place, rightMark, SceneState, text, type Vec } from '../kit/index.ts'
 
 const HEIGHT = 360
 const bully = useFigure(bullyFigure(), HEIGHT)
@@ -17,6 +17,7 @@ export default level(
       '#hp': text('HP:', -215, 135, 34),
       '#frame': box(30, 135, 410, 40, { fill: '#ffffff', line: '#4a3426', round: 20 }),
       m3: box(-168, 135, 396, 28, { fill: '#f4454f', round: 14, anchor: [0, 0.5] }),
+      kid: person('kid', { pose: 'cold', face: 'sad' }, 242, -292, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       pillow: pic('pillow', -205, -345, 170, { z: 1 }),
       // The bully's pictures are named here, so that they are loaded with the others.
       labber: area(0, -200, 260, HEIGHT, { frames: artOfFigure(bully).map(art => picture(art, HEIGHT)) }),
@@ -66,6 +67,7 @@ export default level(
       l.isEnd = true
       // The bully falls onto the pillow, so it is drawn behind him from now on.
       n.pillow.z = 0
+      l.after(0.6, () => n.kid.frame(1))
       figure.play('die', 1)
       l.sound('cryBoy')
       l.after(1, () => l.playRightAction())
