@@ -12,7 +12,7 @@ const cake: Shape[] = [
 ]
 const berries = [-190, -45, 170].map(x => pic('strawberry', x, 60, 64))
 const guest = { pose: 'hold', hold: 'fork-and-knife' } as const
-const full = [{ pose: 'cheer', face: 'laugh' }] as const
+const full = [{ face: 'laugh' }] as const
 
 export default cutting(1403, {
   title: '切成三等份。',

@@ -25,9 +25,9 @@ export default cutting(1404, {
   scene: {
     ground: place('plain-green'),
     dog: pic('poodle', -190, -325, 170, { scaleX: -1 }),
-    says: bubble('别切我！', 10, -265, { by: 'dog', tail: -2 }),
-    rule: bubble('只许切两刀', 205, -152, { size: 28 }),
-    friends: [person('pangpang', { pose: 'shrug' }, 230, -325, 220, { frames: [{ pose: 'cheer' }] })],
+    plea: bubble('别切我！', 10, -265, { by: 'dog', tail: -2 }),
+    says: bubble('只许切两刀', 205, -152, { size: 28 }),
+    friends: [person('pangpang', { pose: 'shrug' }, 230, -325, 220, { frames: [{ pose: 'hips', face: 'laugh' }] })],
   },
   hint: '两刀都竖着切，只能分三份。换个方向呢？',
   answer: '竖着从正中切一刀，再横着从正中切一刀，像画十字。',

@@ -3,6 +3,7 @@ import { area, text } from '../../../art/scene.ts'
 import { build, moveBy, Node, type Outline, type Scene, type Touch, tween, type Vec, v } from '../../../engine/index.ts'
 import { cutTip } from '../../tips/cut.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
+import { minds } from '../judge/denies.ts'
 import { Level } from '../level.ts'
 import { anywhere } from '../scene/places.ts'
 import { outlineOf } from '../scene/points.ts'
@@ -12,8 +13,8 @@ import { areaOf, cutOutline, middleOf } from './cutOutline.ts'
 
 export interface Cutting extends LevelTexts {
   title: string
-  /** What stands around the picture. `friends` show their second looks once all pieces are equal. */
-  scene: Scene & { friends?: Scene[string] }
+  /** What stands around the picture. `friends` show their second looks once all pieces are equal; `says` disappears then. */
+  scene: Scene & { friends?: Scene[string]; says?: Scene[string] }
   /** The picture that is cut, drawn around its own middle, and its outline. */
   picture: Scene
   outline: Outline
@@ -27,6 +28,7 @@ export interface Cutting extends LevelTexts {
 
 interface Nodes {
   friends?: Node[]
+  says?: Node
   touchNode: Node
   plate: Node
   splitLine: Node
@@ -95,9 +97,11 @@ class Cutter {
   ) {}
 
   start() {
-    const { l } = this
+    const { l, n } = this
     this.begin()
-    oneFinger(this.n.touchNode, {
+    const [friend] = n.friends ?? []
+    if (friend) minds(l, friend, '不一样大呀！')
+    oneFinger(n.touchNode, {
       yields: true,
       start: () => !l.ignoresTouches,
       move: touch => l.isPlaying || this.drawLines([...this.lines, this.lineOf(touch)]),
@@ -183,7 +187,7 @@ class Cutter {
     const { plate } = this.n
     const { x, y } = middleOf(outline)
     const offsets = this.lines.map(line => drift(line, v(x + plate.x, y + plate.y)))
-    const { label } = build({ label: text('0%', x, y, 44) }, node)
+    const { label } = build({ label: text('0%', ...centreOf(outline), 44) }, node)
     node.run(moveBy(sum(offsets, 'x'), sum(offsets, 'y'), DRIFT.seconds))
     label.run(tween({ from: 0, to: share * 100 }, 1.5, percent => (label.text = `${Math.round(percent)}%`)))
   }
@@ -192,6 +196,7 @@ class Cutter {
     const { l, n } = this
     l.isEnd = true
     l.sound('yeah')
+    n.says?.remove()
     for (const friend of n.friends ?? []) friend.frame(1)
     l.after(0.4, () => l.playRightAction(l.root, MARK))
   }
@@ -205,6 +210,10 @@ class Cutter {
     l.after(1, () => (this.isTaken ? again() : l.playWrongAction(l.root, MARK, again)))
   }
 }
+
+/** The middle of the box around a piece, in which its share is written. */
+const centreOf = (outline: Outline) => [centre(outline.map(([x]) => x)), centre(outline.map(([, y]) => y))] as const
+const centre = (values: readonly number[]) => (Math.min(...values) + Math.max(...values)) / 2
 
 const sum = (offsets: readonly Vec[], axis: 'x' | 'y') => offsets.reduce((total, offset) => total + offset[axis], 0)
 
