@@ -59,7 +59,12 @@ export default level(
     fail: (f, n) => f.tap(n.human1),
   },
   (l, n) => {
-    l.tapWrong(n.human1, n.human2)
+    // The cross shows on the phone, not on a face.
+    for (const [who, { x, y }] of [
+      [n.human1, n.humanRoot1],
+      [n.human2, n.humanRoot2],
+    ] as const)
+      l.tap(who, () => l.playWrongAction(l.root, v(x, y - 62)))
     replies(l, n.human1, '马上……')
     replies(l, n.human2, '再玩一分钟！')
     take(n.phone1, n.human1)

@@ -33,6 +33,9 @@ export default level(
         drop: ({ tapped }) => tapped && l.wrongOn(node),
       })
     }
+    l.onWrong(() => {
+      wordsOf(n.says).text = '我咬不动呀！'
+    })
     l.onRight = () => {
       l.sound('crack')
       soft.frame(1)

@@ -60,11 +60,14 @@ export default level(
         },
       })
     }
+    l.onWrong(() => {
+      wordsOf(n.says).text = '说了按蓝的！'
+    })
     l.onRight = () => {
       n.boy.frame(1)
       l.sound('xiao')
       wordsOf(n.says).text = '没被骗！'
-      l.playRightAction(l.root, v(68, -190))
+      l.playRightAction(l.root, v(20, -190))
     }
     // The red button pops up over the blue one. For 0.6 s taps are ignored, as they were meant for the blue one.
     const surprise = () => {

@@ -65,6 +65,9 @@ export default level(
       limits: node => (node === hen ? { bounds: null } : {}),
     })
     for (const node of [egg, n.nest]) l.bothWays(hen, node)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '它要的是妈妈！'
+    })
     l.onRight = () => {
       layout.part('#cluck').active = false
       hen.run(moveTo(egg.x, egg.y + 90, 0.2))

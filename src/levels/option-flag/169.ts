@@ -1,4 +1,4 @@
-import { area, blink, box, level, OptionFlag, person, pic, place, text, tile, v, wiggle } from '../kit/index.ts'
+import { area, blink, box, bubble, level, OptionFlag, person, pic, place, tile, v, wiggle } from '../kit/index.ts'
 
 const swatch = (words: string, colour: string, i: number, code: string) =>
   tile(words, i * 112 - 280, -245, [100, 92], {
@@ -8,6 +8,7 @@ const swatch = (words: string, colour: string, i: number, code: string) =>
     ink: colour === '#ffffff' || colour === '#ffd24a' ? '#4a3426' : '#ffffff',
     letter: 44,
   })
+const BILL = '颜料用得真省'
 const apple = (x: number, y: number) => pic('red-apple', x, y, 66)
 
 export default level(
@@ -36,7 +37,7 @@ export default level(
       num5: swatch('白', '#ffffff', 4, '6'),
       num6: swatch('紫', '#8d65c5', 5, '5'),
       painter: person('meizi', { pose: 'hold', hold: 'artist-palette' }, -220, -365, 140, { frames: [{ pose: 'cheer' }] }),
-      bill: text('颜料用得真省', 60, -375, 40, { hidden: true }),
+      bill: bubble(BILL, 30, -375, { tail: 'left', hidden: true }),
       '#floor': area(0, 0, 0, 0),
     },
     hint: '苹果很多，可是苹果之间的地方更多。',
@@ -53,12 +54,13 @@ export default level(
       // The paper's own colour is the right answer, but it has to be chosen with the buttons below.
       for (const node of [n.num1, n.num2, n.num3, n.num4, n.num5, n.num6]) wiggle(node)
     })
+    l.onWrong(() => l.say(n.bill, 1.8, '只数水果呀？'))
     l.onRight = () => {
       n.lineNode.active = true
       n.lineNode.run(blink(3, 1))
       l.after(1, () => {
         n.painter.frame(1)
-        l.pop(n.bill, 0.2)
+        l.say(n.bill, undefined, BILL)
         l.sound('thanks')
         l.playRightAction(l.root, v(270, -375))
       })

@@ -6,11 +6,13 @@ import {
   isGivenTo,
   level,
   liesOn,
+  minds,
   moveBy,
   OptionFlag,
   pic,
   place,
   repeat,
+  replies,
   thingsUnder,
   v,
   wiggle,
@@ -56,7 +58,11 @@ export default level(
     let isEating = false
     let isKnown = false
     l.rightPause = 1
-    for (const node of n.flock) l.tap(node, () => l.wrongOn(node))
+    for (const node of n.flock) {
+      l.tap(node, () => l.wrongOn(node))
+      replies(l, node, '咩？我吃素！')
+    }
+    minds(l, n.flock[3]!, '狼可不馋这个')
     // Once the meat has made the wolf drool, a tap on the sheep that he pretends to be is right, too.
     l.tap(targetSheep, () => isKnown && unmask())
     denies(l, targetSheep, '咩——')

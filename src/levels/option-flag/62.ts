@@ -18,6 +18,9 @@ export default level(
     ...counting(15, 20),
   },
   (l, n) => {
+    l.onWrong(() => {
+      wordsOf(n.says).text = '咦？'
+    })
     l.counter(n.resultLabel, 15)
     l.onRight = () => {
       n.boy.frame(1)

@@ -1,4 +1,4 @@
-import { forever, moveBy, pic, place, points, repeat, turnBy } from '../kit/index.ts'
+import { bubble, forever, moveBy, pic, place, points, repeat, turnBy } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(806, {
@@ -7,7 +7,7 @@ export default oneStroke(806, {
   scene: { back: place('toy-room') },
   before: {
     '#hamster': pic('hamster-sitting', -235, -300, 190),
-    '#bored': pic('zzz', -150, -200, 70),
+    '#wish': bubble('好想跑！', -235, -140, { by: '#hamster', size: 30 }),
   },
   after: {
     '#drawn': pic('hamster-wheel', 105, 0, 300),

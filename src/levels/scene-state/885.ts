@@ -50,7 +50,7 @@ export default level(
       conchNode: pic('spiral-shell', 0, -390, 105, { children: { videoIcon: pic('video-mark', 36, 32, 44) } }),
       cakeNode: pic('shortcake', 200, -390, 105),
       says: bubble('公主，等等我！', -120, 60, { size: 30 }),
-      rightNode: rightMark(-95, -150),
+      rightNode: rightMark(-95, -40),
     },
     checks: { alsoSolves: n => [n.balloon] },
     hint: '左边好像有人在玩什么，过去看看。',
@@ -67,6 +67,7 @@ export default level(
     scrollScene(l, content, -SCROLL_WIDTH)
     const call = l.video(n.conchNode)
     const runsOn = (words: string) => (wordsOf(n.says).text = words)
+    l.onWrong(() => runsOn('光喊没用呀！'))
     l.setTouch([n.flowerNode, n.cakeNode], [], { after: () => runsOn('她头也不回！') })
     l.setTouch(n.conchNode, [], {
       after() {
@@ -90,7 +91,7 @@ export default level(
       l.at({
         0.5() {
           n.bang.active = false
-          content.run(moveTo(80, 0, 0.2))
+          content.run(moveTo(50, 0, 0.2))
           l.swap(calm, startled)
           l.sound('scream')
           startled.run(l.hop(2, { seconds: 0.4, silent: true }))

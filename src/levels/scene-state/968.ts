@@ -104,6 +104,9 @@ export default level(
         },
       },
     ])
+    l.onWrong(() => {
+      wordsOf(n.says).text = '跑不过它！'
+    })
     n.boyNode1.on('up', touch => {
       if (!l.ignoresTouches && n.cat.contains(touch)) wordsOf(n.says).text = '装不下我！'
     })
