@@ -9,7 +9,7 @@ export default oddOne(1413, {
   at: 3,
   middle: [0, -50],
   scene: {
-    back: place('castle'),
+    back: place('field'),
     friend: person('soldier', { pose: 'salute' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('尘土飞扬！', 0, -365, { tail: 'right' }),
   },

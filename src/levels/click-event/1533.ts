@@ -6,7 +6,9 @@ export default composing(1533, {
   character: '种',
   scene: {
     back: place('field'),
-    friend: person('guoguo', { pose: 'hold', hold: 'seedling' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('guoguo', { pose: 'hold', hold: 'seedling' }, -254, -35, 205, {
+      frames: [{ face: 'laugh', hold: 'ear-of-corn' }],
+    }),
     '#corn': standing('ear-of-corn', 262, -137, 150),
     says: bubble('种什么？', -256, 135, { tail: 0, size: 28 }),
   },

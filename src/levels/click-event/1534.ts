@@ -6,7 +6,7 @@ export default composing(1534, {
   character: '思',
   scene: {
     back: place('library'),
-    friend: person('doudou', { pose: 'think' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }], z: 1 }),
+    friend: person('doudou', { pose: 'think' }, -254, -35, 205, { frames: [{ pose: 'hips', face: 'laugh' }], z: 1 }),
     '#idea': pic('light-bulb', 262, 0, 130),
     says: bubble('让我想想', -256, 135, { tail: 0, size: 28 }),
   },

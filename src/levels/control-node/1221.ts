@@ -45,7 +45,7 @@ export default level(
     nodes: {
       desk: place('desk-top'),
       boy: person('xiaoming', { pose: 'peek', face: 'sad' }, 0, 186, 200, { frames: [{ face: 'stars' }] }),
-      says: bubble('钢笔字，擦不掉！', 215, 148, { tail: 'left', size: 26, hidden: true }),
+      says: bubble('钢笔字，擦不掉！', 210, 148, { tail: 'left', size: 26, hidden: true }),
       '#paper': box(0, -115, 660, 360, { fill: '#fffdf5', line: '#efe5d2', round: 14 }),
       '#score': text('分数：', 165, 30, 38, { outlineWidth: 0 }),
       scoreLabel: text('60', 270, 32, 56, { colour: '#e2452f', outlineWidth: 0 }),
@@ -138,8 +138,9 @@ export default level(
     function win() {
       for (const wheel of wheels) wheel.enabled = false
       n.boy.frame(1)
+      l.say(n.says, undefined, '满分到手！')
       l.sound('yeah')
-      n.scoreLabel.run(l.pulse(1.5, { times: 2 }))
+      n.scoreLabel.run(l.pulse(1.2, { times: 2 }))
       l.playRightAction(l.root, v(122, -372))
     }
   },

@@ -84,8 +84,8 @@ export default level(
     l.createResult(clears, 'spread')
     l.onRight = () => {
       l.sound('carHorn')
-      n.driver.at(70, -70)
-      n.says.at(-130, -60)
+      n.driver.at(70, -88)
+      n.says.at(-130, -78)
       n.driver.active = true
       n.driver.frame(1)
       wordsOf(n.says).text = '到啦！'

@@ -91,7 +91,7 @@ export default level(
       n.trophy.run(par(turnBy(80, 0.4), moveBy(0, -60, 0.4)))
       n.boy.frame(1)
       n.boy.run(moveBy(22, 0, 0.1))
-      wordsOf(n.says).text = '破了！'
+      wordsOf(n.says).text = '世界纪录，破了！'
       l.after(0.5, () => l.playRightAction(l.root, v(230, 110)))
     }
     function hitBtn() {

@@ -101,7 +101,7 @@ export default level(
       l.sound('wow')
       earth.run(l.pulse(1.08, { times: 3 }))
       wordsOf(n.words).text = '地球最大！'
-      l.playRightAction(l.root, v(230, -340))
+      l.playRightAction(l.root, v(290, -208))
     }
   },
 )

@@ -25,10 +25,10 @@ export default level(
       room: place('bedroom'),
       peeper: person('tiedan', { pose: 'peek', face: 'stars' }, -232, -70, 270, { frames: [{ face: 'shock' }] }),
       '#sofa': pic('sofa', -180, -290, 330),
-      roleNode: person('father', { pose: 'read', hold: 'rolled-up-newspaper' }, -190, -205, 380),
+      roleNode: person('father', { pose: 'read', hold: 'newspaper-open' }, -190, -205, 380),
       girl: person('xiaohong', { pose: 'write', face: 'shy' }, 200, -220, 270, { frames: [{ face: 'furious' }] }),
       diary: bubble('亲爱的日记……', 160, 10, { tail: 1 }),
-      endWordNode: text('日记不许看！', 0, 185, 56, { opacity: 0, colour: '#f4454f', outline: '#ffffff' }),
+      endWordNode: text('日记不许看！', 0, 112, 56, { opacity: 0, colour: '#f4454f', outline: '#ffffff' }),
     },
     tip: nodes => glimpse(without(nodes, 'diary'), [-30, -190, 620, 430], [{ arrow: points('-160,-130 60,-130') }]),
     hint: '爸爸在看报纸，没有偷看。可是他后面……',
@@ -51,7 +51,7 @@ export default level(
         if (father.x > -320) father.run(moveTo(Math.max(father.x, -30), l.home(father).y, 0.2))
         n.peeper.frame(1)
         n.girl.frame(1)
-        wordsOf(n.diary).text = '铁蛋！！'
+        wordsOf(n.diary).text = '铁蛋！又是你！'
         l.sound('scream')
         n.endWordNode.run(fadeIn(0.3))
         l.after(0.7, () => l.playRightAction(l.root, v(-265, 75)))

@@ -13,6 +13,7 @@ export default protect(1478, {
     [108, -126, 340, 34, -14],
   ],
   time: 7,
+  markAt: [-190, -270],
   line: points('-290,-155 -280,10 -100,10 -85,-155'),
   scene: { ground: place('playground') },
   hint: '一个从头上来，一个从右边滚过来。',

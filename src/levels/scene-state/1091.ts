@@ -43,7 +43,7 @@ export default level(
         person('farmer', { clothes: 'villager', pose: 'stand' }, ...spots[0], 190, { frames: [{ face: 'laugh' }] }),
         person('sage', { pose: 'pray' }, ...spots[1], 190, { frames: [{ face: 'laugh' }] }),
         person('scholar', { pose: 'read' }, ...spots[2], 190, { frames: [{ face: 'laugh' }] }),
-        person('general', { pose: 'hips', face: 'angry' }, ...spots[3], 178, { frames: [{ face: 'laugh' }] }),
+        person('general', { pose: 'hips', face: 'angry' }, spots[3][0], spots[3][1] - 8, 162, { frames: [{ face: 'laugh' }] }),
       ],
       '#things': (['ox', 'taiji', 'scroll', 'crossed-swords'] as const).map((art, i) =>
         pic(art, spots[i]![0] + 115, spots[i]![1] - 48, 78),
@@ -81,7 +81,7 @@ export default level(
   },
   (l, n) => {
     const { manNode: men, flagNode: flags, grounds } = n
-    minds(l, n.rooster, '我自成一家！')
+    minds(l, n.rooster, '我自成\n一家！')
     const rightFlags = answer.map(number => flags[number - 1])
     /** The flag at each figure. */
     const planted: (Node | undefined)[] = men.map(() => undefined)
@@ -103,7 +103,7 @@ export default level(
 
     /** A flag that stands there already changes places with the new one. */
     function plant(flag: Node, place: number) {
-      const { x, y } = men[place]!
+      const [x, y] = spots[place]!
       const other = planted[place]
       const before = planted.indexOf(flag)
       const home = l.home(flag)

@@ -37,7 +37,7 @@ export default level(
       }),
       face: area(0, -130, 150, 110),
       mirror: pic('mirror', 190, -385, 110),
-      letter: pic('washcloth', -160, -375, 130, { children: { '#drops': pic('droplet', 30, -60, 36) } }),
+      letter: pic('washcloth', -160, -375, 130, { children: { '#drops': pic('droplet', 30, -50, 32) } }),
       says: bubble('这样更好看！', -130, 70, { hidden: true, tail: -1 }),
       rightNode: rightMark(20, -385),
     },

@@ -1,6 +1,6 @@
 /** A figure must not be hit by what falls or is shot at it: one line is its shield. A level is one data record. */
 import { pic, picture } from '../../../art/scene.ts'
-import { backInOut, fadeOut, type Node, scaleTo } from '../../../engine/index.ts'
+import { backInOut, fadeOut, type Node, scaleTo, v } from '../../../engine/index.ts'
 import type { Body } from '../../../engine/physics/index.ts'
 import { lineTip } from '../../tips/drawLine.ts'
 import { generatedLevel } from '../file.ts'
@@ -13,6 +13,8 @@ export interface Protect extends Drawing {
   stones?: readonly Thing[]
   /** In place of falling things: a cannon on the right that fires. */
   cannon?: readonly [x: number, y: number, size: number]
+  /** Where the right mark appears, if not beside the figure. */
+  markAt?: readonly [x: number, y: number]
   /** The line falls as well: it must stand on something. */
   falls?: boolean
 }
@@ -141,10 +143,11 @@ class Guard {
   }
 
   private win() {
-    const { l, n } = this
+    const { l, n, data } = this
     const { x, y } = n.protectedObj
+    const beside = x >= 125 ? v(0, -200) : v(x + 120, y)
     n.protectedObj.frame(2)
     l.sound('yeah')
-    l.win(x >= 125 ? { x: 0, y: -200 } : { x: x + 120, y }, 0.5)
+    l.win(data.markAt ? v(...data.markAt) : beside, 0.5)
   }
 }
