@@ -30,9 +30,9 @@ export default level(
       human2: person('moli', {}, 0, -270, 245),
       face2: person('moli', { pose: 'push', face: 'pain' }, 0, -270, 245, { hidden: true }),
       human3: person('boy', { pose: 'hips', face: 'smile' }, 225, -270, 245),
-      face31: person('boy', { pose: 'eat', hold: 'fry', face: 'smirk', flip: true }, 225, -270, 245, { hidden: true }),
-      face32: person('boy', { pose: 'point', hold: 'fry', face: 'smirk', flip: true }, 225, -270, 245, { hidden: true }),
-      face3: bubble('谢了！', 95, -92, { tail: 1, hidden: true }),
+      face31: person('boy', { pose: 'eat', hold: 'fry', face: 'smirk', flip: true }, 250, -270, 245, { hidden: true }),
+      face32: person('boy', { pose: 'point', hold: 'fry', face: 'smirk', flip: true }, 250, -270, 245, { hidden: true }),
+      face3: bubble('谢了！', 115, -92, { tail: 1, hidden: true }),
       lighter: pic('lighter', 40, 0, 120),
       chips: pic('french-fries', -120, -5, 125),
     },
@@ -102,7 +102,7 @@ export default level(
       l.staysCalm(n.face32)
       l.at({
         1: () => l.sound('blow'),
-        2: () => l.playRightAction(l.root, v(240, -66)),
+        2: () => l.playRightAction(l.root, v(265, -60)),
       })
     }
   },

@@ -1,5 +1,6 @@
 import {
   area,
+  bubble,
   ClickPlaces,
   chalk,
   denies,
@@ -33,7 +34,8 @@ export default level(
       human2: person('qiang', { pose: 'read', face: 'asleep' }, 165, -110, 320),
       desk1: pic('school-desk', -165, -265, 295),
       desk2: pic('school-desk', 165, -265, 295),
-      '#teacher': person('lin', { pose: 'back' }, 0, -470, 340),
+      teacher: person('lin', { pose: 'back' }, 0, -470, 340),
+      wakes: bubble('阿强，醒醒！', 222, -400, { by: 'teacher', tail: 'left', size: 28, hidden: true }),
       sleepingeye: area(165, -80, 110, 40),
       eyeNode: pic('painted-eyes', 165, -76, 136),
       sleepingMarkNode: pic('zzz', 285, 60, 100, { scale: 0 }),
@@ -60,6 +62,7 @@ export default level(
         n.eyeNode.active = false
         n.human2.run(forever(l.pulse(1.05, { seconds: 1.2 })))
         n.sleepingMarkNode.run(forever(scaleTo(1, 1.5), wait(0.8), scaleTo(0, 0)))
+        l.after(1.2, () => l.say(n.wakes))
         l.after(2.5, () => l.playRightAction(l.root, v(165, -215)))
       },
     })

@@ -10,8 +10,8 @@ export default oddOne(1417, {
   middle: [0, -50],
   scene: {
     back: place('forest'),
-    friend: person('hunter', { pose: 'shrug' }, 215, -371, 124, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('谁没长眼？', 0, -365, { tail: 'right' }),
+    friend: person('hunter', { pose: 'shrug' }, 95, -371, 124, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('谁没长眼？', -115, -365, { tail: 'right' }),
   },
   hint: '有一只，黑得看不见眼睛。',
   answer: '第四行第五个是“乌”，点它。',

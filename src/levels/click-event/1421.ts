@@ -10,7 +10,7 @@ export default oddOne(1421, {
   middle: [0, -50],
   scene: {
     back: place('desert'),
-    friend: person('pangpang', { pose: 'shrug', face: 'worried' }, 215, -357, 152, {
+    friend: person('pangpang', { pose: 'shrug', face: 'pain' }, 215, -357, 152, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
     says: bubble('口干舌燥', 0, -365, { tail: 'right' }),

@@ -45,7 +45,7 @@ export default level(
     let clothesDistance = 255
     l.items({ moves: n.bagArray })
     minds(l, dog, '呜……不要这个')
-    for (const item of n.bagArray) item.on('up', () => liesOn(item, dog) && l.wrongOn(item))
+    for (const item of n.bagArray) item.on('up', () => liesOn(item, dog) && l.playWrongAction(dog, v(0, -95)))
     const pat = (comfort: number) => {
       clothesDistance -= comfort
       tear.opacity = Math.max(0, clothesDistance)

@@ -15,7 +15,7 @@ export default level(
         pic('monkey', -230, -345, 170, { z: 1 }),
         pic('automobile', 0, -185, 170),
         pic('bus', 215, -205, 190),
-        pic('palm-tree', 250, 25, 230),
+        pic('palm-tree', 250, -26, 230),
       ],
       /** The visible parts of car and bus, whose pictures are square. */
       traffic: [area(0, -204, 150, 100), area(216, -225, 168, 130)],
@@ -57,7 +57,7 @@ export default level(
     })
     l.onRight = () => {
       n.says.active = false
-      monkey.run(jumpBy(tree.x - 75 - monkey.x, tree.y - 60 - monkey.y, 0.9, { height: 90, count: 4 }))
+      monkey.run(jumpBy(tree.x - 75 - monkey.x, tree.y - 22 - monkey.y, 0.9, { height: 90, count: 4 }))
       l.sound('monkey')
       l.after(1, () => {
         banana.active = false

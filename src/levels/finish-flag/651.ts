@@ -29,6 +29,10 @@ export default level(
       item0: pic('red-apple', 0, 0, 110, { hidden: true }),
       item1: pic('worm', 0, 0, 100, { hidden: true }),
       appleNum: text('已接：0个', 0, 190, 48),
+      harvest: group(60, -285, {
+        hidden: true,
+        children: { '#caught': [0, 1, 2, 3, 4].map(i => pic('red-apple', (i % 3) * 80 + (i > 2 ? 40 : 0), i > 2 ? 62 : 0, 90)) },
+      }),
       boy: person('lele', { pose: 'raise' }, -240, -310, 220, { frames: [{ pose: 'cheer' }] }),
       says: bubble('虫子会吃掉一个！', 40, -370, { tail: 'left', size: 30 }),
     },
@@ -57,6 +61,7 @@ export default level(
     l.onRight = () => {
       n.maskNode.run(fadeOut(0.2))
       n.boy.frame(1)
+      l.pop(n.harvest)
       wordsOf(n.says).text = '大丰收！'
       l.playRightAction(l.root, v(25, -100))
     }

@@ -25,6 +25,8 @@ export default level(
     title: '把她逗笑！',
     nodes: {
       room: place('plain-purple'),
+      '#floor': box(0, -650, 702, 760, { fill: '#d9c8ef' }),
+      '#legs': [box(-290, -290, 36, 50, { fill: '#b9743a', round: 8 }), box(280, -290, 36, 50, { fill: '#b9743a', round: 8 })],
       '#headboard': box(-315, -140, 44, 260, { fill: '#b9743a', round: 16 }),
       '#mattress': box(-5, -240, 630, 80, { fill: '#d99556', round: 18 }),
       '#pillow': box(-205, -180, 170, 70, { fill: '#ffffff', round: 30 }),

@@ -32,6 +32,9 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 3)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '我手里几个？'
+    })
     l.drag(n.apples, { top: true, bounds: { x: -290, y: -130, width: 600, height: 330 } })
     l.onRight = target => {
       for (const i of [0, 1, 2]) n.apples[i]!.run(par(moveTo(-300 + i * 65, -10, 0.3), scaleTo(0.72, 0.3)))

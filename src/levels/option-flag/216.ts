@@ -26,7 +26,7 @@ export default level(
     onAnyGesture(l, n.btn5)
     l.onWrong(() => (wordsOf(n.boast).text = '还有更老的'))
     l.onRight = () => {
-      l.showRedCircle(n.redCircleNode, v(-30, 60))
+      l.showRedCircle(n.redCircleNode, v(-285, 165))
       n.btn5.frame(1)
       n.btn5.run(l.pulse(1.06))
       l.sound('wow')

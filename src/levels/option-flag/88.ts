@@ -1,4 +1,4 @@
-import { area, box, bubble, level, OptionFlag, onWord, person, pic, place, v, wantsTap } from '../kit/index.ts'
+import { area, box, bubble, level, OptionFlag, onWord, person, pic, place, v, wantsTap, wordsOf } from '../kit/index.ts'
 
 export default level(
   88,
@@ -11,7 +11,7 @@ export default level(
       earth: pic('globe-showing-asia-australia', 40, -30, 330, { button: ['onBtn', '1'] }),
       btn: onWord('非洲', area(0, 0, 110, 62, { z: 6, button: ['onBtn', '2'] })),
       redCircleNode: onWord('非洲', pic('red-ring', 0, 0, 118, { hidden: true, scaleY: 0.8, z: 7 })),
-      girl: person('guoguo', { pose: 'think' }, -230, -280, 260, { frames: [{ pose: 'point', face: 'laugh' }] }),
+      girl: person('guoguo', { pose: 'think' }, -230, -280, 260, { frames: [{ pose: 'raise', face: 'laugh' }] }),
       says: bubble('地球仪转不动了', 70, -290, { tail: 'left' }),
     },
     hint: '地球这一面没有它。还有哪里写着“非洲”？',
@@ -23,11 +23,14 @@ export default level(
   (l, n) => {
     l.rightCode = 2
     wantsTap(l, n.earth)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '这面没有非洲'
+    })
     l.onRight = () => {
       n.girl.frame(1)
       l.sound('write')
-      n.says.active = false
-      l.showRedCircle(n.redCircleNode, v(40, -310))
+      wordsOf(n.says).text = '在题目里！'
+      l.showRedCircle(n.redCircleNode, v(275, -295))
     }
   },
 )

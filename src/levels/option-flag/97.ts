@@ -1,4 +1,4 @@
-import { area, level, OptionFlag, onAnyGesture, person, pic, place, text, v } from '../kit/index.ts'
+import { area, bubble, level, OptionFlag, onAnyGesture, person, pic, place, v } from '../kit/index.ts'
 
 export default level(
   97,
@@ -15,7 +15,7 @@ export default level(
         button: ['onBtn', '9'],
         frames: [{ pose: 'shrug', face: 'shy', hair: '#8a4b2b' }],
       }),
-      signal: text('没信号……', 112, -106, 34, { hidden: true }),
+      signal: bubble('没信号……', -45, -142, { by: 'late', tail: 'right', size: 30, hidden: true }),
       '#ground': area(0, 0, 0, 0),
     },
     hint: '看看他们手里都拿着什么。',
@@ -28,10 +28,11 @@ export default level(
     l.rightCode = 9
     // Dragging the caveman away counts like a tap.
     onAnyGesture(l, n.late)
+    l.onWrong(() => l.say(n.signal, 1.8, '喂？喂喂？'))
     l.onRight = () => {
       n.late.frame(1)
       l.sound('uhOh')
-      n.signal.active = true
+      l.say(n.signal, undefined, '没信号……')
       l.playRightAction(l.root, v(275, -300))
     }
   },

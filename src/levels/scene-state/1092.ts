@@ -1,4 +1,4 @@
-import { area, group, level, pic, pictureSize, place, placeBelow, rightMark, SceneState } from '../kit/index.ts'
+import { area, bubble, group, level, pic, pictureSize, place, placeBelow, rightMark, SceneState } from '../kit/index.ts'
 
 const animals = [
   ['elephant', 205, -210, 190],
@@ -36,6 +36,7 @@ export default level(
           },
         }),
       ),
+      says: bubble('找到我啦！', 228, -78, { by: 'manNode0', hidden: true }),
       rightNode: rightMark(0, -250),
     },
     hint: '影子像一扇小窗，透过它能看见白天的森林。',
@@ -74,6 +75,7 @@ export default level(
       l.sound('rooster')
       l.appear(n.day, 0.6)
       for (const node of found) node.run(l.hop(3, { seconds: 0.3, height: 25, silent: true }))
+      l.after(0.9, () => l.say(n.says))
       l.after(1, () => l.playRightAction())
     }
   },

@@ -35,6 +35,7 @@ export default level(
         frames: [{ pose: 'hug', face: 'love' }],
       }),
       talk: bubble('什么东西这么香？', 130, 150, { tail: -1 }),
+      found: bubble('原来是它！', -215, 62, { by: 'manNode', hidden: true }),
       hedgehog: pic('hedgehog', 265, -250, 110, { button: ['onBtn', '1'] }),
       calabashNode: pic('gourd', -220, -388, 110),
       mooncakeNode: pic('moon-cake', 0, -388, 105),
@@ -93,6 +94,7 @@ export default level(
       man.active = true
       man.frame(1)
       man.run(moveTo(-225, -130, 0.5))
+      l.after(0.6, () => l.say(n.found))
       l.after(1.2, () => l.playRightAction())
     }
   },

@@ -1,4 +1,18 @@
-import { area, isTap, level, minds, person, pic, place, replies, rightMark, SceneState, wiggle, wiped } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  isTap,
+  level,
+  minds,
+  person,
+  pic,
+  place,
+  replies,
+  rightMark,
+  SceneState,
+  wiggle,
+  wiped,
+} from '../kit/index.ts'
 import { openAlong } from '../kit/puzzles/scratch.ts'
 
 /** px of wiping that clear the whole cover. */
@@ -16,6 +30,7 @@ export default level(
       mask: area(0, -165, 380, 400, { mask: { shapes: [] }, children: { '#inside': pic('textbook-maths', 0, 0, 380) } }),
       girlNode: area(0, -165, 290, 380),
       magnifierNode: pic('magnifier', 270, -370, 120, { button: ['onBtn', '1'] }),
+      secret: bubble('别说出去！', 215, 150, { by: 'reader', tail: 'left', hidden: true }),
       rightNode: rightMark(120, -325),
     },
     hint: '封面是杂志，里面可不一定哦。',
@@ -39,6 +54,7 @@ export default level(
       n.mask.mask = null
       l.swap(n.cover, n.mask)
       l.sound('surprise')
+      l.say(n.secret)
       l.playRightAction()
     })
   },

@@ -25,7 +25,7 @@ export default level(
       treeNode: pic('palm-tree', -150, -50, 440),
       nestNode: pic('bee-nest', -45, 0, 110),
       coconutNode: pic('coconut', -190, 90, 80, { hidden: true }),
-      bear: pic('bear-crying', -250, -320, 190, { button: ['onBtn', '1'] }),
+      bear: pic('bear-crying', -250, -320, 190, { button: ['onBear'] }),
       safe: pic('bear-standing', -250, -310, 210, { hidden: true }),
       manNode1: person('hunter', { pose: 'peek', face: 'smirk' }, 210, -75, 310, { button: ['onClick'] }),
       '#bush': pic('bush', 210, -280, 270),
@@ -86,6 +86,6 @@ export default level(
         },
       })
     }
-    return { onClick: () => l.clickMusic() }
+    return { onClick: () => l.clickMusic(), onBear: () => l.playWrongAction(n.bear, { x: 0, y: -50 }) }
   },
 )
