@@ -30,13 +30,13 @@ export default level(
         children: {
           '#ground': place('battlefield'),
           '#beyond': group(702, 0, { children: { '#more': place('battlefield', { scaleX: -1 }) } }),
-          rival: person('champion', { pose: 'push', face: 'pain' }, -215, -85, 320, {
+          rival: person('champion', { pose: 'push', face: 'pain' }, -215, -49, 320, {
             button: ['onBtn', '1'],
             frames: [{ pose: 'fall' }],
           }),
-          rivalsWave: pic('energy-beam', -85, -75, 130),
-          waveNode: pic('energy-wave', 165, -75, 420, { scaleX: -1 }),
-          clash: pic('hit-flash', -25, -75, 130),
+          rivalsWave: pic('energy-beam', -62, -82, 110),
+          waveNode: pic('energy-wave', 165, -82, 420, { scaleX: -1 }),
+          clash: pic('hit-flash', -15, -82, 130),
           championNode: person('baby', { pose: 'push', face: 'bored', clothes: 'hero', flip: true }, 462, -150, 190, {
             offstage: true,
           }),
