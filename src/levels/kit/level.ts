@@ -138,7 +138,9 @@ export class Level extends Acting {
   /** A wrong answer, with its mark at the finger; a whole person is wrong, not the face that was tapped: the mark leaves it free. */
   protected wrongAt(touch: Touch, node: Node) {
     // In a close-up the spot matters.
-    if (isPerson(node) && node.height < CLOSE_UP && this.newLooks.faceAt(touch)) this.wrongOn(node)
+    const person = this.newLooks.faceAt(touch)
+    const who = person?.parent === node ? person : node
+    if (person && isPerson(who) && node.height < CLOSE_UP) this.wrongOn(who)
     else this.playWrongAction(this.root, this.root.fromWorld(touch))
   }
 
