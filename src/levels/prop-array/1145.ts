@@ -1,4 +1,4 @@
-import { fadeOut, jumpTo, level, minds, PropArray, person, pic, picture, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, fadeOut, jumpTo, level, minds, PropArray, person, pic, picture, place, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1145,
@@ -11,6 +11,7 @@ export default level(
       peopleNode1: person('doudou', { pose: 'shrug', face: 'smirk' }, 130, -215, 290),
       peopleNode2: person('doudou', { pose: 'pray', face: 'shy' }, 130, -215, 290, { hidden: true }),
       truth: pic('game-console', 150, 85, 120, { hidden: true }),
+      says: bubble('忙着打游戏呀！', -210, 75, { by: 'teacher', size: 30, hidden: true }),
       propArray: [
         pic('pushpin', -60, -345, 105),
         pic('eraser', 20, -395, 90),
@@ -39,6 +40,7 @@ export default level(
       pierces: true,
     })
     minds(l, n.teacher, '真忘了吗？')
+    l.rightPause = 1.5
     l.onRight = () => {
       wordsOf(balloon).active = false
       balloon.frame(1)
@@ -49,6 +51,7 @@ export default level(
         l.swap(n.peopleNode1, n.peopleNode2)
         n.teacher.frame(1)
         n.truth.active = true
+        l.say(n.says)
         n.truth.run(jumpTo(-60, -325, 0.5, { height: 60 }))
         l.playRightAction(l.root, v(balloon.x + 50, balloon.y - 90))
       })
