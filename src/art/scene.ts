@@ -188,14 +188,17 @@ export type BubbleOptions = NodeOptions & {
   width?: number
 }
 
+/** Where a tail points, counted from the bubble's middle, as long as nobody is known to speak. */
+export const tailPoint = (side: number | 'left' | 'right', width: number, height: number) =>
+  typeof side === 'string' ? v(side === 'left' ? -width : width, -6) : v(side * 40, -height / 2 - 50)
+
 /** A speech bubble; its first child carries the words. */
 export function bubble(words: string, x: number, y: number, options: BubbleOptions = {}) {
   const { tail: side = 0, size = 34, width: minWidth = 110, ...rest } = options
   const lines = words.split('\n')
   const width = Math.max(minWidth, Math.max(...lines.map(line => textWidth(line, size))) + 48)
   const height = lines.length * size * 1.25 + 30
-  const to = typeof side === 'string' ? v(side === 'left' ? -width : width, -6) : v(side * 40, -height / 2 - 50)
-  return spec({ kind: 'shapes', shapes: bubbleShapes(width, height, to) }, x, y, [width, height], {
+  return spec({ kind: 'shapes', shapes: bubbleShapes(width, height, tailPoint(side, width, height)) }, x, y, [width, height], {
     ...rest,
     children: { '#words': text(words, 0, 0, size, { outline: PAPER, outlineWidth: 0, align: 'center' }) },
   })

@@ -1,5 +1,5 @@
 /** What is said in a level: bubbles point at the speaker, go along with him, and are gone when he is. */
-import { type BubbleOptions, bubble as bubbleAt, bubbleShapes } from '../../../art/scene.ts'
+import { type BubbleOptions, bubble as bubbleAt, bubbleShapes, tailPoint } from '../../../art/scene.ts'
 import { type Component, distance, type Look, Node, textSize, type Vec, v } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import { isBackdrop, isPerson } from './looks.ts'
@@ -24,14 +24,14 @@ export function bubble(words: string, x: number, y: number, { by, ...options }: 
   const { width = 0, height = 0 } = made
   const tip = typeof tail === 'string' ? v((tail === 'left' ? -1 : 1) * (width / 2 + 30), 0) : v(tail * 30, -height / 2 - 30)
   const setUp = (node: Node) => {
-    const speech = by === '' ? undefined : new Speech(node, tip, by)
+    const speech = new Speech(node, tip, tailPoint(tail, width, height), by)
     bubbles.set(node, speech)
-    if (speech) node.attach(speech)
+    node.attach(speech)
   }
   return { ...made, options: { ...made.options, setUp } }
 }
 
-const bubbles = new WeakMap<Node, Speech | undefined>()
+const bubbles = new WeakMap<Node, Speech>()
 /** Whether a node is a speech bubble, also one whose speaker is not in the scene. */
 export const isBubble = (node: Node) => bubbles.has(node)
 export const isSaidBy = (node: Node, who: Node) => bubbles.get(node)?.isBy(who) ?? false
@@ -55,10 +55,13 @@ export class Speech implements Component {
   constructor(
     private node: Node,
     private tip: Vec,
+    /** Where the tail points if nobody in the scene speaks. */
+    private aside: Vec,
     private by?: string,
   ) {}
 
   onEnable() {
+    if (this.by === '') return
     const { node } = this
     const named = this.by === undefined ? undefined : seenAround(node, node => node.name === this.by)[0]
     this.take(named ?? nearest(seenAround(node, isPerson), node.toWorld(this.tip), SPEAKER_RADIUS))
@@ -70,7 +73,7 @@ export class Speech implements Component {
   }
 
   update() {
-    if (!this.speaker) return
+    if (!this.speaker) return this.turn()
     if (!isSeen(this.speaker)) return this.leave()
     this.node.visible = !(isKeptOnCard(this.node) && hasLeft(this.speaker))
     if (this.changesSeen !== Node.changes) this.others = seenAround(this.node, kindOf(this.speaker))
@@ -129,8 +132,8 @@ export class Speech implements Component {
 
   private turn() {
     const { node, speaker } = this
-    if (!speaker || Math.abs(node.scaleX) < 0.1) return
-    const to = node.fromWorld(mouthOf(speaker))
+    if (Math.abs(node.scaleX) < 0.1) return
+    const to = speaker ? node.fromWorld(mouthOf(speaker)) : this.aside
     const words = node.children[0]
     if (this.tailPoint && distance(to, this.tailPoint) < 5 && words?.look === this.drawnFor) return
     this.tailPoint = to
