@@ -23,6 +23,8 @@ interface Guarded extends Nodes {
   protectedObj: Node
   stones: Node[]
   bombAnim: Node
+  /** The figure after it was hit. */
+  fallen: Node
   shell?: Node
   effect?: Node
 }
@@ -55,11 +57,8 @@ export function protect(id: number, data: Protect) {
         }),
         stones: stones.map(([art, left, high, size]) => pic(art, left, high, size)),
         ...fired,
-        bombAnim: pic('burst', x, y + height / 2, height * 1.3, {
-          hidden: true,
-          z: 2,
-          frames: [picture('stick-figure-shocked', height)],
-        }),
+        bombAnim: pic('burst', x, y + height / 2, height * 1.3, { hidden: true, z: 2 }),
+        fallen: pic('stick-figure-shocked', x, y, height, { hidden: true, z: 2, angle: 90 }),
       }),
     },
     (l, n) => new Guard(l, n, data).start(),
@@ -137,8 +136,8 @@ class Guard {
     l.lose()
     // When the smoke has gone, he lies there and stares.
     l.after(0.6, () => {
-      n.bombAnim.frame(1)
-      n.bombAnim.set({ angle: 90, y: this.data.figure[1] + n.protectedObj.width / 2 })
+      n.fallen.y += n.fallen.width / 2
+      l.swap(n.bombAnim, n.fallen)
     })
   }
 
