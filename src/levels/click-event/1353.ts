@@ -30,7 +30,7 @@ export default level(
   {
     title: '新年打扫房间！',
     nodes: {
-      bg: place('new-year'),
+      bg: place('new-year', { ground: -142 }),
       human: person('mother', { pose: 'hips' }, -190, -125, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       chair: pic('school-chair', 130, -215, 190),
       shining: starBurst(140, -70),

@@ -22,7 +22,7 @@ export default painting(-267, {
     { circle: [84, 14, 13], fill: '#f2697c', opacity: 0.45 },
   ],
   scene: {
-    back: place('farm'),
+    back: place('field'),
     friend: person('farmer', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('猪在天上？', 9, -300, { tail: 'right' }),
   },

@@ -1,4 +1,4 @@
-import { bubble, moveTo, par, pic, place, points, scaleTo } from '../kit/index.ts'
+import { area, box, bubble, moveTo, par, pic, place, points, scaleTo } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(808, {
@@ -8,8 +8,13 @@ export default oneStroke(808, {
     back: place('beach'),
     '#eagle': pic('eagle', -240, 30, 190),
     '#turtle': pic('tortoise-bare', -225, -330, 170),
+    sheet: area(105, 0, 440, 400),
   },
-  before: { '#begs': bubble('它看见我了！', -215, -225, { by: '#turtle', size: 28 }) },
+  before: {
+    // The paper goes with the drawing: left behind, it would hide the beach.
+    '#paper': box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+    '#begs': bubble('它看见我了！', -228, -235, { by: '#turtle', size: 28 }),
+  },
   after: {
     '#drawn': pic('tortoise-shell', 105, -10, 300),
     '#puzzled': pic('red-question-mark', -295, 115, 60),
