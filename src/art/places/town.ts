@@ -139,7 +139,7 @@ const shop = () =>
 const restaurant = () =>
   room({ wall: '#fdead6', floor: '#e9c8a4', skirting: '#cf9f6b' }) +
   planks('#dcb88f', 300, 342) +
-  each([70, 170, 270], x => lamp(x, 60, '#f4a08a')) +
+  each([70, 270], x => lamp(x, 60, '#f4a08a')) +
   box(0, 190, 340, 65, '#dcae7d') +
   each(steps(12, 320, 54), x => box(x, 198, 42, 48, '#e6bd8e', 3)) +
   pane(34, 106, 82, 70) +
