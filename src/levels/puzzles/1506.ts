@@ -1,4 +1,4 @@
-import { person, pic, place, text } from '../kit/index.ts'
+import { box, person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1506, {
@@ -13,6 +13,8 @@ export default speller(1506, {
   reveal: { rocket: pic('rocket', 50, 0, 210) },
   scene: {
     back: place('space'),
+    // Bare sky in place of the planets, over which the question would lie.
+    '#sky': [-230, 230].map(x => box(x, 280, 242, 132, { fill: '#475092' })),
     friend: person('astronaut', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
   },
   hint: '红红的会烫手，弯弯的能射靶。',
