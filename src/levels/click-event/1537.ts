@@ -7,7 +7,7 @@ export default composing(1537, {
   scene: {
     back: place('restaurant'),
     friend: person('waiter', { pose: 'bow' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    '#door': pic('door', 262, -2, 250),
+    '#door': pic('door', 271, 4, 262),
     says: bubble('＿进！', -256, 135, { tail: 0 }),
   },
   hint: '客气的时候，说出一个“青”。',

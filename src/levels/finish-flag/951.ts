@@ -60,7 +60,7 @@ export default level(
       },
     })
     explains(l, n.says, [[n.bagArray[1], '砸不动呀！']])
-    quips(l, sun, n.goddess, '好大的暖手宝！')
+    quips(l, sun, n.goddess, '好大的暖手宝！', { point: v(-205, 160) })
     pickUp(l, sun, ice)
     l.bothWays(sun, ice, rest)
     function rest() {

@@ -6,7 +6,7 @@ export default speller(1464, {
   word: 'star',
   picture: { star: pic('star', 140, -10, 190) },
   scene: {
-    back: place('forest-night'),
+    back: place('stage'),
     friend: person('moli', { pose: 'sing' }, -238, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('一闪一闪……', -65, 165, { tail: -1 }),
   },

@@ -19,13 +19,13 @@ export default level(
       '#desks': [
         pic('school-desk', right - 95, high - 62, 100),
         pic('school-desk', right - 5, high - 62, 100),
-        pic('school-desk', right - 50, low - 78, 120),
+        pic('school-desk', right - 50, low - 73, 120),
       ],
       humanRoot: [
         pupil(left, high, { pose: 'sleep' }, { pose: 'sleep', face: 'pain' }),
         pupil(right, high + 34, { pose: 'lie' }, { pose: 'lie', face: 'pain' }),
         pupil(left, low, { pose: 'desk', face: 'happy' }, { pose: 'desk', face: 'laugh' }, { pose: 'desk', face: 'worried' }),
-        pupil(right, low + 26, { pose: 'sit', face: 'wink' }, { pose: 'sit', face: 'pain' }),
+        pupil(right, low + 31, { pose: 'sit', face: 'wink' }, { pose: 'sit', face: 'pain' }),
       ],
       markRoots: [slot(left, high), slot(right, high), slot(left, low), slot(right, low)],
       marks: [0, 1, 2, 3, 4, 5].map(i => pic(i % 2 ? 'verdict-wrong' : 'verdict-right', i * 114 - 285, -365, 98)),
