@@ -65,7 +65,7 @@ export default level(
     l.drag(shield, {
       drop({ nudged }) {
         l.clickMusic()
-        if (!liesOn(shield, n.rackNode)) l.comeDown(shield, -250)
+        if (!n.rackNode.contains(shield.toWorld())) l.comeDown(shield, -250)
         if (step !== 0 || (nudged && liesOn(shield, light))) return
         step = 1
         trembles(l, stone, 2)
