@@ -60,6 +60,9 @@ export function coverScreen(top: Node, isWaiting: () => boolean, callOff: () => 
   nodeClose.button = { call: callOff }
   waitCover.after(SPINNER_DELAY, () => {
     waitCard.active = true
+    // Slowly, since a wait that ends now would make it flash.
+    waitCard.opacity = 0
+    waitCard.run(fadeIn(0.3))
     ignoreEarlyTaps(waitCard)
   })
   waitCover.attach({

@@ -10,8 +10,8 @@ export function loadOnce<T>(files: Map<string, Promise<T>>, name: string, load: 
 }
 
 const begun = new WeakMap<Promise<unknown>, number>()
-/** Milliseconds after which a request counts as made by somebody else. */
-const EARLIER = 1000
+/** Milliseconds after which a request counts as made by somebody else: who joined it sooner has waited for nearly all its time. */
+const EARLIER = 3000
 
 /** The same for what comes over the network: if an earlier request fails, who has joined it gets one of his own. */
 export function fetchOnce<T>(files: Map<string, Promise<T>>, name: string, load: () => Promise<T>) {
