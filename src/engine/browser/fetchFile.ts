@@ -119,8 +119,11 @@ export async function fetchWhole(address: string, options?: RequestInit, prefetc
       }
       file.restartTimer = () =>
         after(PATIENCE, () => {
-          // Past the browser's cache, which would make it wait for the first one.
-          if (requests.size === 1) void follow(ask('reload'))
+          if (requests.size === 1) {
+            file.turn = ++latestTurn
+            // Past the browser's cache, which would make it wait for the first one.
+            void follow(ask('reload'))
+          }
           after(SILENCE - PATIENCE, () => fail(new LostCause(`${address} does not come any more`)))
         })
       running.add(file)
