@@ -30,7 +30,7 @@ export default level(
     title: '哪种月饼她最不爱吃？',
     nodes: {
       table: place('table-top'),
-      girlNode1: person('xiaohong', { pose: 'peek', face: 'bored' }, 0, 106, 200, { button: ['onBtn', '1'] }),
+      girlNode1: person('xiaohong', { pose: 'peek', face: 'bored' }, 0, 106, 200, { button: ['onGirl'] }),
       girlNode2: person('xiaohong', { pose: 'peek', face: 'cry' }, 0, 106, 200, { hidden: true }),
       mooncakeNode: places.map(([x, y], i) =>
         pic('moon-cake', x, y, 180, {
@@ -83,5 +83,7 @@ export default level(
       })
       l.after(1.3, () => l.playRightAction())
     }
+    // Beside her: below her face the mark would judge a mooncake.
+    return { onGirl: () => l.playWrongAction(n.girlNode1, { x: -100, y: 0 }) }
   },
 )
