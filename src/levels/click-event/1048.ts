@@ -42,7 +42,7 @@ export default level(
       mask: pic('mirror-steam', 0, -135, 500),
       icon: area(0, -135, 271, 421, { children: { spots } }),
       stars: starBurst(0, 40),
-      chat: bubble('里面好热，\n放我出去！', -243, 92, { tail: 'right', size: 30 }),
+      chat: bubble('里面好热，\n放我出去！', -243, 92, { by: 'human', size: 30 }),
       tried: bubble('用力擦，\n擦不掉呀！', -240, -68, { by: 'prince', size: 26 }),
       '#tray': box(265, -135, 138, 500, { fill: '#d6efe6', line: '#8fcbb8', lineWidth: 5, round: 26 }),
       towel: pic('towel', 265, 30, 120),
