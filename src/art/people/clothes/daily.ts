@@ -7,7 +7,8 @@ import { cardigan, dress, hoodie, jersey, polo, SPORT_SHOE, sailor, shirt, track
 
 const { NAVY, DARK, BROWN, GOLD } = c
 const SEVEN = 'M-6,-29 H6 L-1,-14'
-const ONE = 'M-4,-26 L1,-29 V-14'
+// It reads the same on players who face left.
+const EIGHT = 'M0,-22 a3.5,3.5 0 1 1 0.1,0 a4,4 0 1 1 -0.1,0'
 const frogs = each([-38, -27, -16], y => line(`M-7,${y} H7`, GOLD, 3))
 
 export const dailyClothes = {
@@ -75,9 +76,9 @@ export const dailyClothes = {
     skirt: c.gown('#3f3768', GOLD, -10),
   },
   basketball: jersey('#ff7a2e', SEVEN),
-  football: jersey('#2fae5f', ONE),
+  football: jersey('#2fae5f', EIGHT),
   jerseyWhite: jersey('#f5f5fc', SEVEN, '#f4454f'),
-  jerseyBlue: jersey('#3d7fe0', ONE),
+  jerseyBlue: jersey('#3d7fe0', EIGHT),
   boxer: {
     torso: '#ffffff',
     around: c.lower(-10, '#e2383f') + c.band(-10, -6, '#ffffff'),
