@@ -1,5 +1,5 @@
 /** What is pictured by a node, or by a part of a scene. */
-import type { Look, Vec } from '../../../engine/index.ts'
+import type { Box, Look, Vec } from '../../../engine/index.ts'
 
 interface Pictured {
   look?: Look | null
@@ -12,7 +12,7 @@ export const isPerson = (node: Pictured) => pictureName(node).startsWith('person
 export const isBackdrop = (node: Pictured) => pictureName(node).startsWith('place/')
 
 /** Where a mark on a person leaves the face free: on the body, or below who merely peeks over an edge. */
-export const belowFace = (person: Pictured & { height: number }): Vec => ({
-  x: 0,
-  y: person.height * (pictureName(person).includes('/peek/') ? -0.75 : -0.3),
-})
+export const belowFace = (person: Pictured & { ownBox: Box }): Vec => {
+  const { x, y, width, height } = person.ownBox
+  return { x: x + width / 2, y: y + height * (pictureName(person).includes('/peek/') ? -0.25 : 0.2) }
+}
