@@ -16,7 +16,7 @@ export default level(
     nodes: {
       door: place('new-year'),
       // Covers the decorations of the backdrop, which would show behind the door.
-      '#bare': box(70, 140, 290, 190, { fill: '#fde4d3' }),
+      '#bare': [box(70, 140, 290, 190, { fill: '#fde4d3' }), box(-220, 75, 200, 190, { fill: '#fde4d3' })],
       '#door': box(20, -100, 300, 420, { fill: '#b9743a', line: '#8a5123', lineWidth: 8, round: 10 }),
       scroll1: box(20, 160, 330, 84, { ...scroll, children: { '#words': text('万事如意', 0, 0, 50, ink) } }),
       scroll2: box(-185, -90, 84, 360, { ...scroll, children: { '#words': text('岁\n岁\n平\n安', 0, 0, 50, ink) } }),
@@ -28,7 +28,7 @@ export default level(
           '#word': text('福', 0, 0, 110, ink),
         },
       }),
-      boy: person('doudou', { pose: 'think' }, -263, -345, 175, { frames: [{ pose: 'cheer' }] }),
+      boy: person('doudou', { pose: 'hips', face: 'think' }, -255, -345, 175, { frames: [{ pose: 'cheer' }] }),
       says: bubble('福还没到呢', -60, -385, { tail: 'left', size: 28 }),
     },
     hint: '“福到了”，听起来像什么？',
@@ -45,6 +45,7 @@ export default level(
   },
   (l, n) => {
     const { fu } = n
+    l.onWrong(() => (wordsOf(n.says).text = '它们没贴错'))
     for (const node of [n.scroll1, n.scroll2, n.scroll3]) l.prop(node, { grabSound: true })
     l.drag(fu, {
       moves: false,

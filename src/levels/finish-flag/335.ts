@@ -32,6 +32,7 @@ export default level(
     let isHeld = false
     let high = 0
     l.rightPause = 1.5
+    l.onWrong(() => (wordsOf(n.says).text = '别猜，量一量！'))
     column.scaleY = 0.02
     meter.on('start', () => {
       isHeld = !l.isEnd

@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, level, minds, moveBy, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, level, moveBy, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 export default level(
   513,
@@ -32,7 +32,7 @@ export default level(
     const drawer = box.part('drawer')
     const cricket = drawer.part('inside')
     wantsPull(l, box)
-    minds(l, n.boy, '轻点儿！')
+    l.onWrong(() => (wordsOf(n.says).text = '轻点儿！'))
     l.items({
       moves: n.bagArray.slice(0, 3),
       fixed: [box],

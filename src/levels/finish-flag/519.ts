@@ -43,6 +43,7 @@ export default level(
     const { sunNode: moon, mountainNode: brow } = n
     l.rightPause = 1.5
     l.staysCalm(n.item2)
+    l.onWrong(() => (wordsOf(n.says).text = '他又不审案！'))
     denies(l, n.item2, '我的月牙呢？')
     l.bothWays(moon, n.item2, rise)
     l.drag(moon, {

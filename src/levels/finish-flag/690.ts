@@ -82,6 +82,7 @@ export default level(
       for (const node of n.beams) node.scaleX = 0
     }
     leadsTo(l, n.sun, n.mirrors[0])
+    l.onWrong(() => (wordsOf(n.says).text = '光跑偏了！'))
     n.mirrors.forEach((node, i) => {
       onAnyGesture(l, node, () => {
         if (isRunning) return

@@ -10,6 +10,7 @@ import {
   inTurn,
   level,
   liesOn,
+  minds,
   overCard,
   person,
   pic,
@@ -82,6 +83,8 @@ export default level(
       })
     }
     quips(l, garlic, vampire, '正好配饺子！')
+    quips(l, carrot, vampire, '我又不是兔子！')
+    minds(l, vampire, '饭前别玩菜！')
     l.onRight = () => {
       l.sound('curtain')
       n.ray.run(fadeTo(0, 0.3))

@@ -5,6 +5,7 @@ import {
   isAway,
   leadsTo,
   level,
+  minds,
   moveTo,
   overCard,
   person,
@@ -42,6 +43,7 @@ export default level(
     const { night, werewolf, bagArray: moon } = n
     const home = l.home(moon)
     leadsTo(l, werewolf, moon)
+    minds(l, n.girl, '他不怕这个！')
     l.drag(moon, {
       bounds: null,
       top: true,
@@ -64,7 +66,7 @@ export default level(
         l.swap(werewolf, n.man)
         n.girl.frame(1)
         wordsOf(n.says).text = '原来是邻居！'
-        l.playRightAction(l.root, v(-20, -200))
+        l.playRightAction(l.root, v(-18, -130))
       })
     }
   },

@@ -68,7 +68,8 @@ export default level(
     let opened = 0
     let merges = 0
 
-    const demand = () => n.wordNode.active || l.say(n.wordNode, 1.2)
+    const demand = () => n.wordNode.active || l.say(n.wordNode, 1.2, '把仙丹交出来！')
+    l.onWrong(() => l.say(n.wordNode, 2, '求月亮没用！'))
     l.tap(thief, demand)
     l.after(1, () => {
       if (!l.isEnd) demand()

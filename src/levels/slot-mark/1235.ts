@@ -1,4 +1,4 @@
-import { box, level, type PersonLook, person, pic, place, SlotMark, v, wiggle } from '../kit/index.ts'
+import { box, bubble, level, type PersonLook, person, pic, place, SlotMark, v, wiggle } from '../kit/index.ts'
 
 const [left, right, high, low] = [-172, 172, 92, -150]
 const card = (x: number, y: number, fill: string) => box(x, y, 326, 226, { fill, line: '#ffffff', lineWidth: 8, round: 22 })
@@ -23,6 +23,7 @@ export default level(
         reader(left - 60, low, 'desk'),
         reader(right - 60, low, 'sleep'),
       ],
+      says: bubble('眼睛好酸', -235, 140, { tail: 0, hidden: true, size: 26 }),
       markRoots: [slot(left, high), slot(right, high), slot(left, low), slot(right, low)],
       marks: [
         pic('verdict-right', -210, -365, 110),
@@ -45,6 +46,7 @@ export default level(
     const point = v(0, -370)
     l.figures(n.humanRoot)
     l.onWrong(() => {
+      l.say(n.says, 2)
       for (const reader of n.humanRoot) wiggle(reader)
     })
     l.board({
