@@ -1,4 +1,4 @@
-import { ClickEvent, denies, drawing, group, level, person, pic, place, replies, v } from '../kit/index.ts'
+import { bubble, ClickEvent, denies, drawing, group, level, person, pic, place, replies, v } from '../kit/index.ts'
 import { magnifier, magnify } from '../kit/puzzles/magnifier.ts'
 
 export default level(
@@ -9,13 +9,14 @@ export default level(
     nodes: {
       heaven: place('sky'),
       '#clouds': [pic('white-cloud', -215, -95, 240), pic('white-cloud', 215, -65, 240)],
-      human2: person('goddess', { pose: 'pray', face: 'smile' }, -215, 45, 290, { frames: [{ pose: 'point', face: 'laugh' }] }),
+      human2: person('goddess', { pose: 'pray', face: 'smile' }, -215, 45, 290, { frames: [{ pose: 'pray', face: 'laugh' }] }),
       human3: person('moongoddess', { pose: 'stand', face: 'smile' }, 215, 75, 290, {
         frames: [{ pose: 'shrug', face: 'laugh' }],
       }),
       fake: person('goddess', { pose: 'hips', face: 'smirk', clothes: 'fairyBlue' }, -20, -205, 280, {
         frames: [{ pose: 'shrug', face: 'shock' }],
       }),
+      says: bubble('露馅了！', -10, 78, { by: 'fake', hidden: true }),
       cloud: pic('white-cloud', -20, -345, 270),
       mask: group(0, 0, {
         children: {
@@ -45,6 +46,7 @@ export default level(
         n.human2.frame(1)
         n.human3.frame(1)
         l.sound('laughGirls')
+        l.say(n.says)
       },
     })
   },

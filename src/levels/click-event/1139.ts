@@ -1,5 +1,6 @@
 import {
   area,
+  bubble,
   ClickPlaces,
   call,
   chalk,
@@ -40,6 +41,7 @@ export default level(
       human1: person('xiaoming', { pose: 'hold', hold: 'pencil', face: 'read' }, -190, -180, 350, {
         frames: [{ face: 'shock' }],
       }),
+      says: bubble('抄到腿上了？', 218, 102, { by: 'teacher', hidden: true, size: 30 }),
       leg: area(-205, -335, 170, 110, { offstage: true, children: { '#skin': drawing(skin, 35, 7, [34, 22]) } }),
       desk: pic('exam-desk', -190, -305, 275),
       redCirle: drawing(zoom, 175, -290, [240, 240], { hidden: true, children: { '#written': pic('leg-notes', 0, 0, 222) } }),
@@ -83,6 +85,7 @@ export default level(
       l.sound('caught')
       n.human1.frame(1)
       n.teacher.frame(1)
+      l.say(n.says)
       l.clickMusic()
       l.after(0.5, () => l.playRightAction(l.root, v(-22, -244)))
     }

@@ -32,9 +32,9 @@ export default level(
     title: '这是谁的鞋子？',
     nodes: {
       room: place('classroom'),
-      human11: person('moli', { pose: 'stand' }, -230, -169, 270, chest),
+      human11: person('moli', { pose: 'stand' }, -230, -169, 270, { ...chest, frames: [{ face: 'laugh' }] }),
       human21: person('moli', { pose: 'shrug', face: 'pain' }, -230, -169, 270, { ...chest, hidden: true }),
-      human12: person('doudou', { pose: 'stand' }, -5, -169, 270, chest),
+      human12: person('doudou', { pose: 'stand' }, -5, -169, 270, { ...chest, frames: [{ face: 'laugh' }] }),
       human22: person('doudou', { pose: 'pull', face: 'out' }, -5, -169, 270, { ...chest, hidden: true }),
       human13: person('xiaoming', { pose: 'stand', face: 'shy' }, 240, -243, 270, {
         anchor: [0.62, 0.03],
@@ -104,7 +104,10 @@ export default level(
       shoe.run(scaleTo(0.45, 0.2))
       l.at({
         0.3: () => l.pop(n.redString, 0.2),
-        0.8: () => open(n.dialog3),
+        0.8() {
+          open(n.dialog3)
+          for (const { who } of others) who.frame(1)
+        },
         1.3: () => l.playRightAction(l.root, v(208, -323)),
       })
     }

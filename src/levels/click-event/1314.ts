@@ -135,6 +135,7 @@ export default level(
         0.4() {
           dance(girl, 7)
           dance(copy, 7)
+          n.human4.frame(1)
         },
         2.5: () => l.playRightAction(l.root, v(0, -300)),
       })

@@ -6,7 +6,7 @@ export default composing(1531, {
   character: '时',
   scene: {
     back: place('bedroom'),
-    friend: person('tiedan', { pose: 'run' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('tiedan', { pose: 'run' }, -262, -45, 185, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#clock': pic('alarm-clock', 262, 0, 140),
     says: bubble('没＿间了！', -256, 135, { tail: 0, size: 25 }),
   },

@@ -38,7 +38,7 @@ export default level(
           { pose: 'lie', face: 'dizzy', hold: 'nothing', wear: 'dirt' },
         ],
       }),
-      bagArray: [cloud(-210), cloud(140), pic('umbrella', -110, -385, 120), pic('banana-peel', 265, -390, 120)],
+      bagArray: [cloud(-210), cloud(140), pic('umbrella', -55, -385, 120), pic('banana-peel', 265, -390, 120)],
       lightning: pic('lightning', 0, 0, 190, { hidden: true, scale: 0 }),
     },
     hint: '抬头看看，两朵云撞在一起会怎样？',

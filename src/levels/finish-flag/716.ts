@@ -51,7 +51,7 @@ export default level(
       l.after(0.4, () => n.boy.frame(2))
       l.sound('horse')
       l.say(n.says, 0, '这么快！')
-      l.playRightAction(l.root, v(230, -150))
+      l.playRightAction(l.root, v(175, -215))
     }
   },
 )

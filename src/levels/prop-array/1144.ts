@@ -1,5 +1,6 @@
 import {
   area,
+  bubble,
   call,
   fadeTo,
   guideHand,
@@ -25,6 +26,7 @@ export default level(
     nodes: {
       table: place('desk-top'),
       boy: person('xiaoming', { pose: 'peek', face: 'shock' }, 0, 188, 190, { frames: [{ face: 'blush' }] }),
+      says: bubble('我可以解释！', 205, 165, { tail: 'left', hidden: true, size: 30 }),
       bookNode1: pic('holiday-homework', 0, -150, 330),
       bookNode2: pic('exercise-book-open', 0, -150, 470, {
         hidden: true,
@@ -64,12 +66,13 @@ export default level(
       l.isEnd = true
       l.swap(n.bookNode1, n.bookNode2)
       n.boy.frame(1)
+      l.after(0.6, () => l.say(n.says))
       n.text.active = true
       n.text.opacity = 0
       n.text.run(
         fadeTo(255, 0.8),
         wait(0.5),
-        call(() => l.playRightAction(l.root, v(n.bookNode2.x, n.bookNode2.y - 160))),
+        call(() => l.playRightAction(l.root, v(n.bookNode2.x, n.bookNode2.y - 220))),
       )
     })
   },

@@ -12,7 +12,7 @@ export default oneStroke(795, {
   },
   after: {
     '#drawn': pic('sailboat', 105, 0, 300),
-    '#happy': person('pirate', { pose: 'cheer', face: 'laugh' }, -220, -255, 280),
+    '#happy': person('pirate', { pose: 'cheer', face: 'laugh' }, -232, -270, 250),
   },
   sound: 'water',
   moves: { '#drawn': repeat(2, turnBy(-7, 0.2), turnBy(14, 0.4), turnBy(-7, 0.2)) },

@@ -52,7 +52,7 @@ export default level(
       flagNode: pic('triangular-flag', -95, -385, 120, { z: 2 }),
       fuel: pic('fuel-pump', 115, -385, 110),
       says: bubble('没人给我加油……', -170, 112, { size: 28 }),
-      rightNode: rightMark(30, 110),
+      rightNode: rightMark(35, -70),
     },
     hint: '他有点没劲了。谁来给他加加油？',
     answer: '把下面的小红旗拖给穿白球衣的人。',

@@ -43,7 +43,7 @@ export default level(
       roseNode: pic('rose', 160, -390, 100),
       says: bubble('脱了鞋，真舒服', 170, 40, { size: 28 }),
       moans: bubble('好胀，揉揉', -150, 65, { size: 30, by: 'bearNode1', hidden: true }),
-      rightNode: rightMark(0, 135),
+      rightNode: rightMark(-150, 75),
     },
     hint: '以臭攻臭。大熊吃了好多红薯，肚子胀胀的。',
     answer: '在大熊的肚子上来回揉，揉出一个更大的。',
