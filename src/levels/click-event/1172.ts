@@ -26,6 +26,9 @@ export default level(
     const { human1: tiedan, chips, face1 } = n
     for (const node of [n.matches, n.lighter]) l.prop(node, { tapNow: true })
     denies(l, tiedan, '唔唔！')
+    l.onWrong(() => {
+      wordsOf(n.says).text = '那又不是我的！'
+    })
     l.prop(chips, {
       onto: tiedan,
       done() {

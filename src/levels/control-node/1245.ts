@@ -16,6 +16,7 @@ import {
   scaleTo,
   text,
   v,
+  wordsOf,
 } from '../kit/index.ts'
 
 const TRACK = 'M-360,395 H140 A145,145 0 0 0 140,105 H-360'
@@ -48,7 +49,7 @@ export default level(
       ),
       banner: pic('finish-banner', -205, 5, 200),
       touchErrorNode: [person('xiaohong', { pose: 'cheer' }, -25, -235, 150)],
-      ready: bubble('各就位！', 10, -96),
+      ready: bubble('各就位！', 10, -96, { width: 220 }),
       startButton: pushButton('开始', 140, -250, 150),
       rival: person('qiang', { pose: 'stand', face: 'smirk' }, -155, -300, 165, {
         frames: [
@@ -77,6 +78,9 @@ export default level(
     let isRacing = false
     let isStriding = false
     let forgetTimeUp = () => {}
+    l.onWrong(() => {
+      wordsOf(n.ready).text = '跑不过他呀！'
+    })
     l.decoys(n.touchErrorNode, { pulse: 0.1, when: () => !isRacing })
 
     l.root.every(0.2, () => {

@@ -1,4 +1,4 @@
-import { type Art, FinishFlag, fadeIn, level, moveTo, type Node, person, pic, place, randomInt, v } from '../kit/index.ts'
+import { type Art, FinishFlag, fadeIn, level, minds, moveTo, type Node, person, pic, place, randomInt, v } from '../kit/index.ts'
 import type { Finger } from '../kit/test/finger.ts'
 
 const SIZE = 100
@@ -37,10 +37,10 @@ export default level(
   {
     title: '接住火锅的食材，\n怪东西可别下锅！',
     nodes: {
-      room: place('restaurant'),
+      room: place('dining-room'),
       friends: [
-        person('tiedan', { pose: 'cheer', face: 'laugh' }, -230, -225, 250, { hidden: true }),
-        person('xiaohong', { pose: 'cheer', face: 'laugh' }, 230, -225, 250, { hidden: true }),
+        person('tiedan', { face: 'stars' }, -235, -238, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+        person('xiaohong', { face: 'stars' }, 235, -238, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       ],
       things: names.map(name => pic(name, 0, 0, SIZE, { hidden: true })),
       pot: pic('hot-pot', 0, -330, 250),
@@ -66,6 +66,7 @@ export default level(
     const anyX = () => randomInt(-EDGE + SIZE / 2, EDGE - SIZE / 2)
 
     l.rightPause = 1.5
+    minds(l, n.friends[0], '哎呀，没接好！')
     // The touch area includes the handles and the ground below, so that the finger need not cover the pot.
     pot.area = [330, 240]
     l.drag(pot, { axis: 'x', bounds: { x: -REACH, y: -440, width: 2 * REACH, height: 780 }, drop: () => l.clickMusic() })
@@ -118,7 +119,7 @@ export default level(
       l.sound('yummy')
       pot.run(moveTo(0, pot.y, 0.3))
       for (const friend of n.friends) {
-        l.pop(friend)
+        friend.frame(1)
         friend.run(l.hop(4, { seconds: 0.3, height: 30, silent: true }))
       }
       l.playRightAction(l.root, v(0, -80))

@@ -39,6 +39,9 @@ export default level(
     l.needsFlag = false
     l.rightPause = 1.5
     l.tapWrong(n.pic)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '不在那儿……'
+    })
     // A tap on the treetop means the bear, and so does a pull at the bear or its tree.
     onAnyGesture(l, n.spot)
     l.onRight = () => {

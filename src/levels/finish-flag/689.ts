@@ -1,5 +1,6 @@
 import {
   type Action,
+  bubble,
   call,
   debounced,
   drawing,
@@ -7,6 +8,7 @@ import {
   group,
   leadsTo,
   level,
+  minds,
   moveTo,
   type Outline,
   pic,
@@ -82,6 +84,7 @@ export default level(
           mouse: pic('mouse', -215, 186, 84, { scaleX: -1 }),
         },
       }),
+      yum: bubble('真香！', 264, -190, { by: 'mouse', hidden: true }),
       goBtnNode: pushButton('出发', -20, -389, 220),
     },
     hint: '长着树篱的路块能转。先想好路，避开猫和夹子。',
@@ -109,6 +112,7 @@ export default level(
       })
     })
     leadsTo(l, mouse, goButton)
+    minds(l, n.cat, '喵，走错啦！')
     l.tap(goButton, () => {
       goButton.active = false
       l.isFinsh = turned(...finshArr)
@@ -151,6 +155,7 @@ export default level(
 
     l.onRight = () => {
       l.sound('eat')
+      l.say(n.yum)
       mouse.run(l.pulse(1.3, { times: 2, seconds: 0.2 }))
       l.playRightAction(n.map, v(mouse.x - 60, mouse.y + 95))
     }

@@ -39,6 +39,9 @@ export default level(
       count.text = String(number)
     }
     l.init = () => show(0)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '这不是10下！'
+    })
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '正好10下！'

@@ -12,6 +12,18 @@ const row = (parts: readonly (Art | '+' | '×' | '=' | '?' | `${number}`)[], y: 
     },
   })
 
+const sums = (cat: Art, options = {}) =>
+  group(0, 88, {
+    ...options,
+    children: {
+      '#rows': [
+        row([cat, '+', cat, '=', '4'], 72),
+        row([cat, '+', 'dog-face', '=', '5'], 0),
+        row(['dog-face', '×', cat, '=', '?'], -72),
+      ],
+    },
+  })
+
 export default level(
   24,
   OptionFlag,
@@ -20,15 +32,8 @@ export default level(
     nodes: {
       paper: place('plain-green'),
       frame: box(0, 88, 560, 240, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 8, round: 30 }),
-      equation: group(0, 88, {
-        children: {
-          '#rows': [
-            row(['cat-face', '+', 'cat-face', '=', '4'], 72),
-            row(['cat-face', '+', 'dog-face', '=', '5'], 0),
-            row(['dog-face', '×', 'cat-face', '=', '?'], -72),
-          ],
-        },
-      }),
+      equation: sums('cat-face'),
+      crying: sums('crying-cat', { hidden: true }),
       '#answerBox': box(0, -88, 360, 78, {
         fill: '#ffffff',
         line: '#e6c48a',
@@ -64,6 +69,10 @@ export default level(
     const { countLabel, equationNode: lines } = n
     l.rightPause = 3.5
     l.counter(countLabel, 6)
+    l.onWrong(() => {
+      l.swap(n.equation, n.crying)
+      l.after(1.5, () => l.swap(n.crying, n.equation))
+    })
     for (const key of n.numBtn) {
       l.tap(key, () => {
         l.clickMusic()

@@ -25,6 +25,9 @@ export default level(
   (l, n) => {
     const { dumbbell, man } = n
     l.staysCalm(man)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '另一只手呢？'
+    })
     let lifted = 0
     let isHeld = false
     /** Whether a second finger helped to lift the barbell. */
