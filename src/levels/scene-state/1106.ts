@@ -7,12 +7,14 @@ import {
   group,
   leadsTo,
   level,
+  minds,
   moveBy,
   moveTo,
   onAnyGesture,
   par,
   person,
   pic,
+  replies,
   rightMark,
   SceneState,
   text,
@@ -101,6 +103,8 @@ export default level(
       },
     })
     leadsTo(l, submarine, dive)
+    replies(l, n.diver, '我只能潜40米！')
+    minds(l, n.octopus, '还差一点点！')
     onAnyGesture(l, superDive, () => {
       l.isEnd = true
       superDive.active = false
