@@ -6,9 +6,9 @@ export default composing(1371, {
   character: '晴',
   scene: {
     back: place('meadow'),
-    friend: person('yuanyuan', { pose: 'wave' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('yuanyuan', { pose: 'hips' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#sun': pic('sun-with-face', 268, 135, 140),
-    says: bubble('天青青', -256, 135, { tail: 0 }),
+    says: bubble('天青青', -256, 120, { tail: 0 }),
   },
   hint: '太阳旁边，天是青的。',
   answer: '把“日”放左边，“青”放右边，再点“写好了”。',

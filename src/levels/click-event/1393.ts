@@ -10,7 +10,7 @@ export default level(
       // Shows that a stick and two eggs make 100.
       frame: box(-150, -206, 244, 140, { line: '#ffc93c', lineWidth: 12, round: 30, z: 1, hidden: true }),
       human11: person('xiaoming', { pose: 'sit', face: 'happy' }, -150, -70, 300, {
-        frames: [{ face: 'grumpy' }, { pose: 'cheer', face: 'full' }],
+        frames: [{ face: 'grumpy' }, { face: 'laugh' }],
       }),
       '#table': table(0, -250, 680, 190),
       dish: pic('plate', -150, -235, 250),

@@ -9,7 +9,7 @@ export default oddOne(1426, {
   at: 19,
   middle: [0, -50],
   scene: {
-    back: place('farm'),
+    back: place('field'),
     friend: person('granny', { pose: 'pull' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     radish: pic('white-radish', 278, -412, 92),
     '#soil': drawing([{ oval: [0, 0, 40, 18], fill: '#a9764a' }], 278, -438, [0, 0]),

@@ -19,7 +19,7 @@ export default level(
         person('zombie', { pose: 'raise', hair: '#c2703a' }, 240, 70, 210),
         pic('bus', 215, -310, 230, { scaleX: -1 }),
       ],
-      says: bubble(BEGS, -60, -110, { by: 'bagArray1', size: 30 }),
+      says: bubble(BEGS, -42, -110, { by: 'bagArray1', size: 30 }),
     },
     hint: '你一动，他们就追。别停，绕着走。',
     answer: '按住铁蛋，沿着最下面快快地拖到右边的车上。',

@@ -1,5 +1,6 @@
 import {
   area,
+  bubble,
   call,
   distanceFromHome,
   FinishFlag,
@@ -37,6 +38,7 @@ export default level(
       // A finger close beside the coat means the coat and not the woman who wears it.
       coat: pic('winter-coat', 0, -210, 210, { area: [234, 234] }),
       lighter: text('-1kg', -190, -90, 76, { colour: '#2fc46a', outline: '#fffdf5', opacity: 0, z: 10 }),
+      relief: bubble('轻松多啦！', 60, 70, { by: 'woman', hidden: true }),
       rope: pic('skipping-rope', -245, -375, 130),
       apple: pic('red-apple', 245, -375, 110),
     },
@@ -71,6 +73,7 @@ export default level(
     }
     l.onRight = () => {
       n.woman.frame(1)
+      l.say(n.relief)
       l.sound('movra_dasp_right_ding')
       n.point.run(turnTo(10, 0.5))
       // It lies on the floor.

@@ -71,6 +71,8 @@ export default level(
         if (items.some(node => node.active)) return
         l.swap(boxOpen, n.closedBox)
         n.boy.frame(1)
+        // Raised hands need more room.
+        n.boy.x += 14
         wordsOf(n.says).text = '放学啦！'
         l.playRightAction(l.root, v(220, -180))
       })

@@ -1,4 +1,4 @@
-import { box, bubble, level, minds, person, pic, place, rightMark, SceneState, shelf, wordsOf } from '../kit/index.ts'
+import { box, bubble, drawing, level, minds, person, pic, place, rightMark, SceneState, shelf, wordsOf } from '../kit/index.ts'
 
 const stick = { fill: '#ffc93c', line: '#d9941c', lineWidth: 6, round: 17 }
 
@@ -12,6 +12,16 @@ export default level(
       king: person('king', { pose: 'shrug', face: 'worried' }, -207, -165, 310, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       handleNode2: box(75, -160, 36, 230, { ...stick, hidden: true }),
       crownNode2: pic('crown', 75, 50, 110, { hidden: true }),
+      '#pedestal': drawing(
+        [
+          { box: [-48, -14, 96, 18], round: 6, fill: '#dcc3a6' },
+          { box: [-32, -200, 64, 186], fill: '#f4e6d2' },
+          { box: [-52, -216, 104, 20], round: 6, fill: '#dcc3a6' },
+        ],
+        75,
+        -92,
+        [0, 0],
+      ),
       ballNode: pic('crystal-ball', 75, -30, 130),
       truncheonNode: pic('crowned-sceptre', 75, -90, 360, { hidden: true }),
       handleNode1: box(265, -245, 36, 230, stick),
