@@ -31,7 +31,7 @@ export default level(
     title: '制作饺子馅儿！',
     nodes: {
       kitchen: place('kitchen', { ground: -250 }),
-      '#table': table(70, -245, 540, 110),
+      '#table': table(80, -245, 500, 110),
       board: pic('plank', 70, -230, 420),
       pork1: pic('cut-of-meat', 70, -150, 210),
       pork2: pic('minced-pork', 70, -170, 230, { hidden: true }),
@@ -39,7 +39,7 @@ export default level(
       over: area(70, -80, 240, 240),
       flavour1: pic('pepper-shaker', -190, -385, 115, { z: 2 }),
       rollingPin: pic('rolling-pin', 200, -390, 130),
-      granny: person('granny', { pose: 'point' }, -225, -130, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      granny: person('granny', { pose: 'point' }, -225, -130, 260, { frames: [{ pose: 'lift', face: 'laugh' }] }),
       dialog: bubble('剁，使劲剁！', -170, 60, { size: 28 }),
     },
     hint: '肉要先剁碎，剁多少下？手别停。',

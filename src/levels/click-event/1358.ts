@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, group, level, person, pic, place, text, v } from '../kit/index.ts'
+import { bubble, ClickEvent, group, level, minds, person, pic, place, text, v } from '../kit/index.ts'
 
 const packet = (amount: string, x: number) =>
   pic('red-envelope', x, -370, 140, {
@@ -49,6 +49,7 @@ export default level(
     }
     // The envelopes lie on his hands.
     l.staysCalm(n.human)
+    minds(l, n.grandpa, '红包是给孩子的！')
     show()
     for (const packet of [n.redPacket1, n.redPacket2, n.redPacket3]) {
       const money = packet.children[0]!

@@ -6,7 +6,7 @@ export default composing(1525, {
   character: '听',
   scene: {
     back: place('classroom'),
-    friend: person('xiaomai', { pose: 'listen' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('xiaomai', { pose: 'listen' }, -254, -35, 205, { frames: [{ pose: 'lift', face: 'laugh' }] }),
     '#poster': box(262, 5, 140, 160, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 5, round: 14 }),
     '#ear': pic('ear', 262, 5, 125),
     says: bubble('嘘！', -256, 135, { tail: 0 }),

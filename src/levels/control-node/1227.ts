@@ -39,10 +39,10 @@ export default level(
         -110,
         [90, 580],
       ),
+      touchErrorNode: [pic('stool', 75, -240, 110)],
       thrower: person('kid', { pose: 'hold', hold: 'nothing', face: 'worried' }, 235, -218, 290, {
         frames: [{ pose: 'throw' }, { pose: 'cheer', face: 'laugh' }],
       }),
-      touchErrorNode: [pic('stool', 75, -240, 110)],
       ball: pic('basketball', 222, -278, 90, { scale: 0.8, area: [130, 130] }),
       hoop: pic('hoop-side', -190, 100, 272),
       throwButton: pushButton('投篮', 60, -385, 180),

@@ -7,6 +7,7 @@ import {
   fadeOut,
   forever,
   level,
+  minds,
   par,
   person,
   pic,
@@ -55,6 +56,7 @@ export default level(
     const { man, shoes } = n
     const [peeking, caught] = n.woman as [typeof man, typeof man]
     wantsPull(l, shoes)
+    minds(l, man, '那儿真没有～')
     l.items({
       moves: [n.piggy],
       fixed: [shoes, n.stink, man],

@@ -1,4 +1,5 @@
 import {
+  box,
   bubble,
   call,
   distance,
@@ -7,6 +8,7 @@ import {
   forever,
   leadsTo,
   level,
+  minds,
   moveTo,
   par,
   person,
@@ -43,6 +45,7 @@ export default level(
         0,
         [702, 700],
       ),
+      '#pole': box(255, -120, 13, 110, { fill: '#6d86b5' }),
       car: pic('automobile', -240, -310, 210, { scaleX: -1 }),
       aerial: drawing(
         [
@@ -84,6 +87,7 @@ export default level(
         ),
       ),
     )
+    minds(l, n.granny, '它还在跑！')
     trembles(l, bush, 1.5)
     trembles(l, n.aerial, 1.5)
     leadsTo(l, car, n.aerial)
@@ -95,7 +99,7 @@ export default level(
       n.granny.frame(1)
       l.sound('monkey')
       wordsOf(n.says).text = '又是你！'
-      l.playRightAction(l.root, v(235, -205))
+      l.playRightAction(l.root, v(195, -245))
     }
     l.items({
       moves: [cone, brick],

@@ -86,7 +86,7 @@ export default level(
       holes: HOLES.map(({ x, y }) => pic('hole', x, y - 25, 150)),
       roaches: HOLES.map(({ x, y }) => pic('cockroach', x, y, 100)),
       man: person('woodcutter', { pose: 'throw', face: 'angry' }, 0, -190, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      shoes: [-105, 105].map((x, i) => pic('thong-sandal', x, -150, 90, { z: 2, hidden: i === 1 })),
+      shoes: [v(-105, -150), v(88, -50)].map(({ x, y }, i) => pic('thong-sandal', x, y, 90, { z: 2, hidden: i === 1 })),
       spare: pic('thong-sandal', 245, -330, 100, { z: 2 }),
       '#mat': pic('rug', 245, -390, 200, { z: 3, exactTouch: true }),
       throwButton: pic('bullseye', -240, -360, 120),

@@ -1,4 +1,4 @@
-import { bubble, level, moveTo, OptionFlag, person, pic, place, thingsUnder, wordsOf } from '../kit/index.ts'
+import { bubble, easeIn, level, minds, moveTo, OptionFlag, person, pic, place, thingsUnder, wordsOf } from '../kit/index.ts'
 
 export default level(
   105,
@@ -26,6 +26,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 3
+    minds(l, n.keeper, '那门关得上！')
     // Shooting the ball at a door chooses that door.
     l.drag(n.ball, {
       drop() {
@@ -38,7 +39,7 @@ export default level(
     l.onRight = () => {
       l.sound('kick')
       n.ball.order = 20
-      n.ball.run(moveTo(165, 10, 0.4))
+      n.ball.run(moveTo(165, 10, 0.4), moveTo(165, -75, 0.3, easeIn(2)))
       l.after(0.4, () => {
         n.keeper.frame(1)
         wordsOf(n.says).text = '进了……'

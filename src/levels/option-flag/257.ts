@@ -24,7 +24,7 @@ export default level(
       gym: place('gym'),
       scale: weighingScale(30, -300, 230, 40),
       girl: person('lady', { pose: 'stand', face: 'think' }, 30, -95, 300, {
-        frames: [{ pose: 'raise', face: 'laugh', floats: true }],
+        frames: [{ pose: 'throw', face: 'laugh', floats: true }],
       }),
       balloon2: pic('balloon', 112, 130, 130, { hidden: true }),
       says: bubble('怎么变0？', -140, 125, { tail: 2 }),
@@ -51,7 +51,7 @@ export default level(
     function rise() {
       l.isEnd = true
       l.swap(balloon1, balloon2)
-      balloon2.at(172, 100)
+      balloon2.at(160, 66)
       girl.frame(1)
       n.point.run(turnTo(-60, 0.6))
       wordsOf(n.says).text = '飞起来啦！'

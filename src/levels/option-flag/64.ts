@@ -1,4 +1,4 @@
-import { bubble, counterPanel, counting, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, level, minds, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   64,
@@ -20,6 +20,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 18)
+    minds(l, n.seller, '他说了几句？')
     l.onRight = () => {
       n.merchant.frame(1)
       l.sound('gong')

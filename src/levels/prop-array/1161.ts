@@ -83,7 +83,7 @@ export default level(
       n.mother.frame(1)
       n.item1.frame(1)
       const { x, y } = l.home(glasses)
-      l.after(0.5, () => l.playRightAction(l.root, v(x + 50, y - 210)))
+      l.after(0.5, () => l.playRightAction(l.root, v(x + 112, y - 180)))
     }
   },
 )

@@ -24,7 +24,7 @@ export default level(
       wall: place('plain-purple'),
       floor: box(0, -575, 702, 770, { fill: '#f5dcc0' }),
       frameRoot: box(point.x, point.y, width + 24, height + 24, { fill: '#ffffff', line: '#c9b3e6', round: 10 }),
-      boy: person('xiaoming', { pose: 'cry' }, -229, -80, 250, { frames: [{ pose: 'cheer' }] }),
+      boy: person('xiaoming', { pose: 'cry' }, -229, -80, 250, { frames: [{ pose: 'lift', face: 'laugh' }] }),
       partRoot: pieceNodes(poster, pieces, scattered),
       icon: group(point.x, point.y, {
         hidden: true,

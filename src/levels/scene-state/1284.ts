@@ -35,7 +35,7 @@ export default level(
       done() {
         for (const words of [n.dialogueNode1, boast, n.dialogueNode3]) words.active = false
         teacher.scaleX = -1
-        l.say(boast, 1.2, '被发现，溜了！')
+        l.say(boast, 2.4, '被发现，溜了！')
         l.say(n.dialogueNode1, undefined, '完蛋，被发现')
         l.sound('sheep')
         lamb.run(l.shake(4, { distance: 5 }))

@@ -27,7 +27,7 @@ export default level(
       m4: pic('television-on', 0, -45, 320, { children: { off: pic('television-off', 0, 0, 320) } }),
       m5: group(-19, -53, {
         children: {
-          '#stage': box(0, 0, 216, 148, { fill: '#cc4540', round: 12 }),
+          '#stage': box(-2, 0, 222, 148, { fill: '#cc4540', round: 12 }),
           '#name': text('联欢晚会', 0, 52, 30, { colour: '#ffe08a', outlineWidth: 0 }),
           '#host': person('host', { pose: 'wave', hold: 'microphone' }, -50, -18, 108),
           '#singer': person('singer', { pose: 'sing', face: 'sing' }, 48, -18, 108),
@@ -49,8 +49,8 @@ export default level(
       m2: pic('dumpling-plate', -75, -380, 150),
       m3: pic('microphone', 80, -375, 90),
       dialogueNode: bubble('新年快乐！', 225, 60, { hidden: true, tail: 1 }),
-      dialogueNode2: bubble('过年好！', -240, 40, { hidden: true }),
-      rightNode: rightMark(0, -240),
+      dialogueNode2: bubble('过年好！', -240, 16, { hidden: true }),
+      rightNode: rightMark(-50, -240),
     },
     hint: '饭桌旁边，有个大家伙还没说话。',
     answer: '点电视机上红色的“开”字按钮。',
