@@ -10,7 +10,9 @@ export default oddOne(1416, {
   middle: [0, -50],
   scene: {
     stage: place('stage'),
-    '#magician': person('magician', { pose: 'shrug', face: 'surprised', wear: 'nothing' }, -265, -358, 150),
+    '#magician': person('magician', { pose: 'shrug', face: 'surprised', wear: 'nothing' }, -265, -358, 150, {
+      frames: [{ pose: 'cheer', face: 'laugh' }],
+    }),
     friend: pic('magic-hat', 235, -365, 130, { frames: [picture('magic-hat-rabbit', 130)] }),
     says: bubble('我的兔子变没了！', -10, -365, { tail: 'left' }),
   },

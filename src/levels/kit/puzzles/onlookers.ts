@@ -8,7 +8,7 @@ import type { Level } from '../level.ts'
 import { isPerson, pictureName } from '../scene/looks.ts'
 import { wordsOf } from '../scene/tiles.ts'
 
-/** What stands around a puzzle. The node `friend` shows a second look once it is solved; the bubble `says` disappears then. */
+/** What stands around a puzzle. The node `friend` shows a second look once it is solved, as do other people who have one; the bubble `says` disappears then. */
 export type PuzzleScene = Scene & { friend?: Scene[string]; says?: Scene[string] }
 
 export interface Onlookers {
@@ -20,6 +20,7 @@ export interface Onlookers {
 export function rejoice(l: Level, { friend, says }: Onlookers, height = 40) {
   says?.remove()
   friend?.frame(1)
+  for (const other of l.root.children) if (other !== friend && isPerson(other) && other.frames[1]) other.frame(1)
   if (friend && raisesArms(friend)) keepInCard(friend)
   if (height && friend && !isAtDesk(friend)) friend.run(l.hop(2, { seconds: 0.3, height, silent: true }))
 }
