@@ -13,6 +13,7 @@ import {
   text,
   v,
   wiggle,
+  wordsOf,
 } from '../kit/index.ts'
 
 /** Pupils this far from the middle no longer block the way. */
@@ -54,6 +55,9 @@ export default level(
     const { human1: boy, dialog1, dialog2 } = n
     let completedCount = 0
     l.tapWrong(boy, n.human6, n.human7)
+    l.onWrong(() => {
+      wordsOf(dialog1).text = '前面的让让！'
+    })
     // Dragging the boy does not help: the two who block his way wiggle.
     boy.on('up', ({ maxDistance }) => {
       if (maxDistance <= TAP_SLOP || l.ignoresTouches) return

@@ -31,6 +31,9 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 4)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '先算鱼！'
+    })
     l.onRight = answerBox => {
       n.boy.frame(1)
       l.sound('yeah')

@@ -8,6 +8,7 @@ import {
   jumpBy,
   level,
   liesOn,
+  minds,
   moveTo,
   type Node,
   onAnyGesture,
@@ -60,6 +61,7 @@ export default level(
   },
   (l, n) => {
     const [cheese, cat, trap, broom, stove] = n.bagArray
+    minds(l, cat, '喵，还不够烫！')
     let isOpen = false
     const turn = debounced(l, () => {
       l.sound('switch')

@@ -47,6 +47,9 @@ export default level(
         if (spot) number.pos = v(spot.x, spot.y - 120)
       })
     }
+    l.onWrong(() => {
+      wordsOf(says).text = '画大不算！'
+    })
     // A stroke on a fruit chooses it, too.
     for (const fruit of [n.cherry, n.apple, n.watermelon, n.carrot]) onAnyGesture(l, fruit)
     return {
