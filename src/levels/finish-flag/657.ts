@@ -3,6 +3,7 @@ import {
   bubble,
   counterPanel,
   counting,
+  drawing,
   FinishFlag,
   group,
   level,
@@ -16,6 +17,7 @@ import {
 } from '../kit/index.ts'
 
 const candle = (x: number, y: number) => pic('birthday-candle', x, y, 84)
+const VALANCE = `M360-140H-360V0${'q72 45 144 0'.repeat(5)}Z`
 const [LOW, HIGH] = [-150, 40]
 
 export default level(
@@ -25,6 +27,8 @@ export default level(
     title: '生日快乐，他几岁了？',
     nodes: {
       party: place('party', { ground: -130 }),
+      // Hides the disco ball, over which the question would lie.
+      '#valance': drawing([{ path: VALANCE, fill: '#de7c7c', stroke: '#ffd98a', width: 8 }], 0, 218, [0, 0]),
       '#frame': box(90, 15, 390, 350, { fill: '#fffdf4', line: '#c98a4b', lineWidth: 12, round: 14 }),
       window: group(90, 15, {
         mask: { shapes: [{ box: [-185, -165, 370, 330] }] },
