@@ -1,4 +1,4 @@
-import { bubble, faintHands, forever, level, OptionFlag, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, drawing, faintHands, forever, level, OptionFlag, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 const candle = (x: number) => pic('birthday-candle', x, -8, 120, { area: [96, 190] })
 const flame = (x: number) => pic('fire', x, 74, 54, { hidden: true })
@@ -13,7 +13,9 @@ export default level(
     title: '今天是我两岁生日。',
     nodes: {
       party: place('party'),
-      cake: pic('layer-cake', 0, -190, 380),
+      cake: pic('layer-cake', 0, -190, 380, { mask: { shapes: [{ box: [-190, -178, 380, 310] }] } }),
+      // The middle candle stands in cream, in place of the strawberry.
+      '#cream': drawing([{ oval: [0, 0, 28, 15], fill: '#ffffff' }], 0, -74, [0, 0]),
       btnNode: [candle(-90), candle(0), candle(90)],
       fireNode: [flame(-90), flame(0), flame(90)],
       '#hands': faintHands(0, 12, 215),
