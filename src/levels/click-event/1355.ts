@@ -20,6 +20,7 @@ import {
   text,
   v,
   wiggle,
+  wordsOf,
 } from '../kit/index.ts'
 
 const scroll = { fill: '#e2433f', line: '#ffc93c', lineWidth: 6, round: 8, z: 1 }
@@ -70,6 +71,9 @@ export default level(
     const { scroll3, doorbell, doorRoot1: door } = n
     for (const node of [n.scroll1, n.scroll2]) l.prop(node)
     l.tapWrong(n.human11, n.human21)
+    l.onWrong(() => {
+      wordsOf(n.dialog1).text = '翻遍口袋了！'
+    })
     quips(l, n.scroll1, n.human11, '阿嚏！好大的灰！', { onto: null, point: n.dialog1.pos })
     l.drag(scroll3, {
       gate: () => !doorbell.active,
@@ -113,7 +117,10 @@ export default level(
         },
         1.3: () => walkIn(n.human21),
         1.7: () => walkIn(n.human11),
-        2.6: () => l.playRightAction(l.root, v(0, -365)),
+        2.6() {
+          wordsOf(n.dialog2).text = '到家啦！'
+          l.playRightAction(l.root, v(0, -365))
+        },
       })
     })
   },
