@@ -1,4 +1,4 @@
-import { bubble, denies, drawing, jumpTo, level, minds, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, denies, drawing, jumpTo, level, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** The smell that rises from something tasty. */
 const smell = ['M-24 22q-9-11 0-22t0-22', 'M0 18q-9-11 0-22t0-22', 'M24 22q-9-11 0-22t0-22'].map(path => ({
@@ -17,11 +17,11 @@ export default level(
       student1: person('xiaoming', { pose: 'desk' }, -185, -130, 290, { frames: [{ face: 'shock' }] }),
       '#other': person('xiaohong', { pose: 'desk' }, 70, -130, 290),
       excuse: bubble('我在看书呀。', -180, 80),
-      sniff: bubble('好香……', 252, -205, { by: 'dog', size: 30 }),
+      sniff: bubble('好香……', 240, -205, { by: '', tail: -1, size: 30 }),
       dog: pic('dog', 245, -330, 170, {
         children: {
           jitui: pic('poultry-leg', -82, 6, 66, { hidden: true }),
-          chat: bubble('汪！', 95, 95, { by: 'dog', hidden: true }),
+          chat: bubble('汪！', 40, 105, { by: '', tail: -2, hidden: true }),
         },
       }),
       pencils: pic('pencil-case', 35, -385, 120),
@@ -35,7 +35,9 @@ export default level(
   },
   (l, n) => {
     const { dog, bag, jitui: drumstick, chat } = n
-    minds(l, dog, '让我闻闻！')
+    l.onWrong(() => {
+      wordsOf(n.sniff).text = '让我闻闻！'
+    })
     l.items({
       moves: [bag],
       fixed: [dog, n.pencils],
