@@ -63,6 +63,7 @@ export default level(
       l.sound('metal')
       l.swap(peek, pan)
       wife.frame(1)
+      for (const node of n.anger) node.active = false
     }
     onAnyGesture(l, peek, touch => {
       show()
@@ -99,7 +100,6 @@ export default level(
         },
         0.9: () => {
           n.star.run(repeat(2, fadeIn(0.2), fadeOut(0.2)))
-          for (const node of n.anger) node.active = false
           l.say(n.speakNode)
         },
         1.5: () => l.playRightAction(l.root, v(20, -190)),
