@@ -70,7 +70,7 @@ export default level(
       n.face.frame(1)
       nose.run(l.pulse(1.15, { times: 3, seconds: 0.2 }))
       wordsOf(n.says).text = '舒服\n多了！'
-      l.playRightAction(l.root, v(225, -250))
+      l.playRightAction(l.root, v(265, -140))
     }
   },
 )

@@ -55,6 +55,9 @@ export default level(
     let count = 0
     let rest = 0
     l.items({ moves: n.bagArray, fixed: [goddess], video: { item: n.bagArray[1] } })
+    l.onWrong(() => {
+      wordsOf(n.says).text = '还是难过！'
+    })
     l.each(seconds => {
       rest += seconds
       if (rest > 1.1) count = 0
@@ -108,7 +111,7 @@ export default level(
           l.sound('yeah')
           n.heart.frame(1)
           wordsOf(n.says).text = '我好了！'
-          l.playRightAction(l.root, v(170, 10))
+          l.playRightAction(l.root, v(215, 55))
         }),
       )
     }

@@ -51,7 +51,7 @@ export default level(
         drop({ tapped }) {
           if (prop === pear && (liesOn(pear, lampshade) || distance(pear, socket()) < 100)) return shine()
           l.goHome(prop, 0.3)
-          if (prop !== pear || !tapped) l.after(0.2, () => l.wrongOn(prop))
+          if (prop !== pear || !tapped) l.after(0.2, () => l.playWrongAction(l.root, l.home(prop)))
         },
       })
     }

@@ -52,7 +52,7 @@ export default level(
           order: bubble('给我留点毛肚！', SECOND + 150, 30, { tail: 1, hidden: true }),
         },
       }),
-      rightNode: rightMark(-230, 120),
+      rightNode: rightMark(-35, -330),
     },
     hint: '烟是从右边飘过来的，过去看看。',
     answer: '向左划，翻到教室后面，点桌上的火锅。',

@@ -15,7 +15,7 @@ export default level(
       eraser: pic('eraser', 250, -40, 120),
       nevusNode: pic('homework-piece', 225, -310, 198, { angle: 24 }),
       plaster: pic('adhesive-bandage', 20, -208, 92, { hidden: true }),
-      rightNode: rightMark(-120, -290),
+      rightNode: rightMark(190, -230),
     },
     hint: '“补”作业，不一定要用笔哦。',
     answer: '把右下角的碎纸片拖到作业的缺口上，补好它。',
