@@ -13,7 +13,7 @@ export default level(
     title: '怎样让不等式成立？',
     nodes: {
       room: place('classroom'),
-      '#sheet': box(0, 90, 660, 150, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 6, round: 26 }),
+      '#sheet': box(0, 92, 660, 124, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 6, round: 26 }),
       '#sum': [number('1', -150), number('>', -50), number('100', 195)],
       boy: person('doudou', { pose: 'shrug', face: 'surprised' }, -150, -220, 300, { frames: [{ pose: 'cheer' }] }),
       says: bubble('不可能　　！', 60, -18, { tail: -1, size: 48 }),

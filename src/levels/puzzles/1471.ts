@@ -6,7 +6,7 @@ export default speller(1471, {
   word: 'tree',
   picture: { tree: pic('deciduous-tree', 140, -10, 220) },
   scene: {
-    back: place('park'),
+    back: place('meadow'),
     friend: person('tiantian', { pose: 'hug' }, -236, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('抱抱它！', -65, 165, { tail: -1 }),
   },

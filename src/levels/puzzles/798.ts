@@ -11,7 +11,7 @@ export default oneStroke(798, {
   },
   after: {
     '#drawn': pic('crystal-ball', 105, 0, 300),
-    '#happy': person('witch', { pose: 'cheer', face: 'laugh' }, -220, -255, 280),
+    '#happy': person('witch', { pose: 'hug', face: 'laugh' }, -220, -255, 280),
   },
   sound: 'magic',
   hint: '从球和底座相接的地方下笔。',
