@@ -1,4 +1,18 @@
-import { bubble, distance, FinishFlag, level, liesOn, onAnyGesture, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  distance,
+  FinishFlag,
+  level,
+  liesOn,
+  minds,
+  onAnyGesture,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** Distance from a melon's middle to its edge. */
 const SKIN = 70
@@ -28,6 +42,7 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
+    minds(l, n.farmer, '这个也一样圆！')
     onAnyGesture(l, n.bagLabel)
     for (const node of n.bagArray) {
       l.drag(node, {

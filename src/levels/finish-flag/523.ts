@@ -1,4 +1,4 @@
-import { bubble, debounced, FinishFlag, fadeTo, level, person, pic, place, text, v, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, debounced, FinishFlag, fadeTo, level, minds, person, pic, place, text, v, wiped, wordsOf } from '../kit/index.ts'
 
 /** Forefinger, middle finger and ring finger, then the thumb and the little finger: roots, length and direction. */
 const fingers = [
@@ -32,7 +32,7 @@ export default level(
       palm: pic('palm', 0, -190, 300),
       folded: folded.map(([x, y, angle]) => pic('folded-finger', x, y, 100, { angle, hidden: true })),
       sum: text('5', 245, 60, 130, { colour: '#2f8be6', outline: '#ffffff' }),
-      boy: person('xiaomai', { pose: 'think' }, -255, -330, 200, { frames: [{ pose: 'cheer' }] }),
+      boy: person('xiaomai', { pose: 'think' }, -255, -330, 200, { frames: [{ pose: 'raise', face: 'laugh' }] }),
       says: bubble('收起三根……', 25, -365, { tail: 'left', size: 30 }),
     },
     hint: '用手比划“六”的时候，哪两根手指还伸着？',
@@ -97,6 +97,7 @@ export default level(
         },
       })
     })
+    minds(l, n.boy, '全收没了！')
     l.onRight = () => {
       n.sum.text = '6'
       n.sum.run(l.pulse(1.3, { times: 2 }))

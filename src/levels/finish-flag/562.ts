@@ -5,6 +5,7 @@ import {
   fadeTo,
   headArt,
   level,
+  minds,
   overCard,
   overTopOrBottom,
   pic,
@@ -48,6 +49,7 @@ export default level(
   (l, n) => {
     const light = n.bagArray[0].part('light')
     let isBlinking = false
+    minds(l, n.head, '小熊又不发光！')
     l.tapFree(n.bagArray[0])
     const quilt = l.root.part('#quilt')
     quilt.on('up', () => {

@@ -3,6 +3,7 @@ import {
   FinishFlag,
   leadsTo,
   level,
+  minds,
   onAnyGesture,
   person,
   pic,
@@ -33,7 +34,7 @@ export default level(
         area: [150, 150],
         children: { plug: pic('plug', 0, 10, 120, { mask: { shapes: [inSocket] } }) },
       }),
-      boy: person('xiaoming', { pose: 'hips', face: 'angry' }, -238, -155, 240, { frames: [{ pose: 'raise', face: 'laugh' }] }),
+      boy: person('xiaoming', { pose: 'hips', face: 'angry' }, -238, -155, 240, { frames: [{ pose: 'hug', face: 'laugh' }] }),
       says: bubble('你出什么我都看得见', -120, 165, { by: 'robotSprite', tail: 'right', size: 26 }),
       signs: signs.map((sign, i) =>
         pic(sign, i * 140 - 265, -350, 105, {
@@ -77,6 +78,7 @@ export default level(
       n.plug.active = true
     }
     leadsTo(l, robotAwake, n.socket)
+    minds(l, n.boy, '又没赢！')
     for (const sign of n.signs) onAnyGesture(l, sign)
     onAnyGesture(l, n.socket, () => {
       if (isRunning || isPlaying) return

@@ -14,8 +14,15 @@ export default level(
     nodes: {
       street: place('alley', { ground: -130 }),
       '#cloth': box(0, 18, 330, 310, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 6, round: 22 }),
-      b1: person('police', { pose: 'point' }, -235, 30, 250, { frames: [{ pose: 'salute', face: 'happy' }] }),
-      b2: person('thief', { pose: 'shrug', face: 'shy' }, 235, 30, 240, { frames: [{ pose: 'cry' }] }),
+      b1: person('police', { pose: 'point' }, -258, 25, 235, {
+        frames: [
+          { pose: 'salute', face: 'happy' },
+          { pose: 'hips', face: 'angry' },
+        ],
+      }),
+      b2: person('thief', { pose: 'shrug', face: 'shy' }, 235, 30, 240, {
+        frames: [{ pose: 'cry' }, { pose: 'shrug', face: 'tongue' }],
+      }),
       money1: note('5元', -70, 120, -8),
       money2: note('2元', 80, 110, 10),
       money3: note('1元', -80, 20, 6),
@@ -36,6 +43,16 @@ export default level(
   (l, n) => {
     l.counter(n.resultLabel, 25)
     l.tapWrong(n.b1, n.b2)
+    // The banknotes stay free of speech bubbles: looks tell that more is hidden.
+    const look = (frame: number) => {
+      for (const who of [n.b1, n.b2]) who.frame(frame)
+    }
+    l.onWrong(() => {
+      look(2)
+      l.after(1.8, () => {
+        if (!l.isEnd) look(0)
+      })
+    })
     // A corner of this banknote sticks out: it can be pulled out, too.
     l.drag(n.money6, {
       drop({ tapped }) {
@@ -59,8 +76,7 @@ export default level(
     const press = l.onOkBtn.bind(l)
     l.onOkBtn = () => isDragged || press()
     l.onRight = () => {
-      n.b1.frame(1)
-      n.b2.frame(1)
+      look(1)
       l.sound('siren')
       l.playRightAction(l.root, v(137, -88))
     }

@@ -40,7 +40,7 @@ export default level(
   },
   (l, n) => {
     l.isFinsh = true
-    minds(l, n.girl, '不是不是！')
+    minds(l, n.girl, '在吃呢！')
     l.drag(n.plant, {
       grab: () => l.clickMusic(),
       drop({ tapped }) {

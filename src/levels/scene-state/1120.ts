@@ -1,4 +1,17 @@
-import { bubble, isAway, level, person, pic, place, rightMark, SceneState, takerOf, text, wantsPull } from '../kit/index.ts'
+import {
+  bubble,
+  isAway,
+  level,
+  minds,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  takerOf,
+  text,
+  wantsPull,
+} from '../kit/index.ts'
 
 export default level(
   1120,
@@ -40,6 +53,7 @@ export default level(
   (l, n) => {
     const { girlNode: wife, husband } = n
     const [free, hungry] = n.dreamNode
+    minds(l, wife, '他只想着我！')
     l.setTouch([n.moneyNode, n.keyNode])
     wantsPull(l, wife)
     l.drag(wife, {

@@ -3,6 +3,7 @@ import {
   forever,
   isTap,
   level,
+  minds,
   moveTo,
   type Node,
   onAnyGesture,
@@ -33,6 +34,7 @@ export default level(
     title: '　　藏在哪颗蛋里？',
     nodes: {
       farm: place('farm', { ground: -80 }),
+      hen: pic('rooster-mother', -225, 60, 150),
       lightNode1: pic('light-rays', 0, -100, 420, { hidden: true }),
       eggNode: [egg(-220), egg(0), egg(220)],
       championNode: person('champion', { pose: 'cheer' }, 0, -90, 310, { hidden: true }),
@@ -56,6 +58,7 @@ export default level(
     let named: Node | undefined
     let isMeant = false
     trembles(l, name)
+    minds(l, n.hen, '咯咯？没写名字！')
     l.setTouch(
       name,
       eggs.map(on => ({
@@ -115,6 +118,7 @@ export default level(
         },
         1.6() {
           l.sound('chick')
+          n.hen.run(l.hop(2, { seconds: 0.3, height: 30, silent: true }))
           for (const other of eggs) if (other !== egg) other.frame(1)
         },
         2.5: () => l.playRightAction(),
