@@ -18,7 +18,7 @@ export default speller(1405, {
   },
   scene: {
     wall: place('plain-yellow'),
-    friend: person('meizi', { pose: 'point' }, -255, 70, 205, { frames: [{ pose: 'raise', face: 'laugh' }] }),
+    friend: person('meizi', { pose: 'point' }, -255, 70, 205, { frames: [{ pose: 'hug', face: 'laugh' }] }),
   },
   hint: '把三样东西的名字连起来读读看。',
   answer: '猪、8、戒指：猪八戒。',

@@ -6,7 +6,7 @@ export default composing(1543, {
   character: '哪',
   scene: {
     back: place('mountain'),
-    friend: person('sister', { pose: 'shrug' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('sister', { pose: 'shrug' }, -254, -35, 205, { frames: [{ pose: 'hug', face: 'laugh' }] }),
     '#map': pic('world-map', 262, 0, 150),
     says: bubble('去哪儿？', -256, 135, { tail: 0, size: 28 }),
   },

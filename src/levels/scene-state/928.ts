@@ -27,7 +27,7 @@ export default level(
       wood: place('forest'),
       bearNode2: pic('bear-one-arm', -70, -180, 240, { hidden: true }),
       manNode1: person('woodcutter', { pose: 'hug', face: 'pain' }, 95, -150, 310, { button: ['onClickMan'] }),
-      manNode2: person('woodcutter', { pose: 'cheer', face: 'laugh' }, 122, -150, 310, { hidden: true }),
+      manNode2: person('woodcutter', { pose: 'raise', face: 'laugh' }, 122, -150, 310, { hidden: true }),
       handNode: pic('bear-arm', -23, -188, 112, { anchor: [0.5, 0.82], angle: -150, hidden: true }),
       fishbone: pic('fish-bone', 175, -60, 100, { hidden: true, scale: 0 }),
       // The bear's raised paw hints that the bear could slap the man's back.
