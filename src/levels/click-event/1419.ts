@@ -9,7 +9,7 @@ export default oddOne(1419, {
   at: 14,
   middle: [0, -50],
   scene: {
-    back: place('kitchen'),
+    back: place('plain-orange'),
     friend: person('chef', { pose: 'hips' }, 215, -368, 130, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('刀都出头了', 0, -365, { tail: 'right' }),
   },

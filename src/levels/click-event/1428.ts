@@ -9,7 +9,7 @@ export default oddOne(1428, {
   at: 10,
   middle: [0, -50],
   scene: {
-    back: place('night'),
+    back: place('plain-purple'),
     friend: person('thief', { pose: 'walk' }, 215, -357, 152, { frames: [{ pose: 'lift', face: 'shock' }] }),
     says: bubble('别看我……', 0, -365, { tail: 'right' }),
   },
