@@ -36,10 +36,10 @@ export default level(
       news: area(0, 55, 480, 270, { hidden: true, children: { '#words': chalk('今天没作业！', 62) } }),
       touchErrorNode: [
         person('xiaohong', { pose: 'desk', face: 'smile', hold: 'nothing' }, -225, -285, 250, {
-          frames: [{ pose: 'rejoice' }],
+          frames: [{ pose: 'rejoice' }, { pose: 'desk', face: 'surprised', hold: 'nothing' }],
         }),
         person('qiang', { pose: 'desk', face: 'smile', hold: 'nothing' }, 225, -285, 250, {
-          frames: [{ pose: 'rejoice' }],
+          frames: [{ pose: 'rejoice' }, { pose: 'desk', face: 'surprised', hold: 'nothing' }],
         }),
       ],
       sleeper: person('lele', { pose: 'desk', face: 'smile', hold: 'nothing' }, 0, -285, 250, {
@@ -84,6 +84,7 @@ export default level(
       if (board.active) return
       l.isEnd = true
       sleeper.frame(1)
+      for (const node of listeners) node.frame(2)
       l.sound('snore')
       n.eyes.active = true
       n.eyes.run(moveBy(0, -88, 0.4))

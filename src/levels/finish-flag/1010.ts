@@ -76,6 +76,7 @@ export default level(
           breath.active = false
           bird.active = false
           wife.frame(0)
+          l.say(n.words, undefined, '开饭啦！')
           wolf.frame(1)
           for (const node of [wolf, n.meat]) node.run(l.hop(3, { seconds: 0.16, silent: node !== wolf }))
         },

@@ -6,7 +6,7 @@ export default level(
   {
     title: '刚吃完饭，请用一张纸\n给两个小朋友擦嘴巴！',
     nodes: {
-      room: place('dining-room'),
+      room: place('dining-room', { ground: -145 }),
       boy1: person('kid', { pose: 'stand', face: 'happy', wear: 'dirt' }, -235, -190, 290, {
         button: ['onBtn', '1'],
         frames: [{ pose: 'cheer', face: 'laugh', wear: 'nothing' }],
@@ -41,7 +41,7 @@ export default level(
       for (const hand of [guideHand, guideHand2]) hand.active = false
       n.whitePaperNode.forEach((half, i) => {
         half.active = true
-        half.run(moveBy(i ? 185 : -185, -5, 0.3))
+        half.run(moveBy(i ? 205 : -205, 10, 0.3))
       })
       l.after(0.6, () => {
         for (const child of [n.boy1, n.boy2]) {

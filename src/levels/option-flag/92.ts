@@ -47,7 +47,7 @@ export default level(
       btn: words.map(card),
       btn9: onWord('错', area(0, 0, 60, 78, { z: 6, button: ['onBtn', '9'], exactTouch: true })),
       redCircleNode: onWord('错', pic('red-ring', 0, 0, 72, { hidden: true, z: 7 })),
-      boy: person('xiaomai', { pose: 'read', face: 'dizzy' }, -90, -365, 138, { frames: [{ pose: 'cheer' }] }),
+      boy: person('xiaomai', { pose: 'read', face: 'dizzy' }, -90, -365, 138, { frames: [{ pose: 'cheer', hold: 'nothing' }] }),
       says: bubble('这个我会念！', 75, -365, { tail: 'left', size: 28, hidden: true }),
     },
     hint: '所有人都会念“……”。把题目大声念一遍。',

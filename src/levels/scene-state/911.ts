@@ -70,6 +70,7 @@ export default level(
         },
         1() {
           girl.frame(2)
+          wordsOf(n.wordNode).text = '哎呀！'
           l.playRightAction()
         },
       })
