@@ -44,9 +44,9 @@ export default level(
         scale: 0,
         z: 3,
         children: {
-          '#mate': [108, -62].map(y => pic(headArt('wang', 'laugh'), -77, y, 76)),
+          '#mate': [108, -62].map(y => pic(headArt('wang', 'laugh'), -70, y, 66)),
           touchNode: area(-60, 25, 170, 280),
-          redCirle: pic('red-ring', -78, 108, 110, { hidden: true }),
+          redCirle: pic('red-ring', -70, 108, 100, { hidden: true }),
         },
       }),
       says: bubble('说，是谁？', -208, 110, { size: 28 }),

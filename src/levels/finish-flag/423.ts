@@ -13,7 +13,9 @@ export default level(
         pic('chalk', 90, -72, 90),
         pic('chalk', 183, -72, 90, { tint: '#4fa9d8' }),
       ],
-      teacher: person('lin', { pose: 'shrug', face: 'worried' }, -215, -290, 290, { frames: [{ pose: 'hips', face: 'laugh' }] }),
+      teacher: person('lin', { pose: 'shrug', face: 'surprised' }, -215, -290, 290, {
+        frames: [{ pose: 'hips', face: 'laugh' }],
+      }),
       says: bubble('谁把黑板刷白了？', 40, -200, { tail: 'left', size: 30 }),
     },
     hint: '黑板还在墙上，只是被刷白了。地上的刷子能刷白，也能刷……',

@@ -29,7 +29,7 @@ export default level(
       anchor: pic('anchor', -250, -360, 120),
       shell: pic('spiral-shell', -85, -360, 120),
       crab: pic('crab', 85, -360, 130, { children: { videoIcon: pic('video-mark', 48, 48, 46) } }),
-      octopus: pic('octopus', 250, -360, 125, { children: { alarm: pic('red-exclamation-mark', 0, 98, 60) } }),
+      octopus: pic('octopus', 250, -360, 125, { children: { alarm: pic('red-exclamation-mark', 0, 84, 44) } }),
       shark: area(-165, -50, 270, 270, { children: { '#look': pic('shark', 0, 0, 270, { scaleX: -1 }) } }),
       mermaid: person('mermaid', { pose: 'cold', face: 'shock', floats: true }, 190, -95, 290, {
         frames: [{ pose: 'cheer', face: 'laugh' }],

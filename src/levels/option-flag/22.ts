@@ -1,4 +1,18 @@
-import { bubble, counterPanel, counting, level, minds, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  counterPanel,
+  counting,
+  level,
+  minds,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** The trousers' holes: for the waist and the legs, and two tears through both the front and the back. */
 const holes = [v(0, 150), v(-80, -98), v(80, -98), v(-80, 72), v(-16, 28), v(46, 16), v(112, -22)]
@@ -10,6 +24,7 @@ export default level(
     title: '沙滩裤上有几个洞？',
     nodes: {
       beach: place('beach', { ground: -130 }),
+      '#line': box(0, 124, 702, 6, { fill: '#8a6a4f' }),
       pant: pic('shorts-with-holes', 0, 30, 300),
       numNode: holes.map(({ x, y }, i) =>
         text(String(i + 1), x, y, 50, { colour: '#f4454f', outline: '#ffffff', hidden: true, z: 3 }),

@@ -12,6 +12,7 @@ export default protect(1474, {
   platforms: [[0, -350, 560, 40]],
   banned: [[0, -75, 560, 60]],
   falls: true,
+  markAt: [185, -250],
   time: 6,
   line: points('-110,-320 -105,-200 0,-155 105,-200 110,-320'),
   guide: points('0,130 220,0 0,-130'),
