@@ -34,7 +34,7 @@ export default level(
       cloth: pic('jacket-bulging', 100, -285, 196),
       shiningParticle: starBurst(100, -250),
       dialog1: bubble('你衣服里面\n藏的什么啊？', -205, 95),
-      dialog2: bubble('老师节日快乐', 205, 45, { tail: -1, hidden: true }),
+      dialog2: bubble('老师，\n节日快乐！', 205, 58, { tail: -1, hidden: true }),
       dialog3: bubble('太感动了！', -215, 95, { hidden: true }),
       magnifyingGlass: pic('magnifier', -50, -385, 110),
     },

@@ -1,7 +1,10 @@
 import { area, bubble, ClickEvent, level, type PersonLook, person, pic, place, scaleTo, v, wantsPull } from '../kit/index.ts'
 
 const plain: PersonLook = { pose: 'hips', face: 'bored', clothes: 'tShirt' }
-const dressed = [{ clothes: 'rapper', face: 'smirk' }] as const
+const dressed = [
+  { clothes: 'rapper', face: 'smirk' },
+  { pose: 'hold', hold: 'microphone', clothes: 'rapper', face: 'smirk' },
+] as const
 
 export default level(
   1316,
@@ -82,6 +85,7 @@ export default level(
         0.5: () => n.dialog1.run(scaleTo(0, 0.2)),
         1() {
           l.sound('disco')
+          n.head2.frame(2)
           n.human.run(l.hop(3, { silent: true }))
         },
         1.5: () => l.pop(n.dialog2, 0.2, 0.2),

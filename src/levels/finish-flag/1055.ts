@@ -29,7 +29,7 @@ export default level(
     nodes: {
       room: place('living-room'),
       woman: [
-        person('mother', { pose: 'peek', face: 'surprised' }, 190, -10, 270, { hidden: true }),
+        person('mother', { pose: 'peek', face: 'surprised' }, 190, -10, 270, { hidden: true, z: 1 }),
         person('mother', { pose: 'hips', face: 'smirk' }, 205, -165, 310, { hidden: true }),
       ],
       man: person('father', { pose: 'listen', face: 'closed' }, -215, -195, 320, {

@@ -13,6 +13,7 @@ export default protect(1480, {
   banned: [[0, -60, 660, 60]],
   falls: true,
   time: 6,
+  markAt: [205, -235],
   guide: points('0,130 240,0 0,-130'),
   line: points('-120,-325 -115,-190 0,-140 115,-190 120,-325'),
   scene: { ground: place('stone-age') },
