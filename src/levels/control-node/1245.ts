@@ -49,7 +49,7 @@ export default level(
       ),
       banner: pic('finish-banner', -205, 5, 200),
       touchErrorNode: [person('xiaohong', { pose: 'cheer' }, -25, -235, 150)],
-      ready: bubble('各就位！', 10, -96, { width: 220 }),
+      ready: bubble('各就位！', 26, -96, { width: 220 }),
       startButton: pushButton('开始', 140, -250, 150),
       rival: person('qiang', { pose: 'stand', face: 'smirk' }, -155, -300, 165, {
         frames: [
@@ -79,7 +79,7 @@ export default level(
     let isStriding = false
     let forgetTimeUp = () => {}
     l.onWrong(() => {
-      wordsOf(n.ready).text = '跑不过他呀！'
+      wordsOf(n.ready).text = '别光靠腿呀！'
     })
     l.decoys(n.touchErrorNode, { pulse: 0.1, when: () => !isRacing })
 

@@ -12,6 +12,7 @@ import {
   scaleTo,
   text,
   turnTo,
+  v,
   weighingScale,
 } from '../kit/index.ts'
 
@@ -64,5 +65,9 @@ export default level(
         l.playRightAction()
       })
     })
+    return {
+      // On her arm: the burger before her is right.
+      onBtn: () => l.ignoresTouches || l.playWrongAction(n.girl, v(-135, 0)),
+    }
   },
 )
