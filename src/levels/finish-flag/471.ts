@@ -3,6 +3,7 @@ import {
   call,
   counterPanel,
   counting,
+  drawing,
   FinishFlag,
   level,
   moveBy,
@@ -22,6 +23,16 @@ export default level(
     title: '帮忙数数，\n一共有几根手指？',
     nodes: {
       room: place('classroom', { ground: -130 }),
+      // The board ends below the question.
+      '#boardTop': drawing(
+        [
+          { box: [-245, 12, 490, 60], fill: '#fff3da' },
+          { box: [-239, -4, 478, 17], round: 7, fill: '#cf9f6b' },
+        ],
+        0,
+        190,
+        [0, 0],
+      ),
       '#hidden': pic('hand-with-fingers-splayed-light', -20, 30, 230),
       handNode: pic('hand-with-fingers-splayed-light', 90, 30, 230, { scaleX: -1 }),
       questionNode: pic('blackboard', -60, 20, 250, {

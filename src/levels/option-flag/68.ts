@@ -1,4 +1,19 @@
-import { bubble, counterPanel, counting, level, minds, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  counterPanel,
+  counting,
+  drawing,
+  level,
+  minds,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   68,
@@ -7,6 +22,9 @@ export default level(
     title: '“新华字典”有多少个字？',
     nodes: {
       room: place('library', { ground: -130 }),
+      // The shelves end below the question.
+      '#wall': drawing([{ box: [-351, 6, 702, 24], fill: '#fbeed8' }], 0, 240, [0, 0]),
+      '#plinth': box(64, -115, 220, 36, { fill: '#b98757', round: 8 }),
       img: pic('closed-book', 60, 10, 260, {
         children: {
           '#name': text('新华字典', 2, 40, 42, { colour: '#ffe27a', outlineWidth: 0 }),

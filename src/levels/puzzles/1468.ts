@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { bubble, drawing, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1468, {
@@ -7,6 +7,8 @@ export default speller(1468, {
   picture: { book: pic('green-book', 140, -10, 190) },
   scene: {
     back: place('library'),
+    // The shelves end below the question.
+    '#wall': drawing([{ box: [-351, 2, 702, 116], fill: '#fbeed8' }], 0, 230, [0, 0]),
     friend: person('xiaoming', { pose: 'sleep' }, -250, 45, 215, { frames: [{ pose: 'rejoice' }] }),
     says: bubble('好枕头……', -65, 165, { tail: -1 }),
   },
