@@ -109,6 +109,7 @@ export default level(
       if (other.tag !== WATER) return
       l.sound('water')
       woman.frame(2)
+      wordsOf(n.says).text = '救命呀！'
       const { x, y } = l.root.fromWorld(point ?? woman.toWorld())
       l.playWrongAction(l.root, { x: x + 30, y: y + 50 }, reset)
       l.isPlaying = true
@@ -118,6 +119,7 @@ export default level(
       l.isPlaying = false
       aim = null
       woman.frame(0)
+      wordsOf(n.says).text = '有鲨鱼！'
       n.balloons.active = true
       for (const node of [woman, plank]) node.pos = l.home(node)
     }

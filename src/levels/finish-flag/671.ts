@@ -65,6 +65,12 @@ export default level(
       for (const node of n.bagArray) node.pos = l.home(node)
       look()
     }
+    l.onWrong(() => {
+      wordsOf(n.says).text = '抓到你啦！'
+      l.after(2, () => {
+        if (!l.isEnd) wordsOf(n.says).text = '我只看得见这边'
+      })
+    })
     let isTurning = false
     onAnyGesture(l, granny, turn)
     // Where the cat stands in front of granny, a tap on it means her.

@@ -1,4 +1,4 @@
-import { place, points } from '../kit/index.ts'
+import { person, place, points } from '../kit/index.ts'
 import { twoBalls } from '../kit/puzzles/twoBalls.ts'
 
 export default twoBalls(1484, {
@@ -13,7 +13,10 @@ export default twoBalls(1484, {
     [60, -25, 110, 30, 4],
   ],
   line: points('-330,-150 -290,-290 0,-370 290,-290 330,-150'),
-  scene: { ground: place('winter') },
+  scene: {
+    ground: place('winter'),
+    friend: person('kid', { pose: 'stand', wear: 'scarf' }, 250, -90, 160, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+  },
   hint: '它们会从屋顶两边滚下去，在下面接住它们。',
   answer: '在屋顶下面画一个大碗，从最左边一直画到最右边。',
   caption: '滚着滚着，就滚出了个人样。',

@@ -2,6 +2,7 @@ import {
   bubble,
   group,
   level,
+  minds,
   moveBy,
   type PersonLook,
   person,
@@ -65,6 +66,7 @@ export default level(
   (l, n) => {
     const { grassNode: grass, swordNode1: sword, sadddleNode: saddle, horseNode1: bare, horseNode2: saddled, hero } = n
     for (const man of n.troopNode) l.tap(man, l.video(man))
+    minds(l, n.troopNode[2]!, '别想跑！')
     l.setTouch(grass, [], {
       move() {
         if (far(grass, l.home(grass)) <= 20) return

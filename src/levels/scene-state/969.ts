@@ -48,7 +48,10 @@ export default level(
     title: '别被发现，偷偷溜进去！',
     nodes: {
       gate: place('school-gate'),
-      headmaster: person('headmaster', { pose: 'hips', face: 'furious' }, -225, 75, 270, { button: ['onClickHeadmaster'] }),
+      headmaster: person('headmaster', { pose: 'hips', face: 'furious' }, -225, 75, 270, {
+        button: ['onClickHeadmaster'],
+        frames: [{ face: 'think' }],
+      }),
       wallNode: drawing([{ box: [-710, -130, 1420, 262], round: 8, fill: '#c98258' }, ...bricks], 200, -90, [1420, 262]),
       sign: bubble('迟到禁止入内！', -25, 120, { tail: 'left', size: 28 }),
       // The hole's rim already shows at the card's edge.
@@ -69,7 +72,7 @@ export default level(
       magnifierNode: pic('magnifier', -235, -225, 130, { hidden: true, scale: 0, z: 2 }),
       wordNode1: bubble('喵～', 60, -100, { hidden: true, size: 34, by: 'catNode' }),
       before: area(240, -260, 150, 110),
-      rightNode: rightMark(80, -330),
+      rightNode: rightMark(245, -300),
     },
     hint: '推开墙看看右边。洞太小？猫咪藏着能变大的！',
     answer: '把墙往左推到露出墙洞，点三下猫，把猫拖到洞口引走狗，再把放大镜拖到洞上。',
@@ -119,6 +122,9 @@ export default level(
       { on: hole, when: () => task === 'enlarge', run: enlarge },
     ])
     l.tapCounts(hole)
+    l.onWrong(() => {
+      wordsOf(n.sign).text = '我都看着呢！'
+    })
 
     return {
       onClickHole() {
@@ -210,7 +216,7 @@ export default level(
         0.6() {
           lens.active = false
           light.active = false
-          hole.run(scaleTo(1.15, 0.6))
+          hole.run(par(scaleTo(1.15, 0.6), moveBy(0, 16, 0.6)))
         },
         1.3: slipIn,
         2.6: () => l.playRightAction(),
@@ -222,6 +228,7 @@ export default level(
       l.after(0.7, () => {
         l.sound('surprise')
         boy.run(fadeOut(0.5))
+        n.headmaster.frame(1)
         wordsOf(n.sign).text = '今天没人迟到？'
       })
     }
