@@ -24,7 +24,7 @@ const meadow = () =>
     ([x, y, colour]) => flower(x, y, colour),
   )
 
-const forest = (path = '#efdcb4') =>
+const forest = (path = '#efdcb4', trunk = '#caa987') =>
   ground('#e6f6df') +
   each(
     [
@@ -38,17 +38,17 @@ const forest = (path = '#efdcb4') =>
   ) +
   box(0, 196, 340, 30, '#cdeac6') +
   area('M0 224Q170 200 340 222V270H0Z', '#c4e6ae') +
-  pine(8, 250, 1.5, '#a6d3a0') +
-  pine(334, 250, 1.58, '#a6d3a0') +
-  pine(64, 244, 0.98) +
-  pine(280, 244, 0.94) +
+  pine(8, 250, 1.5, '#a6d3a0', trunk) +
+  pine(334, 250, 1.58, '#a6d3a0', trunk) +
+  pine(64, 244, 0.98, undefined, trunk) +
+  pine(280, 244, 0.94, undefined, trunk) +
   area('M0 252Q90 236 180 250T340 244V380H0Z', '#b6dc9c') +
   area('M178 246Q190 242 196 248Q180 272 200 296Q214 320 218 380H104Q140 344 164 312Q184 286 172 262Q172 250 178 246Z', path) +
   oval(38, 312, 26, 11, '#a3cf8b') +
   oval(302, 326, 30, 12, '#a3cf8b')
 
 const forestNight = () =>
-  forest('#dcecc8') +
+  forest('#dcecc8', '#9cc796') +
   faded(0.6, box(0, 0, 340, 380, '#33458f')) +
   dot(270, 92, 22, '#ffeaa7') +
   each(
