@@ -130,7 +130,7 @@ export default level(
             n.human3.run(l.hop(2, { silent: true }))
             l.pop(n.dialog2, 0.2, 0.2)
           },
-          2.1: () => l.playRightAction(l.root, v(20, -330)),
+          2.1: () => l.playRightAction(l.root, v(-5, -345)),
         })
       },
     })

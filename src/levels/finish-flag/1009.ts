@@ -6,6 +6,7 @@ import {
   fadeOut,
   jumpTo,
   level,
+  liesOn,
   minds,
   pic,
   picture,
@@ -37,6 +38,8 @@ export default level(
   (l, n) => {
     const { wolf, lamb, wool } = n
     minds(l, wolf, '还是抱不动！')
+    // The cross leaves his face free.
+    n.rope.on('up', () => liesOn(n.rope, wolf) && l.playWrongAction(wolf, v(0, -70)))
     l.items({
       moves: [wool, n.rope],
       fixed: [n.carrot, lamb, wolf],

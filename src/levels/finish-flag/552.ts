@@ -1,6 +1,7 @@
 import {
   box,
   bubble,
+  call,
   distanceFromHome,
   drawing,
   FinishFlag,
@@ -144,10 +145,17 @@ export default level(
       isCounting = false
       egg.stop()
       weight.stop()
-      egg.frame(1)
       n.pull.active = false
       weight.run(moveBy(0, -90, 0.2))
+      // The cross shows where it lands.
+      const { x, y } = egg
+      egg.at(40, -295)
       l.wrongOn(egg)
+      egg.at(x, y)
+      egg.run(
+        moveTo(40, -295, 0.15),
+        call(() => egg.frame(1)),
+      )
     }
   },
 )

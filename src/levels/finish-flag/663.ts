@@ -1,19 +1,4 @@
-import {
-  box,
-  bubble,
-  FinishFlag,
-  level,
-  liesOn,
-  minds,
-  moveTo,
-  person,
-  pic,
-  place,
-  text,
-  v,
-  wantsPull,
-  wordsOf,
-} from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, text, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 const frame = (x: number, width: number, height: number, words: string) =>
   box(x, 60, width, height, {
@@ -31,6 +16,7 @@ export default level(
     title: '给彩色的图形找个框。',
     nodes: {
       room: place('museum'),
+      '#wall': box(0, 80, 702, 320, { fill: '#f3eee6' }),
       bagArray: [
         pic('red-circle', -190, -350, 110, { z: 1 }),
         pic('pentagon', 0, -350, 110, { z: 1 }),
@@ -57,7 +43,9 @@ export default level(
     const frames = n.bagArray.slice(3)
     const spots = [v(-268, 72), v(-180, 0), v(-92, 72)]
     const placed = [false, false, false]
-    minds(l, n.girl, '好像不对……')
+    l.onWrong(() => {
+      wordsOf(n.says).text = '好像不对……'
+    })
     for (const node of frames) l.tap(node, () => l.wrongOn(node))
     wantsPull(l, ...n.bagArray.slice(0, 3))
     n.bagArray.slice(0, 3).forEach((node, i) => {

@@ -11,7 +11,7 @@ export default level(
       street: place('street'),
       page1: group(0, 0, {
         children: {
-          a: person('xiaomei', { pose: 'wave' }, -215, -200, 300, { button: ['onBtn', '1'] }),
+          a: person('xiaomei', { pose: 'wave' }, -232, -200, 300, { button: ['onBtn', '1'] }),
           b: person('woman', { pose: 'hold', hold: 'umbrella' }, 0, -190, 320, { button: ['onBtn', '1'] }),
           c: person('sister', { pose: 'phone' }, 215, -200, 290, { button: ['onBtn', '1'] }),
           // A crab that hints at the one on the next page.

@@ -1,4 +1,4 @@
-import { level, liesOn, type Node, OptionFlag, onWord, person, pic, place, text, v } from '../kit/index.ts'
+import { level, liesOn, moveTo, type Node, OptionFlag, onWord, person, pic, place, text, v, wait } from '../kit/index.ts'
 
 export default level(
   12,
@@ -38,9 +38,13 @@ export default level(
       l.clickMusic()
       const [a, b] = n.plateNode
       const isServed = (first: Node, second: Node) => on(first, a) && on(second, b)
-      if (!isServed(n.pig1, n.pig2) && !isServed(n.pig2, n.pig1)) return
+      const isSwapped = isServed(n.pig2, n.pig1)
+      if (!isServed(n.pig1, n.pig2) && !isSwapped) return
+      const [words, bun] = isSwapped ? [b, a] : [a, b]
       n.cook.frame(1)
-      for (const pig of pigs) pig.run(l.hop(2, { seconds: 0.24, height: 24, silent: true }))
+      n.pig1.run(moveTo(words.x, words.y + 8, 0.1))
+      n.pig2.run(moveTo(bun.x, bun.y + 34, 0.1))
+      for (const pig of pigs) pig.run(wait(0.1), l.hop(2, { seconds: 0.24, height: 24, silent: true }))
       l.sound('yummy')
       l.playRightAction(l.root, v(0, -340))
     }

@@ -44,13 +44,15 @@ export default level(
     const [pupil, plant, teacher] = n.propArray
     replies(l, n.propArray[0], '我在记笔记！')
     denies(l, n.student1, '我在写作业！')
-    l.drag([pupil, plant], {
-      moves: false,
-      drop({ tapped, touch }) {
-        l.clickMusic()
-        if (tapped) l.playWrongAction(l.root, l.root.fromWorld(touch))
-      },
-    })
+    for (const node of [pupil, plant]) {
+      l.drag(node, {
+        moves: false,
+        drop({ tapped }) {
+          l.clickMusic()
+          if (tapped) l.wrongOn(node)
+        },
+      })
+    }
     l.drag(teacher, {
       bounds: null,
       drop(drop) {

@@ -14,6 +14,7 @@ export default protect(1473, {
     [0, -360, 260, 34],
   ],
   time: 7,
+  markAt: [0, -95],
   line: points('-75,-335 -75,-170 75,-170 75,-335'),
   scene: { ground: place('cliff') },
   hint: '石头从两边滚下来，一面墙可不够。',

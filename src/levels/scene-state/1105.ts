@@ -135,8 +135,8 @@ export default level(
           fly(floor!, 0.15)
           rival.frame(2)
           rival.run(
-            par(moveBy(70, 130, 0.2), turnBy(360, 0.4)),
-            moveBy(-43, -130, 0.2),
+            par(moveBy(-30, 130, 0.2), turnBy(360, 0.4)),
+            moveBy(57, -130, 0.2),
             call(() => {
               rival.frame(3)
               l.sound('boing')
@@ -145,7 +145,7 @@ export default level(
         },
         1() {
           man.frame(3)
-          man.run(moveBy(32, 0, 0.1))
+          man.run(moveBy(20, 0, 0.1))
           l.sound('cheer')
         },
         1.2() {

@@ -52,9 +52,9 @@ export default level(
       l.sound('switch')
       l.swap(n.fanNode1, n.fanNode2)
       l.swap(n.girlNode1, n.girlNode2)
+      n.girlNode2.run(moveTo(90 - n.scene.x, n.girlNode2.y, 0.2))
       l.after(0.5, () => {
         l.clickMusic()
-        n.girlNode2.run(moveTo(70 - n.scene.x, n.girlNode2.y, 0.1))
         l.playRightAction()
       })
     }
