@@ -39,7 +39,7 @@ export default level(
       wolf: pic('wolf-tired', 255, -215, 290, { frames: [picture('wolf-standing', 290)] }),
       meat: pic('meat-on-bone', 195, -235, 95),
       pepper: pic('hot-pepper', 12, 82, 90),
-      words: bubble('好想吃口辣的！', -205, -20, { by: 'wife', size: 30 }),
+      words: bubble('想吃辣的！', -205, -20, { by: 'wife', size: 30 }),
       bird: group(-400, 150, {
         hidden: true,
         children: { '#crow': pic('bird', 0, 0, 70, { scaleX: -1, tint: '#5a557f' }), '#dots': text('……', -90, -5, 50) },

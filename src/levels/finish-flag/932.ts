@@ -28,7 +28,7 @@ export default level(
     nodes: {
       wood: place('forest'),
       bear: pic('bear-standing', 215, -130, 280, { frames: [picture('bear-crying', 280)] }),
-      '#stand': box(215, -290, 210, 40, { fill: '#8a5a2c', round: 12 }),
+      '#stand': box(215, -278, 210, 40, { fill: '#8a5a2c', round: 12 }),
       bearSays: bubble('我两百斤！', 230, 60, { by: 'bear', size: 26 }),
       man: person('woodcutter', { pose: 'hips', face: 'worried' }, -120, -95, 280, {
         frames: [{ pose: 'cheer', face: 'laugh' }],

@@ -10,7 +10,7 @@ export default level(
     title: '吃完饭，谁没送回餐盘？',
     nodes: {
       room: place('canteen'),
-      door: pic('door', -275, -60, 250, { button: ['touchBtn', '2'] }),
+      door: pic('door', -275, -78, 250, { button: ['touchBtn', '2'] }),
       girl: person('xiaohong', { pose: 'eat' }, -128, -195, 240, { button: ['touchBtn', '1'] }),
       '#boy': person('doudou', { pose: 'hold', hold: 'nothing', face: 'happy' }, 52, -195, 240, { button: ['touchBtn', '2'] }),
       '#tray': pic('lunch-tray', 52, -235, 100),
