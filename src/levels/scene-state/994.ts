@@ -50,6 +50,7 @@ export default level(
       spiderNode: pic('spider', -110, -20, 100, { hidden: true, z: 2 }),
       says: bubble('师父留下来吃饭！', 150, 125, { size: 28, by: 'girlNode' }),
       wordNode: bubble('帅哥', 215, 130, { size: 36, by: 'girlNode', hidden: true }),
+      thanks: bubble('善哉，善哉！', -185, 85, { by: 'manNode1', hidden: true }),
       rightNode: rightMark(-60, -60),
     },
     hint: '师父袖子里爬着什么？小猪被它咬一口就……',
@@ -116,6 +117,7 @@ export default level(
         3.5() {
           n.ropes.active = false
           master.frame(2)
+          l.say(n.thanks)
           l.isPlaying = false
           l.playRightAction()
         },
