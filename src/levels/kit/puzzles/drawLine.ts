@@ -96,11 +96,11 @@ export class DrawLine extends Level {
     })
   }
 
-  /** Loses the level; the host restarts it. */
-  lose() {
+  /** Loses the level, with the mark where it went wrong; the host restarts it. */
+  lose(where?: Vec) {
     if (this.ignoresTouches) return
     this.pen.canDraw = false
-    this.playWrongAction()
+    this.playWrongAction(this.root, where)
     this.isPlaying = true
     this.after(1.5, () => gameEvents.emit('game_initLevel'))
   }

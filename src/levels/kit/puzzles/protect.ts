@@ -133,7 +133,8 @@ class Guard {
     n.protectedObj.active = false
     n.bombAnim.active = true
     l.sound('boom')
-    l.lose()
+    const { x, y, height } = n.protectedObj
+    l.lose(v(x, y + height))
     // When the smoke has gone, he lies there and stares.
     l.after(0.6, () => {
       n.fallen.y += n.fallen.width / 2

@@ -68,7 +68,8 @@ class Meeting {
     this.bodies = balls.map(ball => this.bodyOf(ball))
     disagree(l, n)
     l.each(() => {
-      if (balls.some(ball => l.hasLeft(ball))) l.lose()
+      const lost = balls.find(ball => l.hasLeft(ball))
+      if (lost) l.lose(lost)
     })
   }
 
