@@ -63,6 +63,10 @@ export default level(
       if (Math.abs(hammer.x) > 260 && hammer.x * speed > 0) speed = -speed
       hammer.x += 5 * speed
     })
+    l.onWrong(() => {
+      wordsOf(n.says).text = '敲空了！'
+      l.after(1.8, () => l.isEnd || (wordsOf(n.says).text = '看准了再敲！'))
+    })
     const isOverNail = caughtInPlace(l, hammer, () => Math.abs(hammer.x + HEAD - nail.x) < 70)
     n.contentNode.on('start', () => {
       if (l.isEnd || isStriking) return

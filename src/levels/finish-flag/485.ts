@@ -74,7 +74,7 @@ export default level(
       n.boy.frame(1)
       n.girl.frame(1)
       wordsOf(n.says).text = '你耍赖！'
-      l.playRightAction(l.root, v(0, -150))
+      l.playRightAction(l.root, v(-45, -130))
     }
 
     function pack() {
@@ -105,7 +105,7 @@ export default level(
         pack()
       }
       if (isPacked) return l.solve()
-      if (pair.includes(stone)) wordsOf(n.says).text = '要布来赢！'
+      wordsOf(n.says).text = pair.includes(stone) ? '要布来赢！' : '我又赢了！'
       l.wrongOn(node)
       comeHome(node, tapped ? 0 : 0.5)
     }

@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, leadsTo, level, liesOn, moveTo, type Node, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  leadsTo,
+  level,
+  liesOn,
+  minds,
+  moveTo,
+  type Node,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 import type { Drop } from '../kit/touch/finger.ts'
 
 const speeds = [1.6, -2.1, 1.3, -1.8]
@@ -51,6 +65,7 @@ export default level(
     // A fish can also be dragged to the food; it swims back afterwards.
     l.drag(fish, { top: true })
     leadsTo(l, n.diver, food)
+    minds(l, n.diver, '它刚吃过！')
     l.drag(food, { top: true, gate: () => !isResting, drop })
     /** The fish on which the food was dropped: they may eat again, a fed fish that only swims past the food may not. */
     let given: Node[] = []

@@ -5,6 +5,7 @@ import {
   fadeOut,
   level,
   moveBy,
+  type Node,
   par,
   person,
   pic,
@@ -45,8 +46,13 @@ export default level(
   (l, n) => {
     const { ladies, mirror } = n
     l.drag([...ladies, mirror], { moves: false })
-    together(l, ladies, { done: () => l.solve(), alone: lady => l.wrongOn(lady) })
+    together(l, ladies, { done: () => l.solve(), alone: chooseOne })
     mirror.on('up', () => l.wrongOn(mirror))
+    /** The other one minds. */
+    function chooseOne(lady: Node) {
+      wordsOf(n.words[lady === ladies[0] ? 1 : 0]!).text = '那我呢？'
+      l.wrongOn(lady)
+    }
     l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
       l.sound('laughGirls')

@@ -71,6 +71,9 @@ export default level(
       })
       onAnyGesture(l, button, turn)
     })
+    l.onWrong(() => {
+      wordsOf(n.says).text = '灯数不对！'
+    })
     l.tap(n.okButton, () => {
       if (patterns.includes(lit())) {
         l.sound('lampOn')

@@ -5,6 +5,7 @@ import {
   forever,
   guideHand,
   level,
+  minds,
   moveTo,
   type Node,
   OptionFlag,
@@ -60,6 +61,7 @@ export default level(
     l.rightCode = 5
     for (const node of [n.btn5, n.treadmill]) onAnyGesture(l, node)
     l.rightPause = 1
+    minds(l, n.btn5, '我跑了好远呢！')
     l.onRight = () => {
       n.btn5.run(l.hop(3, { seconds: 0.24, height: 30, silent: true }))
       l.say(n.asks)

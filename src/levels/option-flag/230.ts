@@ -1,18 +1,4 @@
-import {
-  box,
-  bubble,
-  level,
-  minds,
-  moveTo,
-  type Node,
-  OptionFlag,
-  person,
-  pic,
-  place,
-  scaleBy,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { box, bubble, level, moveTo, type Node, OptionFlag, person, pic, place, scaleBy, v, wordsOf } from '../kit/index.ts'
 
 const bubbleAt = (x: number, y: number, size: number) => pic('soap-bubble', x, y, size)
 
@@ -53,7 +39,9 @@ export default level(
   (l, n) => {
     const all = [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5]
     const swallowed = new Set<Node>()
-    minds(l, n.girl, '还不够大！')
+    l.onWrong(() => {
+      wordsOf(n.says).text = '还不够大！'
+    })
     let times = 0
     for (const node of all) {
       l.drag(node, {

@@ -17,7 +17,7 @@ export default level(
           case1: pic('package', -230, -10, 170),
           case2: pic('box-closed', 0, -10, 180),
           case3: pic('wrapped-gift', 230, -10, 170),
-          keeper: person('courier', { pose: 'wave' }, 520, 20, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+          keeper: person('courier', { pose: 'wave' }, 520, 8, 236, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
           says: bubble('这边还有！', 540, 190, { tail: 0 }),
           case4: pic('luggage', 790, 10, 190, { offstage: true }),
         },
@@ -41,6 +41,9 @@ export default level(
     const { content, case4 } = n
     l.rightPause = 1.5
     for (const node of [n.case1, n.case2, n.case3]) l.tap(node, () => l.wrongOn(node))
+    l.onWrong(() => {
+      wordsOf(n.asks).text = '就到头了？'
+    })
     scrollScene(l, content, WIDE)
     l.tap(case4, () => {
       case4.run(l.hop(2, { seconds: 0.24, height: 30, silent: true }))
