@@ -65,6 +65,9 @@ export default level(
       speed = SLOW
       boost.active = false
     }
+    l.onWrong(() => {
+      wordsOf(n.says).text = '等等我……'
+    })
     // The tortoise's shell can be taken off before the race, and put back.
     l.drag(shell, {
       drop() {
@@ -86,7 +89,7 @@ export default level(
       duck.stop()
       duck.y = l.home(duck).y
       if (tortoise.x >= FINISH) l.solve()
-      else l.wrongOn()
+      else l.playWrongAction(tortoise, v(-25, 15), l.init)
     })
     l.onRight = () => {
       l.sound('cheer')

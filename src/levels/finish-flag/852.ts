@@ -90,7 +90,7 @@ export default level(
           if (l.isFinsh) return l.solve()
           bump.active = true
           mermaid.frame(1)
-          l.wrongOn(mermaid)
+          l.playWrongAction(l.root, v(mermaid.x, -250), l.init)
         }),
       )
     }

@@ -7,6 +7,7 @@ export default protect(1477, {
   cannon: [235, -265, 190],
   platforms: [[0, -350, 660, 40]],
   banned: [[150, -230, 130, 200]],
+  markAt: [-210, -70],
   line: points('-60,-330 -60,-60'),
   scene: { ground: place('castle') },
   hint: '炮弹飞得快，也怕撞墙。',

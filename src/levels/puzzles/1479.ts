@@ -11,6 +11,7 @@ export default protect(1479, {
   ],
   banned: [[50, -200, 110, 280]],
   time: 7,
+  markAt: [-180, -230],
   line: points('150,-330 150,-120'),
   scene: { ground: place('farm') },
   hint: '红框和火柴人之间，还有一点点地方。',

@@ -15,6 +15,7 @@ export default protect(1481, {
     [230, -20, 200, 30, -24],
   ],
   time: 7,
+  markAt: [200, -160],
   line: points('-95,-178 -95,-20 95,-20 95,-178'),
   scene: { ground: place('gym') },
   hint: '三个方向都有球，留一个缺口都不行。',
