@@ -6,7 +6,7 @@ export default composing(1400, {
   character: '森',
   scene: {
     back: place('paper'),
-    friend: person('hunter', { pose: 'point' }, -254, -35, 205, { frames: [{ pose: 'raise', face: 'laugh', flip: true }] }),
+    friend: person('hunter', { pose: 'point' }, -254, -35, 205, { frames: [{ pose: 'hips', face: 'laugh' }] }),
     '#tree': pic('evergreen-tree', 262, 0, 150),
     says: bubble('好多树', -256, 135, { tail: 0 }),
   },

@@ -1,5 +1,6 @@
 import {
   area,
+  box,
   bubble,
   FinishFlag,
   fadeIn,
@@ -21,6 +22,7 @@ export default level(
     title: '找到入口。',
     nodes: {
       castle: place('plain-green'),
+      '#floor': box(0, -650, 702, 830, { fill: '#cfe3c2' }),
       girl: pic(headArt('pangpang', 'happy'), -100, -90, 360, { frames: [picture(headArt('pangpang', 'full'), 360)] }),
       bagArray: [pic('cookie', -200, -370, 110, { z: 2 }), pic('old-key', -30, -370, 110, { z: 2 }), pic('door', 230, -120, 250)],
       redCircle: pic('red-ring', -100, -203, 130, { opacity: 0, z: 1 }),

@@ -41,7 +41,7 @@ export default level(
         area(-185, -135, 150, 150),
         area(185, -90, 150, 260),
       ],
-      wish: bubble('我要上天！', -215, -262, { by: 'bagArray1', size: 28 }),
+      wish: bubble('我要上天！', -215, -274, { by: 'bagArray1', size: 28 }),
       cloud: pic('white-cloud', -620, 105, 260, {
         offstage: true,
         children: { '#cat': pic('cat', 0, 75, 120, { scaleX: -1 }), '#purr': bubble('喵！', 150, 92, { tail: 'left' }) },

@@ -28,7 +28,7 @@ export default level(
       boy: person('tiedan', { pose: 'lift', face: 'shout', hold: 'nothing' }, -215, -230, 270, {
         frames: [{ pose: 'throw' }, { pose: 'cheer', face: 'laugh' }, { pose: 'shrug', face: 'cry' }],
       }),
-      ball: pic('basketball', -215, -26, 80),
+      ball: pic('basketball', -215, -52, 80),
       says: bubble('太高了……', -60, 20, { tail: -2 }),
     },
     hint: '够不着高处的框？让它下来。',

@@ -6,7 +6,7 @@ export default level(
   {
     title: '司机靠什么吃饭？',
     nodes: {
-      road: place('bus-stop', { ground: -5 }),
+      road: place('bus-stop', { ground: 50 }),
       driver: person('driver', { pose: 'stand', face: 'surprised' }, -60, -90, 460, { frames: [{ pose: 'eat', face: 'full' }] }),
       mouth: area(-60, -42, 110, 52),
       redCircle: pic('red-ring', -60, -42, 130, { hidden: true, scaleY: 0.75, z: 3 }),

@@ -13,7 +13,7 @@ export default search(-32, {
   glasses: 2,
   scene: {
     back: place('living-room'),
-    watcher: person('xiaoming', { pose: 'hide' }, -255, -135, 230, { frames: [{ pose: 'bow', face: 'shy' }] }),
+    watcher: person('xiaoming', { pose: 'hide' }, -255, -135, 230, { frames: [{ pose: 'pray', face: 'happy' }] }),
     says: bubble('我不打你！', 215, 190, { tail: -1 }),
   },
   hint: '有一件比一面镜子还长，两面拼起来看。',

@@ -10,14 +10,14 @@ export default level(
     title: '让老师讲完　　　　！',
     nodes: {
       room: place('classroom'),
-      teacher: teacher('lin', { pose: 'point', face: 'sing' }, -215, -170, 340),
+      teacher: teacher('lin', { pose: 'point', face: 'sing' }, -215, -170, 340, { frames: [{ pose: 'hips', face: 'happy' }] }),
       pupils: [
         person('xiaoming', { pose: 'sleep' }, 45, -255, 225, { frames: [{ pose: 'rejoice' }] }),
         person('yuanyuan', { pose: 'desk', face: 'bored' }, 230, -255, 225, { frames: [{ pose: 'rejoice' }] }),
       ],
       numberText: bubble(speech(`第 ${FIRST} 题`), -60, 110, { tail: -1, size: 40 }),
       between: area(-170, 20, 260, 120),
-      bell: pic('bell', 265, 110, 110, { hidden: true }),
+      bell: pic('bell', 298, 112, 98, { hidden: true }),
       nevusNode: onWord('　　　　', text('最后一题', 0, 0, 48, { colour: '#e2452f', outline: '#fffdf5', z: 6 })),
       rightNode: rightMark(150, -30),
     },
@@ -50,7 +50,7 @@ export default level(
           l.sound('schoolBell')
           n.bell.active = true
           n.bell.run(l.shake(4))
-          for (const pupil of n.pupils) pupil.frame(1)
+          for (const person of [n.teacher, ...n.pupils]) person.frame(1)
         },
         1.2() {
           // The words go back to their place in the question.

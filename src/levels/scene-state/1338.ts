@@ -34,8 +34,8 @@ const guests = zodiac.map((animal, i) => {
 const friend = (who: 'xiaoming' | 'yuanyuan' | 'lele', word: string, x: number) =>
   group(x, -225, {
     children: {
-      '#friend': person(who, { pose: 'cheer', face: 'laugh' }, 0, 0, 270),
-      '#word': tile(word, 0, 195, [96, 96], { face: '#f2625a', foot: '#cc4540', letter: 62, ink: '#ffe08a' }),
+      '#friend': person(who, { pose: 'cheer', face: 'laugh' }, 0, -15, 240),
+      '#word': tile(word, 0, 180, [96, 96], { face: '#f2625a', foot: '#cc4540', letter: 62, ink: '#ffe08a' }),
     },
   })
 
