@@ -28,7 +28,7 @@ import { wordsOf } from '../scene/tiles.ts'
 import { waterSprite } from '../scene/waterSprite.ts'
 import type { Finger } from '../test/finger.ts'
 import { HURT, isCovered, isUnderLens, RIM, SEEN } from './lens.ts'
-import { rim, UNDER_RIM } from './magnifier.ts'
+import { UNDER_RIM } from './magnifier.ts'
 
 export type Hidden = readonly [art: Art, x: number, y: number, size: number, angle?: number]
 
@@ -258,12 +258,18 @@ const ring = (radius: number): Shape => ({ circle: [0, 0, radius], stroke: '#f44
  * A glass: the node is the lens, with rim and handle as children. It can be taken by these three, but not beside them, where
  * another glass may lie.
  */
-const glassAt = (lens: number, x: number, y: number) =>
-  area(x, y, lens, lens, {
+const glassAt = (lens: number, x: number, y: number) => {
+  // In the drawing, the lens is 104 units wide, and its middle lies 18 to the left of the drawing's and 27 above it.
+  const unit = lens / 104
+  return area(x, y, lens, lens, {
     z: 2,
     area: [lens + 2 * RIM, lens + 2 * RIM],
-    children: { '#rim': rim(lens), '#handle': area(lens * 0.66, lens * -0.8, 60, lens * 0.8, { angle: -40, blocks: true }) },
+    children: {
+      '#rim': pic('magnifier-upright', 18 * unit, -27 * unit, 199 * unit),
+      '#handle': area(0, -lens, 60, lens * 0.7, { blocks: true }),
+    },
   })
+}
 
 const slot: Shape[] = [
   { box: [-SLOT / 2, -SLOT / 2, SLOT, SLOT], round: 26, fill: '#ffffff', opacity: 0.75, stroke: '#2a9fb0', width: 6 },
