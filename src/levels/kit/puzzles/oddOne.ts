@@ -1,6 +1,6 @@
 /** Finding the odd one: a grid of one character, with a look-alike somewhere in it. */
 import { drawing } from '../../../art/scene.ts'
-import { type Box, distance, fadeIn, forever, moveBy, type Node, type Touch, type Vec } from '../../../engine/index.ts'
+import { type Box, distance, fadeIn, fadeTo, forever, moveBy, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import { oddTip } from '../../tips/oddOne.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
@@ -124,5 +124,7 @@ function celebrate(l: Level, n: Nodes, markAt: Vec) {
   n.guidHand?.remove()
   rejoice(l, n, 0)
   n.redCircle.run(fadeIn(0.3))
+  // The mark covers parts of the tiles beside it, which must not look chosen.
+  for (const item of n.items) item.run(fadeTo(80, 0.3))
   l.after(0.8, () => l.playRightAction(n.itemRight, markAt))
 }
