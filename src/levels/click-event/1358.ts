@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, group, level, minds, person, pic, place, text, v } from '../kit/index.ts'
+import { box, bubble, ClickEvent, group, level, minds, person, pic, place, text, v } from '../kit/index.ts'
 
 const packet = (amount: string, x: number) =>
   pic('red-envelope', x, -370, 140, {
@@ -15,6 +15,8 @@ export default level(
     title: '给小明最多的压岁钱！',
     nodes: {
       room: place('new-year'),
+      // Covers the plant, whose leaves would grow out of his sleeve.
+      '#wall': box(-253, -122, 116, 124, { fill: '#fde4d3' }),
       grandpa: person('grandpa', { pose: 'hips' }, -215, -140, 310, { frames: [{ pose: 'shrug', face: 'shock' }] }),
       human: person('xiaoming', { pose: 'stand', clothes: 'tangRed' }, 110, -150, 290, {
         frames: [{ pose: 'lift', face: 'laugh' }],

@@ -1,4 +1,5 @@
 import {
+  box,
   bubble,
   call,
   curveBy,
@@ -28,6 +29,8 @@ export default level(
     title: '找出爸爸藏的私房钱！',
     nodes: {
       room: place('living-room'),
+      // Covers the plant, whose leaves would grow out of his hair.
+      '#wall': box(-253, -122, 116, 124, { fill: '#fdf0dd' }),
       woman: [
         person('mother', { pose: 'peek', face: 'surprised' }, 190, -10, 270, { hidden: true, z: 1 }),
         person('mother', { pose: 'hips', face: 'smirk' }, 205, -165, 310, { hidden: true }),
