@@ -8,7 +8,7 @@ export default level(
     title: '谁是假女神？',
     nodes: {
       heaven: place('sky'),
-      '#clouds': [pic('white-cloud', -215, -95, 240), pic('white-cloud', 215, -65, 240)],
+      '#clouds': [pic('white-cloud', -165, 130, 190), pic('white-cloud', -215, -95, 240), pic('white-cloud', 215, -65, 240)],
       human2: person('goddess', { pose: 'pray', face: 'smile' }, -215, 45, 290, { frames: [{ pose: 'pray', face: 'laugh' }] }),
       human3: person('moongoddess', { pose: 'stand', face: 'smile' }, 215, 75, 290, {
         frames: [{ pose: 'shrug', face: 'laugh' }],

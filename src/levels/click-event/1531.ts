@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { box, bubble, person, pic, place } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1531, {
@@ -6,6 +6,8 @@ export default composing(1531, {
   character: '时',
   scene: {
     back: place('bedroom'),
+    // The curtains would look out between the question and the sheet.
+    '#wall': box(0, 235, 360, 80, { fill: '#efe7fb' }),
     friend: person('tiedan', { pose: 'run' }, -262, -45, 185, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#clock': pic('alarm-clock', 262, 0, 140),
     says: bubble('没＿间了！', -256, 135, { tail: 0, size: 25 }),

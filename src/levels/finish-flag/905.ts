@@ -66,7 +66,7 @@ export default level(
         man.run(moveBy(55, 0, 0.1), l.pulse(1.05, { times: 3 }))
         l.after(0.4, () => man.frame(2))
       })
-      l.after(1.1, () => l.playRightAction(l.root, v(0, 75)))
+      l.after(1.1, () => l.playRightAction(l.root, v(-42, 75)))
     }
   },
 )

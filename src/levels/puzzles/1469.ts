@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { box, bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1469, {
@@ -7,6 +7,8 @@ export default speller(1469, {
   picture: { robot: pic('robot', 140, -10, 200) },
   scene: {
     back: place('computer-room'),
+    // No window behind the question.
+    '#wall': box(3, 205, 210, 130, { fill: '#e6eaf8' }),
     friend: person('detective', { pose: 'point' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('会写作业吗？', -65, 165, { tail: -1 }),
   },

@@ -34,7 +34,7 @@ export default level(
       girlNode: person(
         'qiang',
         { pose: 'point', hold: 'ping-pong', face: 'laugh', clothes: 'jerseyBlue', flip: true },
-        220,
+        200,
         -150,
         280,
         {
@@ -52,7 +52,7 @@ export default level(
       flagNode: pic('triangular-flag', -95, -385, 120, { z: 2 }),
       fuel: pic('fuel-pump', 115, -385, 110),
       says: bubble('没人给我加油……', -170, 112, { size: 28 }),
-      rightNode: rightMark(35, -70),
+      rightNode: rightMark(20, -70),
     },
     hint: '他有点没劲了。谁来给他加加油？',
     answer: '把下面的小红旗拖给穿白球衣的人。',
@@ -78,7 +78,7 @@ export default level(
     function rally() {
       if (l.isEnd) return smash()
       man.run(moveBy(-45, 0, 0.6), moveBy(45, 0, 0.6))
-      rival.run(moveBy(45, 0, 0.6), moveBy(-45, 0, 0.6))
+      rival.run(moveBy(20, 0, 0.6), moveBy(-20, 0, 0.6))
       RALLY.forEach((_, i) => {
         const to = RALLY[(i + 1) % RALLY.length]!
         l.after(i * 0.3, () => {

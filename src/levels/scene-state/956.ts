@@ -80,6 +80,7 @@ export default level(
       l.at({
         0.2() {
           l.swap(bearNode1, n.bearNode2)
+          growl.active = false
           l.sound('burp')
           l.appear(fartNode, 0.1)
         },
