@@ -240,7 +240,7 @@ export class Typing {
         rejoice(l, n)
         this.wave()
       },
-      3.2: () => l.playRightAction(l.root, { x: 190, y: n.row.y - 89 }),
+      3.2: () => l.playRightAction(l.root, { x: 190, y: n.row.y - 112 }),
     })
   }
 
