@@ -49,7 +49,7 @@ export default level(
       part.run(l.pulse(1.2, { times: 2 }))
       n.boy.frame(1)
       wordsOf(n.says).text = '好尖的笔！'
-      l.playRightAction(l.root, v(-60, -350))
+      l.playRightAction(l.root, v(190, -200))
     }
   },
 )

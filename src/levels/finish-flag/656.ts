@@ -37,7 +37,7 @@ export default level(
     minds(l, n.boy, '骰子在偷笑！')
     l.drag(n.questionNode)
     l.onRight = answerBox =>
-      l.uncover(n.questionNode, moveBy(0, -115, 0.3), () => {
+      l.uncover(n.questionNode, moveBy(0, -130, 0.3), () => {
         n.boy.frame(1)
         wordsOf(n.says).text = '是规律！'
         l.sound('yeah')

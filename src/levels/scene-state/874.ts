@@ -95,8 +95,8 @@ export default level(
         for (const runner of [hero, monster]) runner.stop()
       })
       l.after(1, () => {
-        l.playWrongAction()
         for (const runner of [hero, monster]) runner.pos = l.home(runner)
+        l.wrongOn(hero)
         wordsOf(button).text = '开始'
         boast.active = true
         wordsOf(boast).text = '要是光波能\n推我一把！'
