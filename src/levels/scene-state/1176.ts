@@ -33,7 +33,7 @@ export default level(
       desk: pic('school-desk', 215, -335, 250),
       pile: pic('exercise-book-pile', 215, -235, 160),
       rightFaceNode: area(215, -220, 160, 120),
-      posNode: area(215, -180, 0, 0),
+      posNode: area(215, -200, 0, 0),
       nevusNode: pic('homework-sheet', -185, -325, 120),
       rightNode: rightMark(45, -365),
     },
@@ -86,7 +86,7 @@ export default level(
         l.clickMusic()
         n.boy.frame(1)
         n.nevusNode.pos = n.posNode.pos
-        n.nevusNode.scaleY = 0.35
+        n.nevusNode.scaleY = 0.25
         l.sound('page')
         l.at({ 0.2: () => l.playRightAction(), 0.8: () => l.sound('laughSly') })
         return

@@ -9,8 +9,14 @@ export default level(
     title: '以下哪位家长是扮演的？',
     nodes: {
       room: place('classroom'),
-      '#mother': person('mother', { pose: 'stand' }, -230, -185, 330, { button: ['onBtn', '1'] }),
-      '#grandpa': person('grandpa', { pose: 'hips' }, 232, -185, 320, { button: ['onBtn', '3'] }),
+      '#mother': person('mother', { pose: 'stand' }, -230, -185, 330, {
+        button: ['onBtn', '1'],
+        frames: [{ face: 'laugh' }],
+      }),
+      '#grandpa': person('grandpa', { pose: 'hips' }, 232, -185, 320, {
+        button: ['onBtn', '3'],
+        frames: [{ face: 'laugh' }],
+      }),
       '#stool': pic('stool', 0, -330, 130),
       man1: person('xiaoming', { ...disguise, face: 'smirk' }, 0, -130, 270, {
         frames: [{ wear: 'glasses', pose: 'shrug', face: 'shock' }],
@@ -39,6 +45,7 @@ export default level(
         l.isEnd = true
         n.bag1.active = false
         n.man1.frame(1)
+        for (const parent of ['#mother', '#grandpa']) l.root.part(parent).frame(1)
         l.sound('scale')
         l.say(n.dialogueNode)
         l.after(1.4, () => l.playRightAction())
