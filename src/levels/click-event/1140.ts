@@ -30,7 +30,7 @@ export default level(
         children: { beam: pic('lamp-light', 0, -250, 400) },
       }),
       stool: pic('stool', -135, -322, 104),
-      human2: person('xiaoming', { pose: 'bow', face: 'laugh' }, -135, -160, 320),
+      human2: person('xiaoming', { pose: 'bow', face: 'laugh', floats: true }, -135, -160, 320),
       desk: pic('school-desk', -135, -305, 280),
       books: pic('exercise-book-pile', -30, -206, 66),
       btnOff: pic('light-switch-off', 275, -25, 130),

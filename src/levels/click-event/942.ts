@@ -35,7 +35,7 @@ export default level(
         },
       }),
       magicStick: pic('magic-wand', 258, 138, 120),
-      says: bubble('门也没有，\n怎么坐呀？', -70, 92, { size: 32, tail: -1 }),
+      says: bubble('门也没有，\n怎么坐呀？', -70, 124, { size: 32, tail: -1 }),
     },
     hint: '南瓜盖子一提，车也跟着跑。另一只手闲着干嘛？',
     answer: '一根手指按住下面的车身，另一根手指把南瓜盖往上拖。',

@@ -9,7 +9,7 @@ export default level(
       room: place('classroom'),
       '#board': chalk('自习课', 125, 118, 56),
       touchErrorNode: [
-        person('qiang', { pose: 'listen', face: 'worried' }, -262, -180, 225, { frames: [{ pose: 'hips', face: 'pain' }] }),
+        person('qiang', { pose: 'stand', face: 'worried' }, -262, -180, 225, { frames: [{ pose: 'hips', face: 'pain' }] }),
         person('xiaohong', { pose: 'hold', hold: 'exercise-book-pile', face: 'shock' }, -90, -180, 225, {
           frames: [{ face: 'cry' }],
         }),

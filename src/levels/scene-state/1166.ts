@@ -19,7 +19,7 @@ export default level(
       bag1: pic('backpack', 0, -262, 128),
       bag2: pic('backpack', 232, -272, 118, { tint: '#b9d8ff' }),
       dialogueNode: bubble('看招！', 0, 40, { hidden: true }),
-      rightNode: rightMark(50, -390),
+      rightNode: rightMark(75, -390),
     },
     hint: '书包不背在背后，挡在肚子前面干嘛？',
     answer: '把中间胖胖肚子前的书包拖开，他肚皮上贴了条龙。',
