@@ -72,9 +72,16 @@ export class Reply {
     const highest = QUESTION - QUESTION_DISTANCE - height / 2
     const x = isLow ? head.x : head.x + (head.x > 0 ? -1 : 1) * (width / 2 + FACE_DISTANCE)
     const room = LEVEL_CARD.width / 2 - width / 2 - 8
-    return {
-      x: Math.max(-room, Math.min(room, x)),
-      y: isLow ? Math.min(head.y + 25 + height / 2, highest) : highest,
-    }
+    const y = isLow ? Math.min(head.y + 25 + height / 2, highest) : highest
+    return { x: this.besideButton(Math.max(-room, Math.min(room, x)), y), y }
+  }
+
+  /** Keeps clear of the button that stands for a gesture, which would lie over the words. */
+  private besideButton(x: number, y: number) {
+    const { l, says } = this
+    const button = l.root.children.find(node => node.name === 'resultControl' && node.active)
+    if (!button || Math.abs(button.y - y) > (button.height + says.height) / 2) return x
+    const distance = (button.width + says.width) / 2 + 6
+    return button.x > 0 ? Math.min(x, button.x - distance) : Math.max(x, button.x + distance)
   }
 }
