@@ -4,6 +4,7 @@ import {
   curveBy,
   drawing,
   level,
+  minds,
   type Node,
   par,
   person,
@@ -46,6 +47,7 @@ export default level(
   },
   (l, n) => {
     let isCleared = false
+    minds(l, n.s1, '别说出去！')
 
     function fallsOut(item: Node) {
       l.isPlaying = true

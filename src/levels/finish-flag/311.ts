@@ -111,6 +111,7 @@ export default level(
       // After a mere guess the planks wiggle, which shows how to find out.
       if (!isProven) for (const plank of n.itemArrayNode) wiggle(plank)
     }
+    l.onWrong(() => (wordsOf(n.says).text = '别猜！\n先试试'))
     l.onRight = target => {
       n.coach.frame(1)
       wordsOf(n.says).text = '橙球\n更高！'

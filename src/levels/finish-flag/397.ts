@@ -5,7 +5,6 @@ import {
   FinishFlag,
   fadeIn,
   level,
-  minds,
   onAnyGesture,
   person,
   pic,
@@ -64,7 +63,7 @@ export default level(
     l.needsFlag = false
     l.rightPause = 1.5
     l.tapWrong(n.pic)
-    minds(l, n.fisher, '嘘，鱼都跑了！')
+    l.onWrong(() => (wordsOf(n.says).text = '嘘，小声点！'))
     onAnyGesture(l, n.spot)
     l.onRight = () => {
       l.clickMusic()

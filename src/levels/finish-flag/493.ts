@@ -17,6 +17,7 @@ import {
   v,
   wantsTap,
   wiggle,
+  wordsOf,
 } from '../kit/index.ts'
 
 /** Scale at which the boat can carry two, and its largest scale. */
@@ -92,6 +93,7 @@ export default level(
     l.tap(boy, () => jump(boy, 1))
     l.tap(girl, () => jump(girl, -1))
 
+    l.onWrong(() => (wordsOf(n.says).text = '坐不下两个人！'))
     l.onRight = () => {
       n.says.active = false
       const aboard = [

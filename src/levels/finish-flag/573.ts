@@ -6,6 +6,7 @@ import {
   FinishFlag,
   jumpBy,
   level,
+  minds,
   person,
   pic,
   place,
@@ -79,6 +80,7 @@ export default level(
       )
     })
     wantsTap(l, girl, () => wiggle(apple))
+    minds(l, girl, '别扎我的苹果！')
     l.drag(apple, {
       bounds: { x: -300, y: -225, width: 600, height: 520 },
       gate: () => pad.direction === 0,
@@ -106,6 +108,8 @@ export default level(
       const { x, y } = l.root.fromWorld(point ?? own.node.toWorld())
       l.playWrongAction(l.root, { x: x + 30, y: y - 50 }, reset)
       l.isPlaying = true
+      // On its way home the apple would be caught under the shelf.
+      appleBody.type = 'static'
       pad.stop()
     }
 
@@ -113,6 +117,7 @@ export default level(
       l.isPlaying = false
       isHeld = false
       appleBody.gravityScale = 4
+      appleBody.type = 'dynamic'
       apple.angle = 0
       for (const node of [girl, apple]) node.pos = l.home(node)
     }

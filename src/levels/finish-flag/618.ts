@@ -1,4 +1,4 @@
-import { bubble, counterPanel, counting, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, FinishFlag, level, minds, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   618,
@@ -19,6 +19,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 12)
+    minds(l, n.boy, '咦，不止二月？')
     l.onRight = answerBox => {
       n.boy.frame(1)
       l.sound('surprise')

@@ -46,12 +46,14 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 2
+    l.onWrong(() => (wordsOf(n.says).text = '嘿嘿，上当了！'))
     l.onRight = () => {
       l.sound('scale')
       n.beam.run(turnTo(0, 0.5))
       n.boy.frame(1)
       n.boy.run(moveBy(-42, 0, 0.2))
       wordsOf(n.says).text = '被发现了'
+      n.says.y -= 45
       l.after(0.5, () => l.playRightAction(l.root, { x: 60, y: -270 }))
     }
   },

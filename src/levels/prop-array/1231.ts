@@ -11,6 +11,7 @@ import {
   person,
   pic,
   place,
+  replies,
   rightMark,
   SceneState,
   TAP_SLOP,
@@ -35,12 +36,12 @@ export default level(
       m5: pic('window-closed', -190, 70, 190, { hidden: true }),
       m4: pic('window-broken', -190, 70, 190),
       '#clock': box(215, 115, 210, 130, { fill: '#fff6dc', line: '#4a3426', round: 24 }),
-      '#hour': text('15:', 178, 115, 54, digit),
+      '#hour': text('15:', 181, 115, 54, digit),
       colock: area(255, 115, 100, 110, {
         mask: {},
         children: {
           face: area(0, 0, 100, GAP * minutes.length, {
-            children: { labels: minutes.map((words, i) => text(words, 0, (2.5 - i) * GAP, 54, digit)) },
+            children: { labels: minutes.map((words, i) => text(words, -5, (2.5 - i) * GAP, 54, digit)) },
           }),
         },
       }),
@@ -56,6 +57,7 @@ export default level(
         frames: [{ pose: 'shrug', face: 'shock' }],
       }),
       dialog: bubble('5分钟前谁把\n玻璃踢碎了？！', 60, -35, { by: 'c', tail: 1, size: 28 }),
+      oops: bubble('啊？是我踢的！', 110, -15, { by: 'm3', size: 30, hidden: true }),
       m1: pic('soccer-ball', -90, -400, 80),
       rightNode: rightMark(-40, -150),
     },
@@ -75,6 +77,8 @@ export default level(
     l.pulsed = [0.1, 0.1, 0.1]
     l.staysCalm(n.m3)
     denies(l, n.c, '看我干什么？')
+    replies(l, n.a, '不是我！')
+    replies(l, n.b, '我只会做题！')
     const view = scroll(n.colock)
     let isQuiet = false
     view.on('scrolling', () => {
@@ -128,6 +132,7 @@ export default level(
             l.sound('smash')
             l.swap(n.m5, n.m4)
             n.m3.frame(1)
+            l.say(n.oops)
           })
           n.m1.run(moveTo(n.m4.x, n.m4.y, 0.4), wait(0.1), smash, moveTo(home.x, home.y, 0.3))
         },

@@ -1,8 +1,10 @@
 import {
   area,
+  bubble,
   call,
   drawing,
   level,
+  minds,
   moveBy,
   moveTo,
   person,
@@ -48,6 +50,7 @@ export default level(
       ],
       rabbit2: pic('rabbit', 215, -235, 150, { hidden: true }),
       touchNode: area(215, -190, 220, 330),
+      says: bubble('怎么在你那儿？', -190, 45, { by: 'magician', size: 30, hidden: true }),
       rightNode: rightMark(20, 40),
     },
     hint: '帽子是空的。魔术师身边还有谁？',
@@ -65,6 +68,7 @@ export default level(
     const [first, second, third, last] = n.breastNode
     let count = 0
     let isLocked = false
+    minds(l, n.assistant, '我可什么都没藏～')
     n.hat1.run(
       wait(0.5),
       moveTo(n.rabbit1.x, n.rabbit1.y + 150, 0.5),
@@ -96,6 +100,7 @@ export default level(
         last.active = true
         n.rabbit2.active = true
         l.sound('jump')
+        l.say(n.says)
         for (const node of [n.magician, n.assistant]) node.frame(1)
         n.rabbit2.run(l.hop(2, { height: 20, silent: true }))
         l.after(0.4, () => l.playRightAction())
