@@ -1,5 +1,6 @@
 import {
   box,
+  bubble,
   ClickEvent,
   call,
   hide,
@@ -26,6 +27,7 @@ export default level(
       boy: person('xiaoming', { pose: 'peek', face: 'think' }, -205, 225, 260, {
         frames: [{ face: 'shock' }, { face: 'smirk' }],
       }),
+      says: bubble('是捡来的！', -215, 30, { by: 'boy', size: 30, hidden: true }),
       computer1: pic('computer-off', 150, 45, 310),
       computer2: pic('computer-off', 150, 45, 310, {
         hidden: true,
@@ -44,7 +46,7 @@ export default level(
     solve: (f, n) => f.drag(n.card1, n.cardReader),
     fail: (f, n) => f.drag(n.card2, n.cardReader),
   },
-  (l, { boy, computer1, computer2, infoLabel, cardReader, card1, card2 }) => {
+  (l, { boy, says, computer1, computer2, infoLabel, cardReader, card1, card2 }) => {
     let over: typeof card1 | null = null
     l.tapWrong(computer1, computer2)
     l.onWrong(() => boy.frame(2))
@@ -77,8 +79,9 @@ export default level(
           l.isEnd = true
           l.sound('caught')
           boy.frame(1)
+          l.say(says)
         },
-        1.6: () => l.playRightAction(l.root, v(-93, 8)),
+        1.6: () => l.playRightAction(l.root, v(-30, -320)),
       })
     }
     function stranger() {

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, minds, person, pic, place, scaleTo, text, v, wantsTap } from '../kit/index.ts'
+import { bubble, ClickEvent, level, minds, person, pic, place, text, v, wantsTap, wordsOf } from '../kit/index.ts'
 
 export default level(
   1318,
@@ -37,7 +37,7 @@ export default level(
         n.human1.frame(1)
         l.at({
           0: () => l.sound('disco'),
-          0.3: () => n.dialog.run(scaleTo(0, 0.3)),
+          0.3: () => (wordsOf(n.dialog).text = '好听，再来！'),
           0.8: () => {
             n.human1.run(l.hop(2, { silent: true }))
             n.sunglasses2.run(l.hop(2, { silent: true }))

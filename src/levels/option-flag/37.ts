@@ -37,6 +37,7 @@ export default level(
         button: ['onBtn', '7'],
         frames: [{ pose: 'cry' }],
       }),
+      aside: bubble('疼的是\n别人！', -268, -300, { by: 'boy', tail: 'right', size: 28, hidden: true }),
       says: bubble('打谁呢？', 262, -290, { by: 'friend', tail: 'left', size: 28, hidden: true }),
     },
     hint: '物品不会疼。再把题目读一遍：敲打谁？',
@@ -62,6 +63,7 @@ export default level(
     l.onRight = () => {
       n.boy.frame(1)
       n.friend.frame(1)
+      l.say(n.aside)
       l.sound('cryBoy')
       l.showRedCircle(n.redCircleNode, v(265, -330))
     }

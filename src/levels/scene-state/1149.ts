@@ -18,6 +18,7 @@ import {
   scaleTo,
   teacher,
   turnTo,
+  wordsOf,
 } from '../kit/index.ts'
 
 const nineOClock: Shape[] = [
@@ -41,8 +42,8 @@ export default level(
       ball: pic('soccer-ball', 300, -385, 84, { button: ['onBtn', '1'] }),
       watch: pic('watch', 262, -225, 210, { scale: 0.2, angle: 60, children: { '#nine': drawing(nineOClock, 0, 0, [0, 0]) } }),
       watchNode: area(262, -225, 90, 90),
-      redCirle: pic('red-ring', -5, -20, 290, { hidden: true }),
-      rightNode: rightMark(20, -250),
+      redCirle: pic('red-ring', -5, -20, 262, { hidden: true }),
+      rightNode: rightMark(20, -225),
     },
     hint: '不知道时间？看看他手上。',
     answer: '点小明手腕上的手表。',
@@ -54,7 +55,7 @@ export default level(
     minds(l, n.teacher, '这算什么证据？')
     onAnswerGesture(l, n.watchNode, () => {
       l.isEnd = true
-      n.dialogueNode1.active = false
+      wordsOf(n.dialogueNode1).text = '都九点了！'
       n.dialogueNode2.active = false
       l.sound('caught')
       n.ming.frame(1)

@@ -1,5 +1,6 @@
 import {
   answerButtons,
+  bubble,
   level,
   minds,
   moveBy,
@@ -23,6 +24,7 @@ export default level(
       lightNode: pic('light-rays', 0, -75, 400, { hidden: true }),
       championNode1: person('champion', { pose: 'sit', face: 'dizzy' }, 0, -95, 260, { button: ['onBtn', '1'] }),
       championNode2: person('champion', { pose: 'cheer' }, 0, -85, 290, { hidden: true }),
+      says: bubble('满格复活！', 0, 125, { by: 'championNode2', hidden: true }),
       battery: pic('battery-empty', 120, 30, 80),
       heroineNode: person('heroine', { pose: 'raise', face: 'love' }, 245, -90, 280, { hidden: true }),
       heartNode: pic('red-heart', 245, -60, 90, { hidden: true }),
@@ -38,7 +40,7 @@ export default level(
   },
   (l, n) => {
     const { championNode1: drained, championNode2: hero, heartNode: heart, lightNode: glow } = n
-    minds(l, drained, '还是没有光……')
+    minds(l, drained, '没有光……')
     replies(l, n.championNode1, '我的光用完了……')
     const charge = () => {
       l.isEnd = true
@@ -74,6 +76,7 @@ export default level(
         glow.active = false
         n.battery.active = false
         l.swap(drained, hero)
+        l.say(n.says)
         hero.run(l.hop(2, { seconds: 0.4 }))
       })
       l.after(2, () => l.playRightAction())

@@ -40,7 +40,7 @@ export default level(
           arrow: pic('left-arrow', -290, 149, 58),
           doorNode1: pic('door', 188, 0, 400),
           doorNode2: pic('door-open', 148, 0, 400, { scaleX: -1, hidden: true }),
-          girlNode: person('sister', { pose: 'cheer', face: 'stars' }, 192, -85, 225, { hidden: true }),
+          girlNode: person('sister', { pose: 'pray', face: 'stars' }, 192, -85, 225, { hidden: true }),
           refusal: bubble('不开！', 188, 105, { size: 32, width: 242 }),
           boyNode1: person('youngman', { pose: 'shrug', face: 'worried' }, -170, -130, 300, { blocks: true }),
           boyNode2: person(
@@ -105,9 +105,11 @@ export default level(
     function opens() {
       l.isEnd = true
       l.sound('doorOpen')
-      n.refusal.active = false
       l.swap(door, n.doorNode2)
       n.girlNode.active = true
+      wordsOf(n.refusal).text = '我的快递！'
+      n.refusal.active = true
+      words.active = false
       courier.frame(1)
       l.after(0.1, () => l.sound('yeah'))
       l.after(0.5, () => l.playRightAction())
