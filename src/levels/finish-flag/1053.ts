@@ -1,5 +1,6 @@
 import {
   area,
+  bubble,
   call,
   drawing,
   FinishFlag,
@@ -7,6 +8,7 @@ import {
   jumpBy,
   level,
   person,
+  pic,
   place,
   placeBelow,
   type Shape,
@@ -74,10 +76,13 @@ export default level(
       man: group(0, -180, {
         hidden: true,
         children: {
-          '#boy': person('xiaoming', { pose: 'cheer', face: 'laugh' }, -132, 0, 280),
-          '#girl': person('xiaohong', { pose: 'cheer', face: 'laugh' }, 132, 0, 280),
+          boy: person('xiaoming', { pose: 'cheer', face: 'laugh' }, -150, 0, 280),
+          '#girl': person('xiaohong', { pose: 'cheer', face: 'laugh' }, 150, 0, 280),
         },
       }),
+      owl: pic('owl', 288, -385, 100),
+      lost: bubble('他俩走散了！', 90, -385, { by: 'owl', tail: 'right', size: 30 }),
+      says: bubble('找到你啦！', -140, 35, { by: 'boy', hidden: true }),
     },
     hint: '拿着光圈慢慢照，按提示一个一个找。',
     answer: '把光圈依次拖到：男孩的上半身、女孩的上半身、男孩的腿、女孩的腿。',
@@ -116,8 +121,9 @@ export default level(
     })
     l.onRight = () => {
       n.man.active = true
+      l.say(n.says)
       l.sound('lineUp')
-      for (const node of [n.window, n.ring, n.task, ...n.found]) node.active = false
+      for (const node of [n.window, n.ring, n.task, n.lost, ...n.found]) node.active = false
       n.man.run(
         jumpBy(0, 0, 1, { height: 50, count: 4 }),
         call(() => l.playRightAction(l.root, v(0, -355))),
