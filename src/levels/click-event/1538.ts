@@ -6,9 +6,9 @@ export default composing(1538, {
   character: '记',
   scene: {
     back: place('classroom'),
-    friend: person('meizi', { pose: 'write' }, -254, -35, 205, { frames: [{ pose: 'rejoice' }] }),
+    friend: person('meizi', { pose: 'write' }, -257, -50, 175, { frames: [{ pose: 'rejoice' }] }),
     '#pad': pic('spiral-notepad', 262, 0, 140),
-    says: bubble('记下来', -256, 135, { tail: 0 }),
+    says: bubble('记下来', -256, 100, { tail: 0 }),
   },
   hint: '自己说的话，别忘了。',
   answer: '把言字旁放左边，“己”放右边，再点“写好了”。',

@@ -28,7 +28,7 @@ export default level(
         box(spot(i).x, spot(i).y, 118, 118, { fill: '#ffe27a', line: '#ffb52e', lineWidth: 6, round: 22 }),
       ),
       item0: onWord('　', text('黑', 0, 0, 52, { z: 6 })),
-      boy: person('xiaoming', { pose: 'hips', face: 'think' }, -235, -300, 215, { frames: [{ pose: 'cheer' }] }),
+      boy: person('xiaoming', { pose: 'hips', face: 'think' }, -235, -300, 215, { frames: [{ face: 'laugh' }] }),
       says: bubble('总有一盏灭不掉', 10, -345, { tail: 'left', size: 30 }),
     },
     hint: '点来点去总剩一盏亮着。题目里有个字能把它变黑。',
@@ -70,6 +70,7 @@ export default level(
       dark(lit!, true)
       l.sound('switch')
       n.boy.frame(1)
+      n.boy.run(l.hop(3, { silent: true }))
       wordsOf(n.says).text = '全黑，通关！'
       l.playRightAction(l.root, v(270, -330))
     }

@@ -40,7 +40,7 @@ export default level(
     nodes: {
       ground: place('sky'),
       '#cloud': pic('white-cloud', 0, -215, 260),
-      man: person('youngman', { pose: 'think', face: 'think' }, 0, -40, 320, { frames: [{ pose: 'cheer', face: 'stars' }] }),
+      man: person('youngman', { pose: 'think', face: 'think' }, 0, -55, 290, { frames: [{ pose: 'cheer', face: 'stars' }] }),
       bagArray: [choice(-225, '健康', 0), choice(0, '朋友', 1), choice(225, '快乐', 2)],
       winner: card({ y: -300, width: 290, height: 130, hidden: true, children: { '#words': text('我全都要！', 0, 0, 48) } }),
     },

@@ -35,7 +35,7 @@ export default level(
       cottonPadNode2: pic('cotton', 190, -370, 120, { hidden: true, z: 2, children: { '#wet': pic('droplet', 20, 10, 50) } }),
       sunscreenNode: pic('sunscreen', -250, -375, 110),
       cameraNode: pic('camera', -115, -375, 100, { children: { videoIcon: pic('video-mark', 34, 30, 42) } }),
-      says: bubble('我可没有化妆哦', -230, 165, { by: 'girlNode2', size: 25 }),
+      says: bubble('我没化妆哦', -245, 165, { by: 'girlNode2', size: 25, width: 196 }),
       doubt: bubble('真的吗？', 235, 30, { by: 'host', size: 28 }),
       rightNode: rightMark(110, 80),
     },
@@ -81,7 +81,7 @@ export default level(
         n.host.frame(1)
         n.girlNode2.frame(1)
         l.sound('laughBoys')
-        wordsOf(n.says).text = '妆没了！是我！'
+        wordsOf(n.says).text = '哎呀，是我！'
         l.playRightAction()
       },
     })

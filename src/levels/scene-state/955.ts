@@ -50,7 +50,7 @@ export default level(
         children: { '#words': text('别往右推！', 0, 0, 44) },
       }),
       gasMaskNode2: pic('gas-mask', 220, 95, 110, { hidden: true, z: 2 }),
-      says: bubble('我什么都不怕！', -190, 90, { size: 28, by: 'bear' }),
+      says: bubble('我什么都不怕！', -190, 45, { size: 28, by: 'bear' }),
       warns: bubble('脱鞋？先戴面具！', 85, 45, { size: 28, by: 'manNode', hidden: true }),
       rightNode: rightMark(-90, -290),
     },
