@@ -16,7 +16,7 @@ export default level(
       fake: person('goddess', { pose: 'hips', face: 'smirk', clothes: 'fairyBlue' }, -20, -205, 280, {
         frames: [{ pose: 'shrug', face: 'shock' }],
       }),
-      says: bubble('露馅了！', -10, 78, { by: 'fake', hidden: true }),
+      confession: bubble('露馅了！', -10, 78, { by: 'fake', hidden: true }),
       cloud: pic('white-cloud', -20, -345, 270),
       mask: group(0, 0, {
         children: {
@@ -46,7 +46,7 @@ export default level(
         n.human2.frame(1)
         n.human3.frame(1)
         l.sound('laughGirls')
-        l.say(n.says)
+        l.say(n.confession)
       },
     })
   },
