@@ -15,7 +15,7 @@ export default twoBalls(1488, {
   line: points('310,-130 220,-250 60,-312 20,-318'),
   scene: {
     ground: place('paper'),
-    friend: person('yuanyuan', { pose: 'think' }, 268, -355, 165, { frames: [{ pose: 'hips', face: 'laugh' }] }),
+    friend: person('yuanyuan', { pose: 'think' }, 268, -364, 148, { frames: [{ pose: 'hips', face: 'laugh' }] }),
     says: bubble('蓝加黄等于？', 70, -388, { tail: 'right', size: 30 }),
   },
   hint: '蓝球会从右边掉下来，再把它送回左边。',

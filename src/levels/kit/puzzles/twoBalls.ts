@@ -69,7 +69,8 @@ class Meeting {
     disagree(l, n)
     l.each(() => {
       const lost = balls.find(ball => l.hasLeft(ball))
-      if (lost) l.lose(lost)
+      // Above who stands at the card's foot.
+      if (lost) l.lose({ x: lost.x, y: -150 })
     })
   }
 
