@@ -78,6 +78,13 @@ export default level(
     pill.on('start', () => {
       if (!l.isEnd && !isHeld) open(false)
     })
+    // What he refuses gets its cross under his chin, not on his face.
+    for (const item of n.bagArray) {
+      item.on('up', () => {
+        const isRefused = item === pill ? !hasStarted : !l.isHeld(pill)
+        if (isRefused && baby.contains(item.toWorld())) l.playWrongAction(l.root, v(baby.x, -250))
+      })
+    }
     l.items({
       moves: n.bagArray,
       fixed: [baby],

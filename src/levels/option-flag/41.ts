@@ -51,7 +51,7 @@ export default level(
       n.girl.frame(1)
       wordsOf(n.says).text = '空气真好！'
       l.sound('yeah')
-      l.playRightAction(l.root, v(-20, 60))
+      l.playRightAction(l.root, v(205, 70))
     })
   },
 )
