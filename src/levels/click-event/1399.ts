@@ -6,7 +6,7 @@ export default composing(1399, {
   character: '忘',
   scene: {
     back: place('paper'),
-    friend: person('xiaoming', { pose: 'think' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }], z: 1 }),
+    friend: person('xiaoming', { pose: 'think' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }], z: 1 }),
     '#brain': pic('brain', 262, 0, 130),
     says: bubble('是啥来着', -256, 135, { tail: 0, size: 28 }),
   },

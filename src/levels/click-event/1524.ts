@@ -7,7 +7,7 @@ export default composing(1524, {
   guided: true,
   scene: {
     back: place('farm'),
-    friend: person('kid', { pose: 'listen' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('kid', { pose: 'listen' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#rooster': standing('rooster', 262, -137, 150),
     says: bubble('喔喔喔', 256, 85, { tail: 0 }),
   },

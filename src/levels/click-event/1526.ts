@@ -6,7 +6,7 @@ export default composing(1526, {
   character: '认',
   scene: {
     back: place('park'),
-    friend: person('lele', { pose: 'wave' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('lele', { pose: 'wave' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#stranger': person('xiaomei', { pose: 'stand' }, 262, -35, 205),
     says: bubble('你是谁？', -256, 135, { tail: 0, size: 28 }),
   },

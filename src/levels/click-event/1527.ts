@@ -6,7 +6,7 @@ export default composing(1527, {
   character: '苗',
   scene: {
     back: place('farm'),
-    friend: person('farmer', { pose: 'hips' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('farmer', { pose: 'hips' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#sprout': standing('seedling', 262, -137, 140),
     says: bubble('发芽啦', -256, 135, { tail: 0 }),
   },

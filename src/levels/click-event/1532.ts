@@ -6,7 +6,7 @@ export default composing(1532, {
   character: '村',
   scene: {
     back: place('field'),
-    friend: person('grandpa', { pose: 'wave' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('grandpa', { pose: 'wave' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#house': standing('house-with-garden', 262, -137, 160),
     says: bubble('回来啦', -256, 135, { tail: 0 }),
   },

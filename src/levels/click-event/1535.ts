@@ -6,7 +6,7 @@ export default composing(1535, {
   character: '音',
   scene: {
     back: place('stage'),
-    friend: person('singer', { pose: 'sing' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('singer', { pose: 'sing' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#notes': pic('musical-notes', 262, 0, 140),
     says: bubble('啦啦啦', -256, 135, { tail: 0 }),
   },

@@ -6,7 +6,7 @@ export default composing(1536, {
   character: '语',
   scene: {
     back: place('classroom'),
-    friend: person('lin', { pose: 'point' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('lin', { pose: 'point' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#shelf': shelf(262, -60, 150),
     '#book': standing('textbook-chinese', 262, -60, 140),
     says: bubble('我来说！', -256, 135, { tail: 0, size: 28 }),

@@ -6,7 +6,7 @@ export default composing(1537, {
   character: '请',
   scene: {
     back: place('restaurant'),
-    friend: person('waiter', { pose: 'bow' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('waiter', { pose: 'bow' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#door': pic('door', 271, 4, 262),
     says: bubble('＿进！', -256, 135, { tail: 0 }),
   },

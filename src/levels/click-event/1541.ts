@@ -6,7 +6,7 @@ export default composing(1541, {
   character: '昨',
   scene: {
     back: place('bedroom-night'),
-    friend: person('anan', { pose: 'think' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }], z: 1 }),
+    friend: person('anan', { pose: 'think' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }], z: 1 }),
     '#calendar': pic('calendar', 262, 0, 140),
     says: bubble('昨天……', -256, 135, { tail: 0, size: 28 }),
   },
