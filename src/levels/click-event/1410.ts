@@ -10,7 +10,7 @@ export default oddOne(1410, {
   middle: [0, -50],
   guided: true,
   scene: {
-    room: place('blackboard'),
+    back: place('blackboard'),
     friend: person('xiaoming', { pose: 'hold', hold: 'chalk', face: 'dizzy' }, 215, -357, 152, {
       frames: [{ pose: 'point', hold: 'nothing', face: 'laugh', flip: true }],
     }),

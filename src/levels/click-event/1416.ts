@@ -9,7 +9,7 @@ export default oddOne(1416, {
   at: 8,
   middle: [0, -50],
   scene: {
-    stage: place('stage'),
+    back: place('stage'),
     '#magician': person('magician', { pose: 'shrug', face: 'surprised', wear: 'nothing' }, -265, -358, 150, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),

@@ -1,6 +1,17 @@
 /** Finding the odd one: a grid of one character, with a look-alike somewhere in it. */
 import { drawing } from '../../../art/scene.ts'
-import { type Box, distance, fadeIn, fadeTo, forever, moveBy, type Node, type Touch, type Vec } from '../../../engine/index.ts'
+import {
+  type Box,
+  distance,
+  fadeIn,
+  fadeTo,
+  forever,
+  moveBy,
+  type Node,
+  type Scene,
+  type Touch,
+  type Vec,
+} from '../../../engine/index.ts'
 import { oddTip } from '../../tips/oddOne.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
@@ -11,7 +22,7 @@ import { isTap } from '../touch/finger.ts'
 import { disagree, type PuzzleScene, rejoice, withDismay } from './onlookers.ts'
 
 export interface OddOne extends LevelTexts {
-  scene: PuzzleScene
+  scene: PuzzleScene & { back: Scene[string] }
   usual: string
   odd: string
   columns: number
@@ -47,6 +58,11 @@ export function oddOne(id: number, data: OddOne) {
   /** The tile that the test of a wrong answer taps: as near to the rim as the odd one, which `items` leaves out. */
   const wrongItem = opposite > at ? opposite - 1 : opposite
 
+  const [width, height] = [columns * gap + 6, rows * gap + 6]
+  /** Between the tiles, bits of the place behind them would look like signs. */
+  const board = [-width / 2, -height / 2, width, height] as const
+  const { back, ...people } = withDismay(scene)
+
   return generatedLevel<Nodes, Level>(
     id,
     Level,
@@ -55,7 +71,9 @@ export function oddOne(id: number, data: OddOne) {
       title: '找到不同的汉字！',
       tip: () => oddTip(data),
       nodes: {
-        ...withDismay(scene),
+        back,
+        '#board': drawing([{ box: board, round: 24, fill: '#fffdf5', opacity: 0.6 }], ...middle, [0, 0]),
+        ...people,
         itemRight: item(odd, spot),
         items: positions.filter(position => position !== spot).map(position => item(usual, position)),
         redCircle: drawing([{ circle: [0, 0, gap / 2], stroke: '#f4454f', width: 10 }], spot.x, spot.y, [0, 0], { opacity: 0 }),

@@ -74,7 +74,7 @@ const raisesArms = (node: Node) => /\/(cheer|rejoice)\//.test(pictureName(node))
 const isAtDesk = (node: Node) => pictureName(node).includes('/rejoice/')
 
 /** Gives the friend a third look: dismayed. */
-export function withDismay(scene: PuzzleScene): PuzzleScene {
+export function withDismay<S extends PuzzleScene>(scene: S): S {
   const friend = scene.friend as Spec | undefined
   if (!friend || !isPerson(friend)) return scene
   const [kind, who, pose, , ...more] = pictureName(friend).split('/')
