@@ -10,6 +10,7 @@ import {
   pic,
   picture,
   place,
+  points,
   type Shape,
   turnTo,
   v,
@@ -48,6 +49,12 @@ const cells = [
   ['straight', 0, 90],
 ] as const
 
+/** Stands under the last pipe. */
+const pot: Shape[] = [
+  { outline: points('-46,14 46,14 34,-38 -34,-38'), fill: '#d9824a' },
+  { box: [-56, 8, 112, 22], round: 8, fill: '#c06c38' },
+]
+
 export default level(
   402,
   FinishFlag,
@@ -69,6 +76,7 @@ export default level(
           },
         ),
       ),
+      '#pot': drawing(pot, 262, -247, [0, 0]),
       flower: pic('wilted-flower', 275, -150, 150, { frames: [picture('rose', 150)] }),
       boy: person('farmer', { pose: 'shrug', face: 'worried' }, -215, -350, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('花快渴死了！', 20, -360, { tail: 'left' }),
@@ -115,7 +123,7 @@ export default level(
           n.flower.frame(1)
           n.boy.frame(1)
           wordsOf(n.says).text = '活过来了！'
-          l.playRightAction(l.root, v(275, -310))
+          l.playRightAction(l.root, v(265, -350))
         })
       }
       // Bends may be turned by quick taps; at a straight pipe the second tap of a double tap would only turn it back.

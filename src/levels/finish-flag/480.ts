@@ -69,9 +69,10 @@ export default level(
       girl.frame(1)
       l.sound('thanks')
       // Moves the girl well away from the last raindrops.
-      girl.run(moveTo(girl.x < rain.x ? Math.max(-208, Math.min(girl.x, -110)) : Math.max(girl.x, 260), girl.y, 0.15))
+      const dry = girl.x < rain.x ? Math.max(-208, Math.min(girl.x, -110)) : Math.max(girl.x, 260)
+      girl.run(moveTo(dry, girl.y, 0.15))
       wordsOf(n.says).text = '这边没下雨！'
-      l.playRightAction(l.root, v(230, -300))
+      l.playRightAction(l.root, v(dry + (dry < rain.x ? 190 : -190), -245))
     }
   },
 )

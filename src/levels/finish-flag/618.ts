@@ -9,7 +9,7 @@ export default level(
       room: place('classroom', { ground: -130 }),
       calendar: pic('calendar', 90, 10, 290, { button: ['clickMusic'] }),
       boy: person('doudou', { pose: 'raise', face: 'smirk' }, -210, -30, 270, { frames: [{ pose: 'hug', face: 'shock' }] }),
-      says: bubble('一个，二月！', -120, 165, { tail: -1 }),
+      says: bubble('一个，二月！', -160, 168, { tail: -1, size: 30 }),
       panel: counterPanel(),
     },
     hint: '一月有没有28号？三月呢？',

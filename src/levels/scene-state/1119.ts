@@ -37,9 +37,9 @@ export default level(
         frames: [{ face: 'surprised' }],
       }),
       table: pic('dining-table', -20, -330, 210),
-      rabbit1: pic('rabbit', -20, -200, 130),
+      rabbit1: pic('rabbit', -20, -218, 130),
       hat1: pic('top-hat', -230, 24, 150),
-      hat2: pic('top-hat', -20, -190, 150, { hidden: true, button: ['onBtn', '1'] }),
+      hat2: pic('top-hat', -20, -212, 150, { hidden: true, button: ['onBtn', '1'] }),
       assistant: person('heroine', { pose: 'hips', face: 'wink' }, 215, -170, 320, { frames: [{ face: 'laugh' }] }),
       tip: drawing(tip, 232, -238, [0, 0]),
       breastNode: [
