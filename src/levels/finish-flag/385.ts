@@ -5,7 +5,6 @@ import {
   FinishFlag,
   fadeOut,
   level,
-  minds,
   onAnyGesture,
   person,
   pic,
@@ -47,10 +46,11 @@ export default level(
     let taps = 3
     l.counter(n.resultLabel, 7)
     l.rightPause = 0.8
-    minds(l, n.girl, '不对，再数数！')
+    l.onWrong(() => (wordsOf(n.says).text = '不对不对！'))
     const { onRight } = l
     l.onRight = answerBox => {
       l.sound('gold_collectcoin')
+      wordsOf(n.says).text = '真是七枚！'
       for (const node of n.coin) node.run(l.hop(2, { height: 20, silent: true }))
       onRight(answerBox)
     }

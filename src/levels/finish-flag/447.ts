@@ -58,6 +58,7 @@ export default level(
     title: '从A到I，怎么走最快？',
     nodes: {
       garden: place('plain-green'),
+      '#flowers': [pic('sunflower', -95, -345, 130), pic('brown-mushroom', -295, -395, 80), pic('tulip', 50, -360, 100)],
       '#roads': drawing(
         [
           ...roads.map(road => {
@@ -88,7 +89,7 @@ export default level(
       '#letters': (['A', 'C', 'D', 'E', 'F', 'G', 'H'] as const).map(name => letter(name)),
       bagArray: [letter('B', true), letter('I', true)],
       snail: pic('snail', START.x, START.y + SEAT, 62, { scaleX: -1, z: 2 }),
-      says: bubble('别让我绕路', -40, 186, { size: 26, tail: 'left', by: 'snail' }),
+      says: bubble('别让我绕路', -30, 192, { size: 29, tail: 'left', by: 'snail' }),
       pad: [
         pushButton('上', 235, -145, 100, { button: ['controlBtn', 't'] }),
         pushButton('右', 290, -255, 100, { button: ['controlBtn', 'r'] }),
@@ -131,6 +132,7 @@ export default level(
       steps = 0
       isSwapped = false
       n.says.active = true
+      wordsOf(n.says).text = '累死我了！'
       snail.scaleX = -1
       for (const node of [snail, ...signs]) node.pos = l.home(node)
     }
@@ -192,7 +194,7 @@ export default level(
         isWalking = false
         if (place !== 'I') return
         if (steps === 1) l.solve()
-        else l.wrongOn(snail)
+        else l.playWrongAction(snail, v(0, -130), l.init)
       })
     }
   },

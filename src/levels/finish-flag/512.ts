@@ -1,6 +1,7 @@
 import {
   bubble,
   directionOf,
+  explains,
   FinishFlag,
   isTap,
   level,
@@ -24,7 +25,7 @@ export default level(
       boy: person('doudou', { pose: 'stand' }, -225, -120, 260, { button: ['onBtn', '1'] }),
       kid: person('kid', { pose: 'hips', face: 'happy' }, 225, -145, 210, { button: ['onBtn', '1'] }),
       stool: pic('stool', 0, -275, 130),
-      girlSprite: person('meizi', { pose: 'hips', face: 'smirk' }, 0, -75, 250, { frames: [{ pose: 'hug', face: 'shy' }] }),
+      girlSprite: person('meizi', { pose: 'hips', face: 'smirk' }, 0, -75, 250, { frames: [{ pose: 'bow', face: 'shy' }] }),
       '#hem': pic('floor-skirt', 0, -214, 168),
       says1: bubble('我戴眼镜', -215, 75),
       says2: bubble('我最高！', 0, 135, { size: 38 }),
@@ -44,6 +45,11 @@ export default level(
   (l, n) => {
     const girl = n.girlSprite
     const hem = l.root.part('#hem')
+    explains(l, n.says1, [
+      [n.boy, '真戴着呢！'],
+      [n.redBag, '问书包？'],
+    ])
+    explains(l, n.says3, [[n.kid, '真最小！']])
     for (const node of [n.stool, hem]) onAnyGesture(l, node, touch => l.isFinsh || (isTap(touch) ? answer() : expose()))
     l.drag(girl, {
       moves: false,
@@ -71,7 +77,7 @@ export default level(
       l.isFinsh = true
       l.sound('uhOh')
       girl.frame(1)
-      girl.run(moveBy(80, -95, 0.3))
+      girl.run(moveBy(62, -95, 0.3))
       n.says2.run(moveBy(5, -60, 0.3))
       hem.active = false
       wordsOf(n.says2).text = '呃……'

@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, fadeOut, forever, leadsTo, level, moveBy, moveTo, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  fadeOut,
+  forever,
+  leadsTo,
+  level,
+  moveBy,
+  moveTo,
+  pic,
+  place,
+  v,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   631,
@@ -11,9 +25,9 @@ export default level(
       lion1: pic('lion-cub', -250, -150, 130),
       lion2: pic('lion-cub', 120, -90, 130, { scaleX: -1 }),
       bang: pic('collision', 120, -300, 170, { hidden: true }),
-      says: bubble('我们啥都不怕！', 130, 130, { by: '', tail: -1, size: 30 }),
+      says: bubble('我们啥都不怕！', 165, 95, { by: '', tail: -1, size: 30 }),
       bagArray: [
-        pic('balloon', -240, -360, 130),
+        pic('balloon', -240, -360, 130, { z: 1 }),
         pic('yarn', -80, -370, 110),
         pic('cactus', 110, -340, 150),
         pic('stone', 265, -370, 110),
@@ -30,6 +44,7 @@ export default level(
     for (const cub of [n.lion1, n.lion2]) cub.run(forever(moveBy(0, 12, 0.15), moveBy(0, -12, 0.15)))
     leadsTo(l, [n.lion1, n.lion2], balloon, [n.says, '不走不走！'])
     l.items({ moves: [balloon], fixed: [yarn, cactus, stone], onto: [cactus], top: false, right: balloon, goal: cactus })
+    l.onWrong(() => (wordsOf(n.says).text = '这有啥好怕的！'))
     l.onRight = () => {
       balloon.run(moveTo(cactus.x + 10, cactus.y + 30, 0.1))
       l.after(0.2, () => {
@@ -37,8 +52,8 @@ export default level(
         balloon.active = false
         n.bang.active = true
         l.after(0.3, () => n.bang.run(fadeOut(0.2)))
-        n.lion1.run(moveBy(-300, -120, 0.5))
-        n.lion2.run(moveBy(420, -60, 0.5))
+        n.lion1.run(wait(0.6), moveBy(-300, -120, 0.5))
+        n.lion2.run(wait(0.6), moveBy(420, -60, 0.5))
         wordsOf(n.says).text = '妈呀！'
       })
       l.after(1.45, () => {

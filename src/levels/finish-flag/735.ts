@@ -36,6 +36,7 @@ export default level(
   (l, n) => {
     const [ring, thief, lady] = n.bagArray
     let travelled = 0
+    l.onWrong(() => (wordsOf(n.says).text = '嘿嘿，找错啦！'))
     trembles(l, thief)
     wantsPull(l, thief)
     n.bagArray.forEach((item, i) => {
@@ -74,6 +75,8 @@ export default level(
       ring.run(l.pulse(1.3, { times: 2 }))
       l.sound('caught')
       lady.frame(1)
+      // Her raised arms need more room.
+      lady.x = Math.max(lady.x, -208)
       for (const second of [0.15, 0.3, 0.45]) l.after(second, () => l.clickMusic())
       lady.run(l.hop(3, { seconds: 0.16, silent: true }))
       wordsOf(n.says).text = '我错了……'

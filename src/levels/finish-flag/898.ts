@@ -62,6 +62,7 @@ export default level(
     const { curtain, halves } = n
     const [left, right] = halves
     l.rightCode = 0
+    l.onWrong(() => (wordsOf(n.words).text = '它只是亚军！'))
     let isSpread = false
     const spread = () => {
       isSpread = true
@@ -83,7 +84,7 @@ export default level(
       n.stars.active = true
       wordsOf(n.words).text = '冠军就是你！'
       for (const node of [n.peacock, n.flamingo]) node.run(l.hop(4, { seconds: 0.3, height: 30, silent: true }))
-      l.playRightAction(l.root, v(175, -385))
+      l.playRightAction(l.root, v(225, -45))
     }
 
     function pullAside({ x, startX, startY }: Touch) {

@@ -3,7 +3,6 @@ import {
   forever,
   isTap,
   level,
-  minds,
   moveTo,
   OptionFlag,
   person,
@@ -46,7 +45,7 @@ export default level(
     const { duckRoot: chick, duck2: caught, cageRoot: cage } = n
     const { x, y } = chick
     l.rightPause = 1
-    minds(l, n.farmer, '跑得太快了！')
+    l.onWrong(() => (wordsOf(n.says).text = '太快了！'))
     chick.run(forever(moveTo(x - 975, y, 5), putAt(x, y)))
     chick.run(forever(turnTo(-14, 0.2), turnTo(14, 0.2)))
     l.tap(chick, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))
