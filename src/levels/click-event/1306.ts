@@ -1,19 +1,4 @@
-import {
-  area,
-  box,
-  bubble,
-  ClickEvent,
-  level,
-  type Node,
-  pic,
-  place,
-  scaleTo,
-  swipe,
-  teacher,
-  text,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { area, box, bubble, ClickEvent, level, type Node, pic, place, swipe, teacher, text, v, wordsOf } from '../kit/index.ts'
 
 const lesson = (name: string, x: number, y: number, fill: string) =>
   box(x, y, 136, 54, { fill, round: 14, children: { '#name': text(name, 0, 0, 36, { colour: '#ffffff' }) } })
@@ -62,6 +47,7 @@ export default level(
       n.dialog1.run(l.pulse(1.15, { times: 2, seconds: 0.3 }))
       l.at({
         0.5() {
+          n.dialog1.active = false
           l.sound('doorOpen')
           l.swap(n.door1, n.door2)
           l.swap(n.human1, n.caught)
@@ -70,7 +56,6 @@ export default level(
         },
         1() {
           l.sound('whistle')
-          n.dialog1.run(scaleTo(0, 0.2))
           l.pop(n.dialog2)
         },
         1.5() {

@@ -28,7 +28,7 @@ export default level(
     nodes: {
       yard: place('school-gate'),
       human11: person('bully', { pose: 'hips', face: 'evil' }, -215, -185, 310),
-      human12: person('bully', { pose: 'shrug', face: 'shock' }, -215, -185, 310, { hidden: true }),
+      human12: person('bully', { pose: 'hips', face: 'shock' }, -215, -185, 310, { hidden: true }),
       human21: person('doudou', { pose: 'cold' }, 205, -205, 270, { blocks: true }),
       human22: person('doudou', { pose: 'wave', face: 'tongue', flip: true }, 205, -205, 270, { hidden: true }),
       human23: person('doudou', { pose: 'fight', hold: 'boxing-glove' }, 205, -205, 270, { hidden: true }),

@@ -11,7 +11,7 @@ export default surgery(1060, {
   thanks: '欢迎小茄子！',
   scene: {
     room: place('hospital'),
-    friend: person('nurse', { pose: 'hips', face: 'worried' }, -234, -240, 250, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('nurse', { pose: 'hips', face: 'worried' }, -226, -240, 250, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('宝宝在踢我！', 222, 172, { tail: -1, size: 28 }),
   },
   hint: '先剪开，把宝宝抱到小床上，最后拉上拉链。',

@@ -16,7 +16,7 @@ export default level(
           { pose: 'sit', face: 'dizzy' },
         ],
       }),
-      boast: bubble('我全举得起！', 190, 130, { tail: -1 }),
+      boast: bubble('我全举得起！', 205, 165, { tail: -1 }),
       item2: pic('elephant', -225, -335, 200, { button: ['onBtn', '1'] }),
       item3: pic('stone', 0, -365, 140, { button: ['onBtn', '1'] }),
       item4: pic('delivery-truck', 225, -340, 200, { button: ['onBtn', '1'] }),
@@ -37,7 +37,7 @@ export default level(
     )
     l.onWrong(() => (wordsOf(n.boast).text = '太轻了！'))
     l.onRight = () => {
-      l.playRightAction(n.item1, v(195, -30))
+      l.playRightAction(n.item1, v(215, 20))
       n.barbell.run(moveTo(0, -225, 0.5, bounceOut))
       n.item1.frame(1)
       n.item1.run(l.hop(2, { seconds: 0.3, height: 40, silent: true }))
@@ -47,7 +47,7 @@ export default level(
         l.sound('faint')
         n.item1.frame(2)
         wordsOf(n.boast).text = '举不起自己…'
-        n.boast.run(moveBy(-120, -15, 0.2))
+        n.boast.run(moveBy(-135, -50, 0.2))
       })
     }
   },

@@ -82,7 +82,7 @@ export default level(
     l.onRight = () => {
       n.saved.active = true
       spider.run(l.hop(2, { seconds: 0.24, height: 30, silent: true }))
-      l.playRightAction(l.root, v(0, -150))
+      l.playRightAction(l.root, v(20, -170))
     }
   },
 )

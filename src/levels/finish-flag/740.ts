@@ -57,6 +57,9 @@ export default level(
       n.boy.frame(1)
       l.sound('books')
       wordsOf(n.says).text = '我全都要！'
+      // His raised arms need more room.
+      n.boy.x = -198
+      n.says.x = 100
       l.playRightAction(l.root, v(25, -270))
     }
   },

@@ -6,12 +6,12 @@ export default oneStroke(770, {
   path: points('-3,0 -63,-66 -3,-132 57,-66 -3,0 87,90 213,0 153,-66 213,-132 273,-66 213,0 183,120 111,144'),
   scene: { back: place('park') },
   before: {
-    '#waiting': person('lele', { pose: 'shrug', face: 'sad' }, -211, -255, 280),
-    '#wish': bubble('轮子呢？', -225, -35, { tail: 0 }),
+    '#waiting': person('lele', { pose: 'shrug', face: 'sad' }, -229, -275, 240),
+    '#wish': bubble('轮子呢？', -229, -75, { tail: 0 }),
   },
   after: {
     '#drawn': pic('bicycle', 105, 0, 300, { scaleX: -1 }),
-    '#happy': person('lele', { pose: 'cheer', face: 'laugh' }, -211, -255, 280),
+    '#happy': person('lele', { pose: 'cheer', face: 'laugh' }, -229, -275, 240),
   },
   sound: 'bikeBell',
   hint: '从后轮最上面下笔，最后画车把。',
