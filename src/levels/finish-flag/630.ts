@@ -6,7 +6,7 @@ export default level(
   {
     title: '我的巧克力蛋哪去了？',
     nodes: {
-      kitchen: place('kitchen', { ground: -210 }),
+      kitchen: place('kitchen', { ground: -235 }),
       '#table': table(110, -158, 330, 110),
       bagArray: [
         pic('white-egg', -210, -330, 120, { frames: [picture('chocolate-egg', 130)] }),
@@ -14,8 +14,8 @@ export default level(
         pic('garlic', 90, -350, 110),
         pic('chocolate-pot', 110, -80, 260),
       ],
-      girl: person('guoguo', { pose: 'cry' }, -200, -80, 280, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('只剩白蛋了！', -130, 130, { tail: -1, size: 30 }),
+      girl: person('guoguo', { pose: 'cry' }, -200, -100, 280, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('只剩白蛋了！', -130, 115, { tail: -1, size: 30 }),
     },
     hint: '白蛋加上巧克力，等于什么？',
     answer: '把白白的鸡蛋拖进热巧克力锅里。',
@@ -30,6 +30,9 @@ export default level(
     const isAbove = () => Math.abs(egg.x - pot.x) < pot.width / 2 && egg.y > pot.y && egg.y < pot.y + 260
     l.bothWays(egg, pot, () => l.solve())
     l.tapFree(egg)
+    l.onWrong(() => {
+      wordsOf(n.says).text = '那个不甜！'
+    })
     n.bagArray.forEach((node, i) => {
       l.drag(node, {
         top: true,

@@ -1,4 +1,19 @@
-import { area, box, bubble, FinishFlag, leadsTo, level, liesOn, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  box,
+  bubble,
+  FinishFlag,
+  leadsTo,
+  level,
+  liesOn,
+  minds,
+  moveTo,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   635,
@@ -27,6 +42,7 @@ export default level(
     const [plank, feather, column, gap] = n.bagArray
     l.drag(feather, { moves: false, drop: ({ tapped }) => tapped && l.wrongOn(feather) })
     leadsTo(l, n.man, plank)
+    minds(l, n.man, '踩上去会掉的！')
     l.drag(plank, {
       drop() {
         l.clickMusic()

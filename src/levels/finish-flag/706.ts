@@ -6,6 +6,7 @@ import {
   FinishFlag,
   fadeOut,
   level,
+  minds,
   moveBy,
   par,
   person,
@@ -69,6 +70,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 12)
+    minds(l, n.granny, '不对，嘿嘿！')
     l.drag(n.cup, {
       drop({ travelled }) {
         if (travelled > 1) l.clickMusic()

@@ -6,7 +6,7 @@ export default level(
   {
     title: '哪一条鱼不会游泳？',
     nodes: {
-      temple: place('meadow', { ground: 165 }),
+      temple: place('meadow', { ground: 165, scaleX: 1.2 }),
       '#pond': drawing(
         [{ path: 'M-330 90C-330 -60 -120 -160 60 -150S340 -60 330 80 200 260 0 260 -330 220 -330 90Z', fill: '#8fd6f5' }],
         0,
@@ -31,6 +31,9 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
+    l.onWrong(() => {
+      wordsOf(n.says).text = '施主，它会游！'
+    })
     l.onRight = target => {
       l.clickMusic()
       n.options[3].run(l.pulse())

@@ -31,7 +31,11 @@ export default level(
     let isHeld = false
     l.rightPause = 1.5
     n.zzz.run(forever(moveBy(10, 18, 0.8), moveBy(-10, -18, 0.8)))
-    l.tap(pig, () => l.wrongOn(pig))
+    // The mark lies on the forehead.
+    l.tap(pig, () => l.playWrongAction(pig, v(0, 118)))
+    l.onWrong(() => {
+      wordsOf(n.says).text = '拍它没用！'
+    })
     // The alarm clock rings, but does not wake the pig.
     l.drag(n.clock, {
       top: true,

@@ -1,4 +1,4 @@
-import { place, points } from '../kit/index.ts'
+import { bubble, pic, picture, place, points } from '../kit/index.ts'
 import { twoBalls } from '../kit/puzzles/twoBalls.ts'
 
 export default twoBalls(1491, {
@@ -11,7 +11,11 @@ export default twoBalls(1491, {
   banned: [[0, -90, 640, 90]],
   platforms: [[0, -164, 32, 32, 45]],
   line: points('-330,-200 -250,-330 0,-400 250,-330 330,-200'),
-  scene: { ground: place('volcano') },
+  scene: {
+    ground: place('volcano'),
+    friend: pic('phoenix-bird', -95, 150, 130, { frames: [picture('phoenix-bird', 130)] }),
+    says: bubble('别吵架呀！', 85, 165, { by: 'friend', tail: 'left', size: 30 }),
+  },
   hint: '火和水谁也不让谁，在下面接住它们。',
   answer: '在红框和石头下面，从最左边画到最右边，画成一个大碗。',
   caption: '水火不容，容一下就熟了。',

@@ -1,9 +1,11 @@
 import {
   bubble,
+  drawing,
   fadeOut,
   leadsTo,
   level,
   liesOn,
+  minds,
   type Node,
   person,
   pic,
@@ -27,6 +29,16 @@ export default level(
     title: '让班级安静下来！',
     nodes: {
       room: place('classroom', { ground: -85 }),
+      // The board ends below the question.
+      '#boardTop': drawing(
+        [
+          { box: [-250, 14, 500, 110], fill: '#fff3da' },
+          { box: [-243, -2, 486, 17], round: 7, fill: '#cf9f6b' },
+        ],
+        0,
+        210,
+        [0, 0],
+      ),
       m6: teacher('lin', { pose: 'shrug', face: 'worried' }, 0, 28, 250),
       m7: teacher('lin', { pose: 'pray', face: 'happy' }, 0, 28, 250, { hidden: true }),
       pupils: seats.map((x, i) =>
@@ -48,6 +60,7 @@ export default level(
   (l, n) => {
     const speakers: Node[] = n.pupils
     const loud = new Set<Node>(n.d)
+    minds(l, n.m6, '还在吵呢！')
     n.d.forEach((words, i) => {
       leadsTo(l, speakers[i]!, words)
       l.drag(words, {

@@ -7,11 +7,13 @@ import {
   person,
   pic,
   place,
+  points,
   rightMark,
   SceneState,
   type Shape,
   swipe,
   wiggle,
+  wordsOf,
 } from '../kit/index.ts'
 
 /** The ground as a hill with a grassy top; points count from its middle. */
@@ -38,7 +40,10 @@ export default level(
           { pose: 'fall', face: 'shock' },
           { pose: 'sit', face: 'dizzy' },
         ],
-        children: { videoIcon: pic('video-mark', 60, 90, 46) },
+        children: {
+          rope: drawing([{ line: points('0,-34 66,-25 168,-14'), stroke: '#c79a5b', width: 9 }], 0, 0, [0, 0]),
+          videoIcon: pic('video-mark', 60, 90, 46),
+        },
       }),
       words: bubble('拔不动呀！', -190, 110),
       claim: bubble('我先咬到的！', 190, -120, { size: 30, tail: -1, hidden: true }),
@@ -52,6 +57,9 @@ export default level(
   },
   (l, n) => {
     const { manNode: man, groundNode: ground } = n
+    l.onWrong(() => {
+      wordsOf(n.words).text = '不是拔我！'
+    })
     // Any stroke downwards counts, even a short or slanting one.
     swipe(l, ground, 2, direction => {
       if (direction !== 'down') return
@@ -81,6 +89,7 @@ export default level(
       l.sound('stone')
       ground.run(moveBy(0, -136, seconds))
       n.words.active = false
+      n.rope.active = false
       l.after(seconds, () => {
         man.frame(1)
         l.after(0.4, () => {

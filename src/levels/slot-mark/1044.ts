@@ -1,4 +1,4 @@
-import { area, box, drawing, headArt, level, type PersonLook, person, pic, place, SlotMark, v } from '../kit/index.ts'
+import { area, box, drawing, headArt, level, minds, type PersonLook, person, pic, place, SlotMark, v } from '../kit/index.ts'
 
 const columns = [-249, -83, 83, 249]
 const HEIGHT = 230
@@ -45,6 +45,7 @@ export default level(
   },
   (l, n) => {
     l.figures(n.humanRoot)
+    minds(l, n.humanRoot[0]!, '这脸不是我的！')
     const point = v(0, -375)
     l.board({
       slots: n.markRoots,
