@@ -50,7 +50,7 @@ export default level(
     const { hook1, hook2, pirate } = n
     l.rightPause = 1.5
     l.staysCalm(pirate)
-    l.tap(pirate, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))
+    l.tap(pirate, () => l.wrongOn(pirate))
     l.onWrong(() => {
       wordsOf(n.says).text = '别挠痒痒！'
     })

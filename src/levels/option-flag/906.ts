@@ -64,7 +64,7 @@ export default level(
         wordsOf(n.says).text = '我愿意！'
         l.sound('heartGet')
       })
-      l.after(0.8, () => l.playRightAction(l.root, v(-15, -150)))
+      l.after(0.8, () => l.playRightAction(l.root, v(-20, -265)))
     }
   },
 )

@@ -25,7 +25,7 @@ export default level(
       desk: pic('exam-desk', 0, -320, 280),
       chick: pic('hatching-chick', 0, -190, 112),
       bag1: pic('backpack', 0, -190, 170),
-      rightNode: rightMark(150, -60),
+      rightNode: rightMark(185, -60),
     },
     hint: '书包摆在课桌上，挡住了什么？',
     answer: '把书包从小明面前拖开。',

@@ -48,7 +48,7 @@ export default level(
       girl: person('lady', { pose: 'phone' }, -207, -260, 280, { frames: [{ pose: 'raise', face: 'laugh' }] }),
       says: bubble(ASKS, -130, -75, { size: 28 }),
       okBtn: pushButton('确定', 40, -385, 200, { button: ['onOKBtn'] }),
-      rightNode: rightMark(-130, -200),
+      rightNode: rightMark(265, -290),
     },
     hint: '跟着沙滩上的脚印，走到画面外面去看看。',
     answer: '把画面往左拖，点一下地上的脚印，再点“确定”。',
