@@ -1,6 +1,7 @@
 import {
   bubble,
   type DragRules,
+  drawing,
   level,
   liesOn,
   moveTo,
@@ -9,11 +10,17 @@ import {
   pic,
   place,
   points,
+  type Shape,
   v,
   wordsOf,
 } from '../kit/index.ts'
 import { LEVEL_CARD } from '../levelCard.ts'
 import { glimpse } from '../tips/field.ts'
+
+const lawn: Shape[] = [
+  { box: [-351, -980, 702, 680], fill: '#c4e8a4' },
+  { box: [-351, -980, 702, 620], fill: '#b2df90' },
+]
 
 export default level(
   272,
@@ -22,6 +29,7 @@ export default level(
     title: '肚子好饿，\n动手做点吃的吧！',
     nodes: {
       night: place('plain-blue'),
+      '#lawn': drawing(lawn, 0, 0, [0, 0]),
       cloud: pic('white-cloud', 170, 60, 230, { z: 1 }),
       star1: pic('star', -270, 130, 70),
       star2: pic('star', 20, 150, 60),

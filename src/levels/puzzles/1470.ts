@@ -6,7 +6,7 @@ export default speller(1470, {
   word: 'milk',
   picture: { cow: pic('cow-face', 90, 10, 130), milk: pic('glass-of-milk', 185, -20, 150) },
   scene: {
-    back: place('canteen'),
+    back: place('farm'),
     friend: person('baby', { pose: 'hug' }, -236, 45, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('喝了长高！', -65, 165, { tail: -1 }),
   },

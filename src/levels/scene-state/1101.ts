@@ -47,6 +47,12 @@ const crest: Shape[] = [
   ...[-286, -95, 95, 286].map((x): Shape => ({ box: [x - 17, -76, 34, 186], round: 8, fill: '#dfe6f3' })),
 ]
 
+/** The levers stand on it. */
+const quay: Shape[] = [
+  { box: [-351, -348, 702, 48], fill: '#b3bfd8' },
+  { box: [-351, -318, 702, 18], fill: '#cdd7ea' },
+]
+
 export default level(
   1101,
   SceneState,
@@ -58,12 +64,13 @@ export default level(
       doors: gates.map(x => box(x, -20, 104, 104, { fill: '#8e9dbf', line: '#6b7aa5', lineWidth: 6, round: 6 })),
       '#crest': drawing(crest, 0, 0, [0, 0]),
       waterNode: gates.map(x => pic('water-stream', x, -100, 190, { hidden: true })),
+      '#quay': drawing(quay, 0, 0, [0, 0]),
       switchNode: gates.map((x, i) =>
         pic('lever-down', x, -265, 120, { button: [`onClickSwitch${i + 1}`], frames: [picture('lever-up', 120)] }),
       ),
       hammerNode: pic('hammer', -60, -395, 90, { button: ['onBtn', '1'] }),
       screwdriverNode: pic('wrench', 75, -395, 90),
-      man: person('worker', { pose: 'call', face: 'worried' }, -275, -358, 150, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      man: person('worker', { pose: 'call', face: 'worried' }, -264, -358, 150, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('水快漫出来啦！', -190, -168, { size: 30, tail: -2 }),
       rightNode: rightMark(230, -380),
     },
@@ -118,7 +125,7 @@ export default level(
         l.isEnd = true
         l.sound('boom')
         n.man.frame(1)
-        wordsOf(n.says).text = '水放出来啦！'
+        wordsOf(n.says).text = '爽！'
         l.after(0.5, () => l.playRightAction())
       })
     }
