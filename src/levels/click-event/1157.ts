@@ -5,17 +5,19 @@ import {
   call,
   distanceFromHome,
   easeIn,
-  explains,
   forever,
   level,
   moveTo,
+  type Node,
   NUDGE,
   person,
   pic,
   place,
+  quips,
   turnBy,
   v,
   wait,
+  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -36,8 +38,7 @@ export default level(
         },
       }),
       headset: pic('headset', 5, -128, 226),
-      dialog: bubble('啦啦啦～！', 215, 40, { tail: -1 }),
-      retort: bubble('水滴？那是伴奏！', -70, 100, { tail: 1, size: 30, by: 'human1', hidden: true }),
+      dialog: bubble('啦啦啦～！', 190, 40, { tail: -1, width: 290 }),
       eraser: pic('eraser', 245, -370, 120),
     },
     hint: '他为什么听不见自己有多吵？',
@@ -52,12 +53,13 @@ export default level(
     let notes = 0
 
     l.tapWrong(n.human1, n.eraser, n.waterBeach, n.waterFaucet)
-    explains(l, n.retort, [
+    const retorts: [Node, string][] = [
       [n.waterFaucet, '水滴？那是伴奏！'],
       [n.waterBeach, '水滴？那是伴奏！'],
       [n.eraser, '橡皮？没我响！'],
       [n.human1, '啥？我听不见！'],
-    ])
+    ]
+    for (const [thing, words] of retorts) quips(l, thing, n.human12, words, { onto: null, point: v(130, 60) })
     n.eraser.run(forever(...restAngles, wait(2)))
     l.root.every(1, drip)
     const stopSwaying = l.root.every(0.5, () => {
@@ -72,8 +74,9 @@ export default level(
         hush()
         stopSwaying()
         l.clickMusic()
-        for (const gone of [n.human11, n.human12, n.dialog, n.headset]) gone.active = false
+        for (const gone of [n.human11, n.human12, n.headset]) gone.active = false
         n.human2.active = true
+        wordsOf(n.dialog).text = '刚才是我在吵？'
         l.sound('cricket')
         l.after(0.5, () => l.playRightAction(l.root, v(200, -100)))
       },

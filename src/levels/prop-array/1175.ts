@@ -17,7 +17,7 @@ export default level(
     title: '哪句话符合\n教导主任的气质？',
     nodes: {
       corridor: place('corridor'),
-      itemNode: teacher('headmaster', { pose: 'hips', face: 'furious' }, -120, -110, 340, {
+      itemNode: teacher('headmaster', { pose: 'hips', face: 'shout' }, -120, -110, 340, {
         frames: [{ pose: 'point', face: 'shout' }],
       }),
       pupil: person('xiaoming', { pose: 'hug', face: 'worried' }, 245, -165, 220, {

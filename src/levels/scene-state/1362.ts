@@ -120,13 +120,13 @@ export default level(
         },
         0.5: () => n.dialogueNode1.run(l.pulse(1.15, { times: 5, seconds: 0.2 })),
         0.9: () => l.say(n.dialogueNode2),
-        1.5: () => l.swap(n.m7, n.m8),
-        2() {
+        2.2: () => l.swap(n.m7, n.m8),
+        2.7() {
           for (const hop of [0, 0.25, 0.5, 0.75]) l.after(hop, () => l.sound('jump'))
           n.m8.run(jumpBy(400, 400, 1, { height: 50, count: 4 }))
         },
-        3.2: () => l.sound('laughBoys'),
-        3.5: () => l.playRightAction(),
+        3.9: () => l.sound('laughBoys'),
+        4.2: () => l.playRightAction(),
       })
     }
   },

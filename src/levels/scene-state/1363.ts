@@ -44,7 +44,7 @@ export default level(
       girl: person('yuanyuan', { pose: 'shrug', face: 'sad' }, 150, -275, 240, { frames: [{ pose: 'dance', face: 'happy' }] }),
       ask: bubble('怎么都不亮？', 0, -118, { size: 28, tail: -2 }),
       shiningParticel: starBurst(0, 40),
-      rightNode: rightMark(0, -290),
+      rightNode: rightMark(0, -350),
     },
     hint: '灯笼后面有电线伸出来，掀起来看看。',
     answer: '把中间的灯笼往上推，再把断开的插头和插座拖到一起。',
@@ -93,9 +93,11 @@ export default level(
       for (const lantern of n.mArr) l.goHome(lantern, 0.3)
       for (const [i, lantern] of n.mArr.entries()) l.after(0.2 + i * 0.2, () => light(lantern, n.mArr1[i]!))
       l.at({
-        1.7() {
-          n.ask.active = false
+        0.6() {
+          wordsOf(n.ask).text = '亮啦！'
           n.boy.frame(1)
+        },
+        1.7() {
           n.girl.frame(1)
           n.shiningParticel.active = true
           l.sound('flyin')
