@@ -13,6 +13,7 @@ import {
   spec,
   type Vec,
 } from '../../../engine/index.ts'
+import { LEVEL_CARD } from '../../levelCard.ts'
 import { composeTip } from '../../tips/compose.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
@@ -192,8 +193,7 @@ class Composer {
     l.sound('lineUp')
     n.guidHand?.remove()
     rejoice(l, n, 0)
-    // His raised hand would be hidden behind the frame.
-    if (n.friend) n.friend.z = 1
+    if (n.friend) makeRoom(n.friend)
     n.submmitBtn.stop()
     n.parts.forEach((part, i) => {
       part.run(moveTo(order[i]!.x, order[i]!.y, 0.3))
@@ -205,6 +205,16 @@ class Composer {
     })
     l.after(0.5, () => l.playRightAction(l.root, { x: 0, y: -235 }))
   }
+}
+
+/** Raised arms just fit between the frame and the card's edge. */
+function makeRoom(friend: Node) {
+  const [frame, edge] = [FRAME.size / 2, LEVEL_CARD.width / 2]
+  if (Math.abs(friend.x) < frame) return
+  friend.x = (Math.sign(friend.x) * (frame + edge)) / 2
+  const scale = Math.min(1, (edge - frame) / friend.height)
+  friend.y -= (friend.height * (1 - scale)) / 2
+  friend.scale = scale
 }
 
 /** Whether a part lies wholly inside the frame, without touching its edge. */
