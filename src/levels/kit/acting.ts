@@ -118,7 +118,7 @@ export class Acting {
     if (fresh.look && !isPerson(fresh)) fresh.run(tween({ from: 1.15, to: 1 }, 0.25, size => (fresh.visualScale = size)))
   }
 
-  /** These people change their looks at once, also in the closing scene: what lies on them would stay behind, or they merely look around. */
+  /** These people neither duck into new looks nor at a wrong answer: what lies on them would stay behind, or they merely look around. */
   staysCalm(...people: Node[]) {
     this.newLooks.keepCalm(people)
   }

@@ -43,7 +43,9 @@ export class NewLooks {
 
   /** A wrong answer startles whoever is in the picture. */
   startle() {
-    for (const person of this.people ?? []) if (person.activeInTree && !/\/sleep\b/.test(pictureName(person))) this.duck(person)
+    for (const person of this.people ?? []) {
+      if (person.activeInTree && !this.calm.has(person) && !/\/sleep\b/.test(pictureName(person))) this.duck(person)
+    }
   }
 
   /** Whoever has his face at a point of the world. */
