@@ -1,4 +1,4 @@
-import { area, box, headArt, level, pic, place, SlotMark, text, v } from '../kit/index.ts'
+import { area, box, bubble, headArt, level, pic, place, SlotMark, text, v } from '../kit/index.ts'
 
 const columns = [-258, -86, 86, 258]
 const owners = ['headmaster', 'xiaohong', 'xiaoming', 'chef'] as const
@@ -16,8 +16,9 @@ export default level(
       '#clues': clues.map((clue, i) => pic(clue, columns[i]!, -135, 74)),
       // Drop zones: each tent with the clue in front of it.
       pitches: columns.map(x => area(x, -65, 150, 210)),
-      humanRoot: columns.map((x, i) => pic(headArt(owners[i]!, 'happy'), x, 145, 100, { hidden: true })),
+      humanRoot: columns.map((x, i) => pic(headArt(owners[i]!, 'happy'), x, -48, 78, { hidden: true })),
       tray: box(0, -350, 684, 150, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 5, round: 26 }),
+      says: bubble('谁贴的？不对！', -190, 150, { by: 'tents0', size: 30, hidden: true }),
       markRoots: columns.map(x => area(x, 55, 120, 66)),
       marks: labels.map((label, i) =>
         box(columns[i]!, -350, 142, 72, {
@@ -41,6 +42,7 @@ export default level(
   },
   (l, n) => {
     const point = v(0, -300)
+    l.onWrong(() => l.say(n.says, 1.8))
     l.board({
       slots: n.markRoots,
       around: n.pitches,
