@@ -24,7 +24,7 @@ export default level(
     title: '这是个啥？',
     nodes: {
       pond: place('river', { ground: -260 }),
-      boy: person('xiaoming', { pose: 'think' }, -227, -140, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      boy: person('xiaoming', { pose: 'think' }, -227, -140, 260, { frames: [{ pose: 'hug', face: 'laugh' }] }),
       duck: pic('duck-blank', 70, -85, 380),
       clothTarget: pic('duck-shirt', 95, -130, 205, { hidden: true }),
       coverTarget: pic('duck-beak', 232, -40, 100, { hidden: true }),
@@ -49,6 +49,9 @@ export default level(
   },
   (l, n) => {
     let placed = 0
+    l.onWrong(() => {
+      wordsOf(n.says).text = '贴错地方啦！'
+    })
     const places = [n.eyeTarget, n.clothTarget, n.coverTarget]
     const dress = (part: Node, target: Node) =>
       l.prop(part, {

@@ -34,6 +34,9 @@ export default level(
     fail: (f, n) => f.tap(n.human1),
   },
   (l, n) => {
+    n.human1.on('up', () => {
+      if (!l.ignoresTouches) n.infoLbl.text = '他也静止了'
+    })
     l.tapWrong(n.human1)
     leadsTo(l, n.clock, n.battery)
     // The clock has stopped, and time with it: this pupil can neither move nor speak.

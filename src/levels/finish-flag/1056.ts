@@ -10,6 +10,7 @@ import {
   fadeTo,
   group,
   level,
+  minds,
   moveBy,
   moveTo,
   par,
@@ -46,7 +47,7 @@ export default level(
     title: '找到圣诞老人的接班人！',
     nodes: {
       ground: place('winter'),
-      manSprite: person('winterman', { pose: 'think', face: 'worried' }, -187, -170, 320, {
+      manSprite: person('winterman', { pose: 'think', face: 'worried' }, -200, -170, 320, {
         frames: [
           { pose: 'shrug', face: 'neutral' },
           { pose: 'raise', face: 'stars' },
@@ -91,6 +92,7 @@ export default level(
     const offsets = { left: [-200, 0], right: [200, 0], up: [0, 200], down: [0, -200] } as const
 
     l.onWrong(() => wiggle(n.manSprite))
+    minds(l, n.manSprite, '他天天送礼吗？')
     let isMoving = false
     /** Strokes that came while the cards were still moving. */
     const waiting: (readonly [number, number])[] = []

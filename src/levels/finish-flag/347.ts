@@ -71,6 +71,9 @@ export default level(
       l.clickMusic()
       if (++count === ORDER.length) l.solve()
     }
+    l.onWrong(() => {
+      wordsOf(n.says).text = '再读读题目！'
+    })
     l.onRight = () => {
       n.girl.frame(1)
       l.sound('surprise')

@@ -4,6 +4,7 @@ import {
   fadeTo,
   level,
   liesOn,
+  minds,
   type Node,
   onWord,
   person,
@@ -42,12 +43,13 @@ export default level(
   },
   (l, n) => {
     const [word, ...flock] = n.bagArray
+    minds(l, n.farmer, '这只也是白的！')
     let isMeant = false
     for (const node of flock) {
       l.tap(node, () => {
         // A tap on the word and then on a sheep means "bring it here": that is no wrong guess.
         if (isMeant) wiggle(word)
-        else l.wrongOn(node)
+        else l.playWrongAction(node, v(38, 0))
         isMeant = false
       })
     }

@@ -14,6 +14,7 @@ import {
   text,
   turnBy,
   v,
+  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -51,6 +52,9 @@ export default level(
     const { left, right } = n
     const glove = n.bagArray[2]
     let isFighting = false
+    l.onWrong(() => {
+      wordsOf(n.says).text = '就这点力气？'
+    })
     l.init = () => {
       isFighting = false
       l.isFinsh = false

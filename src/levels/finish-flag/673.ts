@@ -56,7 +56,7 @@ export default level(
       bagArray: [
         person('lele', { pose: 'stand', face: 'surprised' }, -235, -290, 250, {
           z: 1,
-          frames: [{ pose: 'raise', face: 'laugh' }],
+          frames: [{ pose: 'hips', face: 'laugh' }],
           children: { '#puff': pic('wind-lines', 92, -5, 56) },
         }),
         box(-150, -250, 10, 10, {}),
@@ -91,10 +91,13 @@ export default level(
       tongue.run(scaleTo(1, 0.3))
     }
     for (const node of horns) {
-      l.tap(node, () => (node === longest && blown.size === 3 ? l.solve(node) : l.wrongOn(node)))
+      l.tap(node, () => (node === longest && blown.size === 3 ? l.solve(node) : l.wrongOn(node.part('#roll'))))
       // The horns can also be unrolled by a pull.
       wantsTap(l, node, () => unroll(node))
     }
+    l.onWrong(() => {
+      wordsOf(n.says).text = blown.size === 3 ? '还有更长的！' : '卷着怎么比？'
+    })
     l.tapFree(man)
     l.drag(man, {
       // Keeps the boy's head below the question.

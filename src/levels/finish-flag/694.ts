@@ -3,6 +3,7 @@ import {
   debounced,
   FinishFlag,
   level,
+  minds,
   onAnyGesture,
   person,
   pic,
@@ -44,6 +45,7 @@ export default level(
   (l, n) => {
     const [pot, gift] = n.bagArray
     let isOpen = false
+    minds(l, n.lady, '盒子我早翻过了！')
     l.needsFlag = false
     l.rightCode = 9
     l.init = () => {

@@ -64,6 +64,7 @@ export default level(
         0,
         [0, 0],
       ),
+      source: box(0, 32, 120, 52, { fill: '#4fb4ec', opacity: 0, anchor: [0.5, 0] }),
       water: box(-180, -88, 120, 96, { fill: '#4fb4ec', opacity: 0, anchor: [0.5, 0] }),
       stopcock: pic('faucet', 0, 185, 110, { button: ['onBtn', '7'] }),
       btn1: tank(0, 85, '1'),
@@ -73,7 +74,7 @@ export default level(
       btn5: tank(-20, -115, '5'),
       btn6: tank(190, -215, '6'),
       redCircleNode: pic('red-ring', -180, -35, 232, { hidden: true }),
-      plumber: person('worker', { pose: 'think' }, -70, -345, 190, { frames: [{ pose: 'cheer' }] }),
+      plumber: person('worker', { pose: 'think' }, -70, -335, 176, { frames: [{ pose: 'cheer' }] }),
       says: bubble('红的是堵头', 95, -345, { tail: 'left' }),
     },
     hint: '看看哪根水管被红色的东西堵住了。',
@@ -85,10 +86,15 @@ export default level(
   (l, n) => {
     l.rightCode = 2
     l.rightPause = 1.5
+    l.onWrong(() => {
+      wordsOf(n.says).text = '水流得到吗？'
+    })
     l.onRight = () => {
       l.sound('pour')
-      n.water.scaleY = 0.05
-      n.water.run(fadeIn(0.1), scaleTo(1, 0.8))
+      for (const water of [n.source, n.water]) {
+        water.scaleY = 0.05
+        water.run(fadeIn(0.1), scaleTo(1, 0.8))
+      }
       l.after(0.9, () => {
         n.plumber.frame(1)
         wordsOf(n.says).text = '2号满啦！'

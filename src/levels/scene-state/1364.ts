@@ -1,10 +1,12 @@
 import {
   call,
   distanceFromHome,
+  drawing,
   fadeOut,
   group,
   hide,
   level,
+  minds,
   moveBy,
   moveTo,
   par,
@@ -48,6 +50,8 @@ export default level(
     title: '找到混入元宵里面的\n乒乓球！',
     nodes: {
       home: place('new-year', { ground: -150 }),
+      // No lantern hangs behind the question.
+      '#wall': drawing([{ box: [-45, 0, 90, 175], fill: '#fde4d3' }], -42, 110, [0, 0]),
       '#stool': pic('stool', 0, -215, 135),
       boy: person('xiaoming', { pose: 'think', face: 'worried' }, 0, -20, 280, {
         frames: [
@@ -77,6 +81,7 @@ export default level(
   },
   (l, n) => {
     let isPlateGone = false
+    minds(l, n.boy, '盘子要摔啦！')
     // Touching a ball makes it wiggle, but does not drag the plate on which it lies.
     for (const ball of n.balls)
       ball.on('up', () => {
