@@ -38,7 +38,7 @@ export default level(
       demolish: pic('demolish-sign', 60, -150, 120),
       sunNode: sign('文物保护', 228),
       others: [sign('吉屋出租', -228), sign('小心台阶', 0)],
-      granny: person('granny', { pose: 'cry' }, -230, -160, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      granny: person('granny', { pose: 'cry' }, -220, -160, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('住了一百年了', -205, 50, { size: 28 }),
     },
     hint: '一百年的房子，该叫什么？',

@@ -86,7 +86,10 @@ export default level(
       },
     })
     l.onRight = () => {
-      bone.run(par(moveTo(dog.x + 75, dog.y + 20, 0.1), turnTo(-60, 0.1)))
+      // It lies behind the dog's mouth.
+      bone.z = 0
+      bone.order = dog.order - 1
+      bone.run(par(moveTo(dog.x + 82, dog.y + 8, 0.1), turnTo(45, 0.1)))
       n.sound1.active = false
       l.sound('dog')
       child.frame(1)

@@ -45,11 +45,13 @@ export default level(
       moves: false,
       drop({ to }) {
         l.clickMusic()
-        l.playWrongAction(l.root, l.root.fromWorld(to))
+        const who = n.crowd.findLast(person => person.contains(to))
+        if (who) l.playWrongAction(who, v(0, -8))
+        else l.playWrongAction(l.root, l.root.fromWorld(to))
       },
     })
     l.onWrong(() => {
-      wordsOf(n.says).text = '我戴好了呀！'
+      wordsOf(n.says).text = '人家戴好了呀！'
     })
     l.onRight = () => {
       wordsOf(n.says).text = '原来是胡子！'

@@ -4,7 +4,6 @@ import {
   fadeIn,
   jumpTo,
   level,
-  minds,
   OptionFlag,
   onAnyGesture,
   person,
@@ -35,8 +34,8 @@ export default level(
           children: { '#dirt': drawing([{ path: DIRTY_WATER, fill: '#a8845c' }], 0, 36, [198, 27], { opacity: 0 }) },
         }),
       ],
-      girl: person('xiaohong', { pose: 'think' }, -200, -245, 290, { frames: [{ pose: 'shrug', face: 'shock' }] }),
-      says: bubble('刚换的，怎么又黑了？', -160, -65, { size: 26 }),
+      girl: person('xiaohong', { pose: 'think' }, -200, -251, 290, { frames: [{ pose: 'shrug', face: 'shock' }] }),
+      says: bubble('刚换的，怎么又黑了？', -160, -71, { size: 26 }),
     },
     hint: '别人都干净了，谁脏了？',
     answer: '点那盆水。洗什么，脏的都是它。',
@@ -46,7 +45,9 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 4
-    minds(l, n.girl, '这个越洗越干净！')
+    l.onWrong(() => {
+      wordsOf(n.says).text = '这个越洗越干净！'
+    })
     // A stroke through the water, as if to wash in it, counts like a tap.
     onAnyGesture(l, n.options[3])
     l.onRight = () => {

@@ -13,6 +13,7 @@ export default protect(1475, {
     [-200, -130, 330, 34, 25],
   ],
   time: 7,
+  markAt: [270, -240],
   line: points('60,-330 60,-120'),
   scene: { ground: place('winter') },
   hint: '雪球会顺着坡滚过来，用什么拦？',

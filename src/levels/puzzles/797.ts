@@ -15,7 +15,7 @@ export default oneStroke(797, {
   after: {
     '#drawn': pic('basketball-hoop', 105, 0, 300),
     '#happy': person('anan', { pose: 'throw', face: 'laugh' }, -235, -255, 280),
-    '#ball': pic('basketball', -190, -120, 80),
+    '#ball': pic('basketball', -150, -100, 80),
   },
   sound: 'ball',
   moves: { '#ball': seq(jumpTo(105, -45, 0.4, { height: 130 }), moveBy(0, -60, 0.12), jumpTo(235, -345, 0.35, { height: 20 })) },

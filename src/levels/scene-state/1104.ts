@@ -44,7 +44,7 @@ export default level(
         children: { '#scan': text('刷脸', 0, 0, 42) },
       }),
       manNode: person('lele', { pose: 'shrug', face: 'worried' }, shopper.x, shopper.y, shopper.height, {
-        frames: [{ pose: 'cheer', face: 'laugh' }],
+        frames: [{ pose: 'hug', face: 'laugh' }],
       }),
       screen: box(scan.x, scan.y, 196, 196, { fill: '#3d3a5c', round: 30, hidden: true }),
       maskNode: area(scan.x, scan.y, 168, 168, {

@@ -1,5 +1,6 @@
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import {
+  bubble,
   DOUBLE_TAP,
   denies,
   level,
@@ -34,7 +35,8 @@ export default level(
       redCirle: pic('red-ring', 130, -70, 240, { hidden: true }),
       redCirle2: pic('red-ring', 130, -305, 240, { hidden: true }),
       eraser: pic('eraser', 285, -170, 110, { button: ['onBtn', '6'] }),
-      rightNode: rightMark(130, -190),
+      says: bubble('名字也抄了！', 212, 165, { tail: 'left', size: 30, hidden: true }),
+      rightNode: rightMark(265, -320),
     },
     hint: '先把本子摊开，再看看名字那一栏。',
     answer: '点一下作业堆，再点写着“铁蛋”的本子，连名字都抄了。',
@@ -62,6 +64,7 @@ export default level(
       l.pop(ring, 0.2)
       l.sound('uhOh')
       n.boy.frame(1)
+      l.say(n.says)
       l.after(1, () => l.playRightAction())
     }
     function spread() {

@@ -26,13 +26,13 @@ export default level(
       man1: onWord('　　　　', text('校园明星', 0, 0, 52, { colour: '#e2452f', outline: '#fffdf5', z: 2 })),
       man2: person('pangpang', { pose: 'think', face: 'worried' }, 0, -195, 310),
       man5: person('pangpang', { pose: 'sing', face: 'love', wear: 'sunglasses' }, 0, -195, 310, { hidden: true }),
-      man6: person('lele', { pose: 'cheer', face: 'stars' }, -216, -240, 240, { hidden: true }),
+      man6: person('lele', { pose: 'cheer', face: 'stars' }, -228, -240, 240, { hidden: true }),
       dialogueNode: bubble('我想当明星\n我要出道', 150, 60, { tail: -1, size: 32 }),
       overHead: area(0, -5, 180, 70),
       man3: pic('microphone', -245, -375, 120),
       man4: pic('guitar', 272, -365, 135),
       drum: pic('loudspeaker', 135, -390, 100, { button: ['onBtn', '3'] }),
-      rightNode: rightMark(215, -265),
+      rightNode: rightMark(228, -215),
     },
     hint: '“明星”离他并不远，抬头看看。',
     answer: '把题目里的“校园明星”四个字拖到男孩身上。',
@@ -59,7 +59,7 @@ export default level(
           l.isEnd = true
           l.at({
             0.5() {
-              for (const old of [n.man1, n.man3, n.man4]) old.active = false
+              for (const old of [n.man1, n.man3]) old.active = false
               l.swap(n.man2, n.man5)
               n.man6.active = true
               n.dialogueNode.active = false
