@@ -1,14 +1,17 @@
 import {
   bubble,
   counterPanel,
+  distanceFromHome,
   enterCount,
   FinishFlag,
   level,
   minds,
-  moveBy,
+  moveTo,
+  par,
   person,
   pic,
   place,
+  scaleTo,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -47,12 +50,16 @@ export default level(
         l.comeDown(n.questionNode)
       },
     })
-    l.onRight = answerBox =>
-      l.uncover(n.questionNode, moveBy(0, 120, 0.3), () => {
+    l.onRight = answerBox => {
+      // She flies onto the barn, also from where the player has put her: there she hides no egg.
+      const flight = par(moveTo(236, 202, 0.3), scaleTo(0.5, 0.3))
+      if (distanceFromHome(l, n.questionNode) > 1) n.questionNode.run(flight)
+      l.uncover(n.questionNode, flight, () => {
         n.girl.frame(1)
         wordsOf(n.says).text = '七个！'
         l.sound('hen')
         l.playRightAction(answerBox, v(0, -100))
       })
+    }
   },
 )
