@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { bubble, person, place, standing, table } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1539, {
@@ -9,7 +9,8 @@ export default composing(1539, {
     friend: person('granny', { pose: 'hold', hold: 'hot-beverage' }, -254, -35, 205, {
       frames: [{ face: 'laugh' }],
     }),
-    '#tea': pic('teapot', 262, 0, 140),
+    '#table': table(265, -66, 130, 64),
+    '#tea': standing('teapot', 265, -66, 130),
     says: bubble('好茶！', -256, 135, { tail: 0 }),
   },
   hint: '喝一大口叫灌，分三小口叫……',

@@ -7,7 +7,7 @@ export default level(
   {
     title: '找到图里的小熊！',
     nodes: {
-      pic: place('forest'),
+      pic: place('forest', { ground: -45 }),
       bear: pic('teddy-bear', 210, 66, 126),
       trees: [
         pic('deciduous-tree', -230, 40, 230),

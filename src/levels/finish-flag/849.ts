@@ -62,7 +62,7 @@ export default level(
   (l, n) => {
     l.tapFree(n.door)
     const { door, mermaid, man } = n
-    const [start, end] = [door.x, n.doorEnd.x]
+    const [start, end] = [door.x, n.doorEnd.x - 35]
     l.items({
       moves: [n.key, n.hammer, n.magnet, door],
       fixed: [mermaid, n.doorEnd],
