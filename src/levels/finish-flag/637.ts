@@ -1,4 +1,18 @@
-import { bubble, easeIn, FinishFlag, leadsTo, level, liesOn, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  easeIn,
+  FinishFlag,
+  headArt,
+  leadsTo,
+  level,
+  liesOn,
+  moveBy,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** Speed of the zombies in px a second, while the boy is held. */
 const SPEED = 150
@@ -13,11 +27,14 @@ export default level(
     nodes: {
       street: place('night', { ground: -5 }),
       bagArray: [
-        person('tiedan', { pose: 'run', face: 'shock' }, -235, -330, 190, { frames: [{ pose: 'run', face: 'laugh' }] }),
+        person('tiedan', { pose: 'run', face: 'shock' }, -235, -330, 190),
         person('zombie', { pose: 'raise' }, -230, 60, 210),
         person('zombie', { pose: 'raise', hair: '#8a4b2b' }, 20, 90, 210),
         person('zombie', { pose: 'raise', hair: '#c2703a' }, 240, 70, 210),
-        pic('bus', 215, -310, 230, { scaleX: -1 }),
+        pic('bus', 215, -310, 230, {
+          scaleX: -1,
+          children: { '#rider': pic(headArt('tiedan', 'laugh'), 15, 24, 50, { hidden: true }) },
+        }),
       ],
       says: bubble(BEGS, -42, -110, { by: 'bagArray1', size: 30 }),
     },
@@ -69,6 +86,7 @@ export default level(
     })
     l.onRight = () => {
       boy.active = false
+      bus.children[0]!.active = true
       n.says.active = false
       l.sound('carHorn')
       bus.run(l.hop(2, { seconds: 0.24, height: 16, silent: true }), moveBy(600, 0, 0.9, easeIn(2)))
