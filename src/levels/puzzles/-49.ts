@@ -1,4 +1,4 @@
-import { bubble, person, place } from '../kit/index.ts'
+import { bubble, headArt, person, pic, place } from '../kit/index.ts'
 import { search } from '../kit/puzzles/search.ts'
 
 export default search(-49, {
@@ -12,6 +12,8 @@ export default search(-49, {
   ],
   scene: {
     back: place('museum'),
+    '#portrait': pic(headArt('princess', 'smile'), -222, 72, 96),
+    '#landscape': pic('sunrise-over-mountains', 222, 45, 130),
     watcher: person('guard', { pose: 'hips', face: 'angry' }, -255, -125, 250, { frames: [{ pose: 'salute', face: 'smirk' }] }),
     says: bubble('我只看看', 215, 190, { tail: -1 }),
   },
