@@ -41,6 +41,7 @@ export default level(
   (l, n) => {
     l.staysCalm(n.head1, n.head2)
     let worn = 0
+    l.rightPause = 2
     wantsPull(l, n.human)
     let isOff = false
     l.pullAway(n.hairClasp, 60, {

@@ -16,7 +16,7 @@ export default level(
           frames: [{ pose: 'dance', face: 'laugh' }, { pose: 'read' }],
         }),
       ),
-      dialogs: noises.map((noise, i) => bubble(noise, i * 215 - 215, 140, { hidden: true, size: 22 })),
+      dialogs: noises.map((noise, i) => bubble(noise, i * 205 - 205, 150, { hidden: true, size: 27 })),
       human4: person('xiaoming', { pose: 'write', face: 'think' }, 0, -303, 260, {
         frames: [{ face: 'pain' }, { face: 'laugh' }],
       }),

@@ -64,7 +64,7 @@ export default level(
       /** The eraser on the ledge, which is part of the backdrop. */
       eraser: area(235, -335, 110, 70),
       girl: person('meizi', { pose: 'think' }, -215, -338, 190, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('粉笔画的书……', 34, -340, { tail: 'left' }),
+      says: bubble('粉笔画的书……', 26, -286, { tail: 'left' }),
     },
     hint: '粉笔画的书，用手擦得掉。两本都擦擦看。',
     answer: '用手指把两本书都擦掉：都没了，一样薄！',
