@@ -3,11 +3,11 @@ import {
   bubble,
   drawing,
   level,
-  minds,
   moveBy,
   person,
   pic,
   place,
+  replies,
   rightMark,
   SceneState,
   swipe,
@@ -56,7 +56,7 @@ export default level(
   },
   (l, n) => {
     const { dwarfNode: spy, legNode: legs } = n
-    minds(l, n.others[1]!, '我真的只有这么高！')
+    for (const dwarf of n.others) replies(l, dwarf, '我真的矮！')
     l.setTouch(n.magnifierNode)
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
     // The spy stands up for a moment when he is touched.

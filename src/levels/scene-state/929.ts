@@ -25,7 +25,7 @@ export default level(
     nodes: {
       ward: place('hospital'),
       '#bed': pic('bed-unmade', -115, -175, 440),
-      bearNode1: pic('bear-in-bed', -115, -175, 440, { children: { bed: area(0, 0, 430, 290) } }),
+      bearNode1: pic('bear-in-bed', -115, -175, 440, { children: { bed: area(0, 0, 430, 290), face: area(-78, 34, 10, 10) } }),
       bearNode2: pic('bear-standing', -90, -80, 270, { hidden: true }),
       '#table': table(240, -70, 190, 130),
       bottleNode1: standing('medicine-full', 275, -70, 130),
@@ -33,7 +33,7 @@ export default level(
       syringeNode1: pic('big-syringe', 225, -320, 190, { z: 2, frames: [picture('big-syringe-full', 190)] }),
       syringeNode2: pic('big-syringe-full', 240, -100, 190, { hidden: true, z: 2 }),
       tweezersNode: pic('tweezers', -20, -390, 100),
-      says: bubble('哎哟，头疼，不能上学', -150, 105, { size: 28, by: 'bearNode1' }),
+      says: bubble('哎哟，头疼，不能上学', -150, 105, { size: 28, by: 'face' }),
       rightNode: rightMark(140, -210),
     },
     hint: '装病的最怕打针。针筒还是空的呢。',
