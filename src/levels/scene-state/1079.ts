@@ -14,6 +14,7 @@ import {
   SceneState,
   scaleTo,
   thingsUnder,
+  v,
   wiggle,
 } from '../kit/index.ts'
 
@@ -143,5 +144,7 @@ export default level(
         },
       },
     ])
+    // Beside the moon's face.
+    return { onBtn: () => l.ignoresTouches || l.playWrongAction(moon, v(-100, 0)) }
   },
 )

@@ -16,6 +16,7 @@ import {
   pushButton,
   rightMark,
   SceneState,
+  v,
   wiggle,
 } from '../kit/index.ts'
 
@@ -132,5 +133,7 @@ export default level(
       l.after(0.6, () => hero.part('#hero').frame(1))
       l.after(1, () => l.playRightAction())
     }
+    // Below the monster's face.
+    return { onBtn: () => l.ignoresTouches || l.playWrongAction(monster, v(0, -55)) }
   },
 )
