@@ -40,7 +40,7 @@ export default level(
         pic('spider', 72, 110, 96),
         pic('test-sheet-failed', 204, 60, 130),
         person('lele', { pose: 'desk', hold: 'comic', face: 'laugh' }, -140, -265, 270, { frames: [{ face: 'shock' }] }),
-        person('qiang', { pose: 'phone', face: 'happy' }, 150, -265, 270, { frames: [{ pose: 'hide', face: 'shock' }] }),
+        person('qiang', { pose: 'phone', face: 'happy' }, 150, -265, 270, { frames: [{ pose: 'hide', face: 'surprised' }] }),
       ],
       scream: bubble('老、老师！', 170, -65, { hidden: true }),
     },

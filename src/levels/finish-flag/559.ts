@@ -26,7 +26,7 @@ export default level(
       '#rug': pic('rug', 60, -310, 440),
       dog: pic('puppy-sad', 60, -165, 330, { frames: [picture('puppy-glad', 330)] }),
       tear: pic('droplet', 8, -152, 44),
-      boy: person('xiaoming', { pose: 'shrug' }, -215, -170, 280, { frames: [{ pose: 'cheer' }] }),
+      boy: person('xiaoming', { pose: 'shrug' }, -212, -179, 262, { frames: [{ pose: 'cheer' }] }),
       bagArray: [
         pic('bone', -70, -390, 95, { z: 1 }),
         pic('soccer-ball', 60, -390, 90, { z: 1 }),

@@ -11,7 +11,7 @@ export default level(
       '#bush': pic('bush', 0, -152, 370),
       btn5: area(-120, 95, 100, 170, { button: ['onBtn', '9'] }),
       twin: area(120, 95, 100, 170, { button: ['onBtn', '9'] }),
-      redCircleNode: pic('red-ring', -122, 92, 150, { hidden: true, scaleY: 1.25 }),
+      redCircleNode: pic('red-ring', -102, 77, 140, { hidden: true, scaleY: 1.5 }),
       says: bubble('汪？', 225, 120, { by: 'dog', tail: -1 }),
       btn1: pic('fallen-leaf', -245, -300, 130, { button: ['onBtn', '1'] }),
       btn2: pic('socks', -85, -300, 130, { button: ['onBtn', '2'] }),
@@ -36,7 +36,7 @@ export default level(
     l.onRight = target => {
       l.sound('dog')
       wordsOf(n.says).text = '汪！'
-      n.redCircleNode.x = Math.sign(target.x) * 106
+      n.redCircleNode.x = Math.sign(target.x) * 102
       n.dog.run(l.shake(4, { distance: 8, seconds: 0.12 }))
       l.showRedCircle(n.redCircleNode, v(0, -150))
     }

@@ -17,7 +17,7 @@ export default oneStroke(790, {
   },
   after: {
     '#drawn': pic('nest-with-eggs', 105, 0, 300),
-    '#happy': person('xueer', { pose: 'cheer', face: 'laugh' }, -211, -255, 280),
+    '#happy': person('xueer', { pose: 'pray', face: 'laugh' }, -211, -255, 280),
   },
   sound: 'bird',
   hint: '从蛋和窝相接的地方下笔。',
