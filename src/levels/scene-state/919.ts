@@ -42,6 +42,7 @@ export default level(
       ropeNode: pic('skipping-rope', -250, -375, 130),
       barbellNode: pic('barbell', 245, -380, 160),
       rugNode: pic('rug', 240, -250, 150, { children: { videoIcon: pic('video-mark', 50, 35, 46) } }),
+      put: pic('hamburger', -190, -255, 130, { hidden: true }),
       rightNode: rightMark(-210, -110),
     },
     hint: '她怀里抱着什么？不用抢，轻轻点一下。',
@@ -61,6 +62,7 @@ export default level(
       n.breastNode.run(scaleTo(1.2, 0.1), scaleTo(1, 0.1), scaleTo(1.2, 0.1), scaleTo(0, 0.1))
       l.after(0.4, () => {
         n.girl.frame(1)
+        l.pop(n.put)
         n.point.run(turnTo(10, 0.5))
         l.playRightAction()
       })
