@@ -6,6 +6,7 @@ import {
   jumpTo,
   level,
   moveBy,
+  moveTo,
   type Node,
   par,
   person,
@@ -35,12 +36,14 @@ export default level(
         frames: [
           { pose: 'sit', face: 'happy' },
           { pose: 'fall', floats: true },
+          { pose: 'peek', face: 'shock', floats: true },
         ],
       }),
       girl: person('yuanyuan', { pose: 'think' }, 160, -20, 230, {
         frames: [
           { pose: 'raise', face: 'laugh' },
           { pose: 'fall', floats: true },
+          { pose: 'peek', face: 'shock', floats: true },
         ],
       }),
       '#hands': faintHands(0, -250, 200),
@@ -116,15 +119,21 @@ export default level(
       l.isPlaying = true
       l.clickMusic()
       who.frame(2)
-      who.run(moveBy(200 * side, -50, 0.3), par(moveBy(0, -200, 0.3), turnBy(540, 0.3)))
+      // His words do not fly along with him.
+      n.says.active = who !== boy
+      who.run(moveTo(215 * side, home.y - 50, 0.3), par(moveBy(0, -130, 0.3), turnBy(360, 0.3)))
       l.after(0.6, () => {
         l.sound('water')
+        who.stop()
+        who.angle = 0
+        who.frame(3)
         l.wrongOn(who)
       })
       l.after(1.1, () => {
         who.pos = home
         who.angle = 0
         who.frame(0)
+        n.says.active = !l.isEnd
         l.isPlaying = false
       })
     }
