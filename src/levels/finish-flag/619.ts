@@ -1,7 +1,6 @@
 import {
   bubble,
   counterPanel,
-  distanceFromHome,
   enterCount,
   FinishFlag,
   level,
@@ -53,8 +52,8 @@ export default level(
     l.onRight = answerBox => {
       // She flies onto the barn, also from where the player has put her: there she hides no egg.
       const flight = par(moveTo(236, 202, 0.3), scaleTo(0.5, 0.3))
-      if (distanceFromHome(l, n.questionNode) > 1) n.questionNode.run(flight)
       l.uncover(n.questionNode, flight, () => {
+        n.questionNode.run(flight)
         n.girl.frame(1)
         wordsOf(n.says).text = '七个！'
         l.sound('hen')

@@ -8,8 +8,8 @@ export default level(
     nodes: {
       room: place('living-room'),
       brothers: [
-        person('youngman', { pose: 'hips' }, -225, -60, 310, { children: { '#name': text('大毛', 0, 200, 40) } }),
-        person('tiedan', { pose: 'hips' }, 0, -80, 270, { children: { '#name': text('二毛', 0, 192, 40) } }),
+        person('youngman', { pose: 'hips' }, -225, -60, 310, { children: { '#name': text('大毛', 0, 212, 40) } }),
+        person('tiedan', { pose: 'hips' }, 0, -80, 270, { children: { '#name': text('二毛', 0, 206, 40) } }),
       ],
       xiaoming: person('xiaoming', { pose: 'raise' }, 220, -95, 240, { button: ['onBtn', '3'], frames: [{ pose: 'cheer' }] }),
       // The question itself names whose home it is: a tap on that name is right, too.
