@@ -113,7 +113,7 @@ export default level(
         taster.frame(2)
         l.pop(n.dumpling)
         wordsOf(dialog).text = '这个饺子太好吃了！'
-        return l.after(0.6, () => l.playRightAction(l.root, v(200, -130)))
+        return l.after(0.6, () => l.playRightAction(l.root, v(262, -115)))
       }
       isTasting = true
       taster.frame(1)

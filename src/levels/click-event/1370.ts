@@ -10,7 +10,7 @@ export default composing(1370, {
     friend: person('pangpang', { pose: 'hold', hold: 'fork-and-knife', face: 'tongue' }, -254, -35, 205, {
       frames: [{ pose: 'eat', hold: 'hamburger', face: 'full' }],
     }),
-    cook: person('chef', { pose: 'shrug' }, 262, -39, 212),
+    cook: person('chef', { pose: 'hips', face: 'happy' }, 262, -39, 212),
     says: bubble('饿！', -256, 135, { tail: 0 }),
   },
   hint: '胖胖张着口，他想做什么？',

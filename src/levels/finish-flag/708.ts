@@ -49,6 +49,8 @@ export default level(
     l.onRight = answerBox =>
       l.uncover(card, par(moveBy(0, 200, 0.3), fadeOut(0.3)), () => {
         l.sound('sheep')
+        // Wherever the player has left it, it may hide the sheep.
+        card.run(fadeOut(0.3))
         sheep.run(l.hop(2, { height: 30, silent: true }))
         n.barber.frame(1)
         wordsOf(n.boast).text = '手下留了情……'

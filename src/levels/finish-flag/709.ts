@@ -8,6 +8,7 @@ import {
   fadeTo,
   level,
   liesOn,
+  minds,
   person,
   pic,
   place,
@@ -59,6 +60,7 @@ export default level(
   (l, n) => {
     const [pencil, eraser, sheet] = n.bagArray
     const { paper } = n
+    minds(l, n.boy, '别瞎猜！')
     l.counter(n.resultLabel, 9)
     l.tapFree(sheet)
     l.items({

@@ -18,6 +18,7 @@ export default oneStroke(808, {
   after: {
     '#drawn': pic('tortoise-shell', 105, -10, 300),
     '#puzzled': pic('red-question-mark', -295, 115, 60),
+    '#safe': bubble('它看不见我！', -228, -208, { by: '#turtle', size: 28 }),
   },
   sound: 'surprise',
   moves: { '#drawn': par(moveTo(-238, -318, 0.3), scaleTo(0.42, 0.3)) },

@@ -58,7 +58,7 @@ export default level(
       bookNode: pic('old-book', 268, -388, 105, { children: { videoIcon: pic('video-mark', 40, 40, 46) } }),
       chilly: bubble('好冷……', 185, -120, { by: 'scarecrowNode1', hidden: true }),
       thanks: bubble('谢谢你们的箭！', 325, -150, { by: 'boatNode', hidden: true, tail: 'left', size: 28 }),
-      rightNode: rightMark(0, -300),
+      rightNode: rightMark(135, -270),
     },
     hint: '芦苇后面藏着什么？对面的兵只射“人”。',
     answer: '两根手指向两边拨开芦苇，再把军装拖到稻草人身上。',

@@ -9,7 +9,11 @@ export default level(
     nodes: {
       gate: place('school-gate'),
       m2: teacher('lin', { pose: 'hips', face: 'think' }, -255, -160, 300, { frames: [{ face: 'angry' }] }),
-      m1: pic('sheep', -35, -265, 190, { scaleX: -1, button: ['onBtn', '1'] }),
+      m1: pic('sheep', -35, -265, 190, {
+        scaleX: -1,
+        button: ['onBtn', '1'],
+        children: { '#sweat': pic('sweat-droplets', -100, 62, 56, { hidden: true }) },
+      }),
       m4: pic('wolf-in-wool', 212, -180, 330),
       chalk: pic('chalk-eraser', -265, -395, 110, { button: ['onBtn', '1'] }),
       m6: pic('washcloth', 130, -380, 110, {
@@ -38,6 +42,7 @@ export default level(
         l.say(boast, 2.4, '被发现，溜了！')
         l.say(n.dialogueNode1, undefined, '完蛋，被发现')
         l.sound('sheep')
+        lamb.part('#sweat').active = true
         lamb.run(l.shake(4, { distance: 5 }))
         l.at({
           1() {
