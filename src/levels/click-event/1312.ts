@@ -7,6 +7,7 @@ import {
   fadeOut,
   level,
   liesOn,
+  minds,
   moveBy,
   moveTo,
   par,
@@ -68,6 +69,7 @@ export default level(
       },
     })
     l.tapWrong(n.human11)
+    minds(l, n.human11, '你敢管我？')
     l.tapCounts(n.human11)
     quips(l, n.boxingGloves, n.human11, '就一只？\n另一只呢？')
     l.drag(n.boxingGloves, {

@@ -64,6 +64,8 @@ export default level(
       l.sound('chick')
       n.farmer.frame(1)
       wordsOf(n.says).text = '抓到啦！'
+      // Clear of his raised hand.
+      n.says.x += 35
       l.after(1, () => l.playRightAction(l.root, v(cage.x > 100 ? cage.x - 200 : cage.x + 200, cage.y)))
     })
   },
