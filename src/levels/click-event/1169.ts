@@ -1,5 +1,6 @@
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import {
+  bubble,
   ClickPlaces,
   DOUBLE_TAP,
   denies,
@@ -35,6 +36,7 @@ export default level(
     nodes: {
       table: place('desk-top'),
       boy: person('xiaoming', { pose: 'peek', face: 'smirk' }, 0, 190, 195, { frames: [{ face: 'shock' }] }),
+      says: bubble('被发现了！', 175, 163, { by: 'boy', tail: 'left', size: 30, hidden: true }),
       book: pic('exercise-book-open', -75, -130, 430, {
         angle: -4,
         children: {
@@ -100,7 +102,10 @@ export default level(
           tween({ from: 0, to: 180 }, 0.5, width => (n.lines.mask = { shapes: [{ box: [-90, -120, width, 240] }] })),
         ),
       )
-      l.after(0.5, () => l.playRightAction(l.root, v(-184, -370)))
+      l.after(0.5, () => {
+        l.say(n.says)
+        l.playRightAction(l.root, v(-184, -370))
+      })
     })
   },
 )

@@ -54,7 +54,7 @@ export default level(
         l.sound('gulp')
         n.girl.frame(1)
         wordsOf(n.says).text = '第一口最甜！'
-        l.playRightAction(l.root, v(265, -120))
+        l.playRightAction(l.root, v(262, -258))
       })
     }
   },
