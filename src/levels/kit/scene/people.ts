@@ -14,8 +14,34 @@ export function faceOf(node: Node) {
   return node.toWorld(v(x + width / 2, y + height * (isPerson(node) ? 0.65 : 0.5)))
 }
 
+/** Where animals that are drawn from the side have their mouths: parts of the picture's width and height, from its lower left. */
+const mouths: Record<string, readonly [x: number, y: number]> = {
+  calf: [0.27, 0.65],
+  cat: [0.15, 0.62],
+  crow: [0.2, 0.7],
+  dog: [0.2, 0.75],
+  fish: [0.15, 0.5],
+  giraffe: [0.12, 0.85],
+  monkey: [0.27, 0.68],
+  mouse: [0.15, 0.62],
+  ox: [0.15, 0.8],
+  poodle: [0.15, 0.7],
+  rooster: [0.2, 0.8],
+  'rooster-mother': [0.82, 0.8],
+  sheep: [0.2, 0.6],
+  'sheep-shorn': [0.2, 0.6],
+  snail: [0.14, 0.7],
+  tortoise: [0.14, 0.66],
+  'tortoise-bare': [0.85, 0.75],
+}
+
 /** Where a bubble's tail points. In the pose `fall` the head lies at the picture's side. */
 export function mouthOf(node: Node) {
+  const mouth = mouths[pictureName(node)]
+  if (mouth) {
+    const { x, y, width, height } = node.ownBox
+    return node.toWorld(v(x + width * mouth[0], y + height * mouth[1]))
+  }
   const [, , pose, ...more] = isPerson(node) ? pictureName(node).split('/') : []
   if (pose !== 'fall') return faceOf(node)
   const { x, y, width, height } = node.ownBox
