@@ -1,4 +1,4 @@
-import { person, pic, place, text } from '../kit/index.ts'
+import { bubble, person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1513, {
@@ -11,12 +11,13 @@ export default speller(1513, {
     droplet: pic('droplet', 170, 0, 150),
   },
   reveal: {
-    sailor: person('youngman', { pose: 'salute', face: 'happy', clothes: 'sailorBlue', wear: 'pilotCap' }, 10, -8, 205),
+    sailor: person('youngman', { pose: 'salute', face: 'happy', clothes: 'seaman', wear: 'pilotCap' }, 10, -8, 205),
     anchor: pic('anchor', 135, -40, 130),
   },
   scene: {
     back: place('beach'),
-    friend: person('xueer', { pose: 'hips', face: 'think' }, -240, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('xueer', { pose: 'hips', face: 'think' }, -240, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('手水？', -238, 178, { tail: 0, size: 28 }),
   },
   hint: '合起来是一种工作，先后可要想一想。',
   answer: '“手水”可不是工作，换个先后：依次点“水”“手”。',

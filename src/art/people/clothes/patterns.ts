@@ -14,15 +14,14 @@ export const track = (colour: string): Outfit => ({
   sleeve: c.long(colour, WHITE),
   legs: c.trousers(darker(colour, 0.08), SPORT_SHOE, WHITE),
 })
-export const sailor = (colour: string): Outfit => ({
+export const sailor = (colour: string, below?: Pick<Outfit, 'legs'>): Outfit => ({
   torso: WHITE,
   around:
     area('M-13,-51 C-21,-50 -25,-46 -25,-38 L-25.3,-32 Q0,-24 25.3,-32 L25,-38 C25,-46 21,-50 13,-51Z', colour) +
     line('M-25,-36.5 Q0,-29 25,-36.5', '#ffffff', 2),
   front: c.bow('#f8312f', -26),
   sleeve: c.long(WHITE_SLEEVE),
-  legs: c.socks('#ffffff'),
-  skirt: c.skirt(colour),
+  ...(below ?? { legs: c.socks('#ffffff'), skirt: c.skirt(colour) }),
 })
 export const vest = (colour: string, options: Pick<Outfit, 'legs' | 'skirt'>): Outfit => ({
   torso: colour,

@@ -2,7 +2,7 @@
 import { area, both, box, dot, each, line } from '../../svg.ts'
 import type { Outfit } from './cloth.ts'
 import * as c from './cloth.ts'
-import { cardigan, dress, hoodie, polo, SPORT_SHOE, safety, suit, workwear } from './patterns.ts'
+import { cardigan, dress, hoodie, polo, SPORT_SHOE, safety, sailor, suit, workwear } from './patterns.ts'
 
 const { WHITE, WHITE_SLEEVE, NAVY, DARK, GOLD } = c
 
@@ -80,6 +80,7 @@ export const workClothes = {
     ...workwear('#4a76b8', '#e9604f'),
     around: c.stripes('#d14c3f', [-44, -36], 2.5) + c.lower(-24, '#4a76b8') + line('M-14,-49 V-24 M14,-49 V-24', '#4a76b8', 5),
   },
+  seaman: sailor('#2f6fd3', { legs: c.trousers('#2f6fd3', DARK) }),
   fisherman: {
     torso: '#e8dcc0',
     around: c.lower(-26, '#5c8f7d') + line('M-14,-49 V-26 M14,-49 V-26', '#5c8f7d', 5),
