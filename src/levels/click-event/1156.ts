@@ -1,5 +1,6 @@
 import {
   area,
+  bubble,
   ClickEvent,
   chalk,
   denies,
@@ -33,6 +34,7 @@ export default level(
       ear: area(143, -112, 60, 84, { exactTouch: true }),
       '#desks': [-228, 0, 228].map(x => pic('school-desk', x, -235, 215)),
       '#teacher': person('lin', { pose: 'back' }, 0, -484, 330),
+      verdict: bubble('耳机没收！', -205, -365, { by: '', tail: 'right', hidden: true }),
       '#found': group(80, 78, {
         children: {
           headset2: pic('earbud', 70, -190, 92, { hidden: true, scale: 0.2 }),
@@ -61,6 +63,7 @@ export default level(
         2: () => {
           l.sound('caught')
           l.pop(n.redCirle, 0.2)
+          l.say(n.verdict)
         },
         2.5: () => l.playRightAction(l.root, v(195, -345)),
       })

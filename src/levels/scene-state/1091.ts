@@ -48,7 +48,7 @@ export default level(
       '#things': (['ox', 'taiji', 'scroll', 'crossed-swords'] as const).map((art, i) =>
         pic(art, spots[i]![0] + 115, spots[i]![1] - 48, 78),
       ),
-      rooster: pic('rooster', 300, -360, 90, { button: ['touchBtn', '1'] }),
+      rooster: pic('rooster', 300, -360, 90, { button: ['onRooster'] }),
       crow: bubble('喔喔喔！', 262, -248, { hidden: true, size: 28, tail: 1 }),
       flagNode: [
         flag('墨家', -265, -290),
@@ -126,5 +126,7 @@ export default level(
       for (const man of men) man.frame(1)
       l.after(0.8, () => l.playRightAction())
     }
+    // Beside him: a cross at the finger would hide him.
+    return { onRooster: () => l.playWrongAction(n.rooster, { x: -105, y: 0 }) }
   },
 )

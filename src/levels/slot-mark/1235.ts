@@ -19,7 +19,7 @@ export default level(
       '#cone': pic('traffic-cone', right + 75, high - 65, 70),
       humanRoot: [
         reader(left + 15, high, 'lie', 165),
-        reader(right - 60, high, 'walk'),
+        reader(right - 52, high, 'run', 170),
         reader(left - 60, low, 'desk'),
         reader(right - 60, low, 'sleep'),
       ],
