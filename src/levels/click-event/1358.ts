@@ -18,10 +18,10 @@ export default level(
       // Covers the plant, whose leaves would grow out of his sleeve.
       '#wall': box(-253, -122, 116, 124, { fill: '#fde4d3' }),
       grandpa: person('grandpa', { pose: 'hips' }, -215, -140, 310, { frames: [{ pose: 'shrug', face: 'shock' }] }),
-      human: person('xiaoming', { pose: 'stand', clothes: 'tangRed' }, 110, -150, 290, {
+      human: person('xiaoming', { pose: 'stand', clothes: 'tangRed' }, 88, -150, 290, {
         frames: [{ pose: 'lift', face: 'laugh' }],
       }),
-      humanRedPacketRoot: group(110, 0, {
+      humanRedPacketRoot: group(88, 0, {
         children: {
           '#packets': [
             pic('red-envelope', -60, 20, 76, { angle: -14 }),
@@ -30,7 +30,7 @@ export default level(
           ],
         },
       }),
-      dialog: bubble('全是我的！\n太开心了！', -85, 105, { by: 'human', scale: 0 }),
+      dialog: bubble('全是我的！\n太开心了！', -110, 105, { by: 'human', scale: 0 }),
       redPacket1: packet('100', -200),
       redPacket2: packet('300', 0),
       redPacket3: packet('500', 200),

@@ -26,6 +26,8 @@ export default level(
     })
     l.onRight = answerBox => {
       n.boy.frame(1)
+      // Raised hands need more room.
+      n.boy.x += 12
       l.sound('yeah')
       wordsOf(n.says).text = '还有我！'
       l.playRightAction(answerBox, v(0, -100))

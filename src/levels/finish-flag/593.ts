@@ -16,7 +16,7 @@ export default level(
     title: '哪一个最厉害？',
     nodes: {
       stage: place('stage'),
-      judge: person('host', { pose: 'point' }, 0, -250, 290, { frames: [{ pose: 'cheer' }] }),
+      judge: person('host', { pose: 'shrug' }, 0, -250, 290, { frames: [{ pose: 'cheer' }] }),
       bagArray: names.map((name, i) =>
         box((i - 1) * 225, [70, 100, 70][i]!, 205, 110, {
           fill: colours[i]![0],

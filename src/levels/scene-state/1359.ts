@@ -1,5 +1,6 @@
 import {
   area,
+  box,
   bubble,
   isGivenTo,
   level,
@@ -21,6 +22,8 @@ export default level(
     title: '帮助小明保住\n自己的压岁钱！',
     nodes: {
       home: place('new-year'),
+      // Covers the plant, whose leaves would grow out of his ears.
+      '#wall': box(-253, -122, 116, 124, { fill: '#fde4d3' }),
       m1: person('father', { pose: 'point', face: 'smirk' }, -215, -210, 360),
       m2: person('father', { pose: 'shrug', face: 'shock' }, -200, -210, 360, { hidden: true }),
       m7: area(150, -390, 120, 190, { anchor: [0.5, 0] }),
