@@ -24,7 +24,7 @@ export default level(
   {
     title: '找到与众不同的西瓜。',
     nodes: {
-      farm: place('field', { ground: 70 }),
+      farm: place('field', { ground: 80 }),
       bagLabel: text('西瓜', 192, -88, 70, { colour: '#d8402f', outline: '#ffffff', button: ['onBtn', '2'], offstage: true }),
       bagArray: [melon(-185, 60), melon(0, 40), melon(175, -40), melon(-110, -130), melon(60, -160)],
       farmer: person('farmer', { pose: 'shrug' }, -225, -330, 210, { frames: [{ pose: 'cheer' }] }),

@@ -39,7 +39,7 @@ export default level(
         pic('sock', 240, -120, 170, { z: 1 }),
         pic('gem-stone', 100, -375, 100, { z: 1 }),
       ],
-      says: bubble('哼，不好笑', -90, 90),
+      says: bubble('哼，不好笑', -90, 90, { by: 'girl' }),
     },
     hint: '她的脚底板最怕什么？先脱袜子。',
     answer: '先把袜子拖开，再用羽毛挠她的脚。',
