@@ -5,6 +5,7 @@ import {
   denies,
   fadeOut,
   level,
+  minds,
   moveBy,
   onAnyGesture,
   person,
@@ -58,6 +59,7 @@ export default level(
     l.tapWrong(n.chair, n.human1, n.human2)
     denies(l, n.human3, '不是我！', n.cloth3)
     replies(l, n.human2, '我只有薯片！')
+    minds(l, n.human1, '椅子会自己坏吗？')
     l.pullAway(n.cloth2, 60, { missFree: true })
     l.pullAway(n.cloth3, 60, { missFree: true, taken, gone: confess })
     // The end of the chair's leg sticks out below the coat: touching it finds the leg, too.

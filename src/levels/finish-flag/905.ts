@@ -4,6 +4,7 @@ import {
   FinishFlag,
   fadeOut,
   level,
+  minds,
   moveBy,
   moveTo,
   type Node,
@@ -57,6 +58,7 @@ export default level(
     }
     l.items({ moves: [peel, n.flowers, n.trumpet], fixed: [granny, wife, man], right: peel, goal: man, finish })
     quips(l, n.trumpet, man, '喊不过她俩！')
+    minds(l, man, '别吵了！')
     l.onRight = () => {
       peel.run(moveTo(man.x, man.y - 150, 0.2), turnTo(-30, 0.2), turnTo(30, 0.2), par(moveBy(-160, 0, 0.1), fadeOut(0.1)))
       l.after(0.6, () => {

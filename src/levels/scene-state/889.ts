@@ -3,6 +3,7 @@ import {
   bubble,
   drawing,
   level,
+  minds,
   moveBy,
   person,
   pic,
@@ -57,6 +58,7 @@ export default level(
   (l, n) => {
     const { dwarfNode: spy, legNode: legs } = n
     for (const dwarf of n.others) replies(l, dwarf, '我真的矮！')
+    minds(l, n.others[1]!, '我们都这么矮！')
     l.setTouch(n.magnifierNode)
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
     // The spy stands up for a moment when he is touched.

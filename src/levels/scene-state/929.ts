@@ -62,7 +62,10 @@ export default level(
       l.clickMusic()
       wordsOf(n.says).text = '别掀被子，我冷……'
     })
-    explains(l, n.says, [[bottleNode1, '药太苦，我不喝！']])
+    explains(l, n.says, [
+      [bottleNode1, '药太苦，我不喝！'],
+      [n.tweezersNode, '夹我？我毛厚！'],
+    ])
     l.setTouch([n.tweezersNode, bottleNode1], [], { miss: 'wrong' })
     l.setTouch(
       syringe,
