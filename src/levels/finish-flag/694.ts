@@ -20,7 +20,7 @@ export default level(
   {
     title: '钻石藏在哪里？',
     nodes: {
-      room: place('living-room', { ground: -105 }),
+      room: place('living-room', { ground: -120 }),
       diamond: pic('gem-stone', -200, -290, 96, { button: ['onBtn', '9'], offstage: true }),
       redCirle: pic('red-ring', -200, -290, 150, { hidden: true }),
       bagArray: [
@@ -29,7 +29,7 @@ export default level(
         pic('teddy-bear', 245, -100, 150),
         pic('pillow', 120, -60, 140),
       ],
-      lady: person('lady', { pose: 'cry' }, -60, 20, 270, { frames: [{ pose: 'cheer' }] }),
+      lady: person('lady', { pose: 'cry' }, -78, 14, 270, { frames: [{ pose: 'cheer' }] }),
       says: bubble('我的钻石不见了', 180, 150, { tail: -2, size: 30 }),
     },
     hint: '礼物盒太明显了。谁能想到往花盆下面看？',
