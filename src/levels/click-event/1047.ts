@@ -3,6 +3,7 @@ import {
   ClickPlaces,
   call,
   distance,
+  drawing,
   level,
   moveTo,
   type Node,
@@ -24,6 +25,8 @@ export default level(
     title: '这是个啥？',
     nodes: {
       pond: place('river', { ground: -260 }),
+      // No grass grows out of the beak.
+      '#grass': drawing([{ circle: [235, -312, 42], fill: '#b3df93' }], 0, 0, [0, 0]),
       boy: person('xiaoming', { pose: 'think' }, -227, -140, 260, { frames: [{ pose: 'hug', face: 'laugh' }] }),
       duck: pic('duck-blank', 70, -85, 380),
       clothTarget: pic('duck-shirt', 95, -130, 205, { hidden: true }),

@@ -1,5 +1,6 @@
 import {
   bubble,
+  drawing,
   FinishFlag,
   fadeTo,
   level,
@@ -25,7 +26,18 @@ export default level(
   {
     title: '　色的羊在哪里？',
     nodes: {
-      meadow: place('meadow', { ground: 0 }),
+      meadow: place('meadow', { ground: 55 }),
+      // No flowers grow out of the farmer.
+      '#grass': drawing(
+        [
+          { circle: [-291, -272, 28], fill: '#b3df93' },
+          { circle: [-219, -370, 28], fill: '#b3df93' },
+          { circle: [-105, -288, 28], fill: '#b3df93' },
+        ],
+        0,
+        0,
+        [0, 0],
+      ),
       bagArray: [
         onWord('　', text('黑', 0, 0, 50, { z: 6, colour: '#2b2233' })),
         sheep(-200, 40),

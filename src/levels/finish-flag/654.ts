@@ -1,5 +1,6 @@
 import {
   bubble,
+  drawing,
   FinishFlag,
   jumpBy,
   leadsTo,
@@ -23,7 +24,9 @@ export default level(
   {
     title: '救救这个孩子！',
     nodes: {
-      park: place('meadow'),
+      park: place('meadow', { ground: -8 }),
+      // No flower grows out of the heap.
+      '#grass': drawing([{ circle: [-297, -301, 28], fill: '#b3df93' }], 0, 0, [0, 0]),
       tree: pic('deciduous-tree', 200, 40, 330),
       bagArray: [
         pic('garden-spade', -60, -370, 130, { z: 1 }),
