@@ -11,7 +11,7 @@ export default speller(1513, {
     droplet: pic('droplet', 170, 0, 150),
   },
   reveal: {
-    sailor: person('youngman', { pose: 'salute', face: 'happy', clothes: 'seaman', wear: 'pilotCap' }, 10, -8, 205),
+    sailor: person('youngman', { pose: 'salute', face: 'happy', clothes: 'seaman', wear: 'pilotCap' }, 10, -14, 190),
     anchor: pic('anchor', 135, -40, 130),
   },
   scene: {
