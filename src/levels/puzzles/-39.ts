@@ -13,6 +13,7 @@ export default search(-39, {
     }),
     says: bubble('盔甲里\n有……', 250, 180, { tail: -1 }),
   },
+  admits: '有蚊子！',
   hint: '刀枪不入，可是有东西会飞进去。',
   answer: '把透视镜拖到他的胸前，松手。',
   caption: '恶龙没打过他，蚊子赢了。',

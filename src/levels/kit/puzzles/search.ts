@@ -36,6 +36,8 @@ export interface Search extends LevelTexts {
   title: string
   /** Once all is found, the `watcher` shows a second look and hops, and who denied it in the bubble `says` gives in. */
   scene: Scene & { watcher?: Scene[string]; says?: Scene[string] }
+  /** What he says in the end, where he denied nothing. */
+  admits?: string
   who: Who
   look: PersonLook
   /** Things to find, which are collected in the slots below. */
@@ -66,7 +68,7 @@ const SLOT = 130
 const NOTICED = 0.2
 
 export function search(id: number, data: Search) {
-  const { title, scene, who, look, weapons = [], wound, glasses = 1, lens = 165, ...texts } = data
+  const { title, scene, who, look, weapons = [], wound, glasses = 1, lens = 165, admits = '好吧……', ...texts } = data
   const hidden = wound ? [wound] : weapons
   const slots = wound ? [] : weapons.map((_, i) => ({ x: (i - (weapons.length - 1) / 2) * 160, y: -372 }))
   const show = (tint?: string) =>
@@ -102,7 +104,7 @@ export function search(id: number, data: Search) {
       solve,
       fail: 'none',
     },
-    (l, n) => new Finder(l, n, slots).start(),
+    (l, n) => new Finder(l, n, slots, admits).start(),
   )
 }
 
@@ -134,6 +136,7 @@ class Finder {
     private n: Nodes,
     /** Where the things are collected. */
     private slots: readonly Vec[],
+    private admits: string,
   ) {
     this.rest = new Set(n.weapons)
   }
@@ -244,7 +247,7 @@ class Finder {
     l.isEnd = true
     n.person.frame(1)
     n.watcher?.frame(1)
-    if (n.says) wordsOf(n.says).text = '好吧……'
+    if (n.says) wordsOf(n.says).text = this.admits
     n.watcher?.run(l.hop(2, { height: 30, silent: true }))
     // The glasses fade, as they would hide the happy face. Over a hurt place they stay: it is seen only through them.
     if (!n.redCirle) for (const node of [n.scan, ...n.glass]) node.run(fadeOut(0.3))
