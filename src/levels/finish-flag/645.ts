@@ -7,7 +7,7 @@ export default level(
     title: '请点击小牛！',
     nodes: {
       farm: place('farm'),
-      bagArray: [pic('ox', -210, -90, 220), pic('cow', 210, -90, 220)],
+      bagArray: [pic('ox', -210, -90, 220, { scaleX: -1 }), pic('cow', 210, -90, 220)],
       heart: pic('red-heart', 0, 90, 110, { hidden: true }),
       calf: pic('calf', 0, -290, 170, { hidden: true, button: ['onBtn', '2'] }),
       says: bubble('她真好看……', -170, 62, { by: 'bagArray0', size: 30 }),
