@@ -2,6 +2,7 @@ import {
   area,
   bubble,
   ClickEvent,
+  drawing,
   explains,
   fadeOut,
   knocks,
@@ -24,6 +25,11 @@ const CHOPS = 10
 /** How much flatter the meat gets with each chop. */
 const FLATTER = 0.035
 
+const grains = ['-22,4', '-9,-12', '-4,13', '8,0', '15,-16', '21,10'].map(at => {
+  const [x = 0, y = 0] = at.split(',').map(Number)
+  return { circle: [x, y, 4.5], fill: '#4a3a36' } as const
+})
+
 export default level(
   1322,
   ClickEvent,
@@ -35,7 +41,7 @@ export default level(
       board: pic('plank', 70, -230, 420),
       pork1: pic('cut-of-meat', 70, -150, 210),
       pork2: pic('minced-pork', 70, -170, 230, { hidden: true }),
-      specks: [-60, 0, 60].map(x => pic('herb', 70 + x, -150, 56, { hidden: true })),
+      specks: [-60, 0, 60].map(x => drawing(grains, 70 + x, -165 - Math.abs(x) / 4, [56, 56], { hidden: true })),
       over: area(70, -80, 240, 240),
       flavour1: pic('pepper-shaker', -190, -385, 115, { z: 2 }),
       rollingPin: pic('rolling-pin', 200, -390, 130),
