@@ -57,7 +57,7 @@ export default level(
           ],
         },
       }),
-      NewYear: text('新年快乐', -55, 40, 110, { colour: '#ffe38a', outline: '#cc4540', outlineWidth: 16, hidden: true }),
+      NewYear: text('新年快乐', -75, 35, 98, { colour: '#ffe38a', outline: '#cc4540', outlineWidth: 16, hidden: true }),
       girl: person('xiaohong', { pose: 'listen', face: 'closed', clothes: 'downJacket' }, -205, -185, 250, {
         frames: [{ pose: 'cheer' }],
       }),

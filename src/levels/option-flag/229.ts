@@ -32,7 +32,7 @@ export default level(
     nodes: {
       room: place('classroom'),
       '#desk': pic('school-desk', 40, -330, 400),
-      boy: person('doudou', { pose: 'think', face: 'worried' }, -243, -290, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      boy: person('doudou', { pose: 'think', face: 'worried' }, -233, -290, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       '#stand': drawing(
         [
           { box: [-11, -180, 22, 360], fill: '#e0a21c' },
