@@ -22,7 +22,7 @@ import { points } from '../scene/points.ts'
 import { gridPositions, pushButton } from '../scene/tiles.ts'
 import { characterCuts, characterInk, repeated, signPieces } from './characterCuts.ts'
 import { isWellWritten } from './handwriting.ts'
-import { disagree, type Onlookers, type PuzzleScene, rejoice, withDismay } from './onlookers.ts'
+import { disagree, type Onlookers, type PuzzleScene, raisesArms, rejoice, withDismay } from './onlookers.ts'
 
 export interface Composing extends LevelTexts {
   title: string
@@ -193,7 +193,11 @@ class Composer {
     l.sound('lineUp')
     n.guidHand?.remove()
     rejoice(l, n, 0)
-    if (n.friend) makeRoom(n.friend)
+    if (n.friend) {
+      // One raised hand would be hidden behind the frame.
+      n.friend.z = 1
+      if (raisesArms(n.friend)) makeRoom(n.friend)
+    }
     n.submmitBtn.stop()
     n.parts.forEach((part, i) => {
       part.run(moveTo(order[i]!.x, order[i]!.y, 0.3))

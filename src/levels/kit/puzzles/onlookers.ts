@@ -68,7 +68,7 @@ function keepInCard(friend: Node) {
   friend.x = Math.min(most, Math.max(-most, friend.x))
 }
 
-const raisesArms = (node: Node) => /\/(cheer|rejoice)\//.test(pictureName(node))
+export const raisesArms = (node: Node) => /\/(cheer|rejoice)\//.test(pictureName(node))
 
 /** People who are drawn together with a desk do not hop. */
 const isAtDesk = (node: Node) => pictureName(node).includes('/rejoice/')
