@@ -1,6 +1,7 @@
 import {
   box,
   call,
+  drawing,
   forever,
   guideHand,
   level,
@@ -10,13 +11,20 @@ import {
   onWord,
   pic,
   place,
+  points,
   quips,
+  type Shape,
   text,
   v,
 } from '../kit/index.ts'
 
 const lane = (y: number) => box(0, y - 55, 702, 26, { fill: '#c9b48a', round: 13 })
 const walker = (x: number, y: number, code: string) => pic('snail', x, y, 130, { button: ['onBtn', code] })
+/** The sleeper's closed eyes. */
+const lids = [-51.5, -36].flatMap((x): Shape[] => [
+  { circle: [x, 54, 8], fill: '#d8853f' },
+  { line: points(`${x - 6},52 ${x + 6},52`), stroke: '#4a2c17', width: 3 },
+])
 const mirror = call(node => {
   node.scaleX *= -1
 })
@@ -41,7 +49,7 @@ export default level(
       btn2: walker(243, -10, '2'),
       btn3: walker(-28, -175, '3'),
       btn4: pic('spiral-shell', -230, -350, 110, { button: ['onBtn', '4'] }),
-      btn5: pic('snail', 120, -350, 140, { button: ['onBtn', '5'] }),
+      btn5: pic('snail', 120, -350, 140, { button: ['onBtn', '5'], children: { '#lids': drawing(lids, 0, 0, [0, 0]) } }),
       dream: text('z z', 195, -280, 44, { colour: '#7f8fd6', outline: '#ffffff', button: ['onBtn', '5'] }),
       handNode: guideHand(170, -270, 110, { hidden: true }),
     },
@@ -56,6 +64,7 @@ export default level(
     l.rightCode = 5
     l.onRight = () => {
       n.dream.text = '！'
+      n.btn5.part('#lids').active = false
       l.sound('surprise')
       n.btn5.run(l.hop(2, { seconds: 0.24, height: 40, silent: true }))
       l.playRightAction(l.root, v(-40, -350))
