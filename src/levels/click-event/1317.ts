@@ -6,6 +6,7 @@ import {
   drawing,
   level,
   minds,
+  moveBy,
   type Node,
   person,
   pic,
@@ -70,6 +71,7 @@ export default level(
       l.sound('disco')
       n.lights.active = true
       n.human.frame(1)
+      n.human.run(moveBy(-48, 0, 0.3))
       l.at({
         0.3: () => n.dialog.run(scaleTo(0, 0.3)),
         0.8: () => n.human.run(l.hop(2, { silent: true })),

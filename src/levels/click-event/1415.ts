@@ -10,7 +10,7 @@ export default oddOne(1415, {
   middle: [0, -50],
   scene: {
     back: place('corridor'),
-    friend: person('tiedan', { pose: 'run' }, -250, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('tiedan', { pose: 'run' }, -250, -366, 138, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('已经迟到了', -30, -365, { tail: 'left' }),
   },
   hint: '有一个，口子快要封上了。',

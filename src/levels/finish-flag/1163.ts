@@ -49,7 +49,7 @@ export default level(
         },
       }),
       redCircle: pic('red-ring', seats[GUILTY][0], seats[GUILTY][1], 270, { opacity: 0, z: 4 }),
-      says: bubble('就吃一根……', 0, -143, { size: 30, by: '', tail: 0, hidden: true, z: 4 }),
+      says: bubble('就吃一根……', 0, -136, { size: 30, by: '', tail: 0, hidden: true, z: 4 }),
       lens: area(176, 126, LENS, LENS, { z: 5, children: { '#rim': rim(LENS, { blocks: true }) } }),
     },
     hint: '书本后面，有人在偷偷嚼东西。',

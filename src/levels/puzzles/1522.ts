@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { bubble, drawing, person, pic, place, points } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1522, {
@@ -8,6 +8,17 @@ export default speller(1522, {
   picture: { telescope: pic('telescope', 140, -10, 205) },
   scene: {
     back: place('night'),
+    // Bare sky in place of the moon, over which the question would lie; it shines farther left.
+    '#sky': drawing(
+      [
+        { box: [145, 219, 167, 130], fill: '#46538f' },
+        { outline: points('145,264 187,260 229,254 271,247 312,239 312,192 145,192'), fill: '#5563a2' },
+      ],
+      0,
+      0,
+      [0, 0],
+    ),
+    '#moon': pic('crescent-moon', -285, 278, 84),
     friend: person('anan', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('那是作业？', -65, 165, { tail: -1 }),
   },

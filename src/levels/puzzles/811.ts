@@ -12,7 +12,7 @@ export default oneStroke(811, {
     '#wish': bubble('放哪儿？', -225, -120, { tail: 0 }),
   },
   after: {
-    '#drawn': pic('piggy-bank', 105, 0, 300, { scaleX: -1, children: { '#coin': pic('coin', 37, 98, 66) } }),
+    '#drawn': pic('piggy-bank', 105, -6, 365, { scaleX: -1, children: { '#coin': pic('coin', 45, 119, 80) } }),
     '#happy': person('baby', { pose: 'cheer', face: 'laugh' }, -225, -295, 200),
   },
   hint: '从小尾巴下笔。',

@@ -31,7 +31,7 @@ export default level(
       girlNode: area(0, -165, 290, 380),
       magnifierNode: pic('magnifier', 270, -370, 120, { button: ['onBtn', '1'] }),
       secret: bubble('别说出去！', 215, 150, { by: 'reader', tail: 'left', hidden: true }),
-      rightNode: rightMark(120, -325),
+      rightNode: rightMark(-215, -325),
     },
     hint: '封面是杂志，里面可不一定哦。',
     answer: '用手指在杂志上来回擦，把封面擦掉。',
