@@ -62,8 +62,8 @@ export default level(
   },
   (l, n) => {
     const tiles = n.wordNode
-    replies(l, n.boy, '我也在猜……')
-    minds(l, n.boy, '画里有马吗？')
+    replies(l, n.boy, '我也在猜')
+    minds(l, n.boy, '有马吗？')
     const inSlots: ((typeof tiles)[number] | null)[] = slots.map(() => null)
     const places = tiles.map(node => node.pos)
     mixed().forEach((i, index) => {
