@@ -6,6 +6,7 @@ import {
   forever,
   jumpTo,
   level,
+  minds,
   moveBy,
   par,
   person,
@@ -45,6 +46,7 @@ export default level(
     fail: (f, n) => f.drag(n.boxingGloves, n.human21),
   },
   (l, n) => {
+    minds(l, n.human21, '就这？')
     l.tapWrong(n.human21)
     l.prop(n.boxingGloves)
     quips(l, n.boxingGloves, n.human21, '哈哈，挠痒痒！')

@@ -11,6 +11,7 @@ import {
   person,
   place,
   pushButton,
+  replies,
   text,
   v,
   wantsTap,
@@ -62,6 +63,8 @@ export default level(
     fail: (f, n) => f.drag(n.human3, n.stage),
   },
   (l, n) => {
+    replies(l, n.human3, '我跳不动！')
+    replies(l, n.human4, '我膝盖疼！')
     const { human2: girl, human1: copy, stage: faintCopy, copyBtn: copyButton, dialog1, dialog2 } = n
     // Two who duck at different moments do not dance in step.
     l.staysCalm(girl, copy)

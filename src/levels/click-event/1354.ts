@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, explains, level, person, pic, place, scaleTo, starBurst, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, explains, level, minds, person, pic, place, scaleTo, starBurst, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1354,
@@ -30,6 +30,7 @@ export default level(
     fail: (f, n) => f.tap(n.wallet),
   },
   (l, n) => {
+    minds(l, n.human2, '等我刷完这条！')
     for (const node of [n.redPacket, n.wallet, n.bat]) l.prop(node)
     explains(l, n.says, [
       [n.redPacket, '红包是空的！'],

@@ -1,4 +1,18 @@
-import { bubble, ClickEvent, level, moveTo, type Node, person, pic, place, pushButton, text, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  ClickEvent,
+  level,
+  minds,
+  moveTo,
+  type Node,
+  person,
+  pic,
+  place,
+  pushButton,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 import { LEVEL_CARD } from '../levelCard.ts'
 
 const spots = [-60, -30, 0, 30, 60]
@@ -52,6 +66,7 @@ export default level(
     },
   },
   (l, n) => {
+    minds(l, n.sister, '我吃不下了！')
     const { hers, rivals: rivalDumplings, sister, rival, dialog } = n
     const [herCheer, rivalCheer] = n.cheers as [Node, Node]
     const given = new Set<Node>()

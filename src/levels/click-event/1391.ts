@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, pic, place, quips, v } from '../kit/index.ts'
+import { bubble, ClickEvent, level, minds, person, pic, place, quips, v } from '../kit/index.ts'
 
 export default level(
   1391,
@@ -23,6 +23,7 @@ export default level(
     fail: (f, n) => f.drag(n.book, n.human11),
   },
   (l, n) => {
+    minds(l, n.human21, '儿子，别慌！')
     l.tapWrong(n.human21)
     l.prop(n.book)
     l.prop(n.drink)

@@ -5,6 +5,7 @@ import {
   group,
   jumpTo,
   level,
+  minds,
   moveTo,
   par,
   person,
@@ -48,6 +49,7 @@ export default level(
     fail: (f, n) => f.drag(n.magicStick, n.girlNode),
   },
   (l, n) => {
+    minds(l, n.girlNode, '我进不去呀！')
     const { carNode: car, carBody: body, carCover: cover } = n
     /** Start y of each finger on the carriage. The lower one of two holds the carriage's body, even if it touched the lid. */
     const fingers = new Map<number, number>()

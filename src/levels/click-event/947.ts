@@ -5,6 +5,7 @@ import {
   explains,
   jumpTo,
   level,
+  minds,
   moveTo,
   par,
   person,
@@ -45,6 +46,7 @@ export default level(
     fail: (f, n) => f.drag(n.phone, n.sea),
   },
   (l, n) => {
+    minds(l, n.man, '我不会游泳！')
     const title = l.root.part('title')
     trembles(l, title)
     l.tapWrong(n.man, n.goddess)

@@ -9,6 +9,7 @@ import {
   inTurn,
   isGivenTo,
   level,
+  minds,
   moveTo,
   person,
   pic,
@@ -59,6 +60,7 @@ export default level(
     fail: (f, n) => f.drag(n.flashlight, n.man),
   },
   (l, n) => {
+    minds(l, n.man, '别动我的心！')
     const { man, flashlight, secret } = n
     const nickName = GameData.GetInstance().getNickName()
     if (nickName !== '自己') n.playerName.text = nickName.slice(0, 3)

@@ -6,6 +6,7 @@ import {
   isGivenTo,
   level,
   liesOn,
+  minds,
   moveTo,
   noUse,
   person,
@@ -47,6 +48,7 @@ export default level(
     fail: (f, n) => f.drag(n.meatNode, n.tigerNode),
   },
   (l, n) => {
+    minds(l, n.boy, '快、快赶狼！')
     const { meatNode: meat, tigerNode: wolf } = n
     const isOut = ({ x, y, width }: typeof meat) => Math.abs(x) + width / 2 >= EDGE || y < l.home(meat).y - 60 || y > 300
     noUse(l, n.words, [[n.sheep, '肉更香！']])

@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, forever, level, moveBy, person, pic, place, scaleTo, thingsUnder, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  forever,
+  level,
+  minds,
+  moveBy,
+  person,
+  pic,
+  place,
+  scaleTo,
+  thingsUnder,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   388,
@@ -25,6 +39,7 @@ export default level(
     fail: (f, n) => f.tap(n.bagArray[3]),
   },
   (l, n) => {
+    minds(l, n.diver, '还有更大的！')
     const fish = n.bagArray
     for (const node of fish) node.run(forever(moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
     for (const node of fish) {

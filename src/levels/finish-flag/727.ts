@@ -21,6 +21,9 @@ export default level(
     fail: (f, n) => f.tap(n.hats[1]!),
   },
   (l, n) => {
+    l.onWrong(() => {
+      wordsOf(n.says).text = '哪儿不一样？'
+    })
     const { hats, sprout } = n
     const touched = new Set<unknown>()
     l.tapWrong(...n.boys.slice(1))

@@ -5,6 +5,7 @@ import {
   FinishFlag,
   headArt,
   level,
+  minds,
   moveTo,
   par,
   person,
@@ -50,6 +51,7 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[1], n.baby),
   },
   (l, n) => {
+    minds(l, n.mother, '嘴闭着呢！')
     const [pill, lure] = n.bagArray
     const { baby, closed } = n
     let hasStarted = false

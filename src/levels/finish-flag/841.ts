@@ -43,6 +43,7 @@ export default level(
     whirl.run(forever(turnBy(-360, 2)))
     l.items({ moves: [n.shell, n.octopus, n.pill, n.crab], fixed: [mermaid], video: { item: n.crab } })
     quips(l, n.pill, mermaid, '晕船药？\n我又不坐船！', { point: v(228, 75) })
+    for (const thing of [n.shell, n.octopus, n.crab]) quips(l, thing, mermaid, '头还在转！', { onto: null, point: v(228, 75) })
     wantsPull(l, whirl)
     wiped(l, whirl, () => wearOff(whirl, 5) && l.solve())
     l.onRight = () => {

@@ -6,6 +6,7 @@ import {
   fadeOut,
   forever,
   level,
+  minds,
   moveBy,
   moveTo,
   person,
@@ -50,6 +51,7 @@ export default level(
     fail: (f, n) => f.tap(n.startButton),
   },
   (l, n) => {
+    minds(l, n.mermaid, '别管我，看前面！')
     const { mermaid, iceberg, penguin, bump } = n
     let isRunning = false
     n.drop.run(forever(moveBy(-25, -100, 0.9), fadeOut(0.15), wait(0.5), moveBy(25, 100, 0), fadeIn(0.2)))

@@ -4,6 +4,7 @@ import {
   fadeIn,
   fadeOut,
   level,
+  minds,
   moveBy,
   type Node,
   par,
@@ -44,6 +45,7 @@ export default level(
     fail: (f, n) => f.tap(n.ladies[0]),
   },
   (l, n) => {
+    minds(l, n.ladies[0]!, '我们不用照！')
     const { ladies, mirror } = n
     l.drag([...ladies, mirror], { moves: false })
     together(l, ladies, { done: () => l.solve(), alone: chooseOne })

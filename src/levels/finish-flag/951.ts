@@ -5,6 +5,7 @@ import {
   forever,
   level,
   liesOn,
+  minds,
   moveBy,
   person,
   pic,
@@ -45,6 +46,7 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], n.goddess),
   },
   (l, n) => {
+    minds(l, n.goddess, '池子还冻着！')
     const { ice, woman } = n
     const [sun] = n.bagArray
     l.items({

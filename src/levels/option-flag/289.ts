@@ -1,4 +1,4 @@
-import { area, bubble, explains, level, OptionFlag, onAnyGesture, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, explains, level, minds, OptionFlag, onAnyGesture, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   289,
@@ -22,6 +22,7 @@ export default level(
     fail: (f, n) => f.tap(n.yellowCar),
   },
   (l, n) => {
+    minds(l, n.driver, '那儿不吃饭！')
     l.rightPause = 1.5
     for (const decoy of [n.driver, n.pocket, n.yellowCar, n.steeringWheel]) l.tap(decoy, () => l.wrongOn(decoy))
     explains(l, n.says, [

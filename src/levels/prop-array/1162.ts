@@ -3,6 +3,7 @@ import {
   denies,
   isAway,
   level,
+  minds,
   moveBy,
   PropArray,
   person,
@@ -41,6 +42,7 @@ export default level(
     fail: (f, n) => f.tap(n.propArray[0]),
   },
   (l, n) => {
+    minds(l, n.propArray[0], '花盆没有手机！')
     const [pupil, plant, teacher] = n.propArray
     replies(l, n.propArray[0], '我在记笔记！')
     denies(l, n.student1, '我在写作业！')

@@ -7,6 +7,7 @@ import {
   fadeTo,
   faintHands,
   level,
+  minds,
   moveTo,
   type Node,
   person,
@@ -71,6 +72,7 @@ export default level(
     fail: (f, n) => f.drag(n.umbrella, n.zha),
   },
   (l, n) => {
+    minds(l, n.zha, '这挡不住雷！')
     const { zha, bing, dian, dian2, he } = n
     const held = new Set<Node>()
     /** Seconds since the last lightning, or since one of the two boys was held. */

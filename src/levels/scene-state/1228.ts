@@ -1,4 +1,18 @@
-import { area, bubble, denies, level, liesOn, person, pic, place, quips, rightMark, SceneState, wantsPull } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  denies,
+  level,
+  liesOn,
+  minds,
+  person,
+  pic,
+  place,
+  quips,
+  rightMark,
+  SceneState,
+  wantsPull,
+} from '../kit/index.ts'
 
 const disguise = { wear: ['moustache', 'glasses'] } as const
 
@@ -34,6 +48,7 @@ export default level(
     fail: (f, n) => f.tap(n.bag2),
   },
   (l, n) => {
+    minds(l, n.man1, '对对，就是他！')
     l.pulsed = [0.1, 0.1, 0.1]
     denies(l, n.man1, '这么高，当然是爸爸！')
     l.setTouch(n.bag2, [], { miss: 'wrong' })

@@ -6,6 +6,7 @@ import {
   isOnItsWay,
   level,
   liesOn,
+  minds,
   onWord,
   person,
   pic,
@@ -41,6 +42,7 @@ export default level(
     fail: (f, n) => f.drag(n.man3, n.man2),
   },
   (l, n) => {
+    minds(l, n.man2, '这样不会红！')
     const isHis = () => [n.man2, n.dialogueNode, n.overHead].some(node => liesOn(n.man1, node))
     trembles(l, n.man1)
     l.bothWays(n.man1, n.man2)

@@ -4,6 +4,7 @@ import {
   call,
   jumpTo,
   level,
+  minds,
   moveBy,
   moveTo,
   onAnyGesture,
@@ -50,6 +51,7 @@ export default level(
     fail: (f, n) => f.tap(n.kickBtn),
   },
   (l, n) => {
+    minds(l, n.kicker, '这可进不了球！')
     const { kicker, m3: ball, m4: keeper } = n
     let isGuarded = true
     l.pulsed = [0.1, 0.1, 0.1]

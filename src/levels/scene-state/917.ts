@@ -1,4 +1,17 @@
-import { group, level, moveTo, person, pic, place, pulledIn, replies, rightMark, SceneState, scrollScene } from '../kit/index.ts'
+import {
+  group,
+  level,
+  minds,
+  moveTo,
+  person,
+  pic,
+  place,
+  pulledIn,
+  replies,
+  rightMark,
+  SceneState,
+  scrollScene,
+} from '../kit/index.ts'
 
 /** How far the park goes on to the left. */
 const BEYOND = 260
@@ -38,6 +51,7 @@ export default level(
     fail: (f, n) => f.tap(n.girlNode1),
   },
   (l, n) => {
+    minds(l, n.girlNode1, '风还在吹！')
     replies(l, n.girlNode1, '哪来的风？')
     scrollScene(l, n.scene, -BEYOND)
     l.setTouch([n.boardNode, n.skirtNode])
