@@ -33,7 +33,7 @@ export default level(
       ],
       jar: standing('jar', 40, -20, 170, { button: ['clickMusic'] }),
       girl: person('guoguo', { pose: 'think' }, 240, -330, 190, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('瓶口太小了……', -40, 190, { by: 'bagArray1', size: 30 }),
+      says: bubble('瓶口太小了……', -62, 182, { by: 'bagArray1', size: 30 }),
     },
     hint: '课文里它往瓶子里扔石头。可是旁边就有一盆水呀！',
     answer: '别管瓶子和石头，把乌鸦直接拖到水盆里。',
