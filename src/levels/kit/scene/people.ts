@@ -35,8 +35,16 @@ const mouths: Record<string, readonly [x: number, y: number]> = {
   'tortoise-bare': [0.85, 0.75],
 }
 
+/** Animals seen from the side, whose heads are at the upper left of their pictures. */
+const SIDEWAYS =
+  /^(bird|blackbird|calf|cat|cow|crow|dog|elephant|ewe|giraffe|goat|goose|lucky-bird|monkey|mouse|ox|pig|poodle|ram|rooster|sheep|snail|tortoise)$/
+
 /** Where a bubble's tail points. In the pose `fall` the head lies at the picture's side. */
 export function mouthOf(node: Node) {
+  if (SIDEWAYS.test(pictureName(node))) {
+    const { x, y, width, height } = node.ownBox
+    return node.toWorld(v(x + width * 0.2, y + height * 0.75))
+  }
   const mouth = mouths[pictureName(node)]
   if (mouth) {
     const { x, y, width, height } = node.ownBox
