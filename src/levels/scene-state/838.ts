@@ -27,7 +27,7 @@ export default level(
       room: place('gym'),
       rackNode: pic('weapon-rack', 165, -85, 320),
       posNode: area(165, -110, 0, 0),
-      championNode: person('champion', { pose: 'shrug', face: 'worried' }, -207, -110, 300, {
+      championNode: person('champion', { pose: 'shrug', face: 'worried' }, -200, -110, 300, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       wordNode: bubble('都回家！', -190, 110, { hidden: true }),
