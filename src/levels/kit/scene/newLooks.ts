@@ -1,6 +1,7 @@
 /** In the closing scene people duck and rise into new looks and bubbles swell with new words: a mere cut is easily missed. */
 import { type Node, tween, type Vec } from '../../../engine/index.ts'
 import { isPerson, pictureName } from './looks.ts'
+import { isSeen } from './people.ts'
 import { isBubble } from './speech.ts'
 
 export class NewLooks {
@@ -59,8 +60,18 @@ export class NewLooks {
 
   private duck(person: Node) {
     // Who falls or lies is not squeezed.
-    if (/\/(fall|lie)\b/.test(pictureName(person))) return
+    if (/\/(fall|lie)\b/.test(pictureName(person)) || this.hasOnHead(person)) return
     this.root.run(tween({ from: 0, to: 1 }, 0.45, t => (person.visualStretch = 0.16 * Math.sin(3 * Math.PI * t) * (t - 1))))
+  }
+
+  /** A hat, a wig or a mask that merely lies on a head would hang in the air. */
+  private hasOnHead(person: Node) {
+    const { height } = person
+    return this.nodes.slice(this.nodes.indexOf(person) + 1).some(thing => {
+      if (!pictureName(thing) || isPerson(thing) || !isSeen(thing) || thing.width > height * 0.8) return false
+      const { x, y } = person.fromWorld(thing.toWorld())
+      return Math.abs(x) < height * 0.2 && y > 0 && y < height * 0.6
+    })
   }
 
   private swell(bubble: Node) {
