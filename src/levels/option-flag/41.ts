@@ -24,7 +24,7 @@ export default level(
     title: '禁止吸烟。',
     nodes: {
       room: place('restaurant'),
-      flag: pic('no-smoking', -210, 110, 150),
+      flag: pic('no-smoking', 262, 85, 150),
       man: person('baldman', { pose: 'sit', face: 'smirk' }, 120, -230, 330, { frames: [{ pose: 'shrug', face: 'shy' }] }),
       girl: person('sister', { pose: 'hug', face: 'pain' }, -220, -250, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('烟散不开！', -190, -75, { tail: 0 }),
@@ -51,7 +51,7 @@ export default level(
       n.girl.frame(1)
       wordsOf(n.says).text = '空气真好！'
       l.sound('yeah')
-      l.playRightAction(l.root, v(205, 70))
+      l.playRightAction(l.root, v(-210, 45))
     })
   },
 )

@@ -37,18 +37,18 @@ export default level(
         children: {
           '#floor': box(-120, -550, 1000, 720, { fill: '#e9c496', offstage: true }),
           '#edge': box(-120, -192, 1000, 14, { fill: '#c8935a', offstage: true }),
-          sign: pushButton('   快递站', -215, 145, 240, { face: '#fffdf4', foot: '#e6c48a', ink: '#4a3426', letter: 38 }),
-          arrow: pic('left-arrow', -290, 149, 58),
+          sign: pushButton('   快递站', -215, 152, 240, { face: '#fffdf4', foot: '#e6c48a', ink: '#4a3426', letter: 38 }),
+          arrow: pic('left-arrow', -290, 156, 58),
           doorNode1: pic('door', 188, 0, 400),
           doorNode2: pic('door-open', 148, 0, 400, { scaleX: -1, hidden: true }),
           girlNode: person('sister', { pose: 'pray', face: 'stars' }, 192, -85, 225, { hidden: true }),
           refusal: bubble('不开！', 188, 105, { size: 32, width: 242 }),
-          boyNode1: person('youngman', { pose: 'shrug', face: 'worried' }, -170, -130, 300, { blocks: true }),
+          boyNode1: person('youngman', { pose: 'shrug', face: 'worried' }, -170, -138, 300, { blocks: true }),
           boyNode2: person(
             'youngman',
             { pose: 'hold', hold: 'package', clothes: 'courier', wear: 'yellowCap' },
             -170,
-            -130,
+            -138,
             300,
             {
               hidden: true,
@@ -127,7 +127,7 @@ export default level(
       l.after(0.2, () => {
         l.sound('doorbell')
         n.refusal.active = false
-        words.at(courier.x + 85, 90)
+        words.at(courier.x + 110, 90)
         words.active = true
         words.run(repeat(2, scaleTo(1.2, 0.2), scaleTo(1, 0.2)), fadeOut(0.2))
       })
