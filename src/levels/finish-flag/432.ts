@@ -1,5 +1,6 @@
 import {
   bubble,
+  drawing,
   FinishFlag,
   level,
   moveBy,
@@ -8,12 +9,18 @@ import {
   person,
   pic,
   place,
+  type Shape,
   scaleTo,
   v,
   wantsTap,
   wiggle,
   wordsOf,
 } from '../kit/index.ts'
+
+const barrel: Shape[] = [
+  { box: [-26, -96, 52, 131], round: 14, fill: '#4fa9d8' },
+  { box: [4, -96, 22, 131], round: 14, fill: '#2f7fb0' },
+]
 
 export default level(
   432,
@@ -24,7 +31,13 @@ export default level(
       party: place('park'),
       baby: person('baby', { pose: 'raise' }, -245, -300, 190, { frames: [{ pose: 'cheer' }] }),
       says: bubble('大大的！', -235, -140),
-      pump: pic('air-pump', 190, -290, 260, { children: { handle: pic('pump-handle', -14, 74, 96) } }),
+      pump: pic('air-pump', 190, -290, 260, {
+        children: {
+          handle: pic('pump-handle', 0, 69, 130),
+          // The rod goes down into it.
+          '#barrel': drawing(barrel, 0, 0, [0, 0]),
+        },
+      }),
       limp: pic('balloon-limp', -30, -180, 170),
       blown: pic('balloon', -30, -60, 300, { hidden: true, scaleX: 0.5 }),
       hands: [pic('guide-hand', -20, -225, 84, { opacity: 150 }), pic('guide-hand', 215, -205, 84, { opacity: 150 })],
