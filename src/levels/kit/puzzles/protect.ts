@@ -137,7 +137,8 @@ class Guard {
     l.lose(v(x, y + height))
     // When the smoke has gone, he lies there and stares.
     l.after(0.6, () => {
-      n.fallen.y += n.fallen.width / 2
+      // He lies on his back, not on his arms.
+      n.fallen.y += n.fallen.width * 0.35
       l.swap(n.bombAnim, n.fallen)
     })
   }

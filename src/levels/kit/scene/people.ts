@@ -32,6 +32,7 @@ const mouths: Record<string, readonly [x: number, y: number]> = {
   'sheep-shorn': [0.2, 0.6],
   snail: [0.14, 0.7],
   tortoise: [0.14, 0.66],
+  'tortoise-stepping': [0.14, 0.66],
   'tortoise-bare': [0.85, 0.75],
 }
 
