@@ -24,7 +24,7 @@ export default level(
     title: '治好甜甜的自卑！',
     nodes: {
       room: place('classroom'),
-      '#sum': group(0, 62, {
+      '#sum': group(0, 82, {
         children: {
           self: tile('自', -180, 0, [104, 104]),
           '#plus': text('+', -102, 4, 80, { colour: '#ffffff' }),
@@ -32,9 +32,9 @@ export default level(
           result: pic('smiling-face-with-sunglasses', 150, 0, 115),
         },
       }),
-      slot: tile('？', -20, 62, [104, 104], { face: '#f3e6ff', foot: '#cbb2ea' }),
-      woman: person('tiantian', { pose: 'hug', face: 'sad' }, -205, -205, 310, { frames: [{ pose: 'hips', face: 'stars' }] }),
-      says: bubble('我什么都不行……', -10, -55, { tail: 'left', size: 30 }),
+      slot: tile('？', -20, 82, [104, 104], { face: '#f3e6ff', foot: '#cbb2ea' }),
+      woman: person('tiantian', { pose: 'hug', face: 'sad' }, -205, -230, 310, { frames: [{ pose: 'hips', face: 'stars' }] }),
+      says: bubble('我什么都不行……', -10, -85, { tail: 'left', size: 30 }),
       crown: pic('crown', 245, -165, 120),
       lipstick: pic('lipstick', 75, -180, 120),
       mirror: pic('mirror', 245, -345, 130),
@@ -64,7 +64,7 @@ export default level(
       wordsOf(n.says).text = '我超棒的！'
       l.sound('wow')
       woman.run(
-        l.hop(4, { seconds: 0.25 }),
+        l.hop(4, { seconds: 0.25, height: 30 }),
         call(() => l.playRightAction(l.root, v(70, -330))),
       )
     }

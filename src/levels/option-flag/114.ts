@@ -79,7 +79,7 @@ export default level(
         l.sound('lampOn')
         n.clerk.frame(1)
         wordsOf(n.says).text = '网速好快！'
-        l.playRightAction(l.root, v(72, 4))
+        l.playRightAction(l.root, v(290, 4))
         return
       }
       for (const lamp of n.circle.slice(0, LOWEST)) lamp.active = false

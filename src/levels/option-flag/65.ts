@@ -26,7 +26,7 @@ export default level(
       cook: person('chef', { pose: 'throw', hold: 'frying-pan', face: 'smirk' }, -215, -20, 280, {
         frames: [{ pose: 'shrug', face: 'shy' }],
       }),
-      says: bubble('我打！', -40, 145, { tail: -1 }),
+      says: bubble('我打！', -12, 150, { tail: -1 }),
       panel: counterPanel(),
     },
     hint: '这个“一打”不是十二个。打完还剩几个？',

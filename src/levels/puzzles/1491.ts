@@ -13,8 +13,8 @@ export default twoBalls(1491, {
   line: points('-330,-200 -250,-330 0,-400 250,-330 330,-200'),
   scene: {
     ground: place('volcano'),
-    friend: pic('phoenix-bird', -95, 150, 130, { frames: [picture('phoenix-bird', 130)] }),
-    says: bubble('别吵架呀！', 85, 165, { by: 'friend', tail: 'left', size: 30 }),
+    friend: pic('phoenix-bird', -90, 138, 110, { frames: [picture('phoenix-bird', 110)] }),
+    says: bubble('别吵架呀！', 80, 155, { by: 'friend', tail: 'left', size: 30 }),
   },
   hint: '火和水谁也不让谁，在下面接住它们。',
   answer: '在红框和石头下面，从最左边画到最右边，画成一个大碗。',

@@ -4,7 +4,8 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 export default oneStroke(793, {
   title: '该洗澡啦！\n一笔画出澡盆！',
   path: points('15,132 -63,132 -63,0 273,0 231,-126 -21,-126 -63,0'),
-  scene: { back: place('bathroom') },
+  // The sheet hides the tub that is drawn there.
+  scene: { back: place('bathroom', { ground: -165 }) },
   before: {
     '#waiting': person('doudou', { pose: 'hug', face: 'sad', wear: 'dirt' }, -211, -255, 280),
     '#wish': bubble('一身泥', -225, -35, { tail: 0 }),

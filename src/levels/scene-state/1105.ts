@@ -135,8 +135,8 @@ export default level(
           fly(floor!, 0.15)
           rival.frame(2)
           rival.run(
-            par(moveBy(-30, 130, 0.2), turnBy(360, 0.4)),
-            moveBy(57, -130, 0.2),
+            par(moveBy(-95, 130, 0.2), turnBy(360, 0.4)),
+            moveBy(122, -130, 0.2),
             call(() => {
               rival.frame(3)
               l.sound('boing')

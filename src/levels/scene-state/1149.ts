@@ -36,13 +36,13 @@ export default level(
       gate: place('classroom'),
       teacher: teacher('lin', { pose: 'hips', face: 'angry' }, -215, -190, 340),
       ming: person('xiaoming', { pose: 'shrug', face: 'worried' }, 185, -215, 300, { frames: [{ pose: 'cry', face: 'shy' }] }),
-      dialogueNode1: bubble('小明你迟到了！', -180, 60, { tail: -1, size: 32 }),
+      dialogueNode1: bubble('小明你迟到了！', -190, 70, { tail: -1, size: 32 }),
       dialogueNode2: bubble('我不知道时间呀', 180, -15, { size: 32 }),
       bag: pic('backpack', 20, -370, 120, { button: ['onBtn', '3'] }),
       ball: pic('soccer-ball', 300, -385, 84, { button: ['onBtn', '1'] }),
       watch: pic('watch', 262, -225, 210, { scale: 0.2, angle: 60, children: { '#nine': drawing(nineOClock, 0, 0, [0, 0]) } }),
       watchNode: area(262, -225, 90, 90),
-      redCirle: pic('red-ring', -5, -20, 262, { hidden: true }),
+      redCirle: pic('red-ring', 15, -10, 262, { hidden: true }),
       rightNode: rightMark(20, -225),
     },
     hint: '不知道时间？看看他手上。',
@@ -59,7 +59,7 @@ export default level(
       n.dialogueNode2.active = false
       l.sound('caught')
       n.ming.frame(1)
-      n.watch.run(par(fadeIn(0.2), turnTo(0, 0.2), moveTo(-5, -20, 0.5), scaleTo(0.75, 0.5)))
+      n.watch.run(par(fadeIn(0.2), turnTo(0, 0.2), moveTo(15, -10, 0.5), scaleTo(0.75, 0.5)))
       l.after(0.5, () => l.appear(n.redCirle, 0.2))
       l.after(1.5, () => l.playRightAction())
     })
