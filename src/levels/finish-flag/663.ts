@@ -41,7 +41,7 @@ export default level(
   },
   (l, n) => {
     const frames = n.bagArray.slice(3)
-    const spots = [v(-268, 72), v(-180, 0), v(-92, 72)]
+    const spots = [v(-261, 72), v(-180, 0), v(-99, 72)]
     const placed = [false, false, false]
     l.onWrong(() => {
       wordsOf(n.says).text = '好像不对……'

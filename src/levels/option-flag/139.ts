@@ -19,7 +19,7 @@ export default level(
   {
     title: '一斤铁和一斤棉花，\n哪个重？',
     nodes: {
-      room: place('plain-green'),
+      room: place('playground'),
       beam: drawing(
         [
           { box: [-230, -10, 460, 20], round: 10, fill: '#b9743a' },
@@ -31,7 +31,7 @@ export default level(
         [510, 20],
         { angle: 14, children: { iron: pic('weight', -195, 60, 110), cotton: pic('cotton', 195, 85, 170) } },
       ),
-      '#stand': drawing([{ outline: points('-50,-60 50,-60 0,55'), fill: '#8a5123' }], 60, -155, [100, 115]),
+      '#stand': drawing([{ outline: points('-65,-120 65,-120 0,55'), fill: '#8a5123' }], 60, -155, [130, 175]),
       boy: person('xiaoming', { pose: 'lift' }, -215, -158, 240, { frames: [{ pose: 'sit', face: 'shy' }] }),
       says: bubble('我托着呢，猜吧', -225, 115, { size: 26 }),
       ironButton: pushButton('铁', -230, -370, 180, { button: ['onBtn', '1'] }),
@@ -54,7 +54,7 @@ export default level(
       n.boy.run(moveBy(-42, 0, 0.2))
       wordsOf(n.says).text = '被发现了'
       n.says.y -= 45
-      l.after(0.5, () => l.playRightAction(l.root, { x: 60, y: -270 }))
+      l.after(0.5, () => l.playRightAction(l.root, { x: 215, y: -215 }))
     }
   },
 )

@@ -25,10 +25,10 @@ export default level(
       yard: place('playground'),
       clickArea: pic('basket-post', 235, -120, 420),
       hoop: pic('bucket', 235, 100, 120),
+      ball: pic('basketball', -215, -75, 146),
       boy: person('tiedan', { pose: 'lift', face: 'shout', hold: 'nothing' }, -215, -230, 270, {
         frames: [{ pose: 'throw' }, { pose: 'cheer', face: 'laugh' }, { pose: 'shrug', face: 'cry' }],
       }),
-      ball: pic('basketball', -215, -52, 80),
       says: bubble('太高了……', -60, 20, { tail: -2 }),
     },
     hint: '够不着高处的框？让它下来。',
@@ -77,6 +77,7 @@ export default level(
       isThrown = true
       boy.frame(1)
       ball.run(repeat(13, turnBy(90, 0.1)))
+      ball.run(scaleTo(0.56, 0.3))
       ball.run(moveTo(-139, 101, 0.1), moveTo(-30, -322, 0.3), moveTo(amount > 1 ? 235 : 330, -322, 0.9))
       if (amount > 1) l.after(1.2, score)
       else l.after(1.3, miss)
@@ -104,6 +105,7 @@ export default level(
       for (const node of [clickArea, hoop, ball]) {
         node.stop()
         node.angle = 0
+        node.scale = 1
         node.pos = l.home(node)
       }
       boy.frame(0)

@@ -33,7 +33,7 @@ export default level(
       '#deck': drawing(deck, 0, 0, [0, 0]),
       pirate: person('pirate', { pose: 'throw', face: 'sad' }, -70, -120, 420, { frames: [{ face: 'laugh' }] }),
       hook2: pic('pirate-hook', 78, 140, 120, { hidden: true }),
-      sleeve: pic('empty-sleeve', 59, 45, 118, { angle: 9 }),
+      sleeve: pic('empty-sleeve', 55, 24, 158, { angle: 9 }),
       says: bubble('我的手呢？', -235, 165, { by: 'pirate', size: 32 }),
       '#barrel': pic('barrel', -260, -330, 160),
       '#rack': pic('rope-coil', 245, -360, 150),
