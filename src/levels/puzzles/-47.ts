@@ -13,7 +13,7 @@ export default search(-47, {
   scene: {
     back: place('palace'),
     watcher: person('knight', { pose: 'point' }, -255, -125, 250, { frames: [{ pose: 'salute', face: 'happy' }] }),
-    says: bubble('扫帚不算！', 215, 190, { tail: -1 }),
+    says: bubble('我是好巫婆！', 215, 190, { tail: -1 }),
   },
   hint: '有一件会呱呱叫。',
   answer: '拖动透视镜，分别对准左边的袖子、裙摆和帽檐底下的额头，再松手。',

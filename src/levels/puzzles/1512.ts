@@ -1,4 +1,4 @@
-import { person, pic, place, text } from '../kit/index.ts'
+import { bubble, person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1512, {
@@ -13,7 +13,10 @@ export default speller(1512, {
   reveal: { toilet: pic('toilet', 50, 0, 210) },
   scene: {
     back: place('bathroom'),
-    friend: person('pangpang', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('pangpang', { pose: 'hips', face: 'worried' }, -255, 45, 220, {
+      frames: [{ pose: 'cheer', face: 'laugh' }],
+    }),
+    says: bubble('好急！', -255, 198, { tail: 0, size: 32 }),
   },
   hint: '一匹能跑的，一个能装水的。',
   answer: '左边是马，右边是桶：依次点“马”“桶”。',
