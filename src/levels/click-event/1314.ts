@@ -16,6 +16,7 @@ import {
   v,
   wantsTap,
   wiggle,
+  wordsOf,
 } from '../kit/index.ts'
 
 /** Seconds that a dance step takes. */
@@ -68,6 +69,9 @@ export default level(
     const { human2: girl, human1: copy, stage: faintCopy, copyBtn: copyButton, dialog1, dialog2 } = n
     // Two who duck at different moments do not dance in step.
     l.staysCalm(girl, copy)
+    l.onWrong(() => {
+      wordsOf(dialog1).text = '跟不上我呀……'
+    })
     /** Whether somebody dances on the stage who cannot keep step. */
     let isTrying = false
     const canCopy = () => !copyButton.active && !isTrying

@@ -29,6 +29,9 @@ export default level(
       n.says,
       [n.item1, n.item2, n.item3, n.item4].map(node => [node, '题目站得太高啦！'] as const),
     )
+    l.onWrong(() => {
+      wordsOf(n.says).text = '我不在题目上面！'
+    })
     l.drag(title, {
       // While the title is dragged, the speech bubble would be in its way.
       grab() {

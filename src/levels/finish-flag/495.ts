@@ -119,7 +119,7 @@ export default level(
       l.isPlaying = false
       aim = null
       woman.frame(0)
-      wordsOf(n.says).text = '有鲨鱼！'
+      wordsOf(n.says).text = '我要桥……'
       n.balloons.active = true
       for (const node of [woman, plank]) node.pos = l.home(node)
     }

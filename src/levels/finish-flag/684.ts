@@ -61,7 +61,6 @@ export default level(
       for (const node of [duck, tortoise, shell]) node.pos = l.home(node)
       label.text = '开始'
       isCarrying = true
-      wordsOf(n.says).text = '壳好重……'
       speed = SLOW
       boost.active = false
     }

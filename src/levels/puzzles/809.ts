@@ -8,12 +8,12 @@ export default oneStroke(809, {
   scene: { back: place('beach') },
   before: {
     '#crab': pic('crab-one-claw', -235, -310, 170),
-    '#sweat': pic('sweat-droplets', -150, -220, 70),
+    '#misses': bubble('我剪不了……', -225, -190, { by: '#crab', size: 28 }),
   },
   after: {
     '#drawn': pic('crab', 105, 0, 300),
     '#whole': pic('crab', -235, -310, 170),
-    '#says': bubble('剪刀！', -225, -180, { by: '', size: 30 }),
+    '#says': bubble('剪刀！', -225, -190, { by: '#whole', size: 30 }),
   },
   sound: 'cut',
   hint: '从手臂那一头下笔。',

@@ -13,6 +13,7 @@ import {
   turnBy,
   turns,
   type Vec,
+  wordsOf,
 } from '../kit/index.ts'
 
 /** Seconds in which the clock moves on by an hour: short, so that strokes can follow quickly. */
@@ -95,6 +96,9 @@ export default level(
   },
   (l, n) => {
     let passed = 0
+    l.onWrong(() => {
+      wordsOf(n.sceneNode[passed]!.part('#says')).text = '哄我也不睡！'
+    })
     l.setTouch([n.roseNode, n.moneyNode])
     leadsTo(
       l,

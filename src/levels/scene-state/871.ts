@@ -16,6 +16,7 @@ import {
   text,
   turnBy,
   wait,
+  wordsOf,
 } from '../kit/index.ts'
 
 interface Escape {
@@ -85,6 +86,9 @@ export default level(
   },
   (l, n) => {
     const { championNode: hero, monsterNode: monster, waveNode: wave, childrenNode: child, wordNode: shout } = n
+    l.onWrong(() => {
+      wordsOf(n.fear).text = '真打不过！'
+    })
     l.setTouch([n.gunNode, n.shieldNode])
     l.setTouch(n.axeNode, [], { after: l.video(n.axeNode, throwAxe) })
     swipe(l, child, 2, direction => {

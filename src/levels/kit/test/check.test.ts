@@ -54,6 +54,21 @@ const faults = {
           })
         }),
     ),
+  'nobody minds the wrong answer': () =>
+    level(
+      16,
+      OptionFlag,
+      {
+        ...noTexts,
+        nodes: { ball, goal, boy: person('xiaoming', {}, 0, -200, 300) },
+        solve: (f, n) => f.tap(n.ball),
+        fail: (f, n) => f.tap(n.goal),
+      },
+      (l, n) => {
+        l.tap(n.ball, () => l.playRightAction())
+        l.tap(n.goal, () => l.wrongOn(n.goal))
+      },
+    ),
   '"stone" has no part in the solution, but pulling it solves': () =>
     level(
       5,

@@ -1,5 +1,6 @@
 /** Plays a level without a browser: its solution, its wrong answers, a player's hand and random fingers. */
 import type { LevelFile } from '../file.ts'
+import { isAnswered } from './answered.ts'
 import { careless } from './careless.ts'
 import { closing } from './closing.ts'
 import { clumsy } from './clumsy.ts'
@@ -71,9 +72,12 @@ function replayWrongAnswer(file: LevelFile) {
   const { fail } = file
   if (fail === 'none') return []
   return attempt(file, 'wrong answer', game => {
-    fail(game.finger, game.nodes)
-    game.stage.skip(8, () => game.count('wrong') > 0)
+    const hasAnswer = isAnswered(game, () => {
+      fail(game.finger, game.nodes)
+      game.stage.skip(8, () => game.count('wrong') > 0)
+    })
     return [
+      ...(hasAnswer ? [] : ['nobody minds the wrong answer']),
       ...(game.count('wrong') === 0 ? ['the wrong answer costs nothing'] : []),
       ...(game.count('game_success1') > 0 ? ['the wrong answer solves it'] : []),
     ]
