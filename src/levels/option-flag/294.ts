@@ -9,7 +9,7 @@ export default level(
       street: place('street'),
       thief: person('thief', { pose: 'peek', face: 'stars' }, -220, 60, 240, { frames: [{ face: 'sad' }] }),
       '#wall': pic('wall', -225, -135, 250),
-      says: bubble('好亮啊！', -85, 130, { tail: -2 }),
+      says: bubble('好亮啊！', -165, 142, { tail: -1, width: 200 }),
       boxOpen: pic('ring-box-open', 40, -120, 280),
       boxClose: pic('ring-box-closed', 40, -150, 260, { hidden: true }),
       rock: pic('stone', -215, -365, 140),
