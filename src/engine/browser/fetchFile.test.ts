@@ -73,6 +73,15 @@ it('asks once more for a file whose connection hangs, and takes what comes first
   expect(await Promise.all(files)).toEqual([20, 10])
 })
 
+it('leaves connections for new requests where many files hang', async () => {
+  const files = [...'abcdef'].map(name => sizeOf(fetchFile(`art/${name}.webp`)))
+  await pass(7)
+  const isOpen = answers.map(({ desiredSize }) => desiredSize !== null)
+  expect(isOpen).toEqual([true, true, true, true, false, false, ...Array(6).fill(true)])
+  for (const repeated of answers.slice(6)) repeated.close()
+  expect(await Promise.all(files)).toEqual(Array(6).fill(0))
+})
+
 it('gives a file time to come after the phone has slept', async () => {
   const file = sizeOf(fetchFile('art/key.webp'))
   await pass(1)

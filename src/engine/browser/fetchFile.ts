@@ -51,6 +51,11 @@ export async function fetchFile(name: string, options?: RequestInit): Promise<Bl
 const PATIENCE = 6
 /** Seconds without new data after which the file is given up. */
 const SILENCE = 8.5
+/**
+ * Files that keep their silent request beside the new one, since it may only be slow. If more did, hanging requests could take up all
+ * connections that browsers open to a server, often six, and no new one would be sent.
+ */
+const MAX_SILENT = 4
 /** Seconds by which a timer is late if the phone has slept meanwhile, and its files with it. */
 const SLEEP = 2
 
@@ -121,6 +126,7 @@ export async function fetchWhole(address: string, options?: RequestInit, prefetc
         after(PATIENCE, () => {
           if (requests.size === 1) {
             file.turn = ++latestTurn
+            if ([...running].indexOf(file) >= MAX_SILENT) stopAllBut()
             // Past the browser's cache, which would make it wait for the first one.
             void follow(ask('reload'))
           }
