@@ -121,7 +121,8 @@ export default level(
       who.frame(2)
       // His words do not fly along with him.
       n.says.active = who !== boy
-      who.run(moveTo(215 * side, home.y - 50, 0.3), par(moveBy(0, -130, 0.3), turnBy(360, 0.3)))
+      // Over the boat and past the other one's feet, not across his face.
+      who.run(moveTo(0, home.y - 80, 0.3), par(moveTo(215 * side, home.y - 180, 0.3), turnBy(360, 0.3)))
       l.after(0.6, () => {
         l.sound('water')
         who.stop()

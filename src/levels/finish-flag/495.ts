@@ -90,6 +90,9 @@ export default level(
       drop({ tapped }) {
         if (tapped || plank.x < -60 || plank.x > 160) return
         n.balloons.active = false
+        // Beside her the words would slide over her face as she reaches the card's edge.
+        n.says.at(woman.x + 30, woman.y + 150)
+        wordsOf(n.says).text = '有桥啦！'
         l.sound('woodBreak')
         plank.run(moveTo(5, -120, 0.3))
       },
@@ -97,7 +100,6 @@ export default level(
     l.onRight = () => {
       woman.frame(1)
       n.cake.active = false
-      l.after(0.1, () => n.says.at(woman.x - 25, woman.y + 150))
       wordsOf(n.says).text = '好甜！'
       l.sound('eat')
       l.playRightAction(l.root, { x: woman.x - 160, y: woman.y + 40 })
@@ -121,7 +123,7 @@ export default level(
       woman.frame(0)
       wordsOf(n.says).text = '我要桥……'
       n.balloons.active = true
-      for (const node of [woman, plank]) node.pos = l.home(node)
+      for (const node of [woman, plank, n.says]) node.pos = l.home(node)
     }
   },
 )

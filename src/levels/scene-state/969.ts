@@ -199,6 +199,8 @@ export default level(
       dogFace.active = false
       dog.at(hole.x + 20, hole.y - 90)
       dog.active = true
+      // Both run past behind him.
+      boy.z = 2
       cat.run(moveBy(-800, 0, 1))
       dog.run(moveBy(-900, 0, 1.2))
     }
