@@ -26,6 +26,7 @@ export default level(
     l.rightPause = 1.5
     for (const decoy of [n.driver, n.pocket, n.yellowCar, n.steeringWheel]) l.tap(decoy, () => l.wrongOn(decoy))
     explains(l, n.says, [
+      [n.driver, '靠我？说具体点！'],
       [n.pocket, '钱包不能吃！'],
       [n.yellowCar, '车可咬不动！'],
       [n.steeringWheel, '方向盘太硬！'],

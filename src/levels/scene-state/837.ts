@@ -7,6 +7,7 @@ import {
   person,
   pic,
   place,
+  quips,
   rightMark,
   SceneState,
   TAP_SLOP,
@@ -47,6 +48,8 @@ export default level(
   (l, n) => {
     const { childrenNode: child, championNode: hero, magicWandkNode: wand, magicWandkNode1: charged, eggNode: egg } = n
     minds(l, child, '这个变不了身！')
+    quips(l, n.drumstickNode, child, '吃饱了再当英雄！')
+    quips(l, n.bookNode, child, '书里没写我呀！')
     let knocks = 0
     let isAwake = false
     l.setTouch([wand, n.bookNode, n.drumstickNode, egg])
