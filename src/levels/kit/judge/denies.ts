@@ -5,8 +5,10 @@ import { isReplying, Reply } from '../scene/reply.ts'
 import { NUDGE } from '../touch/finger.ts'
 import { isPutOn } from './liesOn.ts'
 
-/** Seconds for which a short reply, a comment and a joke are shown. */
-const [GLANCE, COMMENT, READ] = [1, 1.8, 3]
+/** Seconds for which a comment and a joke are shown. */
+const [COMMENT, READ] = [1.8, 3]
+/** Seconds for a reply: long enough to read it, at four characters a second. */
+const glance = (words: string) => Math.max(1.2, words.length / 4)
 
 /**
  * For questions like "Who …?": a tap on the right person never costs a heart, even where the level calls it wrong; he denies it.
@@ -20,7 +22,7 @@ export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
 /** Lets a person say something when he is tapped. Whether the tap costs a heart is judged elsewhere. */
 export function replies(l: Level, who: Node, words: string, ...also: Node[]) {
   const reply = new Reply(l, who, words)
-  for (const node of [who, ...also]) l.tap(node, () => reply.show(GLANCE))
+  for (const node of [who, ...also]) l.tap(node, () => reply.show(glance(words)))
 }
 
 /** Lets a person comment on every wrong answer to which nobody has replied yet. */

@@ -306,7 +306,7 @@ it.each([
   game.finger.tap(game.nodes[who as never])
   game.finger.wait(0.5)
   expect(game.root.part('says').active).toBe(true)
-  game.finger.wait(2)
+  game.finger.wait(3)
   expect(game.root.part('says').active).toBe(false)
   expect(game.count('wrong')).toBe(0)
   game.close()
