@@ -16,36 +16,38 @@ export function faceOf(node: Node) {
 
 /** Where animals that are drawn from the side have their mouths: parts of the picture's width and height, from its lower left. */
 const mouths: Record<string, readonly [x: number, y: number]> = {
+  bird: [0.2, 0.75],
+  blackbird: [0.2, 0.75],
   calf: [0.27, 0.65],
   cat: [0.15, 0.62],
+  cow: [0.2, 0.75],
   crow: [0.2, 0.7],
   dog: [0.2, 0.75],
+  elephant: [0.2, 0.75],
+  ewe: [0.2, 0.75],
   fish: [0.15, 0.5],
   giraffe: [0.12, 0.85],
+  goat: [0.2, 0.75],
+  goose: [0.2, 0.75],
+  'lucky-bird': [0.2, 0.75],
   monkey: [0.27, 0.68],
   mouse: [0.15, 0.62],
   ox: [0.15, 0.8],
+  pig: [0.2, 0.75],
   poodle: [0.15, 0.7],
+  ram: [0.2, 0.75],
   rooster: [0.2, 0.8],
   'rooster-mother': [0.82, 0.8],
   sheep: [0.2, 0.6],
   'sheep-shorn': [0.2, 0.6],
   snail: [0.14, 0.7],
   tortoise: [0.14, 0.66],
-  'tortoise-stepping': [0.14, 0.66],
   'tortoise-bare': [0.85, 0.75],
+  'tortoise-stepping': [0.14, 0.66],
 }
-
-/** Animals seen from the side, whose heads are at the upper left of their pictures. */
-const SIDEWAYS =
-  /^(bird|blackbird|calf|cat|cow|crow|dog|elephant|ewe|giraffe|goat|goose|lucky-bird|monkey|mouse|ox|pig|poodle|ram|rooster|sheep|snail|tortoise)$/
 
 /** Where a bubble's tail points. In the pose `fall` the head lies at the picture's side. */
 export function mouthOf(node: Node) {
-  if (SIDEWAYS.test(pictureName(node))) {
-    const { x, y, width, height } = node.ownBox
-    return node.toWorld(v(x + width * 0.2, y + height * 0.75))
-  }
   const mouth = mouths[pictureName(node)]
   if (mouth) {
     const { x, y, width, height } = node.ownBox
