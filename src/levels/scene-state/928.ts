@@ -2,7 +2,6 @@ import {
   area,
   bubble,
   level,
-  minds,
   moveBy,
   noUse,
   onAnyGesture,
@@ -53,7 +52,7 @@ export default level(
   (l, n) => {
     const { manNode1: man, manNode2: relieved, bearNode1: bear1, handNode: paw, fishbone } = n
     let isUp = false
-    minds(l, man, '咽……咽不下！')
+    l.onWrong(() => (wordsOf(n.says).text = isUp ? '快……拍我！' : '咽……咽不下！'))
     l.setTouch(n.jarNode, [], { miss: 'home' })
     noUse(l, n.says, [[n.tweezersNode, '夹不到……']])
     const stand = {
