@@ -118,7 +118,7 @@ export default level(
       man.frame(1)
       wordsOf(n.says).text = '蓝色最长！'
       l.sound('boing')
-      l.playRightAction(l.root, v(250, -120))
+      l.playRightAction(l.root, v(235, 85))
     }
   },
 )
