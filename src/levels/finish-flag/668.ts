@@ -6,7 +6,7 @@ export default level(
   {
     title: '帮他健健身！',
     nodes: {
-      gym: place('gym', { ground: -55 }),
+      gym: place('gym', { ground: -165 }),
       // The touch areas include the hands that hold the food.
       bagArray: [
         pic('hamburger', -165, -95, 120, { z: 1, area: [120, 200] }),
@@ -16,8 +16,8 @@ export default level(
         }),
       ],
       dumbbells: [-130, 130].map(x => pic('dumbbell', x, 12, 120, { hidden: true })),
-      coach: person('coach', { pose: 'hips', face: 'angry' }, -268, 40, 210, { frames: [{ face: 'laugh' }] }),
-      says: bubble('练练手臂！', -75, 165, { tail: -1, size: 30 }),
+      coach: person('coach', { pose: 'hips', face: 'angry' }, -288, -65, 210, { frames: [{ face: 'laugh' }] }),
+      says: bubble('练练手臂！', -165, 140, { tail: -1, size: 30 }),
     },
     hint: '左手一个，右手一个，怎么练？',
     answer: '把他手里的汉堡和汽水都拖走。',
