@@ -77,7 +77,7 @@ export default level(
       l.sound('movra_dasp_right_ding')
       n.point.run(turnTo(10, 0.5))
       // It lies on the floor.
-      n.coat.run(par(moveTo(238, -262, 0.3), scaleTo({ x: 1, y: 0.5 }, 0.3)))
+      n.coat.run(par(moveTo(238, -250, 0.3), turnTo(80, 0.3), scaleTo({ x: 0.7, y: 0.85 }, 0.3)))
       n.lighter.run(
         par(fadeTo(255, 0.1), moveBy(0, 100, 0.5)),
         wait(0.3),
