@@ -52,7 +52,7 @@ export default level(
     nodes: {
       office: place('office'),
       boy: person('xiaoming', { pose: 'hide', face: 'shy' }, -216, -130, 270, {
-        frames: [{ pose: 'lift', face: 'laugh' }],
+        frames: [{ pose: 'hips', face: 'laugh' }],
       }),
       shredder: pic('shredder', 50, -90, 310),
       targetArea: area(SLOT.x, SLOT.y, 200, 60),
