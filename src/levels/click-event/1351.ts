@@ -44,6 +44,8 @@ export default level(
     fail: (f, n) => f.tap(n.food),
   },
   (l, n) => {
+    // His mother has much to say.
+    l.rightPause = 2
     for (const node of [n.gameBoy, n.food]) l.prop(node, { tapNow: true })
     l.onWrong(() => (wordsOf(n.says).text = '嘘，别吵他！'))
     // A tap makes the poster wiggle: it hangs loose.

@@ -88,7 +88,7 @@ export default level(
       l.isEnd = true
       l.sound('scream')
       n.dialogueNode2.active = false
-      l.say(n.dialogueNode2, 1.5, '抄写\n100遍！')
+      l.say(n.dialogueNode2, undefined, '抄写\n100遍！')
       l.swap(n.m2, n.m7)
       n.m7.run(l.shake(3, { axis: 'y' }))
       for (const pupil of [n.m8, n.m9, n.m10]) pupil.frame(2)
