@@ -1,18 +1,4 @@
-import {
-  bubble,
-  FinishFlag,
-  forever,
-  level,
-  minds,
-  moveBy,
-  person,
-  pic,
-  place,
-  scaleTo,
-  thingsUnder,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, FinishFlag, forever, level, moveBy, person, pic, place, scaleTo, thingsUnder, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   388,
@@ -39,7 +25,6 @@ export default level(
     fail: (f, n) => f.tap(n.bagArray[3]),
   },
   (l, n) => {
-    minds(l, n.diver, '还有更大的！')
     const fish = n.bagArray
     for (const node of fish) node.run(forever(moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
     for (const node of fish) {
@@ -57,7 +42,7 @@ export default level(
         drop({ tapped }) {
           if (!tapped) return
           l.wrongOn(node)
-          if (node === n.bagArray[3]) wordsOf(n.says).text = '饿瘦了……'
+          wordsOf(n.says).text = node === n.bagArray[3] ? '饿瘦了……' : '我还会长！'
         },
       })
     }
