@@ -3,6 +3,7 @@ import { group, pic } from '../../../art/scene.ts'
 import { moveBy, type Node, type NodeOptions, repeat, type Spec, scaleBy, wait } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { rootOf } from '../scene/people.ts'
+import { hushComments } from '../scene/reply.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { drag } from '../touch/drag.ts'
 import { busyFingers } from '../touch/edge.ts'
@@ -52,7 +53,13 @@ export function wiggle(node: Node, distance = 8) {
 
 /** At a touch of a wrong thing, somebody says why it is wrong. Whether the touch costs a heart is judged elsewhere. */
 export function explains(l: Level, says: Node, reasons: readonly (readonly [thing: Node, words: string])[]) {
-  for (const [thing, words] of reasons) thing.on('up', () => l.ignoresTouches || l.say(says, 1.5, words))
+  for (const [thing, words] of reasons) {
+    thing.on('up', () => {
+      if (l.ignoresTouches) return
+      l.say(says, 1.5, words)
+      hushComments(l, 1.5)
+    })
+  }
 }
 
 /** Lets the player carry useless tools, too: they go home, and somebody says why they do not help. */

@@ -12,7 +12,16 @@ const [FACE_DISTANCE, QUESTION_DISTANCE] = [75, 16]
 /** The reply now shown in each level. */
 const shown = new WeakMap<Level, Reply>()
 
-export const isReplying = (l: Level) => shown.has(l)
+/** Levels in which a bubble of the scene has just told why an answer is wrong. */
+const explained = new WeakSet<Level>()
+
+export const isReplying = (l: Level) => shown.has(l) || explained.has(l)
+
+/** Keeps comments away while the scene's own bubble explains something. */
+export function hushComments(l: Level, seconds: number) {
+  explained.add(l)
+  l.after(seconds, () => explained.delete(l))
+}
 
 export class Reply {
   private says: Node
