@@ -26,7 +26,7 @@ export default level(
       water: area(0, -205, 702, 450),
       sea: area(0, -200, 260, 150, { blocks: true }),
       '#shore': pic('sand-heap', -255, -215, 300),
-      '#island': pic('sand-heap', 255, -215, 300),
+      '#island': pic('sand-heap', 220, -222, 380),
       man: person('scholar', { pose: 'wave', face: 'love' }, -245, -85, 260, {
         frames: [
           { pose: 'jump', face: 'happy' },
@@ -68,7 +68,7 @@ export default level(
       for (const step of [0.2, 0.4, 0.6, 0.8]) l.after(step, () => l.clickMusic())
       l.after(0.2, () => {
         n.man.frame(1)
-        n.man.run(jumpTo(-130, -52, 0.2, { height: 30 }), jumpTo(105, -52, 0.6, { height: 30, count: 3 }))
+        n.man.run(jumpTo(-130, -52, 0.2, { height: 30 }), jumpTo(115, -60, 0.6, { height: 30, count: 3 }))
       })
       l.at({
         1() {
