@@ -44,8 +44,15 @@ export default level(
     })
     wantsPull(l, face)
     minds(l, face, '不想要！')
+    const gifts = n.bagArray.slice(0, 4)
+    for (const gift of gifts) {
+      // Beside his mouth, neither the gift nor its mark hides his face.
+      gift.on('up', () => {
+        if (Math.hypot(gift.x - face.x, gift.y - face.y) < 150) gift.pos = v(165, -110)
+      })
+    }
     l.items({
-      moves: n.bagArray.slice(0, 4),
+      moves: gifts,
       fixed: [face],
       right: face,
       finish: (node, _, { to }) => node === face && to.y - lowest >= LEAST,
