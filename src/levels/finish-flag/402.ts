@@ -63,7 +63,7 @@ export default level(
     nodes: {
       wall: place('plain-white'),
       '#ground': box(-25, -20, CELL * 3 + 24, CELL * 3 + 24, { fill: '#dfe7f2', line: '#b9c5dc', lineWidth: 6, round: 18 }),
-      tap: pic('faucet', -292, 140, 110, { scaleX: -1 }),
+      tap: pic('faucet', -292, 140, 110),
       layouNode: cells.map(([kind, , start], i) =>
         drawing(
           pipe(kind, '#c3cee2', '#8e9dbf'),

@@ -33,7 +33,7 @@ export default level(
   {
     title: '让这辆车停下来！',
     nodes: {
-      meadow: place('meadow'),
+      meadow: place('meadow', { ground: 60 }),
       '#road': drawing(
         [
           {

@@ -16,7 +16,7 @@ function shownBy(node: Node): string[] {
   return [node.text || pictureName(node), ...node.children.flatMap(shownBy)]
 }
 
-/** Plays a wrong answer, and tells whether somebody answers it. */
+/** Plays a wrong answer, and tells whether somebody answers it, if anybody is there. */
 export function isAnswered(game: Game, playWrongAnswer: () => void) {
   const { stage } = game
   const { step } = stage
@@ -31,5 +31,5 @@ export function isAnswered(game: Game, playWrongAnswer: () => void) {
   playWrongAnswer()
   stage.skip(DELAY)
   stage.step = step
-  return [...seen.values()].some(looks => looks >= NOTICED)
+  return !old.some(art => art.startsWith('person/')) || [...seen.values()].some(looks => looks >= NOTICED)
 }
