@@ -54,6 +54,8 @@ beforeAll(async () => {
     response.writeHead(isThere ? 200 : 404, { 'Content-Type': types[extname(file)] ?? 'application/octet-stream' })
     response.end(isThere ? readFileSync(file) : undefined)
   })
+  // Browsers repeat a request that meets a connection just as the server closes it for being idle: some tests count requests.
+  server.keepAliveTimeout = 60_000
   await new Promise<void>(done => server.listen(0, '127.0.0.1', done))
   browser = await launchChromium()
 })
