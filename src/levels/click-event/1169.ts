@@ -35,7 +35,7 @@ export default level(
     title: '找到小明不认真\n抄写的证据！',
     nodes: {
       table: place('desk-top'),
-      boy: person('xiaoming', { pose: 'peek', face: 'smirk' }, 0, 190, 195, { frames: [{ face: 'shock' }] }),
+      boy: person('xiaoming', { pose: 'peek', face: 'smirk' }, 0, 175, 165, { frames: [{ face: 'shock' }] }),
       says: bubble('被发现了！', 175, 163, { by: 'boy', tail: 'left', size: 30, hidden: true }),
       book: pic('exercise-book-open', -75, -130, 430, {
         angle: -4,
