@@ -12,7 +12,6 @@ import {
   v,
   wait,
   wiggle,
-  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -31,7 +30,7 @@ export default level(
         ],
       }),
       triggerNode: area(-165, -142, 110, 96),
-      dialog: bubble('整个走廊就\n咱班声音最大！', 45, 92, { tail: -2 }),
+      dialog: bubble('整个走廊就\n咱班声音最大！', 45, 92, { tail: -2, wrong: '不是这个，\n再给我想！' }),
       redCirle: pic('red-ring', -165, -141, 92, { hidden: true }),
       chalk: pic('chalk', -45, -405, 110),
       pointer: pic('pointer-stick', 170, -410, 180),
@@ -45,7 +44,6 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human1)
-    l.onWrong(() => (wordsOf(n.dialog).text = '不是这个，\n再给我想！'))
     l.prop(n.chalk)
     l.prop(n.pointer)
     // Dragging the teacher's speech bubble only makes it wiggle: a tap on it is right.

@@ -1,4 +1,4 @@
-import { area, box, bubble, ClickEvent, level, type Node, pic, place, swipe, teacher, text, v, wordsOf } from '../kit/index.ts'
+import { area, box, bubble, ClickEvent, level, type Node, pic, place, swipe, teacher, text, v } from '../kit/index.ts'
 
 const lesson = (name: string, x: number, y: number, fill: string) =>
   box(x, y, 136, 54, { fill, round: 14, children: { '#name': text(name, 0, 0, 36, { colour: '#ffffff' }) } })
@@ -18,7 +18,7 @@ export default level(
       human2: teacher('coach', { pose: 'wave', face: 'laugh', flip: true }, 195, -85, 300, { hidden: true }),
       ball: pic('soccer-ball', 195, -345, 110),
       web: pic('spider-web', 238, -312, 84),
-      dialog1: bubble('老师生病了！', -25, -85, { tail: -1, size: 30 }),
+      dialog1: bubble('老师生病了！', -25, -85, { tail: -1, size: 30, wrong: '他真的病了！' }),
       dialog2: bubble('同学们快下楼\n上体育课了！', 205, 135, { hidden: true }),
       now: area(-125, 130, 390, 118),
       next: area(-125, 0, 390, 114),
@@ -33,7 +33,6 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human1, n.door1)
-    l.onWrong(() => (wordsOf(n.dialog1).text = '他真的病了！'))
     l.prop(n.PE, { onto: [n.Math, n.now], isNear: true, grabSound: true, done: () => change(n.PE, n.Math) })
     swipe(l, n.next, 50, direction => direction === 'up' && change(n.PE, n.Math))
     swipe(l, n.now, 50, direction => direction === 'down' && change(n.PE, n.Math))

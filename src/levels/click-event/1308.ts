@@ -20,7 +20,6 @@ import {
   turnTo,
   v,
   wait,
-  wordsOf,
 } from '../kit/index.ts'
 
 const needle = [
@@ -65,7 +64,7 @@ export default level(
       }),
       pot: pic('hot-pot', 190, -312, 150, { children: { '#legs': drawing(legs, 0, 0, [0, 0]) } }),
       fire1: pic('fire', 190, -392, 105),
-      dialog1: bubble('求求你们\n表现好点！', -215, 95),
+      dialog1: bubble('求求你们\n表现好点！', -215, 95, { wrong: '你们听不见\n我说话吗？' }),
       dialog3: bubble('你们立刻将\n教室打扫干净！', -190, 95, { hidden: true }),
       dialog2: bubble('老师我们错了', 180, 10, { hidden: true }),
     },
@@ -89,7 +88,6 @@ export default level(
       })
     })
     l.tapWrong(...n.human2.children)
-    l.onWrong(() => (wordsOf(n.dialog1).text = '你们听不见\n我说话吗？'))
     // The dial cannot be set by hand: its needle jumps to where it should be, and falls back.
     onAnyGesture(l, n.dial, () => {
       l.clickMusic()

@@ -47,7 +47,7 @@ export default level(
           }),
         },
       }),
-      dialog: bubble('写得可快了！', -120, 125, { size: 28 }),
+      dialog: bubble('写得可快了！', -120, 125, { size: 28, wrong: '我照样快！' }),
     },
     hint: '他写得这么快，翻开作业本看看后面。',
     answer: '点作业本把它打开，把右边的“参考答案”往右一划撕掉。',
@@ -63,7 +63,6 @@ export default level(
     const { answers, homework1, homeworkRoot2 } = n
     for (const node of [n.phone, n.dog]) l.prop(node, { tapNow: true })
     l.tapWrong(n.humanRoot)
-    l.onWrong(() => (wordsOf(n.dialog).text = '我照样快！'))
     const open = () => {
       if (l.ignoresTouches || homeworkRoot2.active) return
       l.clickMusic()

@@ -1,19 +1,4 @@
-import {
-  area,
-  bubble,
-  ClickEvent,
-  fadeOut,
-  level,
-  moveBy,
-  par,
-  person,
-  pic,
-  place,
-  swipe,
-  v,
-  wiggle,
-  wordsOf,
-} from '../kit/index.ts'
+import { area, bubble, ClickEvent, fadeOut, level, moveBy, par, person, pic, place, swipe, v, wiggle } from '../kit/index.ts'
 
 export default level(
   1351,
@@ -34,7 +19,7 @@ export default level(
       mother: person('mother', { pose: 'hips', face: 'angry' }, 238, -155, 340, { hidden: true }),
       gameBoy: pic('computer-game', -200, -385, 110),
       food: pic('crisps', 180, -385, 105),
-      says: bubble('嗯，写得真认真', 175, 172, { size: 28, by: '', tail: 'right' }),
+      says: bubble('嗯，写得真认真', 175, 172, { size: 28, by: '', tail: 'right', wrong: '嘘，别吵他！' }),
       dialog: bubble('不好好写作业！\n海报给你撕了！', 205, 92, { size: 28, by: 'mother', hidden: true }),
     },
     hint: '十分钟了，他怎么一动不动？',
@@ -47,7 +32,6 @@ export default level(
     // His mother has much to say.
     l.rightPause = 2
     for (const node of [n.gameBoy, n.food]) l.prop(node, { tapNow: true })
-    l.onWrong(() => (wordsOf(n.says).text = '嘘，别吵他！'))
     // A tap makes the poster wiggle: it hangs loose.
     l.tap(n.touchNode, () => {
       l.clickMusic()

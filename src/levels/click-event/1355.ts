@@ -54,7 +54,7 @@ export default level(
         z: 2,
         frames: [{ pose: 'walk', face: 'laugh', flip: true }],
       }),
-      dialog1: bubble('忘记带钥匙了！', -60, -385, { tail: 'left', z: 3, size: 28, by: 'human11' }),
+      dialog1: bubble('忘记带钥匙了！', -60, -385, { tail: 'left', z: 3, size: 28, by: 'human11', wrong: '翻遍口袋了！' }),
       dialog2: bubble('回来了？', -10, 50, { z: 3, size: 32, by: '', hidden: true }),
     },
     hint: '门铃呢？右边的春联后面，好像露出了什么。',
@@ -71,9 +71,6 @@ export default level(
     const { scroll3, doorbell, doorRoot1: door } = n
     for (const node of [n.scroll1, n.scroll2]) l.prop(node)
     l.tapWrong(n.human11, n.human21)
-    l.onWrong(() => {
-      wordsOf(n.dialog1).text = '翻遍口袋了！'
-    })
     quips(l, n.scroll1, n.human11, '阿嚏！好大的灰！', { onto: null, point: n.dialog1.pos })
     l.drag(scroll3, {
       gate: () => !doorbell.active,

@@ -47,7 +47,7 @@ export default level(
       zipper: pic('zip-pull', 190, -119, 52, { angle: 90 }),
       items: things.map((thing, i) => pic(thing, [-215, -50, 115, 152][i]!, 15, 110, { z: 1, exactTouch: thing === 'phone' })),
       pupil: person('graduate', { pose: 'peek', face: 'think' }, -215, 175, 195, { frames: [{ face: 'laugh' }] }),
-      says: bubble('什么不能带？', -10, 136, { tail: 'left', size: 28 }),
+      says: bubble('什么不能带？', -10, 136, { tail: 'left', size: 28, wrong: '考官不让进！' }),
       ensureButton: pushButton('确定', 0, -385, 220),
     },
     hint: '有一样东西，监考老师最不想看见。',
@@ -64,9 +64,6 @@ export default level(
   (l, n) => {
     const { items, inside, zipper, ensureButton, bagRoot } = n
     let isPacking = false
-    l.onWrong(() => {
-      wordsOf(n.says).text = '考官不让进！'
-    })
     items.forEach((item, i) => {
       const pack = () => {
         l.clickMusic()

@@ -16,7 +16,6 @@ import {
   text,
   thingsUnder,
   v,
-  wordsOf,
 } from '../kit/index.ts'
 
 const ring = [{ circle: [0, 0, 36], stroke: '#39a35f', width: 8 }] as const
@@ -47,7 +46,7 @@ export default level(
           { pose: 'stand', face: 'happy' },
         ],
       }),
-      dialog: bubble('我该坐在\n哪里呢？', -60, -290, { tail: 'left', size: 28 }),
+      dialog: bubble('我该坐在\n哪里呢？', -60, -290, { tail: 'left', size: 28, wrong: '看看\n准考证！' }),
       admissionTicket1: pic('admission-ticket', -60, -400, 110),
     },
     hint: '座位号就在准考证上。把它拖近一点看看！',
@@ -82,9 +81,6 @@ export default level(
         for (const number of [n.seatNumber1, n.seatNumber2, n.seatNumber3]) number.run(fadeIn(0.5), blink(8, 2))
       })
     }
-    l.onWrong(() => {
-      wordsOf(n.dialog).text = '看看\n准考证！'
-    })
     l.tapWrong(n.desk1, n.desk3, n.blackBorad)
     l.tap(n.desk2, sit)
     // The girl can also be dragged to her seat.

@@ -40,7 +40,7 @@ export default level(
         frames: [{ pose: 'rejoice' }],
       }),
       palms: clocks.map(([x, y]) => pic('alarm-clock', x, y, 92, { hidden: true })),
-      dialog: bubble('别过来……\n59分……', -240, 62, { size: 28, tail: 2 }),
+      dialog: bubble('别过来……\n59分……', -240, 62, { size: 28, tail: 2, wrong: '越点越\n可怕……' }),
       shout: bubble(shouts[0], -215, 60, { size: 30, by: '', tail: 'left', hidden: true }),
     },
     hint: '做噩梦的人，怎么才能醒？点点他，闹钟会来帮忙。',
@@ -53,9 +53,6 @@ export default level(
     const { human21: sleeper, palms } = n
     let completedCount = 0
     l.tapWrong(...n.papers)
-    l.onWrong(() => {
-      wordsOf(n.dialog).text = '越点越\n可怕……'
-    })
     // Dragging the dream makes the sleeper wiggle who dreams it.
     for (const node of [n.dream, ...n.papers])
       node.on('up', ({ maxDistance }) => {

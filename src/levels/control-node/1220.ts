@@ -30,7 +30,7 @@ export default level(
       boy: person('boy', { pose: 'peek', face: 'worried' }, -90, 205, 220, {
         frames: [{ face: 'stars' }, { face: 'happy' }, { face: 'wink' }, { face: 'cry' }],
       }),
-      wonder: bubble('哪张是我的？', 150, 145, { tail: -3 }),
+      wonder: bubble('哪张是我的？', 150, 145, { tail: -3, wrong: '名字在哪儿？' }),
       '#pen': pic('fountain-pen', -250, -370, 90),
       '#tea': pic('hot-beverage', 255, -370, 90),
       paperArr: [paper('100', -240), paper('88', -80), paper('60', 80), paper('9', 240)],
@@ -46,7 +46,6 @@ export default level(
     for (const node of n.paperArr) l.dragger(node, { top: true, drop: () => false })
     l.dragger(n.lihua, { tapFree: true, toward: n.paperArr, oneWay: true, drop: name })
     l.tapFree(...n.paperArr)
-    l.onWrong(() => (wordsOf(n.wonder).text = '名字在哪儿？'))
 
     function name() {
       const found = n.paperArr.findIndex(node => l.inBox(n.lihua, l.home(node), { width: 180, height: 300 }))

@@ -1,4 +1,4 @@
-import { bubble, ControlNode, curveTo, isTap, level, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, ControlNode, curveTo, isTap, level, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
 
 export default level(
   1225,
@@ -11,7 +11,7 @@ export default level(
         person('xiaoming', { pose: 'hips', face: 'laugh' }, -250, -235, 285, { frames: [{ pose: 'hide', face: 'shy' }] }),
         person('xiaohong', { pose: 'pray', face: 'stars' }, -62, -215, 255, { frames: [{ pose: 'stand', face: 'laugh' }] }),
       ],
-      boast: bubble('我上次考试，\n考了100分！', -185, 10, { tail: -2 }),
+      boast: bubble('我上次考试，\n考了100分！', -185, 10, { tail: -2, wrong: '看我干嘛？\n别碰书包！' }),
       stool: pic('stool', 115, -285, 150),
       stuffed: pic('paper-ball', 150, -95, 60),
       bag: pic('backpack', 115, -150, 150),
@@ -39,7 +39,6 @@ export default level(
     // The touch area includes the paper that sticks out of the bag.
     n.bag.area = [190, 230]
     l.decoys(n.touchErrorNode, { pulse: 0 })
-    l.onWrong(() => (wordsOf(n.boast).text = '看我干嘛？\n别碰书包！'))
     l.knock(n.bag, 4, fallOut, [1.3, 1.1, 1.2])
     // The paper that sticks out of the bag can also be pulled out.
     n.bag.on('up', touch => {

@@ -16,7 +16,6 @@ import {
   scaleTo,
   text,
   v,
-  wordsOf,
 } from '../kit/index.ts'
 
 const TRACK = 'M-360,395 H140 A145,145 0 0 0 140,105 H-360'
@@ -49,7 +48,7 @@ export default level(
       ),
       banner: pic('finish-banner', -205, 5, 200),
       touchErrorNode: [person('xiaohong', { pose: 'cheer' }, -25, -235, 150)],
-      ready: bubble('各就位！', 26, -96, { width: 220 }),
+      ready: bubble('各就位！', 26, -96, { width: 220, wrong: '别光靠腿呀！' }),
       startButton: pushButton('开始', 140, -250, 150),
       rival: person('qiang', { pose: 'stand', face: 'smirk' }, -155, -300, 165, {
         frames: [
@@ -78,9 +77,6 @@ export default level(
     let isRacing = false
     let isStriding = false
     let forgetTimeUp = () => {}
-    l.onWrong(() => {
-      wordsOf(n.ready).text = '别光靠腿呀！'
-    })
     l.decoys(n.touchErrorNode, { pulse: 0.1, when: () => !isRacing })
 
     l.root.every(0.2, () => {

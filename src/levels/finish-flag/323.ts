@@ -16,7 +16,7 @@ export default level(
           { pose: 'sit', face: 'dizzy' },
         ],
       }),
-      boast: bubble('我全举得起！', 205, 165, { tail: -1 }),
+      boast: bubble('我全举得起！', 205, 165, { tail: -1, wrong: '太轻了！' }),
       item2: pic('elephant', -225, -335, 200, { button: ['onBtn', '1'] }),
       item3: pic('stone', 0, -365, 140, { button: ['onBtn', '1'] }),
       item4: pic('delivery-truck', 225, -340, 200, { button: ['onBtn', '1'] }),
@@ -35,7 +35,6 @@ export default level(
       n.boast,
       [n.item2, n.item3, n.item4].map(node => [node, '太轻了！'] as const),
     )
-    l.onWrong(() => (wordsOf(n.boast).text = '太轻了！'))
     l.onRight = () => {
       l.playRightAction(n.item1, v(215, 20))
       n.barbell.run(moveTo(0, -225, 0.5, bounceOut))

@@ -11,7 +11,7 @@ export default level(
       item2: pic('duck', -225, -275, 150, { button: ['tapDuck'] }),
       item3: pic('duck', 10, -375, 150, { button: ['tapDuck'] }),
       item4: pic('duck', 225, -290, 150, { button: ['tapDuck'] }),
-      says: bubble('题目上面？没位置了！', -172, -150, { tail: -1, size: 28 }),
+      says: bubble('题目上面？没位置了！', -172, -150, { tail: -1, size: 28, wrong: '我不在题目上面！' }),
     },
     hint: '上面没有鸭子？那就让题目下来一点。',
     answer: '把题目往下拖到鸭子的下面，再点上面那只鸭子。',
@@ -29,9 +29,6 @@ export default level(
       n.says,
       [n.item1, n.item2, n.item3, n.item4].map(node => [node, '题目站得太高啦！'] as const),
     )
-    l.onWrong(() => {
-      wordsOf(n.says).text = '我不在题目上面！'
-    })
     l.drag(title, {
       // While the title is dragged, the speech bubble would be in its way.
       grab() {

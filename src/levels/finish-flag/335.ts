@@ -11,7 +11,7 @@ export default level(
     nodes: {
       room: place('hospital'),
       nurse: person('nurse', { pose: 'point' }, -200, -110, 320, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('量一量才知道！', -140, 152, { tail: 0, size: 30 }),
+      says: bubble('量一量才知道！', -140, 152, { tail: 0, size: 30, wrong: '别猜，量一量！' }),
       bookNode: pic('big-thermometer', 130, -80, 430, {
         children: {
           '#mark': text('37', 62, 85, 36),
@@ -32,7 +32,6 @@ export default level(
     let isHeld = false
     let high = 0
     l.rightPause = 1.5
-    l.onWrong(() => (wordsOf(n.says).text = '别猜，量一量！'))
     column.scaleY = 0.02
     meter.on('start', () => {
       isHeld = !l.isEnd

@@ -50,7 +50,7 @@ export default level(
       hook: text('j', -22, -60, 104, { colour: '#4a5f86', outlineWidth: 0 }),
       redCircle: pic('red-ring', -22, -66, 160, { opacity: 0 }),
       spot: area(-22, -20, 120, 220, { button: ['onBtn', '2'] }),
-      says: bubble('怎么不上钩？', 65, 165, { tail: 'left', size: 30 }),
+      says: bubble('怎么不上钩？', 65, 165, { tail: 'left', size: 30, wrong: '嘘，小声点！' }),
     },
     tip: nodes => glimpse(without(nodes, 'says'), [-80, 0, 400, 300], [{ ring: [-22, -60, 70] }]),
     hint: '钓鱼用的东西，弯弯的，上面还有个气泡。',
@@ -63,7 +63,6 @@ export default level(
     l.needsFlag = false
     l.rightPause = 1.5
     l.tapWrong(n.pic)
-    l.onWrong(() => (wordsOf(n.says).text = '嘘，小声点！'))
     onAnyGesture(l, n.spot)
     l.onRight = () => {
       l.clickMusic()

@@ -25,7 +25,7 @@ export default level(
       redCircle: pic('red-ring', 210, 66, 200, { opacity: 0 }),
       spot: area(212, 94, 130, 130, { button: ['onBtn', '2'] }),
       girl: person('sister', { pose: 'cry' }, -240, -305, 180, { frames: [{ pose: 'hug', face: 'love' }] }),
-      says: bubble('我的小熊丢了', -40, -365, { tail: 'left', size: 30 }),
+      says: bubble('我的小熊丢了', -40, -365, { tail: 'left', size: 30, wrong: '不在那儿……' }),
     },
     checks: { alsoSolves: n => [n.trees[2]] },
     tip: nodes => glimpse(nodes, [186, 60, 330, 250], [{ ring: [212, 102, 50] }]),
@@ -39,9 +39,6 @@ export default level(
     l.needsFlag = false
     l.rightPause = 1.5
     l.tapWrong(n.pic)
-    l.onWrong(() => {
-      wordsOf(n.says).text = '不在那儿……'
-    })
     // A tap on the treetop means the bear, and so does a pull at the bear or its tree.
     onAnyGesture(l, n.spot)
     l.onRight = () => {

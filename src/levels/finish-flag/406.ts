@@ -13,7 +13,6 @@ import {
   place,
   turnBy,
   v,
-  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -34,7 +33,7 @@ export default level(
           frames: [{ pose: 'hug', face: 'shock', floats: true }],
         }),
       ],
-      says: bubble('真香！', 100, 165, { tail: -2 }),
+      says: bubble('真香！', 100, 165, { tail: -2, wrong: '不给！' }),
       saved: bubble('得救了！', -150, -190, { by: 'mountain', hidden: true }),
       mountain: pic('birthday-cake', -170, -330, 170, { button: ['onBtn', '1'] }),
       sunNode: pic('spider', 160, -350, 130),
@@ -52,9 +51,6 @@ export default level(
   },
   (l, n) => {
     const { sunNode: spider } = n
-    l.onWrong(() => {
-      wordsOf(n.says).text = '不给！'
-    })
     const scared = new Set<unknown>()
     noUse(l, n.says, [[n.mountain, '还要！']])
     leadsTo(l, n.mountainNode, spider, [n.says, '不怕！'])

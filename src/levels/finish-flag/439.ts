@@ -15,7 +15,7 @@ export default level(
         sign === '8' ? [pic('red-ring', spot(i).x, spot(i).y, 116, { hidden: true })] : [],
       ),
       boy: person('lele', { pose: 'think', face: 'dizzy' }, -230, -30, 250, { frames: [{ pose: 'hug', face: 'laugh' }] }),
-      says: bubble('都长得好像！', -232, 155, { size: 28 }),
+      says: bubble('都长得好像！', -232, 155, { size: 28, wrong: '再数一遍！' }),
       panel: counterPanel(),
     },
     hint: 'B、S、&、3都是冒充的，一个一个看。',
@@ -25,9 +25,6 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 3)
-    l.onWrong(() => {
-      wordsOf(n.says).text = '再数一遍！'
-    })
     l.onRight = answerBox => {
       n.resultContent.forEach((ring, i) => {
         l.after(0.4 * i, () => {

@@ -39,7 +39,7 @@ export default level(
         children: { '#mark': text('？', 0, 4, 90, { colour: '#ffffff', outlineWidth: 0 }) },
       }),
       girl: person('xiaomai', { pose: 'think' }, -270, -35, 230, { frames: [{ pose: 'raise', face: 'laugh' }] }),
-      says: bubble('五根？', -254, 125),
+      says: bubble('五根？', -254, 125, { wrong: '不止！' }),
       panel: counterPanel(),
     },
     hint: '黑板后面好像还藏着一只手。',
@@ -49,9 +49,6 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 10)
-    l.onWrong(() => {
-      wordsOf(n.says).text = '不止！'
-    })
     l.drag(n.questionNode)
     l.onRight = answerBox => {
       const aside = call(() => n.handNode.run(moveBy(140, 0, 0.3)))

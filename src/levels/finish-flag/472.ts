@@ -25,7 +25,7 @@ export default level(
       '#hair': [hair(-30, -18), hair(0, 0), hair(30, 18)],
       man: person('baldman', { pose: 'hips', face: 'smirk' }, 0, -10, 360, { frames: [{ pose: 'hug', face: 'shy' }] }),
       questionNode: pic('top-hat', 0, 138, 210),
-      says: bubble('头发很多！', 215, 100, { tail: -1 }),
+      says: bubble('头发很多！', 215, 100, { tail: -1, wrong: '再猜猜！' }),
       panel: counterPanel(),
     },
     hint: '戴帽子的人说的话，要摘了帽子再信。',
@@ -40,9 +40,6 @@ export default level(
   (l, n) => {
     l.staysCalm(n.man)
     l.counter(n.resultLabel, 3)
-    l.onWrong(() => {
-      wordsOf(n.says).text = '再猜猜！'
-    })
     l.drag(n.questionNode, { drop: () => liesOn(n.questionNode, n.man) || l.comeDown(n.questionNode, -75) })
     l.onRight = answerBox => {
       const down = moveTo(-230, -75, 0.3)

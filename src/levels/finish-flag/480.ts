@@ -33,7 +33,7 @@ export default level(
       umbrella: pic('leaf-fluttering-in-wind', -110, -375, 120, { button: ['onBtn', '1'] }),
       towel: pic('newspaper', 60, -385, 110, { button: ['onBtn', '1'] }),
       stays: bubble('我不走！', -110, 150, { by: 'cloud', size: 30, hidden: true }),
-      says: bubble('我刚洗的头！', -130, 20, { tail: 2, size: 30 }),
+      says: bubble('我刚洗的头！', -130, 20, { tail: 2, size: 30, wrong: '快淋湿啦！' }),
     },
     hint: '云只有那么大，雨也只下那么一块地方。',
     answer: '不用伞，把阿舞拖到云的外面去。',
@@ -43,9 +43,6 @@ export default level(
   },
   (l, n) => {
     const [rain, girl] = n.bagArray
-    l.onWrong(() => {
-      wordsOf(n.says).text = '快淋湿啦！'
-    })
     rainDown(n.drops, 230)
     noUse(l, n.says, [
       [n.umbrella, '叶子太小啦！'],

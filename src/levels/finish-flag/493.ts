@@ -18,7 +18,6 @@ import {
   v,
   wantsTap,
   wiggle,
-  wordsOf,
 } from '../kit/index.ts'
 
 /** Scale at which the boat can carry two, and its largest scale. */
@@ -31,7 +30,7 @@ export default level(
     title: '两个人怎样才能都过河？',
     nodes: {
       river: place('river'),
-      says: bubble('这船也太小了！', -150, 150, { tail: -1, size: 32 }),
+      says: bubble('这船也太小了！', -150, 150, { tail: -1, size: 32, wrong: '坐不下两个人！' }),
       boy: person('pangpang', { face: 'worried' }, -225, -20, 230, {
         frames: [
           { pose: 'sit', face: 'happy' },
@@ -96,7 +95,6 @@ export default level(
     l.tap(boy, () => jump(boy, 1))
     l.tap(girl, () => jump(girl, -1))
 
-    l.onWrong(() => (wordsOf(n.says).text = '坐不下两个人！'))
     l.onRight = () => {
       n.says.active = false
       const aboard = [

@@ -23,7 +23,7 @@ export default level(
     nodes: {
       cave: place('cave', { ground: -130 }),
       monster: pic('monster-two-teeth', -60, -25, 370, { frames: [picture('monster-two-teeth-shy', 370)] }),
-      boast: bubble('我满嘴尖牙！', 215, 120, { by: 'monster', tail: -1, size: 32 }),
+      boast: bubble('我满嘴尖牙！', 215, 120, { by: 'monster', tail: -1, size: 32, wrong: '你再数数！' }),
       questionNode: pic('face-mask', -60, -75, 210, { children: { '#mark': text('？', 0, 0, 70, { outlineWidth: 0 }) } }),
       panel: counterPanel(),
     },
@@ -40,7 +40,6 @@ export default level(
     l.counter(n.resultLabel, 2)
     wantsPull(l, n.questionNode)
     l.drag(n.questionNode, { drop: () => liesOn(n.questionNode, n.monster) || l.comeDown(n.questionNode, -126) })
-    l.onWrong(() => (wordsOf(n.boast).text = '你再数数！'))
     l.onRight = answerBox => {
       const down = moveTo(235, -126, 0.3)
       l.uncover(n.questionNode, down, () => {

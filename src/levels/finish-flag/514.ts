@@ -15,7 +15,7 @@ export default level(
       }),
       bagArray: [pic('barrel', -165, -90, 250), pic('barrel', 165, -90, 250, { opacity: 0 }), pic('barrel-cloth', 165, -70, 250)],
       boy: person('farmer', { pose: 'think' }, -235, -340, 180, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('一个盖着，一个没盖？', 60, -350, { tail: 'left', size: 28 }),
+      says: bubble('一个盖着，一个没盖？', 60, -350, { tail: 'left', size: 28, wrong: '这边没什么呀' }),
     },
     hint: '布盖住的地方，才是答案。',
     answer: '把右边木桶上的布拖开，里面住着一只仓鼠。',
@@ -28,9 +28,6 @@ export default level(
     l.rightPause = 1.5
     l.tap(left, () => l.wrongOn(left))
     wantsPull(l, cover)
-    l.onWrong(() => {
-      wordsOf(n.says).text = '这边没什么呀'
-    })
     l.tap(right, () => wiggle(cover))
     l.drag(cover, {
       top: true,

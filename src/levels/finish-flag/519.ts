@@ -31,7 +31,7 @@ export default level(
       item4: person('general', { pose: 'hips' }, 260, -110, 250, { button: ['onBtn', '1'] }),
       mountainNode: area(-75, -15, 140, 110),
       thief: person('thief', { pose: 'shrug' }, 60, -343, 180, { frames: [{ pose: 'kneel' }] }),
-      says: bubble('不是我偷的！', 226, -350, { tail: 'left', size: 28 }),
+      says: bubble('不是我偷的！', 226, -350, { tail: 'left', size: 28, wrong: '他又不审案！' }),
     },
     hint: '传说有一位大人，额头上有个弯弯的记号。',
     answer: '把右上角的月牙拖到穿官服的大人额头上。',
@@ -43,7 +43,6 @@ export default level(
     const { sunNode: moon, mountainNode: brow } = n
     l.rightPause = 1.5
     l.staysCalm(n.item2)
-    l.onWrong(() => (wordsOf(n.says).text = '他又不审案！'))
     denies(l, n.item2, '我的月牙呢？')
     l.bothWays(moon, n.item2, rise)
     l.drag(moon, {

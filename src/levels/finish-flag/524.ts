@@ -8,7 +8,7 @@ export default level(
     nodes: {
       table: place('table-top'),
       granny: person('granny', { pose: 'peek', face: 'worried' }, -170, 150, 220, { frames: [{ face: 'laugh' }] }),
-      says: bubble('碰一碰就知道', 60, 155, { tail: -2 }),
+      says: bubble('碰一碰就知道', 60, 155, { tail: -2, wrong: '我咬不动呀！' }),
       bagArray: [
         pic('walnut', -210, -90, 150),
         pic('walnut', 20, -200, 150, { frames: [picture('walnut-cracked', 170)] }),
@@ -33,9 +33,6 @@ export default level(
         drop: ({ tapped }) => tapped && l.wrongOn(node),
       })
     }
-    l.onWrong(() => {
-      wordsOf(n.says).text = '我咬不动呀！'
-    })
     l.onRight = () => {
       l.sound('crack')
       soft.frame(1)

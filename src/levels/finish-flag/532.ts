@@ -11,7 +11,7 @@ export default level(
       chicken: pic('rooster', 142, -100, 140),
       spider: pic('spider', 250, 60, 130),
       boy: person('xiaoming', { pose: 'point' }, -226, -65, 250, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('狗、鸡、蜘蛛……', -130, 135, { size: 28 }),
+      says: bubble('狗、鸡、蜘蛛……', -130, 135, { size: 28, wrong: '咦，少数了谁？' }),
       panel: counterPanel(),
     },
     hint: '数的人自己，算不算？',
@@ -21,9 +21,6 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 16)
-    l.onWrong(() => {
-      wordsOf(n.says).text = '咦，少数了谁？'
-    })
     l.onRight = answerBox => {
       n.boy.frame(1)
       // Raised hands need more room.

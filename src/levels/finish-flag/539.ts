@@ -26,7 +26,7 @@ export default level(
     nodes: {
       room: place('dining-room'),
       eater: person('pangpang', { face: 'stars' }, 192, -207, 315, { frames: [{ pose: 'hug', face: 'full' }] }),
-      wish: bubble('下层最香！', 184, 32),
+      wish: bubble('下层最香！', 184, 32, { wrong: '先吃下层！' }),
       '#table': pic('dining-table', -125, -325, 400),
       '#plate': pic('plate', -125, -222, 310),
       bagArray: [
@@ -68,7 +68,6 @@ export default level(
     })
     l.drag(upper, { moves: false, drop: ({ tapped }) => tapped && l.wrongOn(upper) })
 
-    l.onWrong(() => (wordsOf(n.wish).text = '先吃下层！'))
     l.onRight = () => {
       l.sound('eat')
       bottom.run(par(moveTo(mouth.x - 8, mouth.y - 50, 0.3), scaleTo(0, 0.3)))

@@ -40,7 +40,7 @@ export default level(
         },
       }),
       coach: person('coach', { pose: 'hold', hold: 'carrot' }, 230, 0, 230, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('跳过去有胡萝卜', 20, 110, { tail: 'right', size: 26 }),
+      says: bubble('跳过去有胡萝卜', 20, 110, { tail: 'right', size: 26, wrong: '栏杆太高了吧？' }),
       jumpButton: pushButton('跳', 0, -375, 210, { button: ['clickBtn'] }),
     },
     hint: '兔子跳不高，栏杆可以低一点。',
@@ -62,9 +62,6 @@ export default level(
     const { rabbit, bar, hurdle, fallen } = n
     let isRunning = false
     l.rightPause = 0.6
-    l.onWrong(() => {
-      wordsOf(n.says).text = '栏杆太高了吧？'
-    })
     const lower = (y: number) => {
       bar.y = Math.max(-17, Math.min(HIGH, y))
       for (const post of n.posts) post.scaleY = (bar.y + 50) / (HIGH + 50)

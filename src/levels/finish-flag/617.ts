@@ -21,7 +21,7 @@ export default level(
       ],
       fish3: pic('crab', -92, -75, 76, { button: ['clickMusic'] }),
       boy: person('kid', { pose: 'think' }, -246, -48, 205, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('是几呢？', -256, 143, { size: 28 }),
+      says: bubble('是几呢？', -256, 143, { size: 28, wrong: '先算鱼！' }),
       panel: counterPanel(),
     },
     hint: '两条鱼是4，一条鱼就是2。那螃蟹呢？',
@@ -31,9 +31,6 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 4)
-    l.onWrong(() => {
-      wordsOf(n.says).text = '先算鱼！'
-    })
     l.onRight = answerBox => {
       n.boy.frame(1)
       l.sound('yeah')

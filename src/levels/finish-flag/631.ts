@@ -25,7 +25,7 @@ export default level(
       lion1: pic('lion-cub', -250, -150, 130),
       lion2: pic('lion-cub', 120, -90, 130, { scaleX: -1 }),
       bang: pic('collision', 120, -300, 170, { hidden: true }),
-      says: bubble('我们啥都不怕！', 165, 95, { by: '', tail: -1, size: 30 }),
+      says: bubble('我们啥都不怕！', 165, 95, { by: '', tail: -1, size: 30, wrong: '这有啥好怕的！' }),
       bagArray: [
         pic('balloon', -240, -360, 130, { z: 1 }),
         pic('yarn', -80, -370, 110),
@@ -44,7 +44,6 @@ export default level(
     for (const cub of [n.lion1, n.lion2]) cub.run(forever(moveBy(0, 12, 0.15), moveBy(0, -12, 0.15)))
     leadsTo(l, [n.lion1, n.lion2], balloon, [n.says, '不走不走！'])
     l.items({ moves: [balloon], fixed: [yarn, cactus, stone], onto: [cactus], top: false, right: balloon, goal: cactus })
-    l.onWrong(() => (wordsOf(n.says).text = '这有啥好怕的！'))
     l.onRight = () => {
       balloon.run(moveTo(cactus.x + 10, cactus.y + 30, 0.1))
       l.after(0.2, () => {

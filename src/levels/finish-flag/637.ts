@@ -36,7 +36,7 @@ export default level(
           children: { '#rider': pic(headArt('tiedan', 'laugh'), 15, 24, 50, { hidden: true }) },
         }),
       ],
-      says: bubble(BEGS, -42, -110, { by: 'bagArray1', size: 30 }),
+      says: bubble(BEGS, -42, -110, { by: 'bagArray1', size: 30, wrong: '抓到啦！作业拿来！' }),
     },
     hint: '你一动，他们就追。别停，绕着走。',
     answer: '按住铁蛋，沿着最下面快快地拖到右边的车上。',
@@ -55,9 +55,6 @@ export default level(
       for (const node of n.bagArray) node.pos = l.home(node)
     }
     l.init = reset
-    l.onWrong(() => {
-      wordsOf(n.says).text = '抓到啦！作业拿来！'
-    })
     l.drag(boy, {
       top: true,
       grab() {

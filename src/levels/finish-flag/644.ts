@@ -41,7 +41,7 @@ export default level(
       secendLabel: text('00', 62, 70, 84, { colour: '#ff8a7a', outlineWidth: 0 }),
       cracks: [crack('-118,134 -108,110 -134,92 -114,68 -142,44 -128,10'), crack('116,134 110,108 136,90 116,62 144,40 130,8')],
       snail: pic('snail', -290, -175, 110, { scaleX: -1 }),
-      says: bubble('三秒？我要三年！', -150, -60, { by: 'snail', tail: -2, size: 30 }),
+      says: bubble('三秒？我要三年！', -150, -60, { by: 'snail', tail: -2, size: 30, wrong: '表跑得比我快！' }),
       startBtn: pushButton('开始', 0, -360, 230, { button: ['clickBtn'] }),
     },
     hint: '开始以后，让时间停下来！大钟好像不太结实，敲一下试试？',
@@ -85,9 +85,6 @@ export default level(
       isRunning = false
       l.isPlaying = true
       l.wrongOn(snail)
-    })
-    l.onWrong(() => {
-      wordsOf(n.says).text = '表跑得比我快！'
     })
     for (const node of [n.hitBtn, n.clockSprite]) {
       onAnyGesture(l, node, hit)

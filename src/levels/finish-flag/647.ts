@@ -27,7 +27,7 @@ export default level(
       womanSprite: person('mother', { pose: 'hug', face: 'shock' }, -205, -50, 300, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
-      says: bubble('只糊了一面！', -110, 165, { tail: -1 }),
+      says: bubble('只糊了一面！', -110, 165, { tail: -1, wrong: '加啥都没用！' }),
       '#stove': box(100, -365, 250, 80, {
         fill: '#b9c5dc',
         line: '#8e9dbf',
@@ -65,9 +65,6 @@ export default level(
         if (l.isFinsh) l.solve()
         else egg.run(turnTo(-14, 0.1), turnTo(0, 0.15))
       },
-    })
-    l.onWrong(() => {
-      wordsOf(n.says).text = '加啥都没用！'
     })
     l.onRight = () => {
       l.sound('sizzle')

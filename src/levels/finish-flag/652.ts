@@ -14,7 +14,6 @@ import {
   text,
   turnBy,
   v,
-  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -28,7 +27,7 @@ export default level(
         frames: [{ pose: 'cheer' }, { pose: 'cry' }],
       }),
       right: person('boxer', { pose: 'fight', face: 'smirk' }, 180, -70, 340, { frames: [{ pose: 'hug', face: 'shock' }] }),
-      says: bubble('小不点，回家吧', 130, 160, { tail: 1, size: 30 }),
+      says: bubble('小不点，回家吧', 130, 160, { tail: 1, size: 30, wrong: '就这点力气？' }),
       hit: pic('hit-flash', 40, -70, 160, { hidden: true }),
       harm: text('-9999', 0, 150, 70, { colour: '#f4454f', outline: '#ffffff', hidden: true }),
       bagArray: [
@@ -52,9 +51,6 @@ export default level(
     const { left, right } = n
     const glove = n.bagArray[2]
     let isFighting = false
-    l.onWrong(() => {
-      wordsOf(n.says).text = '就这点力气？'
-    })
     l.init = () => {
       isFighting = false
       l.isFinsh = false

@@ -36,7 +36,7 @@ export default level(
         pic('dog', 0, -200, 200, { scaleX: -1 }),
       ],
       sound1: pic('sound-waves', 118, -135, 80),
-      says: bubble('别叫了，我下不来', -60, 160, { tail: 2, size: 30 }),
+      says: bubble('别叫了，我下不来', -60, 160, { tail: 2, size: 30, wrong: '狗还守着呢！' }),
       item: pic('ladder', 260, -310, 130, { button: ['onBtn', '1'] }),
     },
     hint: '狗狗爱吃什么？土堆里好像埋着东西。',
@@ -56,9 +56,6 @@ export default level(
     l.tap(dog, () => wiggle(heap))
     leadsTo(l, child, dog)
     noUse(l, n.says, [[n.item, '狗守着，用不了！']])
-    l.onWrong(() => {
-      wordsOf(n.says).text = '狗还守着呢！'
-    })
     const dig = () => {
       spade.active = false
       heap.frame(1)

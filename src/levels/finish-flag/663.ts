@@ -26,7 +26,7 @@ export default level(
         frame(260, 150, 190, '透明'),
       ],
       girl: person('meizi', { pose: 'think' }, 60, -175, 200, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('一个框住一个？', -170, -175, { tail: 'right', size: 30 }),
+      says: bubble('一个框住一个？', -170, -175, { tail: 'right', size: 30, wrong: '好像不对……' }),
     },
     hint: '不按形状分，看看框上写着什么。',
     answer: '三个图形都是彩色的，全部拖进左边写着“彩色”的大框里。',
@@ -43,9 +43,6 @@ export default level(
     const frames = n.bagArray.slice(3)
     const spots = [v(-261, 72), v(-180, 0), v(-99, 72)]
     const placed = [false, false, false]
-    l.onWrong(() => {
-      wordsOf(n.says).text = '好像不对……'
-    })
     for (const node of frames) l.tap(node, () => l.wrongOn(node))
     wantsPull(l, ...n.bagArray.slice(0, 3))
     n.bagArray.slice(0, 3).forEach((node, i) => {

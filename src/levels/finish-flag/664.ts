@@ -17,7 +17,7 @@ export default level(
         pic('bubbles', 245, 110, 100),
       ],
       boy: person('tiedan', { pose: 'think' }, 225, -300, 230, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('眼睛看好了！', 10, -330, { tail: 'right' }),
+      says: bubble('眼睛看好了！', 10, -330, { tail: 'right', wrong: '说了按蓝的！' }),
     },
     hint: '蓝的怎么变红了？先别急着按。',
     answer: '按两次后会冒出一个红按钮盖住它，把红的拖开，再按四次蓝的。',
@@ -60,9 +60,6 @@ export default level(
         },
       })
     }
-    l.onWrong(() => {
-      wordsOf(n.says).text = '说了按蓝的！'
-    })
     l.onRight = () => {
       n.boy.frame(1)
       l.sound('xiao')

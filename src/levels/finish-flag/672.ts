@@ -34,7 +34,7 @@ export default level(
         }),
       ],
       big: pic('snowball', 225, -10, 110, { hidden: true }),
-      says: bubble('就凭你？', -190, 90, { tail: 0 }),
+      says: bubble('就凭你？', -190, 90, { tail: 0, wrong: '太小啦！' }),
       wish: bubble('给我个大的！', 225, -5, { size: 30 }),
     },
     hint: '小雪球打不过。五个滚成一个，交给他呢？',
@@ -77,7 +77,6 @@ export default level(
     for (const ball of balls) l.bothWays(ball, child)
     // The snowman is not to be thrown: touching him makes a snowball wiggle.
     leadsTo(l, snowman, balls[4]!, [n.wish, '别拆雪人！'])
-    l.onWrong(() => (wordsOf(n.says).text = '太小啦！'))
     l.onRight = () => {
       n.big.run(moveBy(0, 30, 0.2))
       child.frame(1)

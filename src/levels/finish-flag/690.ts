@@ -49,7 +49,7 @@ export default level(
       man: person('worker', { pose: 'sit', face: 'sad' }, -255, -190, 240, {
         frames: [{ face: 'laugh' }],
       }),
-      says: bubble('微波炉坏了', -240, -20, { size: 30 }),
+      says: bubble('微波炉坏了', -240, -20, { size: 30, wrong: '光跑偏了！' }),
       clickButton: pushButton('照射', 0, -370, 230, { button: ['clickBtn'] }),
     },
     hint: '光只走直线，遇到镜子才肯转弯。',
@@ -82,7 +82,6 @@ export default level(
       for (const node of n.beams) node.scaleX = 0
     }
     leadsTo(l, n.sun, n.mirrors[0])
-    l.onWrong(() => (wordsOf(n.says).text = '光跑偏了！'))
     n.mirrors.forEach((node, i) => {
       onAnyGesture(l, node, () => {
         if (isRunning) return

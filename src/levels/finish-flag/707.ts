@@ -47,7 +47,7 @@ export default level(
         }),
       ),
       boy: person('pangpang', { pose: 'raise', face: 'stars' }, -230, 10, 250, { frames: [{ pose: 'hips', face: 'laugh' }] }),
-      says: bubble('九块？', -222, 170),
+      says: bubble('九块？', -222, 170, { wrong: '不对！' }),
       panel: counterPanel(),
     },
     hint: '堆在一起的，把它们分开再数。',
@@ -63,9 +63,6 @@ export default level(
       n.coinArray[9]!.part('#num').active = false
       n.coinArray[9]!.run(moveTo(n.boy.x, n.boy.y + 30, 0.2), scaleTo(0, 0.2))
     }
-    l.onWrong(() => {
-      wordsOf(n.says).text = '不对！'
-    })
     l.onRight = answerBox => {
       n.boy.frame(1)
       n.coinArray.forEach((node: Node, i) => {

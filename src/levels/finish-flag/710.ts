@@ -82,7 +82,7 @@ export default level(
         },
       ),
       girl: person('xiaohong', { pose: 'think' }, -222, -65, 250, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('叮！敲着真响', -215, 130, { size: 28 }),
+      says: bubble('叮！敲着真响', -215, 130, { size: 28, wrong: '再敲几下！' }),
     },
     hint: '看不清？敲一敲罐子，多敲几下。',
     answer: '敲罐子三下，罐子碎了，一共8颗：按到8，再点“确定”。',
@@ -106,9 +106,6 @@ export default level(
     }
     for (const later of n.cracks.slice(1)) later.active = false
     l.counter(n.resultLabel, 8)
-    l.onWrong(() => {
-      wordsOf(n.says).text = '再敲几下！'
-    })
     l.onRight = answerBox => {
       const whole = n.jarNode.active
       if (whole) smash()

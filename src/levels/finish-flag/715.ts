@@ -21,7 +21,7 @@ export default level(
         pic('shark', 235, -70, 170, { button: ['onBtn', '1'] }),
       ],
       monk: person('monk', { pose: 'pray', face: 'closed' }, 240, -300, 210, { frames: [{ pose: 'shrug', face: 'smile' }] }),
-      says: bubble('笃、笃、笃……', 20, -387, { tail: 'right', size: 30 }),
+      says: bubble('笃、笃、笃……', 20, -387, { tail: 'right', size: 30, wrong: '施主，它会游！' }),
     },
     hint: '名字里有鱼，不一定是鱼。',
     answer: '点棕色的木鱼。它是敲的，不会游泳。',
@@ -31,9 +31,6 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
-    l.onWrong(() => {
-      wordsOf(n.says).text = '施主，它会游！'
-    })
     l.onRight = target => {
       l.clickMusic()
       n.options[3].run(l.pulse())

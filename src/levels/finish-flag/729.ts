@@ -15,7 +15,7 @@ export default level(
         pic('lily-pad', 0, -165, 110),
       ],
       girl: person('xiaohong', { pose: 'hug', face: 'think' }, 235, -323, 220, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('它俩吵架了，不理人', 10, -228, { tail: 2, size: 28, z: 2 }),
+      says: bubble('它俩吵架了，不理人', 10, -228, { tail: 2, size: 28, z: 2, wrong: '花真香，可不是它' }),
     },
     hint: '两只天鹅的脖子，各是半个什么？',
     answer: '把两只天鹅拖到一起，让它们面对面，脖子就拼成一颗心。',
@@ -31,9 +31,6 @@ export default level(
         if (right.meets(left) || Math.hypot(right.x - left.x, right.y - left.y) < 260) l.solve()
         else if (liesOn(rose, n.girl)) l.wrongOn(rose)
       },
-    })
-    l.onWrong(() => {
-      wordsOf(n.says).text = '花真香，可不是它'
     })
     l.onRight = () => {
       const y = -90

@@ -36,7 +36,7 @@ export default level(
             pic('woolly-hat', 190, -390, 110, { z: 1 }),
           ],
           boy: person('xiaoming', { pose: 'think' }, -240, -200, 270, { frames: [{ pose: 'cheer' }] }),
-          says: bubble('鸡妈妈去哪儿了？', -160, 20, { size: 30 }),
+          says: bubble('鸡妈妈去哪儿了？', -160, 20, { size: 30, wrong: '它要的是妈妈！' }),
           '#cluck': bubble('咯咯！', 265, -190, { tail: 'right', by: '' }),
         },
       }),
@@ -65,9 +65,6 @@ export default level(
       limits: node => (node === hen ? { bounds: null } : {}),
     })
     for (const node of [egg, n.nest]) l.bothWays(hen, node)
-    l.onWrong(() => {
-      wordsOf(n.says).text = '它要的是妈妈！'
-    })
     l.onRight = () => {
       layout.part('#cluck').active = false
       hen.run(moveTo(egg.x, egg.y + 90, 0.2))

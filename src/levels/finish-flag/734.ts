@@ -40,7 +40,7 @@ export default level(
           boy: person('xiaoming', { pose: 'hold', hold: 'sock', face: 'worried' }, -225, -230, 280, {
             frames: [{ pose: 'cheer', face: 'laugh' }],
           }),
-          says: bubble('光着一只脚……', -150, 0, { size: 30 }),
+          says: bubble('光着一只脚……', -150, 0, { size: 30, wrong: '不在这儿……' }),
           '#bark': bubble('汪！', 275, -90, { tail: 'right', by: '' }),
         },
       }),
@@ -62,9 +62,6 @@ export default level(
     const [sock, ...others] = n.bagArray
     l.drag(sock, { top: true, drop: ({ tapped }) => (tapped || liesOn(sock, n.boy)) && l.solve() })
     for (const item of others) l.drag(item, { top: true, drop: ({ tapped }) => tapped && l.wrongOn(item) })
-    l.onWrong(() => {
-      wordsOf(n.says).text = '不在这儿……'
-    })
     l.onRight = () => {
       l.sound('dog')
       sock.part('#ring').active = true

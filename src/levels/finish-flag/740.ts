@@ -15,7 +15,7 @@ export default level(
       ],
       '#hands': faintHands(-72, -10, 350, { three: true }),
       boy: person('xiaoming', { pose: 'hips', face: 'think' }, -206, -250, 290, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('小孩子才做选择！', 35, -150, { tail: 'left', size: 28 }),
+      says: bubble('小孩子才做选择！', 35, -150, { tail: 'left', size: 28, wrong: '作业？才不要！' }),
     },
     hint: '你不止一根手指。假期作业就算了。',
     answer: '三根手指同时按住上面三本书，不要碰假期作业。',
@@ -49,9 +49,6 @@ export default level(
       n.says,
       n.books.slice(0, 3).map(book => [book, '就这点？太亏了！']),
     )
-    l.onWrong(() => {
-      wordsOf(n.says).text = '作业？才不要！'
-    })
     l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
       n.boy.frame(1)

@@ -16,7 +16,6 @@ import {
   type Shape,
   text,
   v,
-  wordsOf,
 } from '../kit/index.ts'
 
 const [WIDE, HIGH] = [260, 370]
@@ -50,7 +49,7 @@ export default level(
       }),
       doorEnd: pic('framed-picture', 240, 40, 130),
       door: drawing(leaf, 0, -22, [WIDE, HIGH], { children: { '#sign': text('推不开 拉不动', 0, -140, 32) } }),
-      words: bubble('救命呀！', -225, 70, { tail: 'right' }),
+      words: bubble('救命呀！', -225, 70, { tail: 'right', wrong: '没用呀！' }),
       man: person('coach', { pose: 'push' }, -480, -110, 300, { hidden: true }),
     },
     hint: '推不开，拉不动，那就……',
@@ -87,9 +86,6 @@ export default level(
           )
         },
       },
-    })
-    l.onWrong(() => {
-      wordsOf(n.words).text = '没用呀！'
     })
     l.onRight = () => {
       mermaid.frame(1)

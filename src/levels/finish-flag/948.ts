@@ -34,7 +34,7 @@ export default level(
         pic('camera', 70, -385, 95, { children: { videoIcon: pic('video-mark', 34, 30, 42) } }),
         pic('whistle', 210, -385, 95),
       ],
-      says: bubble('汪汪，你在哪儿？', -170, 132, { size: 28 }),
+      says: bubble('汪汪，你在哪儿？', -170, 132, { size: 28, wrong: '我找的是狗！' }),
     },
     hint: '那丛草怎么在喘气？扒开看看。',
     answer: '在右边的草丛上来回擦，把草擦掉，小狗就躲在里面。',
@@ -44,9 +44,6 @@ export default level(
   },
   (l, n) => {
     const { hiding, cover } = n
-    l.onWrong(() => {
-      wordsOf(n.says).text = '我找的是狗！'
-    })
     explains(l, n.says, [[n.bagArray[2], '它装作没听见！']])
     l.items({
       moves: n.bagArray,

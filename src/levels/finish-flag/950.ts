@@ -42,7 +42,7 @@ export default level(
         pic('ice-cream', -70, -385, 100, { children: { videoIcon: pic('video-mark', 34, 30, 42) } }),
         pic('tissue-box', 80, -385, 110),
       ],
-      says: bubble('别理我……', -190, 90),
+      says: bubble('别理我……', -190, 90, { wrong: '还是难过！' }),
     },
     hint: '朋友们写信来了。一颗心不够？那就多点几下！',
     answer: '连续快点信封六下，让朋友们的心意飞出来。',
@@ -55,9 +55,6 @@ export default level(
     let count = 0
     let rest = 0
     l.items({ moves: n.bagArray, fixed: [goddess], video: { item: n.bagArray[1] } })
-    l.onWrong(() => {
-      wordsOf(n.says).text = '还是难过！'
-    })
     l.each(seconds => {
       rest += seconds
       if (rest > 1.1) count = 0

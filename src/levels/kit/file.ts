@@ -1,6 +1,7 @@
 /** A level file: the question, the scene, gestures that solve and fail it, its texts, and its rules. */
 import { build, Node, type NodesOf, type Scene, type Touch } from '../../engine/index.ts'
 import { crop, LEVEL_CARD, LEVEL_OFFSET } from '../levelCard.ts'
+import { remarks } from './judge/denies.ts'
 import type { Level } from './level.ts'
 import { onFloor } from './scene/places.ts'
 import { overQuestion, question } from './scene/question.ts'
@@ -105,6 +106,7 @@ export function level<const N, L extends Level>(
       if (data.cropped) crop(root)
       parent.add(root)
       Object.assign(opened, rules?.(opened, nodes))
+      remarks(opened)
       return { file, level: opened, root, nodes: nodes as NodesOf<unknown> }
     },
   }

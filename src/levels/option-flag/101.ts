@@ -31,7 +31,7 @@ export default level(
         },
       }),
       '#wind': pic('wind-lines', 285, -20, 110, { scaleX: -1 }),
-      says: bubble('看我翘车头！', -150, 130, { by: 'rider', size: 30 }),
+      says: bubble('看我翘车头！', -150, 130, { by: 'rider', size: 30, wrong: '它在空中呀！' }),
       panel: counterPanel(),
     },
     hint: '前轮碰到地了吗？',
@@ -41,9 +41,6 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 0)
-    l.onWrong(() => {
-      wordsOf(n.says).text = '它在空中呀！'
-    })
     l.staysCalm(n.rider)
     n.img.run(forever(turnTo(36, 0.4), turnTo(30, 0.4)))
     l.onRight = () => {

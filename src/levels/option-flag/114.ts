@@ -44,7 +44,7 @@ export default level(
       ),
       okButton: pushButton('确定', 220, -370, 180),
       clerk: person('xiaomai', { pose: 'think' }, -255, -350, 170, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('数字是……', -60, -370, { tail: 'left' }),
+      says: bubble('数字是……', -60, -370, { tail: 'left', wrong: '灯数不对！' }),
     },
     tip: nodes =>
       glimpse(
@@ -70,9 +70,6 @@ export default level(
         if (i < LOWEST) n.circle[i]!.active = !n.circle[i]!.active
       })
       onAnyGesture(l, button, turn)
-    })
-    l.onWrong(() => {
-      wordsOf(n.says).text = '灯数不对！'
     })
     l.tap(n.okButton, () => {
       if (patterns.includes(lit())) {

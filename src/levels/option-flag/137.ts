@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, onAnyGesture, pic, picture, place, tile, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, OptionFlag, onAnyGesture, pic, picture, place, tile, v } from '../kit/index.ts'
 
 const places = ['新疆', '内蒙古', '青海', '西藏', '甘肃', '宁夏', '陕西', '河北', '羊身上']
 const card = (i: number) =>
@@ -17,7 +17,7 @@ export default level(
       num: [0, 1, 2, 3, 4, 5, 6, 7, 8].map(card),
       redCircleNode: pic('red-ring', 210, -140, 230, { hidden: true, scaleY: 0.62 }),
       sheep: pic('sheep', -200, -340, 190, { button: ['onBtn', '9'], frames: [picture('sheep-shorn', 190)] }),
-      says: bubble('咩——咩——', 95, -345, { by: 'sheep', tail: 'left' }),
+      says: bubble('咩——咩——', 95, -345, { by: 'sheep', tail: 'left', wrong: '咩？看看我！' }),
     },
     hint: '有句老话：羊毛出在……',
     answer: '羊毛当然长在羊身上：点“羊身上”。',
@@ -28,9 +28,6 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 9
-    l.onWrong(() => {
-      wordsOf(n.says).text = '咩？看看我！'
-    })
     onAnyGesture(l, n.sheep)
     l.onRight = () => {
       l.sound('sheep')

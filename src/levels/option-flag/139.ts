@@ -33,7 +33,7 @@ export default level(
       ),
       '#stand': drawing([{ outline: points('-65,-120 65,-120 0,55'), fill: '#8a5123' }], 60, -155, [130, 175]),
       boy: person('xiaoming', { pose: 'lift' }, -215, -158, 240, { frames: [{ pose: 'sit', face: 'shy' }] }),
-      says: bubble('我托着呢，猜吧', -225, 115, { size: 26 }),
+      says: bubble('我托着呢，猜吧', -225, 115, { size: 26, wrong: '嘿嘿，上当了！' }),
       ironButton: pushButton('铁', -230, -370, 180, { button: ['onBtn', '1'] }),
       sameButton: pushButton('一样重', 0, -370, 200, { button: ['onBtn', '2'] }),
       cottonButton: pushButton('棉花', 230, -370, 180, { button: ['onBtn', '3'] }),
@@ -46,7 +46,6 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 2
-    l.onWrong(() => (wordsOf(n.says).text = '嘿嘿，上当了！'))
     l.onRight = () => {
       l.sound('scale')
       n.beam.run(turnTo(0, 0.5))

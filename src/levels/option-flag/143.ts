@@ -22,7 +22,7 @@ export default level(
       table: place('table-top'),
       boy: person('pangpang', { pose: 'peek', face: 'stars' }, -235, 150, 220, { frames: [{ face: 'laugh' }] }),
       apples: Array.from({ length: 10 }, (_, i) => pic('red-apple', (i % 5) * 92 - 80, 10 - Math.floor(i / 5) * 100, 84)),
-      says: bubble('拿走就是我的？', 10, 130, { tail: -2 }),
+      says: bubble('拿走就是我的？', 10, 130, { tail: -2, wrong: '我手里几个？' }),
       panel: counterPanel(),
     },
     hint: '问的不是桌上，是“你”。',
@@ -32,9 +32,6 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 3)
-    l.onWrong(() => {
-      wordsOf(n.says).text = '我手里几个？'
-    })
     l.drag(n.apples, { top: true, bounds: { x: -290, y: -130, width: 600, height: 330 } })
     l.onRight = target => {
       for (const i of [0, 1, 2]) n.apples[i]!.run(par(moveTo(-300 + i * 65, -10, 0.3), scaleTo(0.72, 0.3)))

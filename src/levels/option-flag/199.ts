@@ -16,7 +16,7 @@ export default level(
         pic('pinwheel', 55, -215, 200, { button: ['onBtn', '4'] }),
       ],
       boy: person('doudou', { pose: 'hold', hold: 'nothing' }, -180, -255, 270, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('呼——吹口气就转', -190, -72, { size: 26 }),
+      says: bubble('呼——吹口气就转', -190, -72, { size: 26, wrong: '它有轮子呀！' }),
     },
     hint: '这辆车不烧油，只要一阵风。',
     answer: '点五颜六色的风车。',
@@ -27,9 +27,6 @@ export default level(
   (l, n) => {
     l.rightCode = 4
     onAnyGesture(l, n.options[3])
-    l.onWrong(() => {
-      wordsOf(n.says).text = '它有轮子呀！'
-    })
     l.onRight = () => {
       l.sound('blow')
       n.options[3].run(turnBy(1080, 1.2))

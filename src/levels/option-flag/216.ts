@@ -13,7 +13,7 @@ export default level(
       btn2: pic('elephant', 15, -335, 190, { button: ['onBtn', '2'] }),
       btn3: person('grandpa', { pose: 'hips' }, 235, -275, 260, { button: ['onBtn', '3'] }),
       btn4: pic('parrot', 262, 70, 120, { button: ['onBtn', '4'] }),
-      boast: bubble('我200岁！', -205, -240, { by: 'btn1', tail: 0 }),
+      boast: bubble('我200岁！', -205, -240, { by: 'btn1', tail: 0, wrong: '还有更老的' }),
     },
     hint: '会动的才算活着吗？',
     answer: '点后面那棵大树，它能活好几千岁。',
@@ -24,7 +24,6 @@ export default level(
   (l, n) => {
     l.rightCode = 5
     onAnyGesture(l, n.btn5)
-    l.onWrong(() => (wordsOf(n.boast).text = '还有更老的'))
     l.onRight = () => {
       l.showRedCircle(n.redCircleNode, v(-285, 165))
       n.btn5.frame(1)

@@ -35,7 +35,7 @@ export default level(
         }),
       ],
       girl: person('xiaohong', { pose: 'think' }, -200, -251, 290, { frames: [{ pose: 'shrug', face: 'shock' }] }),
-      says: bubble('刚换就黑了？', -205, -71, { size: 26 }),
+      says: bubble('刚换就黑了？', -205, -71, { size: 26, wrong: '越洗越干净！' }),
     },
     hint: '别人都干净了，谁脏了？',
     answer: '点那盆水。洗什么，脏的都是它。',
@@ -45,9 +45,6 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 4
-    l.onWrong(() => {
-      wordsOf(n.says).text = '越洗越干净！'
-    })
     // A stroke through the water, as if to wash in it, counts like a tap.
     onAnyGesture(l, n.options[3])
     l.onRight = () => {

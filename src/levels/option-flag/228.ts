@@ -15,7 +15,6 @@ import {
   scaleTo,
   starBurst,
   v,
-  wordsOf,
 } from '../kit/index.ts'
 import { regular, shapeFace } from '../kit/puzzles/shapeFriends.ts'
 import { glimpse } from '../tips/field.ts'
@@ -60,7 +59,7 @@ export default level(
         children: { '#edge': area(0, 40, 120, 70) },
       }),
       cat: pic('cat', -230, -300, 130),
-      wish: bubble('想要个新家……', -210, -185, { size: 30 }),
+      wish: bubble('想要个新家……', -210, -185, { size: 30, wrong: '这怎么住呀？' }),
       shine: starBurst(0, 50),
     },
     tip: nodes => glimpse(nodes, [0, -125, 690, 570], [{ arrow: points('200,-260 30,-20') }]),
@@ -78,9 +77,6 @@ export default level(
     const { btn1, btn2, btn3, btn4, btn5, cat } = n
     const [edge] = btn1.children
     l.tapFree(btn1, btn2)
-    l.onWrong(() => {
-      wordsOf(n.wish).text = '这怎么住呀？'
-    })
     l.drag([btn1, btn2, btn3, btn4, btn5], {
       drop: ({ tapped, touch }) => tapped && l.playWrongAction(l.root, l.root.fromWorld(touch)),
     })

@@ -16,7 +16,7 @@ export default level(
       btn5: bubbleAt(140, -120, 122),
       duck: pic('duck-body', -215, -350, 140, { children: { '#beak': pic('duck-beak', 58, 22, 38) } }),
       girl: person('sister', { pose: 'think' }, 225, -325, 220, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('都差不多嘛', 20, -350, { tail: 'right', size: 30 }),
+      says: bubble('都差不多嘛', 20, -350, { tail: 'right', size: 30, wrong: '还不够大！' }),
       '#wall': box(0, 0, 0, 0),
     },
     hint: '泡泡碰到泡泡，会怎么样？',
@@ -39,9 +39,6 @@ export default level(
   (l, n) => {
     const all = [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5]
     const swallowed = new Set<Node>()
-    l.onWrong(() => {
-      wordsOf(n.says).text = '还不够大！'
-    })
     let times = 0
     for (const node of all) {
       l.drag(node, {

@@ -23,7 +23,7 @@ export default level(
         },
       }),
       girl: person('sister', { pose: 'point', face: 'surprised' }, -190, -300, 220, { frames: [{ pose: 'cheer' }] }),
-      asks: bubble('就三个吗？', 20, -300, { tail: 'left' }),
+      asks: bubble('就三个吗？', 20, -300, { tail: 'left', wrong: '就到头了？' }),
     },
     hint: '架子好像还没到头。',
     answer: '把画面往左拖，右边还有一个箱子，点它。',
@@ -41,9 +41,6 @@ export default level(
     const { content, case4 } = n
     l.rightPause = 1.5
     for (const node of [n.case1, n.case2, n.case3]) l.tap(node, () => l.wrongOn(node))
-    l.onWrong(() => {
-      wordsOf(n.asks).text = '就到头了？'
-    })
     scrollScene(l, content, WIDE)
     l.tap(case4, () => {
       case4.run(l.hop(2, { seconds: 0.24, height: 30, silent: true }))

@@ -40,7 +40,7 @@ export default level(
           { pose: 'hips', face: 'smirk' },
         ],
       }),
-      says: bubble('别告诉教练！', -180, -78, { tail: 0 }),
+      says: bubble('别告诉教练！', -180, -78, { tail: 0, wrong: '赶不走我！' }),
       tallBoy: person('coach', { pose: 'stand', face: 'neutral' }, 255, -40, 300),
       '#shelf': shelf(-75, 45, 500),
       bat: standing('broom', -240, 45, 130),
@@ -60,7 +60,6 @@ export default level(
   (l, n) => {
     const { tallBoy, angryBoy, smallBoy } = n
     l.rightPause = 1.5
-    l.onWrong(() => (wordsOf(n.says).text = '赶不走我！'))
     const provoke = () => {
       l.swap(tallBoy, angryBoy)
       l.sound('angry')

@@ -20,7 +20,7 @@ export default level(
       fireNode: [flame(-90), flame(0), flame(90)],
       '#hands': faintHands(0, 12, 215),
       baby: person('baby', { pose: 'raise' }, -265, -270, 200, { frames: [{ face: 'laugh' }] }),
-      says: bubble('点蜡烛！', -240, -110),
+      says: bubble('点蜡烛！', -240, -110, { wrong: '我两岁！' }),
       mother: person('mother', { face: 'happy' }, 265, -225, 270, { frames: [{ pose: 'pray', face: 'laugh' }] }),
     },
     hint: '两岁要点几根蜡烛？得同时亮着。',
@@ -36,9 +36,6 @@ export default level(
   (l, n) => {
     const { btnNode: candles, fireNode: flames } = n
     const held = new Set<number>()
-    l.onWrong(() => {
-      wordsOf(n.says).text = '我两岁！'
-    })
     const judge = () => !l.isEnd && held.size === 2 && celebrate(held)
     n.cake.on('start', () => {
       if (!l.isEnd) l.wrongOn(n.cake)

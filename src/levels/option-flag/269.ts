@@ -16,7 +16,7 @@ export default level(
       farmer: person('farmer', { pose: 'hips', face: 'worried' }, -234, -300, 230, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
-      says: bubble('呼噜真响！', -90, -330, { tail: 'left', size: 30 }),
+      says: bubble('呼噜真响！', -90, -330, { tail: 'left', size: 30, wrong: '拍它没用！' }),
       clock: pic('alarm-clock', 255, -350, 110),
     },
     hint: '它用鼻子打呼噜。要是鼻子不通气呢？',
@@ -33,9 +33,6 @@ export default level(
     n.zzz.run(forever(moveBy(10, 18, 0.8), moveBy(-10, -18, 0.8)))
     // The mark lies on the forehead.
     l.tap(pig, () => l.playWrongAction(pig, v(0, 118)))
-    l.onWrong(() => {
-      wordsOf(n.says).text = '拍它没用！'
-    })
     // The alarm clock rings, but does not wake the pig.
     l.drag(n.clock, {
       top: true,

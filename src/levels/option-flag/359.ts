@@ -8,7 +8,7 @@ export default level(
     nodes: {
       gym: place('gym', { ground: -165 }),
       coach: person('coach', { pose: 'point' }, -240, -50, 250, { frames: [{ face: 'laugh' }] }),
-      says: bubble('一只手不行！', -230, 165, { size: 30 }),
+      says: bubble('一只手不行！', -230, 165, { size: 30, wrong: '另一只手呢？' }),
       man: person('bigman', { pose: 'hips', face: 'pain' }, 60, -170, 350, { frames: [{ pose: 'lift', face: 'laugh' }] }),
       dumbbell: pic('barbell', 60, -345, 430),
     },
@@ -25,9 +25,6 @@ export default level(
   (l, n) => {
     const { dumbbell, man } = n
     l.staysCalm(man)
-    l.onWrong(() => {
-      wordsOf(n.says).text = '另一只手呢？'
-    })
     let lifted = 0
     let isHeld = false
     /** Whether a second finger helped to lift the barbell. */

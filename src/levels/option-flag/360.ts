@@ -23,7 +23,7 @@ export default level(
     nodes: {
       farm: place('farm', { ground: -120 }),
       farmer: person('farmer', { pose: 'run', face: 'worried' }, -230, -10, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('别跑！', -110, 160, { tail: -2 }),
+      says: bubble('别跑！', -110, 160, { tail: -2, wrong: '太快了！' }),
       duckRoot: pic('baby-chick', 460, -180, 120, { offstage: true }),
       duck2: pic('baby-chick', 0, -180, 120, { hidden: true }),
       cageRoot: pic('cage', 170, -330, 230, { opacity: 235 }),
@@ -45,7 +45,6 @@ export default level(
     const { duckRoot: chick, duck2: caught, cageRoot: cage } = n
     const { x, y } = chick
     l.rightPause = 1
-    l.onWrong(() => (wordsOf(n.says).text = '太快了！'))
     chick.run(forever(moveTo(x - 975, y, 5), putAt(x, y)))
     chick.run(forever(turnTo(-14, 0.2), turnTo(14, 0.2)))
     l.tap(chick, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))

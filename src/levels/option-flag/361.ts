@@ -34,7 +34,7 @@ export default level(
       pirate: person('pirate', { pose: 'throw', face: 'sad' }, -70, -120, 420, { frames: [{ face: 'laugh' }] }),
       hook2: pic('pirate-hook', 78, 140, 120, { hidden: true }),
       sleeve: pic('empty-sleeve', 55, 24, 158, { angle: 9 }),
-      says: bubble('我的手呢？', -235, 165, { by: 'pirate', size: 32 }),
+      says: bubble('我的手呢？', -235, 165, { by: 'pirate', size: 32, wrong: '别挠痒痒！' }),
       '#barrel': pic('barrel', -260, -330, 160),
       '#rack': pic('rope-coil', 245, -360, 150),
       pole: pic('fishing-pole', 245, -130, 170),
@@ -51,9 +51,6 @@ export default level(
     l.rightPause = 1.5
     l.staysCalm(pirate)
     l.tap(pirate, () => l.wrongOn(pirate))
-    l.onWrong(() => {
-      wordsOf(n.says).text = '别挠痒痒！'
-    })
     leadsTo(l, n.pole, hook1)
     l.drag(hook1, {
       top: true,

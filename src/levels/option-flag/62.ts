@@ -9,7 +9,7 @@ export default level(
       room: place('living-room', { ground: -130 }),
       boy: person('kid', { pose: 'point' }, -170, -40, 210, { frames: [{ pose: 'cheer' }] }),
       brother: person('doudou', { pose: 'hips' }, 170, -5, 280, { frames: [{ pose: 'shrug', face: 'happy' }] }),
-      says: bubble('20！', -40, 100, { tail: -1 }),
+      says: bubble('20！', -40, 100, { tail: -1, wrong: '咦？' }),
       panel: counterPanel(),
     },
     hint: '哥哥不会长得比你快，每年都只大一岁。',
@@ -18,9 +18,6 @@ export default level(
     ...counting(15, 20),
   },
   (l, n) => {
-    l.onWrong(() => {
-      wordsOf(n.says).text = '咦？'
-    })
     l.counter(n.resultLabel, 15)
     l.onRight = () => {
       n.boy.frame(1)

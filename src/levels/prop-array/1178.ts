@@ -55,7 +55,7 @@ export default level(
       fistPageBtn: pushButton('首页', -60, -245, 190, { button: ['onSelectPageBtn', '1'] }),
       endPageBtn: pushButton('末页', 190, -245, 190, { button: ['onSelectPageBtn', '0'] }),
       boy: person('xiaoming', { pose: 'hips', face: 'smirk' }, -245, -280, 250, { frames: [{ pose: 'pray', face: 'blush' }] }),
-      says: bubble('从第一名开始找吧', 10, -360, { tail: 'left', size: 28 }),
+      says: bubble('从第一名开始找吧', 10, -360, { tail: 'left', size: 28, wrong: '那不是我！' }),
     },
     hint: '第一页没有他。最后一页呢？',
     answer: '点“末页”，最后一名就是小明，点他的名字。',
@@ -70,9 +70,6 @@ export default level(
     l.isFinsh = true
     // There are too many pages to turn one by one: dragging the list makes the button for the last page wiggle.
     wantsTap(l, n.pages[0]!, () => wiggle(n.endPageBtn))
-    l.onWrong(() => {
-      wordsOf(n.says).text = '那不是我！'
-    })
     l.onRight = () => {
       n.redCirle.active = true
       n.boy.frame(1)

@@ -13,7 +13,6 @@ import {
   rightMark,
   SceneState,
   scaleTo,
-  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -43,7 +42,7 @@ export default level(
       gloveNode: pic('gloves', -230, -388, 105),
       footballNode: pic('soccer-ball', 0, -388, 105),
       horn: pic('loudspeaker', 230, -388, 105, { button: ['onBtn', '1'] }),
-      cheers: bubble('快了快了！', -10, 130, { by: 'grandpa', size: 32 }),
+      cheers: bubble('快了快了！', -10, 130, { by: 'grandpa', size: 32, wrong: '马上就到！' }),
       says: bubble('第三天了，\n终于冲线了！', -190, -205, { hidden: true, size: 30, tail: 'right' }),
       rightNode: rightMark(-200, -340),
     },
@@ -55,9 +54,6 @@ export default level(
   },
   (l, n) => {
     const { bg1: near, bg2: far } = n
-    l.onWrong(() => {
-      wordsOf(n.cheers).text = '马上就到！'
-    })
     l.setTouch([n.gloveNode, n.footballNode])
     // The pinch may begin anywhere in the picture.
     near.area = [702, 900]

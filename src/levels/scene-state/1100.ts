@@ -51,7 +51,7 @@ export default level(
       ballNode: pic('white-circle', RALLY[0]!.x, RALLY[0]!.y, 42, { z: 2 }),
       flagNode: pic('triangular-flag', -95, -385, 120, { z: 2 }),
       fuel: pic('fuel-pump', 115, -385, 110),
-      says: bubble('没人给我加油……', -170, 112, { size: 28 }),
+      says: bubble('没人给我加油……', -170, 112, { size: 28, wrong: '别帮他呀！' }),
       rightNode: rightMark(20, -70),
     },
     hint: '他有点没劲了。谁来给他加加油？',
@@ -70,9 +70,6 @@ export default level(
       [man, n.says].map(on => ({ on, run: cheer })),
     )
     noUse(l, n.says, [[n.fuel, '不是加这种油！']])
-    l.onWrong(() => {
-      wordsOf(n.says).text = '别帮他呀！'
-    })
     rally()
 
     function rally() {

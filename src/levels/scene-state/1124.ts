@@ -16,7 +16,6 @@ import {
   place,
   rightMark,
   SceneState,
-  wordsOf,
 } from '../kit/index.ts'
 
 /** Where the sun has left the sky: at either edge, or into the sea. */
@@ -48,7 +47,7 @@ export default level(
         children: { shade: area(702, 0, 702, 1290, { children: { '#night': group(0, 250, { children: evening }) } }) },
       }),
       sunNode: pic('sun', -250, 110, 150),
-      tired: bubble('好想下班……', -70, 110, { by: 'sunNode', tail: 'left', size: 30 }),
+      tired: bubble('好想下班……', -70, 110, { by: 'sunNode', tail: 'left', size: 30, wrong: '沙子也烫！' }),
       sunscreenNode: pic('sunscreen', -260, -370, 120),
       umbrellaNode: pic('umbrella-on-ground', 240, -370, 140),
       rightNode: rightMark(190, -110),
@@ -65,7 +64,6 @@ export default level(
       n.maskNode.x = home.window + gone
       n.shade.x = home.shade - gone
     }
-    l.onWrong(() => (wordsOf(n.tired).text = '沙子也烫！'))
     noUse(l, n.tired, [
       [n.sunscreenNode, '没用的！'],
       [n.umbrellaNode, '挡不住我！'],

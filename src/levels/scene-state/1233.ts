@@ -15,7 +15,6 @@ import {
   SceneState,
   teacher,
   wiggle,
-  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -40,7 +39,7 @@ export default level(
       }),
       man3: pic('lunch-box-open', 0, -50, 174),
       man4: pic('lunch-box-lid', 0, -12, 184),
-      dialogueNode: bubble('这个饭盒里面\n肯定有猫腻！', -175, 95, { tail: -1, size: 30 }),
+      dialogueNode: bubble('这个饭盒里面\n肯定有猫腻！', -175, 95, { tail: -1, size: 30, wrong: '先别想着吃，\n查饭盒要紧！' }),
       meow: bubble('喵？', 130, 90, { by: 'cat', hidden: true, tail: -1 }),
       chopsticks: pic('chopsticks', 290, -392, 90, { button: ['onBtn', '1'] }),
       rightNode: rightMark(0, -170),
@@ -73,7 +72,6 @@ export default level(
     n.box.on('up', () => {
       if (!l.ignoresTouches) wiggle(n.man4.visible ? n.man4 : n.man3)
     })
-    l.onWrong(() => (wordsOf(n.dialogueNode).text = '先别想着吃，\n查饭盒要紧！'))
     lift(n.man4, 350, () => lift(n.man3, 270, reveal))
 
     function reveal() {

@@ -16,7 +16,6 @@ import {
   wait,
   wantsTap,
   wiped,
-  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -40,7 +39,7 @@ export default level(
         frames: [{ pose: 'jump', face: 'pain' }],
       }),
       m2: pic('stool', 250, -370, 120),
-      dialogueNode: bubble('这么高我该\n咋跳过去呐？', -165, 54, { tail: -1, size: 32 }),
+      dialogueNode: bubble('这么高我该\n咋跳过去呐？', -165, 54, { tail: -1, size: 32, wrong: '凳子会翻墙\n我可不会！' }),
       dialogueNode2: bubble('又想逃\n出去上网？', 95, 150, { hidden: true, tail: 2, size: 32 }),
       rightNode: rightMark(90, -345),
     },
@@ -59,7 +58,6 @@ export default level(
       if (to.y < from.y) n.m5.y = Math.max(low(), n.m5.y + to.y - from.y)
     })
     wantsTap(l, n.m5)
-    l.onWrong(() => (wordsOf(n.dialogueNode).text = '凳子会翻墙\n我可不会！'))
     // Listens on the root, since the stroke may have begun on the boy.
     l.root.on('up', fall, 'capture')
 

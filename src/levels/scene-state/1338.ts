@@ -19,7 +19,6 @@ import {
   text,
   tile,
   turnBy,
-  wordsOf,
 } from '../kit/index.ts'
 
 const bag = (x: number) => pic('gift-bag', x, -330, 150, { button: ['onBtn', '3'] })
@@ -50,7 +49,7 @@ export default level(
         children: {
           '#rat': pic('rat', -200, -165, 170),
           '#ox': pic('ox', 185, -110, 240),
-          says: bubble('来了呀！\n牛小弟！', -190, -5),
+          says: bubble('来了呀！\n牛小弟！', -190, -5, { wrong: '没有福字，\n不算福袋！' }),
         },
       }),
       sign: area(123, 100, 130, 130),
@@ -86,7 +85,6 @@ export default level(
       { miss: 'wrong' },
     )
     l.tapCounts(...bags)
-    l.onWrong(() => (wordsOf(n.says).text = '没有福字，\n不算福袋！'))
     // After a tap on the question's character, a tap on a bag is no guess any more and costs nothing.
     l.tap(n.m5, () => l.tapFree(...bags))
     // The Chinese character on the wall is of no use: touching it points at the same one in the question.

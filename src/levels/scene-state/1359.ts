@@ -12,7 +12,6 @@ import {
   quips,
   rightMark,
   SceneState,
-  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -32,7 +31,7 @@ export default level(
         hidden: true,
       }),
       m6: pic('red-envelope', -40, -345, 100, { frames: [picture('red-envelope-full', 120)] }),
-      dialogueNode1: bubble('你还太小了！压岁钱\n爸爸帮你保管！', -140, 70, { tail: -1, size: 32 }),
+      dialogueNode1: bubble('你还太小了！压岁钱\n爸爸帮你保管！', -140, 70, { tail: -1, size: 32, wrong: '等你长大再说！' }),
       dialogueNode2: bubble('我长大了，\n该给我了！', 170, 60, { hidden: true, size: 32, width: 275 }),
       piggy: pic('piggy-bank', 290, -365, 100, { button: ['onBtn', '3'] }),
       rightNode: rightMark(-20, -330),
@@ -63,7 +62,6 @@ export default level(
       n.dialogueNode2.active = true
       n.dialogueNode2.run(l.pulse(1.15, { times: 5, seconds: 0.2 }))
     }
-    l.onWrong(() => (wordsOf(n.dialogueNode1).text = '等你长大再说！'))
     const refuse = () => {
       money.frame(0)
       l.miss(money)

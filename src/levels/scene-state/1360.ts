@@ -18,7 +18,6 @@ import {
   scaleTo,
   snowfall,
   tween,
-  wordsOf,
 } from '../kit/index.ts'
 
 const tongue = [
@@ -50,7 +49,7 @@ export default level(
       m2: pic('torch', 250, -370, 130, {
         children: { flame: pic('fire', 0, 78, 76, { blocks: true }), tip: area(0, 75, 60, 70) },
       }),
-      dialogueNode: bubble('我舌头粘在\n栏杆上了！', -165, 20),
+      dialogueNode: bubble('我舌头粘在\n栏杆上了！', -165, 20, { wrong: '呜……\n更冷了！' }),
       rightNode: rightMark(60, 60),
     },
     hint: '是冻住的，那就暖和暖和。',
@@ -61,7 +60,6 @@ export default level(
   },
   (l, n) => {
     n.flame.run(forever(scaleTo(1.15, 0.1), scaleTo(1, 0.1)))
-    l.onWrong(() => (wordsOf(n.dialogueNode).text = '呜……\n更冷了！'))
     for (const frozen of [n.boy, n.m4, n.m9]) l.bothWays(n.m2, frozen, warm)
     for (const prop of [n.m2, n.m3]) {
       l.drag(prop, {

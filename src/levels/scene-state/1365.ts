@@ -16,7 +16,6 @@ import {
   SceneState,
   starBurst,
   text,
-  wordsOf,
 } from '../kit/index.ts'
 
 const cheering = [{ pose: 'cheer', face: 'laugh' }] as const
@@ -40,7 +39,7 @@ export default level(
           ],
         },
       }),
-      m1: bubble('元宵节快乐！', -100, 175, { size: 34 }),
+      m1: bubble('元宵节快乐！', -100, 175, { size: 34, wrong: '人还没到齐！' }),
       m2: pic('tangyuan', -235, -380, 130),
       m3: pic('red-paper-lantern', 235, -375, 130),
       firecracker: pic('firecracker', 0, -385, 100, { button: ['onBtn', '3'] }),
@@ -74,7 +73,6 @@ export default level(
       answer: () => recedes(scene),
     })
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
-    l.onWrong(() => (wordsOf(n.m1).text = '人还没到齐！'))
     function zoom(wanted: number) {
       scene.scale = Math.min(1, Math.max(0.7, wanted))
       n.m1.scale = scene.scaleX

@@ -13,7 +13,6 @@ import {
   type Shape,
   swipe,
   wiggle,
-  wordsOf,
 } from '../kit/index.ts'
 
 /** The ground as a hill with a grassy top; points count from its middle. */
@@ -45,7 +44,7 @@ export default level(
           videoIcon: pic('video-mark', 60, 90, 46),
         },
       }),
-      words: bubble('拔不动呀！', -190, 110),
+      words: bubble('拔不动呀！', -190, 110, { wrong: '不是拔我！' }),
       claim: bubble('我先咬到的！', 190, -120, { size: 30, tail: -1, hidden: true }),
       rightNode: rightMark(0, 60),
     },
@@ -57,9 +56,6 @@ export default level(
   },
   (l, n) => {
     const { manNode: man, groundNode: ground } = n
-    l.onWrong(() => {
-      wordsOf(n.words).text = '不是拔我！'
-    })
     // Any stroke downwards counts, even a short or slanting one.
     swipe(l, ground, 2, direction => {
       if (direction !== 'down') return

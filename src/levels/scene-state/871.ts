@@ -16,7 +16,6 @@ import {
   text,
   turnBy,
   wait,
-  wordsOf,
 } from '../kit/index.ts'
 
 interface Escape {
@@ -74,7 +73,7 @@ export default level(
       shieldNode: pic('shield', 200, -385, 115),
       textNode1: text('HP-1', 220, 90, 46, { hidden: true, colour: '#e2452f' }),
       textNode2: text('HP-999', -170, 0, 46, { hidden: true, colour: '#e2452f' }),
-      fear: bubble('打不过呀！', -170, 20, { size: 32 }),
+      fear: bubble('打不过呀！', -170, 20, { size: 32, wrong: '真打不过！' }),
       wordNode: bubble('跑！', -170, 20, { hidden: true }),
       rightNode: rightMark(220, -190),
     },
@@ -86,9 +85,6 @@ export default level(
   },
   (l, n) => {
     const { championNode: hero, monsterNode: monster, waveNode: wave, childrenNode: child, wordNode: shout } = n
-    l.onWrong(() => {
-      wordsOf(n.fear).text = '真打不过！'
-    })
     l.setTouch([n.gunNode, n.shieldNode])
     l.setTouch(n.axeNode, [], { after: l.video(n.axeNode, throwAxe) })
     swipe(l, child, 2, direction => {

@@ -17,7 +17,7 @@ export default level(
       }),
       veils: [-160, 160].map(x => pic('face-veil', x, -45, 210)),
       redCircleNode: pic('red-ring', 160, -70, 320, { hidden: true, scaleY: 1.25 }),
-      says: bubble('我们是双胞胎呀', 0, 130, { size: 28 }),
+      says: bubble('我们是双胞胎呀', 0, 130, { size: 28, wrong: '脸都没看就猜？' }),
       rightNode: rightMark(0, -330),
     },
     hint: '面纱挡住了脸。往上掀一掀。',
@@ -33,7 +33,6 @@ export default level(
     const { girlNode4: fake } = n
     l.staysCalm(fake)
     let isUnveiled = false
-    l.onWrong(() => (wordsOf(n.says).text = '脸都没看就猜？'))
     const veiled = [
       [n.girlNode1, n.girlNode2],
       [n.girlNode3, fake],

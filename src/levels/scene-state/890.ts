@@ -35,7 +35,7 @@ export default level(
         person('dwarf', { pose: 'wave' }, -190, -350, HEIGHT),
       ],
       posNode: [area(0, -250 + STEP, 0, 0), area(0, -250 + 2 * STEP, 0, 0)],
-      says: bubble('我比你们高多啦', 215, 130, { size: 28 }),
+      says: bubble('我比你们高多啦', 215, 130, { size: 28, wrong: '你们够不着！' }),
       rightNode: rightMark(-190, -30),
     },
     hint: '一个人不够高，三个人呢？',
@@ -55,9 +55,6 @@ export default level(
   },
   (l, n) => {
     const [base, ...others] = n.dwarfNode
-    l.onWrong(() => {
-      wordsOf(n.says).text = '你们够不着！'
-    })
     const tower = [base!]
     for (const node of others) {
       l.bothWays(node!, base!)

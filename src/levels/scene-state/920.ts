@@ -31,7 +31,7 @@ export default level(
       hairNode: pic('wig', 0, -82, 170),
       '#table': table(0, -325, 180, 70),
       '#laptop': standing('laptop', 0, -325, 105),
-      says: bubble('我写程序，不累不累', 0, 95, { size: 28 }),
+      says: bubble('我写程序，不累不累', 0, 95, { size: 28, wrong: '他们头发真多……' }),
       rightNode: rightMark(150, -385),
     },
     hint: '谁的头发，好像不太合身？',
@@ -45,9 +45,6 @@ export default level(
     const home = l.home(wig)
     l.rightPause = 1.5
     leadsTo(l, n.coder, wig)
-    l.onWrong(() => {
-      wordsOf(n.says).text = '他们头发真多……'
-    })
     l.drag(wig, {
       drop() {
         if (Math.abs(wig.x - home.x) <= 30 && Math.abs(wig.y - home.y) <= 30) return

@@ -49,7 +49,7 @@ export default level(
       branchNode2: pic('bamboo-branch', -130, -350, 130, { hidden: true, z: 2 }),
       flyNode: pic('bamboo-copter', -28, -260, 140, { hidden: true, scale: 0, z: 2 }),
       posNode: area(-20, -35, 0, 0),
-      says: bubble('等等我——', 225, -48, { size: 30 }),
+      says: bubble('等等我——', 225, -48, { size: 30, wrong: '跑不过它！' }),
       first: bubble('我先到！', 120, 160, { size: 30, by: 'boyNode2', hidden: true }),
       rightNode: rightMark(235, -250),
     },
@@ -104,9 +104,6 @@ export default level(
         },
       },
     ])
-    l.onWrong(() => {
-      wordsOf(n.says).text = '跑不过它！'
-    })
     n.boyNode1.on('up', touch => {
       if (!l.ignoresTouches && n.cat.contains(touch)) wordsOf(n.says).text = '装不下我！'
     })

@@ -53,7 +53,7 @@ export default level(
         frames: [{ face: 'think' }],
       }),
       wallNode: drawing([{ box: [-710, -130, 1420, 262], round: 8, fill: '#c98258' }, ...bricks], 200, -90, [1420, 262]),
-      sign: bubble('迟到禁止入内！', -25, 120, { tail: 'left', size: 28 }),
+      sign: bubble('迟到禁止入内！', -25, 120, { tail: 'left', size: 28, wrong: '我都看着呢！' }),
       // The hole's rim already shows at the card's edge.
       holeNode: drawing([{ path: 'M-75 75V0A75 75 0 0 1 75 0V75Z', fill: '#4a3340' }], START, -150, [150, 150], {
         scale: 0.65,
@@ -122,9 +122,6 @@ export default level(
       { on: hole, when: () => task === 'enlarge', run: enlarge },
     ])
     l.tapCounts(hole)
-    l.onWrong(() => {
-      wordsOf(n.sign).text = '我都看着呢！'
-    })
 
     return {
       onClickHole() {

@@ -2,11 +2,15 @@
 import type { Node, Vec } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { isReplying, Reply } from '../scene/reply.ts'
+import { remarksIn } from '../scene/speech.ts'
+import { wordsOf } from '../scene/tiles.ts'
 import { NUDGE } from '../touch/finger.ts'
 import { isPutOn } from './liesOn.ts'
 
-/** Seconds for which a comment and a joke are shown. */
-const [COMMENT, READ] = [1.8, 3]
+/** Seconds for which a comment on a wrong answer is shown. */
+export const COMMENT = 1.8
+/** Seconds for which a joke is shown. */
+const READ = 3
 /** Seconds for a reply: long enough to read it, at four characters a second. */
 const glance = (words: string) => Math.max(1.2, words.length / 4)
 
@@ -31,6 +35,24 @@ export function minds(l: Level, who: Node, words: string) {
   l.onWrong(() => {
     if (who.activeInTree && !isReplying(l)) comment.show(COMMENT)
   })
+}
+
+/** Lets bubbles that have words for a wrong answer say these for a moment, unless somebody has just replied. */
+export function remarks(l: Level) {
+  for (const [says, remark] of remarksIn(l.root)) {
+    const words = wordsOf(says)
+    let { text } = words
+    let count = 0
+    l.onWrong(() => {
+      if (!says.activeInTree || isReplying(l)) return
+      const now = ++count
+      if (words.text !== remark) text = words.text
+      words.text = remark
+      l.after(COMMENT, () => {
+        if (now === count && words.text === remark) words.text = text
+      })
+    })
+  }
 }
 
 interface Quip {

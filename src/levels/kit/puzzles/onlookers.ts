@@ -1,12 +1,12 @@
 /** People who stand around a puzzle: a wrong answer dismays them, and they are glad when it is solved. */
 import type { PersonArt } from '../../../art/people/names.ts'
 import { picture } from '../../../art/scene.ts'
-import { type Node, type Scene, type Spec, textWidth } from '../../../engine/index.ts'
+import type { Node, Scene, Spec } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import { wiggle } from '../judge/clues.ts'
+import { COMMENT } from '../judge/denies.ts'
 import type { Level } from '../level.ts'
 import { isPerson, pictureName } from '../scene/looks.ts'
-import { wordsOf } from '../scene/tiles.ts'
 
 /** What stands around a puzzle. The node `friend` shows a second look once it is solved, as do other people who have one; the bubble `says` disappears then. */
 export type PuzzleScene = Scene & { friend?: Scene[string]; says?: Scene[string] }
@@ -25,39 +25,16 @@ export function rejoice(l: Level, { friend, says }: Onlookers, height = 40) {
   if (height && friend && !isAtDesk(friend)) friend.run(l.hop(2, { seconds: 0.3, height, silent: true }))
 }
 
-/** Said at one wrong answer after the other: the longest words that the bubble has room for. */
-const COMMENTS = [
-  ['咦，不对？', '再想一想！'],
-  ['不对呀！', '再想想！'],
-  ['咦？', '啊？'],
-]
-
-/** The friend shakes his head at a wrong answer, comments on it, and looks dismayed if `withDismay` gave him that look. */
-export function disagree(l: Level, { friend, says }: Onlookers) {
+/** The friend shakes his head at a wrong answer, and looks dismayed if `withDismay` gave him that look. */
+export function disagree(l: Level, { friend }: Onlookers) {
   if (!friend) return
-  if (says) comment(l, says)
   const dismayed = friend.frames[2]
   l.onWrong(() => {
     wiggle(friend)
     if (!dismayed) return
     friend.look = dismayed
-    l.after(1.2, () => {
+    l.after(COMMENT, () => {
       if (friend.look === dismayed) friend.frame(0)
-    })
-  })
-}
-
-function comment(l: Level, says: Node) {
-  const words = wordsOf(says)
-  const { text } = words
-  const size = words.look?.kind === 'text' ? words.look.size : 0
-  const comments = COMMENTS.find(([first]) => textWidth(first!, size) + 30 <= says.width) ?? COMMENTS.at(-1)!
-  let count = 0
-  l.onWrong(() => {
-    const now = ++count
-    words.text = comments[(now - 1) % 2]!
-    l.after(2, () => {
-      if (now === count) words.text = text
     })
   })
 }

@@ -19,7 +19,6 @@ import type { Level } from '../level.ts'
 import { isPerson } from '../scene/looks.ts'
 import { outlineOf } from '../scene/points.ts'
 import { isBubble } from '../scene/speech.ts'
-import { wordsOf } from '../scene/tiles.ts'
 import { type Hold, isCancelledByPhone, isTap, oneFinger } from '../touch/finger.ts'
 import { type Line, Trail } from './trail.ts'
 
@@ -97,19 +96,6 @@ export class Sketch {
       up: touch => this.lift(touch),
     })
     this.l.onRight = () => this.celebrate()
-    const says = this.n.pic1.children.find(isBubble)
-    if (says) this.urge(wordsOf(says))
-  }
-
-  /** Whoever waits for the drawing comments on a broken stroke, and then says his own words again. */
-  private urge(words: Node) {
-    const { text } = words
-    this.l.onWrong(() => {
-      words.text = '还差一笔'
-      this.l.after(2, () => {
-        words.text = text
-      })
-    })
   }
 
   // The finger

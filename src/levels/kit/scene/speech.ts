@@ -9,6 +9,8 @@ import { QUESTION } from './question.ts'
 export type SpeechOptions = BubbleOptions & {
   /** The name of the node that speaks. Left out, it is the person to whom the tail points; '' for a voice from elsewhere. */
   by?: string
+  /** What is said instead for a moment at a wrong answer; it must fit into the bubble. */
+  wrong?: string
 }
 
 /** How far from the tail's tip the speaker's face is looked for. */
@@ -18,13 +20,13 @@ const SAME_PLACE = 130
 /** Half the height of a head. */
 const HEAD = 50
 
-export function bubble(words: string, x: number, y: number, { by, ...options }: SpeechOptions = {}) {
+export function bubble(words: string, x: number, y: number, { by, wrong, ...options }: SpeechOptions = {}) {
   const made = bubbleAt(words, x, y, options)
   const { tail = 0 } = options
   const { width = 0, height = 0 } = made
   const tip = typeof tail === 'string' ? v((tail === 'left' ? -1 : 1) * (width / 2 + 30), 0) : v(tail * 30, -height / 2 - 30)
   const setUp = (node: Node) => {
-    const speech = new Speech(node, tip, tailPoint(tail, width, height), by)
+    const speech = new Speech(node, tip, tailPoint(tail, width, height), by, wrong)
     bubbles.set(node, speech)
     node.attach(speech)
   }
@@ -34,6 +36,11 @@ export function bubble(words: string, x: number, y: number, { by, ...options }: 
 const bubbles = new WeakMap<Node, Speech>()
 /** Whether a node is a speech bubble, also one whose speaker is not in the scene. */
 export const isBubble = (node: Node) => bubbles.has(node)
+/** The bubbles below a node that have words for a wrong answer, with these words. */
+export function remarksIn(node: Node): (readonly [says: Node, remark: string])[] {
+  const remark = bubbles.get(node)?.remark
+  return [...(remark ? [[node, remark] as const] : []), ...node.children.flatMap(remarksIn)]
+}
 export const isSaidBy = (node: Node, who: Node) => bubbles.get(node)?.isBy(who) ?? false
 
 export class Speech implements Component {
@@ -58,6 +65,7 @@ export class Speech implements Component {
     /** Where the tail points if nobody in the scene speaks. */
     private aside: Vec,
     private by?: string,
+    readonly remark?: string,
   ) {}
 
   onEnable() {

@@ -7,7 +7,7 @@ import { clumsy } from './clumsy.ts'
 import { evenly } from './evenly.ts'
 import { fleetingWords } from './fleeting.ts'
 import { idleGestures, idleWrongs } from './idle.ts'
-import { coveredFaces, layout, tightWords } from './layout.ts'
+import { coveredFaces, layout, tightRemarks, tightWords } from './layout.ts'
 import { monkey } from './monkey.ts'
 import { type Game, play } from './play.ts'
 import { reason } from './reason.ts'
@@ -72,11 +72,13 @@ function replayWrongAnswer(file: LevelFile) {
   const { fail } = file
   if (fail === 'none') return []
   return attempt(file, 'wrong answer', game => {
+    const tight = tightRemarks(game.root)
     const hasAnswer = isAnswered(game, () => {
       fail(game.finger, game.nodes)
       game.stage.skip(8, () => game.count('wrong') > 0)
     })
     return [
+      ...tight.map(words => `"${words}" does not fit its bubble`),
       ...(hasAnswer ? [] : ['nobody minds the wrong answer']),
       ...(game.count('wrong') === 0 ? ['the wrong answer costs nothing'] : []),
       ...(game.count('game_success1') > 0 ? ['the wrong answer solves it'] : []),

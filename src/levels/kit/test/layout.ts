@@ -6,7 +6,8 @@ import { LEVEL_CARD } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
 import { isBackdrop, isPerson, pictureName } from '../scene/looks.ts'
 import { type OnWord, questionLines } from '../scene/question.ts'
-import { isBubble } from '../scene/speech.ts'
+import { isBubble, remarksIn } from '../scene/speech.ts'
+import { wordsOf } from '../scene/tiles.ts'
 import { centre } from './finger.ts'
 import { type Game, play } from './play.ts'
 
@@ -17,6 +18,18 @@ export function tightWords(node: Node): string[] {
   const isTight =
     words?.name === '#words' && node.look?.kind === 'shapes' && (words.width > node.width || words.height > node.height)
   return [...(isTight ? [words.text] : []), ...node.children.flatMap(tightWords)]
+}
+
+/** Finds words for wrong answers that do not fit their bubbles. */
+export function tightRemarks(root: Node) {
+  return remarksIn(root).flatMap(([says, remark]) => {
+    const words = wordsOf(says)
+    const { text } = words
+    words.text = remark
+    const tight = tightWords(says)
+    words.text = text
+    return tight
+  })
 }
 
 const isTick = (node: Node) => pictureName(node) === 'right-mark'
