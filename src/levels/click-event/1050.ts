@@ -9,7 +9,6 @@ import {
   fadeOut,
   headArt,
   level,
-  liesOn,
   moveBy,
   moveTo,
   type Node,
@@ -18,6 +17,7 @@ import {
   person,
   pic,
   place,
+  quips,
   randomInt,
   removeSelf,
   text,
@@ -71,7 +71,7 @@ export default level(
       ),
       onBtn: pic('push-button-green', 270, -120, 115, { children: { '#on': text('开', 0, 24, 34, label) } }),
       offBtn: pic('push-button', 270, -120, 115, { hidden: true, children: { '#off': text('关', 0, 24, 34, label) } }),
-      says: bubble('这些丑照\n不能留！', -215, 80, { tail: -1, size: 32 }),
+      says: bubble('这些丑照\n不能留！', -215, 80, { tail: -1, size: 32, wrong: '它不爱吃\n丑照？' }),
       photos: faces.map((_, i) => photo(i)),
       // Strips of shredded paper, visible only through the shredder's window.
       barAnimRoot: area(50, -110, 190, 10, {
@@ -102,9 +102,7 @@ export default level(
     onAnyGesture(l, n.offBtn, () => turn(false))
     l.tap(n.shredder, () => wiggle(isOn ? (n.photos.find(node => node.listens) ?? n.shredder) : n.onBtn))
     for (const photo of n.photos) {
-      photo.on('up', () => {
-        if (!isOn && liesOn(photo, n.targetArea)) wordsOf(n.says).text = '咦，机器\n不动？'
-      })
+      quips(l, photo, n.boy, '别给我看！')
       l.prop(photo, {
         onto: [n.targetArea, n.shredder, n.above],
         when: () => isOn,

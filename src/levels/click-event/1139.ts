@@ -7,6 +7,7 @@ import {
   drawing,
   fadeOut,
   level,
+  minds,
   onAnswerGesture,
   person,
   pic,
@@ -59,7 +60,7 @@ export default level(
   (l, n) => {
     let isFading = false
     l.tapWrong(n.human1)
-    replies(l, n.human1, '我没作弊！')
+    minds(l, n.human1, '我全靠脑子！')
     replies(l, n.teacher, '我盯着你们呢！')
     l.drag(n.desk, {
       move() {

@@ -5,6 +5,7 @@ import {
   denies,
   level,
   liesOn,
+  minds,
   moveTo,
   par,
   person,
@@ -48,6 +49,7 @@ export default level(
     denies(l, n.human3, '我从不抽烟！')
     replies(l, n.human1, '我只爱吃！')
     l.tap(n.human2, () => wiggle(n.human2))
+    minds(l, n.human2, '我只喝果汁！')
     quips(l, n.lighter, n.human3, '不是我的！', { onto: null })
     l.prop(n.lighter, { tapNow: true })
     l.drag(n.chips, {

@@ -6,6 +6,7 @@ import {
   group,
   leadsTo,
   level,
+  minds,
   onAnswerGesture,
   person,
   pic,
@@ -47,6 +48,7 @@ export default level(
     denies(l, n.human2, '我只想看书。')
     replies(l, n.human1, '我只听歌。')
     replies(l, n.human3, '我五音不全！')
+    minds(l, n.human3, '它不会自己唱！')
     leadsTo(l, [n.sound, n.label], n.btnTurnOn)
     l.prop(n.microphone, { tapNow: true })
     onAnswerGesture(l, n.btnTurnOn, () => {

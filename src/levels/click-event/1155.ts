@@ -13,6 +13,7 @@ import {
   pic,
   place,
   repeat,
+  replies,
   teacher,
   v,
   wiggle,
@@ -70,6 +71,7 @@ export default level(
     l.tapWrong(n.teacher, n.girl2, n.girlFace2)
     denies(l, n.girl1, '我在等雨停。', n.skirt1)
     denies(l, n.boy, '路过！')
+    replies(l, n.teacher, '我早就毕业了！')
     l.prop(n.boy, { missFree: true })
     explains(
       l,

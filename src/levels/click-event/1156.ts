@@ -6,6 +6,7 @@ import {
   denies,
   group,
   level,
+  minds,
   moveTo,
   onAnswerGesture,
   par,
@@ -50,7 +51,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human1, n.human2)
-    replies(l, n.human1, '我读得最响！')
+    minds(l, n.human1, '我读得最响！')
     replies(l, n.human2, '别吵，我在读书！')
     denies(l, n.human3, '我在背书呢！')
     onAnswerGesture(l, n.ear, () => {

@@ -57,7 +57,7 @@ export default level(
       [n.waterFaucet, '水滴？那是伴奏！'],
       [n.waterBeach, '水滴？那是伴奏！'],
       [n.eraser, '橡皮？没我响！'],
-      [n.human1, '啥？我听不见！'],
+      [n.human1, '点歌要排队！'],
     ]
     for (const [thing, words] of retorts) quips(l, thing, n.human12, words, { onto: null, point: v(130, 60) })
     n.eraser.run(forever(...restAngles, wait(2)))

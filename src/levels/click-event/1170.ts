@@ -12,7 +12,7 @@ export default level(
       human2: person('lele', { pose: 'hold', hold: 'textbook-maths', face: 'shy' }, -130, -205, 350, {
         frames: [{ face: 'love' }],
       }),
-      says: bubble('我没早恋！', 150, -15, { tail: -1, wrong: '真的没有！' }),
+      says: bubble('我没早恋！', 150, -15, { tail: -1, wrong: '是天太热！' }),
       mask: group(0, 0, {
         children: {
           '#book': pic('textbook-maths', -130, -282, 168),

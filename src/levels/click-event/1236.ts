@@ -74,7 +74,7 @@ export default level(
     const { content, human1, human2 } = n
     const found = () => l.playRightAction(human2, v(0, -human2.height / 2))
     l.tapWrong(human1)
-    replies(l, human1, '我没逃课！')
+    replies(l, human1, '我人在这儿呀！')
     l.tap(human2, found)
 
     content.on('move', ({ dx }) => {

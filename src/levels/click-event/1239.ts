@@ -27,7 +27,7 @@ export default level(
       boy: person('xiaoming', { pose: 'peek', face: 'think' }, -205, 225, 260, {
         frames: [{ face: 'shock' }, { face: 'smirk' }],
       }),
-      says: bubble('是捡来的！', -215, 30, { by: 'boy', size: 30, hidden: true }),
+      says: bubble('网吧？没去过！', -215, 30, { by: 'boy', size: 30, wrong: '查无此人！' }),
       computer1: pic('computer-off', 150, 45, 310),
       computer2: pic('computer-off', 150, 45, 310, {
         hidden: true,
@@ -79,7 +79,7 @@ export default level(
           l.isEnd = true
           l.sound('caught')
           boy.frame(1)
-          l.say(says)
+          l.say(says, undefined, '是捡来的！')
         },
         1.6: () => l.playRightAction(l.root, v(-30, -320)),
       })

@@ -30,7 +30,7 @@ export default level(
         ],
       }),
       triggerNode: area(-165, -142, 110, 96),
-      dialog: bubble('整个走廊就\n咱班声音最大！', 45, 92, { tail: -2, wrong: '不是这个，\n再给我想！' }),
+      dialog: bubble('整个走廊就\n咱班声音最大！', 45, 92, { tail: -2, wrong: '这招对你们\n早没用了！' }),
       redCirle: pic('red-ring', -165, -141, 92, { hidden: true }),
       chalk: pic('chalk', -45, -405, 110),
       pointer: pic('pointer-stick', 170, -410, 180),

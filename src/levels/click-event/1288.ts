@@ -73,7 +73,7 @@ export default level(
     const uncover = openAlong(n.mask, RADIUS, true)
     const hidden = new Set(n.icon.children)
     l.tapWrong(n.human)
-    replies(l, n.human, '呼……别吵……')
+    replies(l, n.human, '呼……抄十遍……')
     l.tap(n.icon, () => wiggle(n.mask))
     wiped(l, [n.mask, n.icon], (from, to) => {
       uncover(n.mask.fromWorld(from), n.mask.fromWorld(to))

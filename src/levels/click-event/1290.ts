@@ -34,17 +34,25 @@ export default level(
     fail: (f, n) => f.tap(n.human1),
   },
   (l, n) => {
-    n.human1.on('up', () => {
-      if (!l.ignoresTouches) n.infoLbl.text = '他也静止了'
-    })
+    // Nobody can speak while time stands still: the words below the clock comment.
+    const { text } = n.infoLbl
+    for (const [thing, words] of [
+      [n.human1, '他也静止了'],
+      [n.thermometer, '温度也静止了'],
+    ] as const) {
+      thing.on('up', () => {
+        if (l.ignoresTouches) return
+        n.infoLbl.text = words
+        l.after(1.8, () => {
+          if (n.infoLbl.text === words) n.infoLbl.text = text
+        })
+      })
+    }
     l.tapWrong(n.human1)
     leadsTo(l, n.clock, n.battery)
     // The clock has stopped, and time with it: this pupil can neither move nor speak.
     denies(l, n.human2, '……')
     l.prop(n.thermometer)
-    n.thermometer.on('up', () => {
-      if (!l.ignoresTouches) n.infoLbl.text = '温度也静止了'
-    })
     l.prop(n.battery, {
       onto: n.clock,
       grabSound: true,

@@ -28,7 +28,7 @@ export default level(
       human1: person('xiaoming', { pose: 'pull' }, -205, -230, 290),
       rod: drawing([{ path: 'M-79 138C-41 47 14-96 79-138', stroke: '#a96f45', width: 9 }], -64, -158, [170, 290]),
       human2: person('xiaoming', { pose: 'cheer' }, -190, -230, 290, { hidden: true }),
-      dialog1: bubble('快拉不住了', -215, 5, { tail: 0 }),
+      dialog1: bubble('快拉不住了', -215, 5, { tail: 0, wrong: '鱼在钓我！' }),
       dialog2: bubble('真轻松', -215, 25, { tail: 0, hidden: true }),
       '#fire': pic('campfire', 165, -380, 130),
       fish2: pic('fish', 165, -290, 130, { angle: 60, hidden: true }),

@@ -42,7 +42,7 @@ export default level(
       fish1: pic('fish-on-stick', 185, -190, 230),
       fish2: pic('fish-grilled', 185, -190, 230, { hidden: true }),
       fire1: pic('dashing-away', -205, -148, 110, { anchor: [0, 0.5], angle: 22, frames: [picture('flame-jet', 300)] }),
-      dialog1: bubble('没火咋办？', -215, 80),
+      dialog1: bubble('没火咋办？', -215, 80, { wrong: '生鱼片啊？' }),
       dialog2: bubble('好辣啊！', -215, 80, { hidden: true }),
       pepper: pic('pepper-shaker', -55, -385, 115),
       stone: pic('stone', -250, -398, 100),

@@ -27,7 +27,7 @@ export default level(
       paper3: pic('test-sheet-full', -200, 70, 190, { hidden: true }),
       pupil: person('xiaohong', { pose: 'think' }, 215, -160, 260, { frames: [{ pose: 'cheer' }] }),
       dialog: bubble('你们的好成绩\n就是最好的礼物！', 70, 90, { by: 'glad', tail: -1, hidden: true }),
-      objects: bubble('还没有分数呢', -50, 85, { by: 'human', hidden: true }),
+      objects: bubble('还要我批改？', -50, 85, { by: 'human', hidden: true }),
       lipstick: pic('lipstick', -90, -380, 105),
       bag: pic('handbag', 60, -380, 120),
       paper1: pic('test-sheet-unmarked', 235, -368, 128),
@@ -52,9 +52,10 @@ export default level(
     explains(l, n.objects, [
       [n.lipstick, '我不爱化妆'],
       [n.bag, '太贵重了'],
-      [n.paper1, '还没有分数呢'],
+      [n.paper1, '还要我批改？'],
     ])
     quips(l, n.hundred, n.human, '一百分？谁的呀？')
+    quips(l, n.hundred, n.pupil, '我可没考到！')
     quips(l, n.paper2, n.pupil, '这就是我考的呀！')
     l.prop(n.hundred, {
       onto: n.paper1,

@@ -1,17 +1,4 @@
-import {
-  bubble,
-  ClickEvent,
-  explains,
-  level,
-  person,
-  pic,
-  place,
-  scaleTo,
-  starBurst,
-  TAP_SLOP,
-  teacher,
-  v,
-} from '../kit/index.ts'
+import { bubble, ClickEvent, level, minds, person, pic, place, scaleTo, starBurst, TAP_SLOP, teacher, v } from '../kit/index.ts'
 
 export default level(
   1307,
@@ -47,7 +34,7 @@ export default level(
   (l, n) => {
     l.tapWrong(n.human11, n.human2)
     l.prop(n.magnifyingGlass)
-    explains(l, n.dialog1, [[n.magnifyingGlass, '隔着衣服\n看不见！']])
+    minds(l, n.human11, '我早饭吃多了！')
     // Once the coat is lifted, the present itself shows in place of its corner.
     n.cloth.on('move', ({ maxDistance }) => {
       if (maxDistance > TAP_SLOP) n.corner.active = false

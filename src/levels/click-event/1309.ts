@@ -66,7 +66,7 @@ export default level(
     l.tapWrong(n.human11, n.human12, n.human21, n.human22)
     denies(l, n.human13, '不是我的！')
     replies(l, n.human11, '我的脚可不臭！')
-    replies(l, n.human12, '我两只都穿着！')
+    replies(l, n.human12, '这么大？是船吧！')
     l.prop(shoe, {
       onto: [n.human11, n.human12, n.human13, n.bareFoot],
       grabSound: true,

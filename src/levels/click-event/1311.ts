@@ -3,6 +3,7 @@ import {
   bubble,
   ClickEvent,
   level,
+  minds,
   moveTo,
   type Node,
   person,
@@ -15,10 +16,10 @@ import {
 } from '../kit/index.ts'
 
 const around = [
-  ['tiedan', -255, 20],
-  ['qiang', 255, 20],
-  ['lele', -255, -290],
-  ['doudou', 255, -290],
+  ['tiedan', -255, 20, '我在看云！'],
+  ['qiang', 255, 20, '我在系鞋带！'],
+  ['lele', -255, -290, '我刚睡醒！'],
+  ['doudou', 255, -290, '我手短！'],
 ] as const
 /** Seconds from the moment a thrower raises an arm until the boy is hit, and seconds between two throws. */
 const THROW = 1
@@ -65,7 +66,8 @@ export default level(
     }
     l.tapWrong(boy, ...mates)
     accuse(thrower)
-    for (const mate of mates) replies(l, mate, '不是我！')
+    for (const [i, mate] of mates.entries()) replies(l, mate, around[i]![3])
+    minds(l, boy, '我打我自己？')
     l.pullAway(blinder, 60, {
       missFree: true,
       gate: () => !isPlayingAnim,

@@ -16,7 +16,6 @@ import {
   v,
   wantsTap,
   wiggle,
-  wordsOf,
 } from '../kit/index.ts'
 
 /** Seconds that a dance step takes. */
@@ -50,7 +49,7 @@ export default level(
       infoLblNode1: text('候选1', -90, -390, 34),
       infoLblNode2: text('候选2', 90, -390, 34),
       copyBtn: pushButton('复制', -95, 125, 170, { hidden: true }),
-      dialog1: bubble('我需要一个舞伴', -95, 128, { size: 28, by: 'human2' }),
+      dialog1: bubble('我需要一个舞伴', -95, 128, { size: 28, by: 'human2', wrong: '跟不上我呀……' }),
       dialog2: bubble('好不协调呀！', -95, 128, { size: 28, by: 'human2', hidden: true }),
     },
     hint: '谁的动作能和她一模一样？长按她试试。',
@@ -69,9 +68,6 @@ export default level(
     const { human2: girl, human1: copy, stage: faintCopy, copyBtn: copyButton, dialog1, dialog2 } = n
     // Two who duck at different moments do not dance in step.
     l.staysCalm(girl, copy)
-    l.onWrong(() => {
-      wordsOf(dialog1).text = '跟不上我呀……'
-    })
     /** Whether somebody dances on the stage who cannot keep step. */
     let isTrying = false
     const canCopy = () => !copyButton.active && !isTrying

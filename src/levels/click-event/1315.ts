@@ -34,7 +34,7 @@ export default level(
       works: [-265, 285].map(x => pic('firework', x, 20, 150, { hidden: true })),
       lanterns: [-270, 270].map(x => pic('red-paper-lantern', x, -150, 110)),
       drum: pic('drum', 160, -340, 150),
-      says: bubble('这天怎么\n还没黑？', 125, -130, { size: 26, tail: 'left', wrong: '别赶我！\n天没黑呢' }),
+      says: bubble('这天怎么\n还没黑？', 125, -130, { size: 26, tail: 'left', wrong: '天没黑，\n我黑了！' }),
       dialog: bubble('跨年晚会\n正式开始！', 130, -130, { size: 26, tail: 'left', hidden: true }),
     },
     hint: '跨年得等天黑。天上那位，请往旁边让让！',

@@ -24,7 +24,7 @@ export default level(
   (l, n) => {
     l.staysCalm(n.human1)
     l.tapWrong(n.human2)
-    minds(l, n.human1, '还是好紧张……')
+    minds(l, n.human1, '腿抖出节奏了！')
     wantsTap(l, n.human2)
     l.prop(n.water)
     l.prop(n.sunglasses1, {

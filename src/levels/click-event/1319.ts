@@ -77,7 +77,7 @@ export default level(
   },
   (l, n) => {
     const fireworks = n.fireworksRoot.children
-    minds(l, n.girl, '没火点不着呀！')
+    minds(l, n.girl, '响过了吗？')
     // Once the match burns, the box beneath it cannot be dragged: a finger that lands beside the match means the match.
     l.prop(n.matchBox, { tapFree: true, gate: () => !n.match2.active })
     l.prop(n.match1, {

@@ -3,7 +3,6 @@ import {
   bubble,
   ClickEvent,
   drawing,
-  explains,
   fadeOut,
   knocks,
   leadsTo,
@@ -13,6 +12,7 @@ import {
   person,
   pic,
   place,
+  quips,
   table,
   turnTo,
   v,
@@ -46,7 +46,7 @@ export default level(
       flavour1: pic('pepper-shaker', -190, -385, 115, { z: 2 }),
       rollingPin: pic('rolling-pin', 200, -390, 130),
       granny: person('granny', { pose: 'point' }, -225, -130, 260, { frames: [{ pose: 'lift', face: 'laugh' }] }),
-      dialog: bubble('剁，使劲剁！', -170, 60, { size: 28 }),
+      dialog: bubble('剁，使劲剁！', -170, 60, { size: 28, wrong: '整块包进去？' }),
     },
     hint: '肉要先剁碎，剁多少下？手别停。',
     answer: '点那块肉十下，把它剁成肉馅，再把调料拖上去。',
@@ -81,12 +81,12 @@ export default level(
     // Further chops make the missing ingredient wiggle.
     leadsTo(l, pork2, flavour1)
     l.prop(n.rollingPin)
-    explains(l, n.dialog, [[n.rollingPin, '那是擀皮的！']])
+    quips(l, n.rollingPin, n.granny, '那是擀皮的！', { onto: null })
+    quips(l, flavour1, n.granny, '别腌我呀！')
     l.prop(flavour1, {
       onto: [pork2, n.over],
       when: () => pork2.active,
       early() {
-        wordsOf(n.dialog).text = '先剁碎！'
         l.miss(flavour1)
         wiggle(pork1)
       },

@@ -52,7 +52,7 @@ export default level(
         ],
       }),
       dumpling: pic('jiaozi', -45, -345, 150, { hidden: true }),
-      dialog: bubble('有财气，有甜蜜，有灵魂', 80, -235, { tail: 'left', size: 26 }),
+      dialog: bubble('有财气，有甜蜜，有灵魂', 80, -235, { tail: 'left', size: 26, wrong: '这也叫饺子？' }),
       combineButton: pushButton('组合', 170, -370, 220),
     },
     hint: '爷爷一样都不想少。',
@@ -101,10 +101,6 @@ export default level(
       l.clickMusic()
       if (!picked(0) || !picked(1) || !picked(4)) {
         l.wrongOn(n.combineButton)
-        wordsOf(dialog).text = '这也叫饺子？'
-        l.after(1.8, () => {
-          if (!l.isEnd && !isTasting) wordsOf(dialog).text = first
-        })
         return clear()
       }
       if (picked(2) && picked(3)) {

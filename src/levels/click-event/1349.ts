@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, moveBy, person, pic, place, quips, scaleTo, v, wait, wiggle, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, level, moveBy, person, pic, place, quips, scaleTo, v, wait, wiggle } from '../kit/index.ts'
 
 export default level(
   1349,
@@ -9,7 +9,7 @@ export default level(
       gate: place('school-gate'),
       human1: person('tiedan', { pose: 'cheer' }, -10, -165, 300, { blocks: true }),
       human2: person('tiedan', { pose: 'walk', face: 'cry', wear: 'schoolbag', flip: true }, -10, -165, 300, { hidden: true }),
-      dialog1: bubble('终于放假喽！', -10, 40),
+      dialog1: bubble('终于放假喽！', -10, 40, { wrong: '空包真轻松！' }),
       dialog2: bubble('寒假作业～\n好烦～', -10, 50, { scale: 0 }),
       tears: [120, 40, -40, -120].map((x, i) => pic('droplet', x, -275 - (i % 2) * 18, 50, { hidden: true })),
       gameBoy: pic('game-console', -225, -365, 150),
@@ -31,7 +31,7 @@ export default level(
   (l, n) => {
     let isPacked = false
     l.prop(n.gameBoy)
-    quips(l, n.gameBoy, n.human1, '会被没收的！')
+    quips(l, n.gameBoy, n.human1, '会被没收的！', { onto: null })
     l.prop(n.homework, {
       onto: [n.bag, n.human1],
       grabSound: true,
@@ -45,10 +45,7 @@ export default level(
     l.prop(n.bag, {
       onto: n.human1,
       when: () => isPacked,
-      early() {
-        wordsOf(n.dialog1).text = '包还是空的！'
-        l.miss(n.bag)
-      },
+      early: () => l.miss(n.bag),
       grabSound: true,
       done() {
         l.isEnd = true

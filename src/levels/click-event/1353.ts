@@ -12,6 +12,7 @@ import {
   person,
   pic,
   place,
+  replies,
   starBurst,
   turnBy,
   v,
@@ -55,7 +56,8 @@ export default level(
     const { beak, bird1, bird2 } = n
     const gone = new Set<Node>()
     l.tapWrong(n.human, n.chair)
-    minds(l, n.human, '坏东西往外扔！')
+    minds(l, n.human, '越扫越乱！')
+    replies(l, n.human, '我是坏东西？')
     l.tap(bird1, () => l.sound('crow'))
     // The bird stays, but its beak can be pulled off.
     bird1.on('up', () => {

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, explains, level, minds, person, pic, place, scaleTo, starBurst, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, level, minds, person, pic, place, quips, scaleTo, starBurst, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1354,
@@ -32,11 +32,9 @@ export default level(
   (l, n) => {
     minds(l, n.human2, '等我刷完这条！')
     for (const node of [n.redPacket, n.wallet, n.bat]) l.prop(node)
-    explains(l, n.says, [
-      [n.redPacket, '红包是空的！'],
-      [n.wallet, '钱包也空了！'],
-      [n.bat, '这是买东西！'],
-    ])
+    quips(l, n.redPacket, n.human1, '红包是空的！', { onto: null })
+    quips(l, n.wallet, n.human1, '钱包也空了！', { onto: null })
+    quips(l, n.bat, n.human1, '又不是打劫！', { onto: null })
     l.tapWrong(n.human2)
     l.pullAway(n.phone1, 130, {
       missFree: true,

@@ -1,7 +1,6 @@
 import {
   bubble,
   ClickEvent,
-  explains,
   level,
   moveTo,
   type Node,
@@ -9,6 +8,7 @@ import {
   person,
   pic,
   place,
+  quips,
   randomInt,
   scaleTo,
   table,
@@ -65,10 +65,8 @@ export default level(
         if (!isEating && !l.ignoresTouches) for (const dumpling of n.dumplings) wiggle(dumpling)
       })
     }
-    explains(l, dialog, [
-      [n.magnet, '金币，磁铁吸不动！'],
-      [n.chopsticks, '太滑，夹不住！'],
-    ])
+    quips(l, n.magnet, boy, '只吸到韭菜！', { onto: null })
+    quips(l, n.chopsticks, boy, '太滑，夹不住！', { onto: null })
     n.dumplings.forEach((node, i) => {
       l.prop(node, { onto: boy, grabSound: true, gate: () => !given.has(node), done: give })
       l.tap(node, give)

@@ -11,6 +11,7 @@ import {
   pic,
   place,
   pushButton,
+  quips,
   text,
   v,
   wiggle,
@@ -79,6 +80,7 @@ export default level(
       })
       // The button lies just below the bag: a thing dropped on it went a little too far, which costs nothing.
       item.on('up', () => l.forgive(liesOn(item, ensureButton)))
+      quips(l, item, n.pupil, '我手拿不下！')
       // A tap packs a thing, too.
       l.tap(item, () => {
         if (!isPacking) pack()

@@ -46,7 +46,7 @@ export default level(
           { pose: 'stand', face: 'happy' },
         ],
       }),
-      dialog: bubble('我该坐在\n哪里呢？', -60, -290, { tail: 'left', size: 28, wrong: '看看\n准考证！' }),
+      dialog: bubble('我该坐在\n哪里呢？', -60, -290, { tail: 'left', size: 28, wrong: '你也是\n猜的吧？' }),
       admissionTicket1: pic('admission-ticket', -60, -400, 110),
     },
     hint: '座位号就在准考证上。把它拖近一点看看！',

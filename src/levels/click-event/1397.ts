@@ -21,6 +21,7 @@ export default level(
         frames: [{ face: 'pain' }, { face: 'laugh' }],
       }),
       dialog4: bubble('终于安静了', 235, -235, { hidden: true, size: 28 }),
+      sigh: bubble('我写到哪了？', 235, -235, { hidden: true, size: 28 }),
     },
     hint: '谁闹起来，就赶快点谁。',
     answer: '后排三个同学轮流捣乱，谁跳起来就马上点谁，一个也别漏。',
@@ -61,6 +62,7 @@ export default level(
     l.tapWrong(boy)
     l.onWrong(() => {
       boy.frame(1)
+      l.say(n.sigh, 1.5)
       l.after(0.8, () => l.isEnd || boy.frame(0))
     })
     begin()

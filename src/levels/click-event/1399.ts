@@ -8,7 +8,7 @@ export default composing(1399, {
     back: place('paper'),
     friend: person('xiaoming', { pose: 'think' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }], z: 1 }),
     '#brain': pic('brain', 262, 0, 130),
-    says: bubble('是啥来着', -256, 135, { tail: 0, size: 28 }),
+    says: bubble('是啥来着', -256, 135, { tail: 0, size: 28, wrong: '脑子空了' }),
   },
   hint: '心里的东西，丢了……是哪个字？',
   answer: '把“亡”放上面，“心”放下面，再点“写好了”。',

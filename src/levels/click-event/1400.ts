@@ -8,7 +8,7 @@ export default composing(1400, {
     back: place('paper'),
     friend: person('hunter', { pose: 'point' }, -254, -35, 205, { frames: [{ pose: 'hips', face: 'laugh' }] }),
     '#tree': pic('evergreen-tree', 262, 0, 150),
-    says: bubble('好多树', -256, 135, { tail: 0 }),
+    says: bubble('好多树', -256, 135, { tail: 0, wrong: '撞树了' }),
   },
   hint: '一棵是木，两棵是林，三棵呢？',
   answer: '一个“木”放上面，另外两个并排放在下面，再点“写好了”。',

@@ -1,4 +1,4 @@
-import { drawing, person, pic, place, type Shape, text } from '../kit/index.ts'
+import { bubble, drawing, person, pic, place, type Shape, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 /** The 8 is drawn from two rings, since the font's own is hard to read. */
@@ -19,6 +19,7 @@ export default speller(1405, {
   scene: {
     wall: place('plain-yellow'),
     friend: person('meizi', { pose: 'point' }, -255, 70, 205, { frames: [{ pose: 'hug', face: 'laugh' }] }),
+    '#asks': bubble('画得像吧？', -80, -28, { tail: 'left', size: 28, wrong: '这么不像？' }),
   },
   hint: '把三样东西的名字连起来读读看。',
   answer: '猪、8、戒指：猪八戒。',

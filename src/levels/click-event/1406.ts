@@ -1,4 +1,4 @@
-import { person, pic, place, text } from '../kit/index.ts'
+import { bubble, person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1406, {
@@ -16,6 +16,7 @@ export default speller(1406, {
   scene: {
     wall: place('plain-blue'),
     friend: person('monk', { pose: 'think' }, -255, 70, 205, { frames: [{ pose: 'raise', face: 'laugh' }] }),
+    '#calls': bubble('徒弟，快来！', -80, -28, { tail: 'left', size: 28, wrong: '他没答应！' }),
   },
   hint: '这只猴子会火眼金睛，还会翻筋斗云。',
   answer: '会火眼、会驾云的猴子：孙悟空。',

@@ -14,7 +14,7 @@ export default oddOne(1410, {
     friend: person('xiaoming', { pose: 'hold', hold: 'chalk', face: 'dizzy' }, 215, -357, 152, {
       frames: [{ pose: 'point', hold: 'nothing', face: 'laugh', flip: true }],
     }),
-    says: bubble('越写越大……', 10, -365, { tail: 'right' }),
+    says: bubble('越写越大……', 10, -365, { tail: 'right', wrong: '这个没抄错！' }),
   },
   hint: '有一个字，比别人多了一点点。',
   answer: '第三行第三个是“太”，点它。',

@@ -11,7 +11,7 @@ export default oddOne(1411, {
   scene: {
     back: place('blackboard'),
     friend: person('doudou', { pose: 'think' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('眼睛看花了', 0, -365, { tail: 'right' }),
+    says: bubble('眼睛看花了', 0, -365, { tail: 'right', wrong: '眼镜也花了' }),
   },
   hint: '太阳里只有一横，眼睛里有两横。',
   answer: '第一行第五个是“目”，点它。',

@@ -11,7 +11,7 @@ export default oddOne(1412, {
   scene: {
     back: place('school-gate'),
     friend: person('anan', { pose: 'walk' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('人太多了！', 0, -365, { tail: 'right' }),
+    says: bubble('人太多了！', 0, -365, { tail: 'right', wrong: '踩到人了！' }),
   },
   hint: '有一个“人”，捺伸到了撇的头上。',
   answer: '第四行第二个是“入”，点它。',

@@ -11,7 +11,7 @@ export default oddOne(1413, {
   scene: {
     back: place('field'),
     friend: person('soldier', { pose: 'salute' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('尘土飞扬！', 0, -365, { tail: 'right' }),
+    says: bubble('尘土飞扬！', 0, -365, { tail: 'right', wrong: '一嘴的土！' }),
   },
   hint: '下面那一横短的，才是当兵的。',
   answer: '第一行第四个是“士”，点它。',

@@ -11,7 +11,7 @@ export default oddOne(1414, {
   scene: {
     back: place('bedroom'),
     friend: person('xiaoming', { pose: 'lie' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('到周末没？', 0, -365, { tail: 'right' }),
+    says: bubble('到周末没？', 0, -365, { tail: 'right', wrong: '还要上学？' }),
   },
   hint: '第一横更长的那个，才能睡懒觉。',
   answer: '第三行第四个是“末”，点它。',

@@ -11,7 +11,7 @@ export default oddOne(1415, {
   scene: {
     back: place('corridor'),
     friend: person('tiedan', { pose: 'run' }, -250, -366, 138, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('已经迟到了', -30, -365, { tail: 'left' }),
+    says: bubble('已经迟到了', -30, -365, { tail: 'left', wrong: '又晚一分钟' }),
   },
   hint: '有一个，口子快要封上了。',
   answer: '第四行第四个是“已”，点它。',

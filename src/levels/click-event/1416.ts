@@ -14,7 +14,7 @@ export default oddOne(1416, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
     friend: pic('magic-hat', 235, -365, 130, { frames: [picture('magic-hat-rabbit', 130)] }),
-    says: bubble('我的兔子变没了！', -10, -365, { tail: 'left' }),
+    says: bubble('我的兔子变没了！', -10, -365, { tail: 'left', wrong: '这个不会蹦！' }),
   },
   hint: '兔子有一条短短的小尾巴。',
   answer: '第二行第四个是“兔”，点它。',

@@ -11,7 +11,7 @@ export default oddOne(1417, {
   scene: {
     back: place('forest'),
     friend: person('hunter', { pose: 'shrug' }, 95, -371, 124, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('谁没长眼？', -115, -365, { tail: 'right' }),
+    says: bubble('谁没长眼？', -115, -365, { tail: 'right', wrong: '它瞪我了！' }),
   },
   hint: '有一只，黑得看不见眼睛。',
   answer: '第四行第五个是“乌”，点它。',

@@ -13,7 +13,7 @@ export default oddOne(1418, {
     friend: person('yuanyuan', { pose: 'stand', wear: 'sunglasses' }, 215, -365, 136, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
-    says: bubble('大晴天！', 0, -365, { tail: 'right' }),
+    says: bubble('大晴天！', 0, -365, { tail: 'right', wrong: '晒黑了！' }),
   },
   hint: '有一个，不是太阳，是眼睛。',
   answer: '第三行第二个是“睛”，点它。',

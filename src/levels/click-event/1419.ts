@@ -11,7 +11,7 @@ export default oddOne(1419, {
   scene: {
     back: place('plain-orange'),
     friend: person('chef', { pose: 'hips' }, 215, -368, 130, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('刀都出头了', 0, -365, { tail: 'right' }),
+    says: bubble('刀都出头了', 0, -365, { tail: 'right', wrong: '小心手指！' }),
   },
   hint: '有一把刀，使劲过头，冒出来了。',
   answer: '第三行第五个是“力”，点它。',

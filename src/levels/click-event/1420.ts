@@ -11,7 +11,7 @@ export default oddOne(1420, {
   scene: {
     back: place('playground'),
     friend: person('coach', { pose: 'point' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('不准休息！', 0, -365, { tail: 'right' }),
+    says: bubble('不准休息！', 0, -365, { tail: 'right', wrong: '加跑一圈！' }),
   },
   hint: '有一个，比“休”多了一横。',
   answer: '第一行第三个是“体”，点它。',

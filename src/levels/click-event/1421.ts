@@ -13,7 +13,7 @@ export default oddOne(1421, {
     friend: person('pangpang', { pose: 'shrug', face: 'pain' }, 215, -357, 152, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
-    says: bubble('口干舌燥', 0, -365, { tail: 'right' }),
+    says: bubble('口干舌燥', 0, -365, { tail: 'right', wrong: '还有千里' }),
   },
   hint: '头上那一笔，有一个是平的。',
   answer: '第二行第五个是“干”，点它。',

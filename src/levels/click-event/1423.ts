@@ -11,7 +11,7 @@ export default oddOne(1423, {
   scene: {
     back: place('playground'),
     friend: person('lele', { pose: 'hips', face: 'pain' }, 215, -365, 136, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('给我水……', 0, -365, { tail: 'right' }),
+    says: bubble('给我水……', 0, -365, { tail: 'right', wrong: '更渴了……' }),
   },
   hint: '渴了要用水，喝水要用什么？',
   answer: '第四行第三个是“喝”，点它。',

@@ -11,7 +11,7 @@ export default oddOne(1425, {
   scene: {
     back: place('palace'),
     friend: person('general', { pose: 'point' }, 215, -365, 136, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('听我命令！', 0, -365, { tail: 'right' }),
+    says: bubble('听我命令！', 0, -365, { tail: 'right', wrong: '全军跑偏了' }),
   },
   hint: '有一个，比今天多了一点。',
   answer: '第二行第三个是“令”，点它。',

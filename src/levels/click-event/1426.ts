@@ -13,7 +13,7 @@ export default oddOne(1426, {
     friend: person('granny', { pose: 'pull' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     radish: pic('white-radish', 278, -412, 92),
     '#soil': drawing([{ oval: [0, 0, 40, 18], fill: '#a9764a' }], 278, -438, [0, 0]),
-    says: bubble('拔不动！', 0, -365, { tail: 'right' }),
+    says: bubble('拔不动！', 0, -365, { tail: 'right', wrong: '腰闪了！' }),
   },
   hint: '拔萝卜，不是拨萝卜。',
   answer: '第四行第二个是“拨”，点它。',

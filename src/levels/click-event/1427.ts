@@ -13,7 +13,7 @@ export default oddOne(1427, {
     // She waits on the pavement, not on the road.
     pavement: box(0, -617, 702, 667, { fill: '#efe6da' }),
     friend: person('meizi', { pose: 'think' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('等车时候……', 0, -365, { tail: 'right' }),
+    says: bubble('等车时候……', 0, -365, { tail: 'right', wrong: '车开走啦！' }),
   },
   hint: '时候的中间，有一根小竖棍。',
   answer: '第三行第四个是“侯”，点它。',

@@ -11,7 +11,7 @@ export default oddOne(1428, {
   scene: {
     back: place('plain-purple'),
     friend: person('thief', { pose: 'walk' }, 215, -357, 152, { frames: [{ pose: 'lift', face: 'shock' }] }),
-    says: bubble('别看我……', 0, -365, { tail: 'right' }),
+    says: bubble('别看我……', 0, -365, { tail: 'right', wrong: '抓错人啦！' }),
   },
   hint: '有一个，“山”和“出”搞混了。',
   answer: '第二行第五个是“祟”，点它。',

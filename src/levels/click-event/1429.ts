@@ -13,7 +13,7 @@ export default oddOne(1429, {
     friend: person('waiter', { pose: 'hold', hold: 'hot-beverage' }, 215, -357, 152, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
-    says: bubble('请您稍等', 0, -365, { tail: 'right' }),
+    says: bubble('请您稍等', 0, -365, { tail: 'right', wrong: '菜都凉了' }),
   },
   hint: '有一个，左边是两个人。',
   answer: '第三行第二个是“待”，点它。',

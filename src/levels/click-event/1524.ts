@@ -9,7 +9,7 @@ export default composing(1524, {
     back: place('farm'),
     friend: person('kid', { pose: 'listen' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#rooster': standing('rooster', 262, -137, 150),
-    says: bubble('喔喔喔', 256, 85, { tail: 0 }),
+    says: bubble('喔喔喔', 256, 85, { tail: 0, wrong: '破音了' }),
   },
   hint: '用嘴巴才能做的事。',
   answer: '把“口”放左边，另一半放右边，再点“写好了”。',

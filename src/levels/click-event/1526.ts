@@ -8,7 +8,7 @@ export default composing(1526, {
     back: place('park'),
     friend: person('lele', { pose: 'wave' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#stranger': person('xiaomei', { pose: 'stand' }, 262, -35, 205),
-    says: bubble('你是谁？', -256, 135, { tail: 0, size: 28 }),
+    says: bubble('你是谁？', -256, 135, { tail: 0, size: 28, wrong: '我是谁？' }),
   },
   hint: '一个会说话的人，你见过吗？',
   answer: '把言字旁放左边，“人”放右边，再点“写好了”。',

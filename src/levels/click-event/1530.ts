@@ -9,7 +9,7 @@ export default composing(1530, {
     friend: person('xiaohong', { pose: 'call' }, -252, -47, 180, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#shelf': shelf(262, -50, 150),
     '#phone': standing('telephone', 262, -50, 130),
-    says: bubble('喂喂喂', -256, 111, { tail: 0 }),
+    says: bubble('喂喂喂', -256, 111, { tail: 0, wrong: '打错了' }),
   },
   hint: '说它的时候，舌头最忙。',
   answer: '把言字旁放左边，“舌”放右边，再点“写好了”。',

@@ -10,7 +10,7 @@ export default composing(1531, {
     '#wall': box(0, 235, 360, 80, { fill: '#efe7fb' }),
     friend: person('tiedan', { pose: 'run' }, -262, -45, 185, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#clock': pic('alarm-clock', 262, 0, 140),
-    says: bubble('没＿间了！', -256, 135, { tail: 0, size: 25 }),
+    says: bubble('没＿间了！', -256, 135, { tail: 0, size: 25, wrong: '又迟到了！' }),
   },
   hint: '太阳走一寸，它就过去一点。',
   answer: '把“日”放左边，“寸”放右边，再点“写好了”。',

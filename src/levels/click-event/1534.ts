@@ -8,7 +8,7 @@ export default composing(1534, {
     back: place('library'),
     friend: person('doudou', { pose: 'think' }, -254, -35, 205, { frames: [{ pose: 'hips', face: 'laugh' }], z: 1 }),
     '#idea': pic('light-bulb', 262, 0, 130),
-    says: bubble('让我想想', -256, 135, { tail: 0, size: 28 }),
+    says: bubble('让我想想', -256, 135, { tail: 0, size: 28, wrong: '越想越乱' }),
   },
   hint: '心上有一块田。',
   answer: '把“田”放上面，“心”放下面，再点“写好了”。',

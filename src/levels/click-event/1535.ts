@@ -8,7 +8,7 @@ export default composing(1535, {
     back: place('stage'),
     friend: person('singer', { pose: 'sing' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#notes': pic('musical-notes', 262, 0, 140),
-    says: bubble('啦啦啦', -256, 135, { tail: 0 }),
+    says: bubble('啦啦啦', -256, 135, { tail: 0, wrong: '麦没开' }),
   },
   hint: '站在太阳上面唱歌。',
   answer: '把“立”放上面，“日”放下面，再点“写好了”。',

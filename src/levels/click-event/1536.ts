@@ -9,7 +9,7 @@ export default composing(1536, {
     friend: person('lin', { pose: 'point' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#shelf': shelf(262, -60, 150),
     '#book': standing('textbook-chinese', 262, -60, 140),
-    says: bubble('我来说！', -256, 135, { tail: 0, size: 28 }),
+    says: bubble('我来说！', -256, 135, { tail: 0, size: 28, wrong: '舌头打结' }),
   },
   hint: '我说的话，叫作……',
   answer: '把言字旁放左边，“吾”放右边，再点“写好了”。',

@@ -8,7 +8,7 @@ export default composing(1537, {
     back: place('restaurant'),
     friend: person('waiter', { pose: 'bow' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#door': pic('door', 271, 4, 262),
-    says: bubble('＿进！', -256, 135, { tail: 0 }),
+    says: bubble('＿进！', -256, 135, { tail: 0, wrong: '关门了' }),
   },
   hint: '客气的时候，说出一个“青”。',
   answer: '把言字旁放左边，“青”放右边，再点“写好了”。',

@@ -11,7 +11,7 @@ export default composing(1539, {
     }),
     '#table': table(265, -66, 130, 64),
     '#tea': standing('teapot', 265, -66, 130),
-    says: bubble('好茶！', -256, 135, { tail: 0 }),
+    says: bubble('好茶！', -256, 135, { tail: 0, wrong: '烫嘴！' }),
   },
   hint: '喝一大口叫灌，分三小口叫……',
   answer: '一个“口”放上面，另外两个并排放在下面，再点“写好了”。',

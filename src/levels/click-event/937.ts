@@ -40,7 +40,7 @@ export default level(
       birdWingNode: pic('angel-wings', 205, -85, 286, { children: { flutter: area(0, 10, 300, 120) } }),
       bird: pic('front-facing-baby-chick', 205, -95, 120),
       bag: pic('handbag', 10, -375, 110),
-      says: bubble('谁借走了\n我的翅膀？', -175, 156, { size: 32, wrong: '包里可\n装不下！' }),
+      says: bubble('谁借走了\n我的翅膀？', -175, 156, { size: 32, wrong: '翅膀不能\n叠呀！' }),
       thanks: bubble('我只是\n试飞一下……', 45, -90, { hidden: true, size: 26, tail: 'right' }),
     },
     hint: '一只小鸡，怎么会有这么大的翅膀？',

@@ -17,7 +17,7 @@ export default level(
       goddessFat: group(0, -75, { children: photo('hips', 'worried', 330) }),
       goddess: group(0, -75, { hidden: true, children: photo('dance', 'laugh', 295) }),
       touchNode: area(0, -75, 700, 430),
-      says: bubble('我怎么变宽了？', 0, 165, { size: 32, wrong: '这可不管用！' }),
+      says: bubble('我怎么变宽了？', 0, 165, { size: 32, wrong: '连脸都是扁的！' }),
       pill: pic('green-salad', -240, -370, 120),
       treadmill: pic('treadmill', 0, -370, 150),
       magicMirror: pic('magic-mirror', 240, -365, 140),

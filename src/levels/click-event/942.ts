@@ -1,7 +1,6 @@
 import {
   bubble,
   ClickEvent,
-  explains,
   group,
   jumpTo,
   level,
@@ -11,6 +10,7 @@ import {
   person,
   pic,
   place,
+  quips,
   turnTo,
   v,
   wiggle,
@@ -65,7 +65,7 @@ export default level(
       },
     })
     l.prop(n.magicStick)
-    explains(l, n.says, [[n.magicStick, '魔法棒\n没电了！']])
+    quips(l, n.magicStick, n.girlNode, '魔法棒没电了！', { onto: null })
     for (const part of [body, cover]) {
       part.on('start', ({ id, startY }) => fingers.set(id, startY))
       // Both fingers may pull. The lower one counts twice, since it has little room below.

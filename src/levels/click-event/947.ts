@@ -2,7 +2,6 @@ import {
   area,
   bubble,
   ClickPlaces,
-  explains,
   jumpTo,
   level,
   minds,
@@ -11,6 +10,7 @@ import {
   person,
   pic,
   place,
+  quips,
   scaleTo,
   trembles,
   v,
@@ -55,11 +55,9 @@ export default level(
     else l.prop(n.boat)
     l.prop(n.phone)
     l.prop(n.hotAirBalloon)
-    explains(l, n.says, [
-      [n.boat, '船太小了！'],
-      [n.phone, '要见真人！'],
-      [n.hotAirBalloon, '我恐高……'],
-    ])
+    quips(l, n.boat, n.man, '船太小了！', { onto: null })
+    quips(l, n.phone, n.man, '要见真人！', { onto: null })
+    quips(l, n.hotAirBalloon, n.man, '我恐高……', { onto: null })
     l.prop(title, { onto: n.water, done: cross })
     function cross() {
       l.isEnd = true

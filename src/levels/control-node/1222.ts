@@ -1,4 +1,4 @@
-import { bubble, ControlNode, chalk, explains, level, liesOn, person, pic, place, teacher, v } from '../kit/index.ts'
+import { bubble, ControlNode, chalk, level, liesOn, person, pic, place, teacher, v } from '../kit/index.ts'
 
 export default level(
   1222,
@@ -14,7 +14,7 @@ export default level(
           frames: [{ face: 'cry' }],
         }),
       ],
-      whisper: bubble('嘘，老师在！', -165, 5, { tail: -1, size: 32, width: 304 }),
+      whisper: bubble('嘘，老师在！', -165, 5, { tail: -1, size: 32, width: 304, wrong: '老师好！没说啥！' }),
       talk: bubble('最近老师留的作业\n越来越多了！', -150, 92, { tail: -3, hidden: true }),
       reply: bubble('写到半夜！', 15, -15, { tail: -3, hidden: true }),
       carton: pic('box-open', 252, -330, 170, { blocks: true }),
@@ -30,11 +30,6 @@ export default level(
   (l, n) => {
     l.decoys([n.laoshi], { mark: false })
     l.decoys(n.touchErrorNode, { click: true })
-    explains(
-      l,
-      n.whisper,
-      n.touchErrorNode.map(node => [node, '老师好！没说啥！']),
-    )
     l.dragger(n.laoshi, {
       back: 0.2,
       toward: n.carton,

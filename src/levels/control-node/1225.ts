@@ -11,7 +11,7 @@ export default level(
         person('xiaoming', { pose: 'hips', face: 'laugh' }, -250, -235, 285, { frames: [{ pose: 'hide', face: 'shy' }] }),
         person('xiaohong', { pose: 'pray', face: 'stars' }, -62, -215, 255, { frames: [{ pose: 'stand', face: 'laugh' }] }),
       ],
-      boast: bubble('我上次考试，\n考了100分！', -185, 10, { tail: -2, wrong: '看我干嘛？\n别碰书包！' }),
+      boast: bubble('我上次考试，\n考了100分！', -185, 10, { tail: -2, wrong: '学霸说话，\n还要证据？' }),
       stool: pic('stool', 115, -285, 150),
       stuffed: pic('paper-ball', 150, -95, 60),
       bag: pic('backpack', 115, -150, 150),

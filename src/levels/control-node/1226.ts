@@ -80,7 +80,8 @@ export default level(
         l.wobble(key)
         if (order[i] !== entered) {
           reset()
-          return l.wrongOn(key)
+          // Whoever presses A begins anew.
+          if (order[i] !== 0) return l.wrongOn(key)
         }
         wordsOf(word).text = words[entered]!
         word.active = true

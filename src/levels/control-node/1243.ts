@@ -27,7 +27,7 @@ export default level(
   },
   (l, n) => {
     l.decoys([n.boy, n.rival])
-    minds(l, n.rival, '快认输吧！')
+    minds(l, n.rival, '输了请奶茶！')
     // The first press only rings briefly, which invites a second one.
     n.clock.on('start', () => {
       if (l.isEnd) return

@@ -42,7 +42,7 @@ export default level(
   (l, n) => {
     const { A: hat, B: mask, C: broom, student } = n
     const items = [hat, mask, broom]
-    minds(l, student, '那我怎么戴帽子？')
+    minds(l, student, '苍蝇都笑我！')
     const isOn = (item: Node) => !item.active
 
     for (const item of items) {

@@ -48,7 +48,7 @@ export default level(
       ),
       banner: pic('finish-banner', -205, 5, 200),
       touchErrorNode: [person('xiaohong', { pose: 'cheer' }, -25, -235, 150)],
-      ready: bubble('各就位！', 26, -96, { width: 220, wrong: '别光靠腿呀！' }),
+      ready: bubble('各就位！', 26, -96, { width: 220 }),
       startButton: pushButton('开始', 140, -250, 150),
       rival: person('qiang', { pose: 'stand', face: 'smirk' }, -155, -300, 165, {
         frames: [
@@ -57,7 +57,7 @@ export default level(
           { pose: 'run', face: 'smirk' },
         ],
       }),
-      tired: bubble('谁抱我过去？', -205, -165, { by: 'runner', size: 26 }),
+      tired: bubble('谁抱我过去？', -205, -165, { by: 'runner', size: 26, wrong: '腿都跑细了！' }),
       runner: person('xiaoming', { pose: 'stand', face: 'worried' }, -265, -325, 165, {
         frames: [
           { pose: 'stride', face: 'pain' },
@@ -95,8 +95,8 @@ export default level(
       run(n.rival, 2)
       run(n.runner, 2.5)
       forgetTimeUp = l.after(6, () => {
-        l.playWrongAction(l.root, finish)
         reset()
+        l.playWrongAction(l.root, finish)
       })
     })
 
@@ -137,6 +137,7 @@ export default level(
       }
       // The tired runner's speech bubble moved along with him, and goes back, too.
       n.tired.pos = l.home(n.tired)
+      n.ready.active = n.tired.active = true
     }
     function win() {
       l.isEnd = true

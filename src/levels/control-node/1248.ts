@@ -33,7 +33,7 @@ export default level(
     let offset = 0
     l.decoys(n.touchErrorNode, { pulse: 0 })
     replies(l, n.touchErrorNode[0], '哈哈，真好看！')
-    replies(l, n.touchErrorNode[1], '呼……别吵……')
+    replies(l, n.touchErrorNode[1], '呼……鸡腿……')
     l.drag(n.door, {
       moves: false,
       grab: () => l.clickMusic(),

@@ -82,7 +82,7 @@ export default level(
   (l, n) => {
     const { chests, keys, cupboard, leaves } = n
     let isPulledApart = false
-    minds(l, n.boy, '是楼上这个！')
+    minds(l, n.boy, '我的宝贝呢？')
     l.init = () => {
       for (const node of chests) {
         node.frame(0)

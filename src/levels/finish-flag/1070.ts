@@ -15,6 +15,7 @@ import {
   pic,
   place,
   points,
+  quips,
   scaleTo,
   text,
   turnTo,
@@ -83,10 +84,10 @@ export default level(
       finish(node, on) {
         if (node !== flashlight || on.length === 0) return false
         l.forgive(!isGivenTo(l, flashlight, man))
-        if (!isOpen) wordsOf(n.says).text = '隔着衣服，\n照不进去！'
         return isOpen
       },
     })
+    quips(l, flashlight, man, '西装厚着呢！')
     l.bothWays(flashlight, man)
     withTwoFingers(l, man, open)
     inTurn(l, man, (_, isLast) => isLast && open())

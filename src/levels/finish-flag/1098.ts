@@ -1,4 +1,4 @@
-import { type Art, FinishFlag, fadeIn, level, minds, moveTo, type Node, person, pic, place, randomInt, v } from '../kit/index.ts'
+import { type Art, bubble, FinishFlag, fadeIn, level, moveTo, type Node, person, pic, place, randomInt, v } from '../kit/index.ts'
 import type { Finger } from '../kit/test/finger.ts'
 
 const SIZE = 100
@@ -44,6 +44,7 @@ export default level(
       ],
       things: names.map(name => pic(name, 0, 0, SIZE, { hidden: true })),
       pot: pic('hot-pot', 0, -330, 250),
+      says: bubble('一股脚丫味！', -205, -85, { size: 28, hidden: true }),
     },
     hint: '鞋子和袜子，煮多久都嚼不动。',
     answer: '左右拖动火锅，接住能吃的；鞋子和袜子掉下来时躲开。',
@@ -66,7 +67,6 @@ export default level(
     const anyX = () => randomInt(-EDGE + SIZE / 2, EDGE - SIZE / 2)
 
     l.rightPause = 1.5
-    minds(l, n.friends[0], '哎呀，没接好！')
     // The touch area includes the handles and the ground below, so that the finger need not cover the pot.
     pot.area = [330, 240]
     l.drag(pot, { axis: 'x', bounds: { x: -REACH, y: -440, width: 2 * REACH, height: 780 }, drop: () => l.clickMusic() })
@@ -94,7 +94,10 @@ export default level(
     })
     function land(thing: Node, isRight: boolean) {
       falling = undefined
-      if (!isRight) return l.wrongOn(thing)
+      if (!isRight) {
+        l.say(n.says, 1.8, isFood(now) ? '到嘴的飞了！' : '一股脚丫味！')
+        return l.wrongOn(thing)
+      }
       if (isFood(now)) {
         l.sound('bubble')
         pot.add(thing)

@@ -44,7 +44,7 @@ export default level(
     const { sunNode: sun, cloudNode: cloud, dryPlaceNode: dryPlace, mountainNode: mountain, volcanoNode: volcano } = n
     l.rightPause = 1.5
 
-    minds(l, n.boy, '更冷了！')
+    minds(l, n.boy, '鼻涕冻住了！')
     l.tapFree(sun)
     l.bothWays(sun, mountain, () => l.solve())
     leadsTo(l, mountain, n.snore, [n.shiver, '它也冷…'])

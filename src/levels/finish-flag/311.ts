@@ -40,7 +40,7 @@ export default level(
       ],
       itemArrayNode: [pic('plank', -150, 7, 230), pic('plank', 150, 7, 230)],
       coach: person('coach', { pose: 'think' }, -265, -270, 220, { frames: [{ pose: 'point', face: 'laugh' }] }),
-      says: bubble('落下来\n才知道', -258, -88, { size: 28, width: 160, wrong: '别猜！\n先试试' }),
+      says: bubble('落下来\n才知道', -258, -88, { size: 28, width: 160, wrong: '凭什么\n选它？' }),
     },
     hint: '球都躺在木板上。木板要是不在了呢？',
     answer: '把两块木板往两边拖开，看两个球弹一弹，再点右边的橙球。',

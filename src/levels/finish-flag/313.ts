@@ -4,7 +4,6 @@ import {
   fadeIn,
   fadeOut,
   level,
-  minds,
   type Node,
   person,
   pic,
@@ -28,7 +27,7 @@ export default level(
       beach: place('beach'),
       boy: person('xiaoming', { pose: 'hips', face: 'smirk' }, -175, -55, 260, { frames: [{ pose: 'cry', face: 'cry' }] }),
       girl: person('xiaohong', { pose: 'hips', face: 'smirk' }, 160, -55, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      claims: [bubble('一样大！', -205, 140), bubble('才不一样！', 165, 140)],
+      claims: [bubble('一样大！', -205, 140), bubble('才不一样！', 165, 140, { wrong: '渴糊涂了？' })],
       item1: pic('cup-upper', -175, -190, 190, {
         button: ['onBtn', '1'],
         children: {
@@ -55,7 +54,6 @@ export default level(
     fail: (f, n) => f.tap(n.item1),
   },
   (l, n) => {
-    minds(l, n.girl, '你只看了上面！')
     l.tap(n.girl, () => (l.isFinsh ? l.solve() : wiggle(n.girl)))
     l.tap(n.boy, () => wiggle(n.boy))
     layer(n.chest1, n.heap1, n.item1)

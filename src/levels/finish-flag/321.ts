@@ -1,4 +1,4 @@
-import { bubble, explains, FinishFlag, level, person, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, place, quips, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   321,
@@ -27,12 +27,14 @@ export default level(
     l.staysCalm(n.item3)
     l.needsFlag = false
     l.rightPause = 1.5
-    explains(l, n.says, [
+    for (const [pupil, words] of [
       [n.item1, '他努力看漫画！'],
       [n.item2, '我努力吃！'],
       [n.item4, '他努力做梦！'],
       [n.item5, '他努力刷手机！'],
-    ])
+    ] as const) {
+      quips(l, pupil, n.item2, words, { onto: null })
+    }
     l.onRight = () => {
       n.item3.frame(1)
       l.sound('applause')

@@ -1,4 +1,4 @@
-import { bounceOut, bubble, FinishFlag, level, moveBy, moveTo, noUse, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bounceOut, bubble, FinishFlag, level, moveBy, moveTo, person, pic, place, quips, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   323,
@@ -16,7 +16,7 @@ export default level(
           { pose: 'sit', face: 'dizzy' },
         ],
       }),
-      boast: bubble('我全举得起！', 205, 165, { tail: -1, wrong: '太轻了！' }),
+      boast: bubble('我全举得起！', 205, 165, { tail: -1 }),
       item2: pic('elephant', -225, -335, 200, { button: ['onBtn', '1'] }),
       item3: pic('stone', 0, -365, 140, { button: ['onBtn', '1'] }),
       item4: pic('delivery-truck', 225, -340, 200, { button: ['onBtn', '1'] }),
@@ -30,11 +30,15 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     l.rightPause = 1.5
-    noUse(
-      l,
-      n.boast,
-      [n.item2, n.item3, n.item4].map(node => [node, '太轻了！'] as const),
-    )
+    const jokes = [
+      [n.item2, '太瘦了！'],
+      [n.item3, '小石子呀？'],
+      [n.item4, '玩具车呀？'],
+    ] as const
+    for (const [thing, words] of jokes) {
+      l.drag(thing, { top: true, drop: () => l.goHome(thing, 0.2) })
+      quips(l, thing, n.item1, words, { onto: null, point: n.boast.pos })
+    }
     l.onRight = () => {
       l.playRightAction(n.item1, v(215, 20))
       n.barbell.run(moveTo(0, -225, 0.5, bounceOut))

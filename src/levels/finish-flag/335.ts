@@ -11,7 +11,7 @@ export default level(
     nodes: {
       room: place('hospital'),
       nurse: person('nurse', { pose: 'point' }, -200, -110, 320, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('量一量才知道！', -140, 152, { tail: 0, size: 30, wrong: '别猜，量一量！' }),
+      says: bubble('量一量才知道！', -140, 152, { tail: 0, size: 30, wrong: '你是冰块吗？' }),
       bookNode: pic('big-thermometer', 130, -80, 430, {
         children: {
           '#mark': text('37', 62, 85, 36),

@@ -1,4 +1,4 @@
-import { bubble, distanceFromHome, explains, FinishFlag, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, distanceFromHome, FinishFlag, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   340,
@@ -8,7 +8,7 @@ export default level(
     nodes: {
       desk: place('desk-top'),
       boy: person('doudou', { pose: 'peek', face: 'worried' }, -190, 198, 220, { frames: [{ face: 'laugh' }] }),
-      says: bubble('我的铅笔呢？', 40, 160, { tail: -2, size: 30 }),
+      says: bubble('我的铅笔呢？', 40, 160, { tail: -2, size: 30, wrong: '刀下留鸭！' }),
       duck: pic('duck-body', -30, -150, 330, { children: { duckMouth: pic('pencil-beak', 150, 62, 130) } }),
       otherNode: [pic('scissors', -215, -375, 120), pic('axe', 215, -375, 120)],
     },
@@ -39,11 +39,6 @@ export default level(
         l.after(0.5, () => l.goHome(other, 0.1))
       })
     }
-    explains(
-      l,
-      n.says,
-      n.otherNode.map(node => [node, '别伤着小鸭！']),
-    )
     l.onRight = () => {
       l.sound('pop')
       part.run(l.pulse(1.2, { times: 2 }))

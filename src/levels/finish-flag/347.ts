@@ -31,7 +31,7 @@ export default level(
         text(String(number), 0, 0, 54, { colour: '#f4454f', outline: '#ffffff', hidden: true, z: 3 }),
       ),
       girl: person('xiaomai', { pose: 'think' }, -250, -343, 180, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('正方形在哪儿？', 10, -360, { tail: 'left', wrong: '再读读题目！' }),
+      says: bubble('正方形在哪儿？', 10, -360, { tail: 'left', wrong: '我也点乱了！' }),
     },
     hint: '四条边一样长，就是菱形。谁也是？',
     answer: '依次点：猫、狗、斜着的方块、五边形，最后再点一次斜着的方块。',

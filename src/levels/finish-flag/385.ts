@@ -26,7 +26,7 @@ export default level(
     nodes: {
       room: place('bedroom', { ground: -130 }),
       girl: person('guoguo', { pose: 'hips', face: 'smirk' }, -230, -20, 260, { frames: [{ pose: 'hug', face: 'shock' }] }),
-      says: bubble('猜不到吧！', -100, 165, { tail: -2, wrong: '不对不对！' }),
+      says: bubble('猜不到吧！', -100, 165, { tail: -2, wrong: '罚你一枚！' }),
       '#table': table(110, -92, 330, 110),
       coin: spots.map(({ x, y }) => pic('gold-coin', 110 + x, y, 66, { scale: 0 })),
       pigSprite: pic('piggy-bank', 110, 0, 270, { frames: [picture('piggy-bank-broken', 270)] }),

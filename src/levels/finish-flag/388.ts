@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, forever, level, moveBy, person, pic, place, scaleTo, thingsUnder, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  forever,
+  level,
+  minds,
+  moveBy,
+  person,
+  pic,
+  place,
+  scaleTo,
+  thingsUnder,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   388,
@@ -26,6 +40,7 @@ export default level(
   },
   (l, n) => {
     const fish = n.bagArray
+    minds(l, n.bagArray[3], '别闹，饿着呢！')
     for (const node of fish) node.run(forever(moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
     for (const node of fish) {
       l.drag(node, {
@@ -40,9 +55,7 @@ export default level(
           if (fish.filter(other => other.active).length === 1) l.solve(eater)
         },
         drop({ tapped }) {
-          if (!tapped) return
-          l.wrongOn(node)
-          wordsOf(n.says).text = node === n.bagArray[3] ? '饿瘦了……' : '我还会长！'
+          if (tapped) l.wrongOn(node)
         },
       })
     }

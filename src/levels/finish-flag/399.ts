@@ -25,7 +25,7 @@ export default level(
       redCircle: pic('red-ring', 210, 66, 200, { opacity: 0 }),
       spot: area(212, 94, 130, 130, { button: ['onBtn', '2'] }),
       girl: person('sister', { pose: 'cry' }, -240, -305, 180, { frames: [{ pose: 'hug', face: 'love' }] }),
-      says: bubble('我的小熊丢了', -40, -365, { tail: 'left', size: 30, wrong: '不在那儿……' }),
+      says: bubble('我的小熊丢了', -40, -365, { tail: 'left', size: 30, wrong: '小熊别躲啦！' }),
     },
     checks: { alsoSolves: n => [n.trees[2]] },
     tip: nodes => glimpse(nodes, [186, 60, 330, 250], [{ ring: [212, 102, 50] }]),

@@ -32,7 +32,7 @@ export default level(
     nodes: {
       meadow: place('meadow', { ground: 5 }),
       fan: person('lele', { pose: 'cheer' }, -215, 92, 190, { button: ['clickMusic'] }),
-      cheering: bubble('蜗牛加油！', -10, 130, { tail: -3, wrong: '推它一把！' }),
+      cheering: bubble('蜗牛加油！', -10, 130, { tail: -3, wrong: '它在热身？' }),
       '#lanes': [lane(-30), lane(-138), lane(-246)],
       destination: box(250, -138, 216, 320, { fill: '#ffe27a99', children: { '#line': drawing(chequers, 0, 0, [54, 324]) } }),
       '#banner': pic('finish-banner', 250, 80, 190),

@@ -36,7 +36,7 @@ export default level(
       plank: pic('plank', 0, -312, 690),
       '#table': box(0, -640, 690, 620, { fill: '#c98a4b' }),
       sunNode: pic('hammer', -200, 110, 190, { angle: RAISED }),
-      says: bubble('看准了再敲！', -205, -45, { size: 30 }),
+      says: bubble('看准了再敲！', -205, -45, { size: 30, wrong: '木板喊疼了！' }),
     },
     hint: '锤子晃到钉子正上方的时候，再点。',
     answer: '锤子晃到钉子上面时点一下屏幕，连着敲中三下。敲空了就得重来。',
@@ -62,10 +62,6 @@ export default level(
       if (l.isEnd || isStriking) return
       if (Math.abs(hammer.x) > 260 && hammer.x * speed > 0) speed = -speed
       hammer.x += 5 * speed
-    })
-    l.onWrong(() => {
-      wordsOf(n.says).text = '敲空了！'
-      l.after(1.8, () => l.isEnd || (wordsOf(n.says).text = '看准了再敲！'))
     })
     const isOverNail = caughtInPlace(l, hammer, () => Math.abs(hammer.x + HEAD - nail.x) < 70)
     n.contentNode.on('start', () => {

@@ -28,8 +28,8 @@ export default level(
     title: '问号下面是数字几？',
     nodes: {
       table: place('desk-top'),
-      boy: person('doudou', { pose: 'peek', face: 'smirk' }, 60, 200, 230, { frames: [{ face: 'shock' }, { face: 'worried' }] }),
-      guess: bubble('肯定是1！', -150, 135, { tail: 3 }),
+      boy: person('doudou', { pose: 'peek', face: 'smirk' }, 60, 200, 230, { frames: [{ face: 'shock' }] }),
+      guess: bubble('肯定是1！', -150, 135, { tail: 3, wrong: '居然不对？' }),
       item: [card('7', -228, 7), card('2', -76, 0), card('3', 76, 0), card('4', 228, 0)],
       questionNode: pic('question-card', -232, -85, 184),
       panel: counterPanel(),
@@ -47,10 +47,6 @@ export default level(
     l.counter(n.resultLabel, 7)
     wantsPull(l, n.questionNode)
     l.drag(n.questionNode)
-    l.onWrong(() => {
-      n.boy.frame(2)
-      wordsOf(n.guess).text = '居然不对？'
-    })
     l.onRight = answerBox =>
       l.uncover(n.questionNode, moveBy(-2 * n.questionNode.width, 0, 0.3), () => {
         n.boy.frame(1)

@@ -133,6 +133,9 @@ export default level(
       isSwapped = false
       n.says.active = true
       wordsOf(n.says).text = '累死我了！'
+      l.after(2, () => {
+        if (!l.isEnd) wordsOf(n.says).text = '别让我绕路'
+      })
       snail.scaleX = -1
       for (const node of [snail, ...signs]) node.pos = l.home(node)
     }

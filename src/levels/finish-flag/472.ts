@@ -25,7 +25,7 @@ export default level(
       '#hair': [hair(-30, -18), hair(0, 0), hair(30, 18)],
       man: person('baldman', { pose: 'hips', face: 'smirk' }, 0, -10, 360, { frames: [{ pose: 'hug', face: 'shy' }] }),
       questionNode: pic('top-hat', 0, 138, 210),
-      says: bubble('头发很多！', 215, 100, { tail: -1, wrong: '再猜猜！' }),
+      says: bubble('头发很多！', 215, 100, { tail: -1, wrong: '再数会掉！' }),
       panel: counterPanel(),
     },
     hint: '戴帽子的人说的话，要摘了帽子再信。',

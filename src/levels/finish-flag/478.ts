@@ -1,4 +1,4 @@
-import { area, box, bubble, FinishFlag, level, minds, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
+import { area, box, bubble, FinishFlag, level, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 const [TOP, LOW] = [130, -85]
 
@@ -15,7 +15,7 @@ export default level(
       grip: area(70, -130, 54, 110),
       head: pic('goose-head', 92, TOP, 150),
       farmer: person('farmer', { pose: 'hug', face: 'worried' }, -246, -290, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('脖子缩不回去了', -150, 130, { by: 'head', tail: 'right', size: 30 }),
+      says: bubble('脖子缩不回去了', -150, 130, { by: 'head', tail: 'right', size: 30, wrong: '嘎！别戳我！' }),
     },
     hint: '脖子缩不回去？请它低个头。',
     answer: '按住大鹅的头往下拖，拖到最低再松手。',
@@ -28,7 +28,6 @@ export default level(
     const { head, neck } = n
     l.rightPause = 1.5
     wantsPull(l, head)
-    minds(l, n.farmer, '疼的是脖子！')
     const follow = () => {
       neck.scaleY = (head.y - neck.y + 10) / neck.height
     }

@@ -33,7 +33,7 @@ export default level(
       umbrella: pic('leaf-fluttering-in-wind', -110, -375, 120, { button: ['onBtn', '1'] }),
       towel: pic('newspaper', 60, -385, 110, { button: ['onBtn', '1'] }),
       stays: bubble('我不走！', -110, 150, { by: 'cloud', size: 30, hidden: true }),
-      says: bubble('我刚洗的头！', -130, 20, { tail: 2, size: 30, wrong: '快淋湿啦！' }),
+      says: bubble('我刚洗的头！', -130, 20, { tail: 2, size: 30, wrong: '发型要毁啦！' }),
     },
     hint: '云只有那么大，雨也只下那么一块地方。',
     answer: '不用伞，把阿舞拖到云的外面去。',

@@ -59,7 +59,7 @@ export default level(
   },
   (l, n) => {
     const [top, mermaid, wave] = n.bagArray
-    minds(l, mermaid, '我要乘风破浪！')
+    minds(l, mermaid, '尾巴爬不了山！')
     const ride = v(mermaid.x - wave.x, mermaid.y - wave.y)
     // Dragging the mermaid makes the wave wiggle that carries her.
     l.drag(mermaid, { moves: false, drop: () => wiggle(wave) })

@@ -106,6 +106,9 @@ export default level(
       }
       if (isPacked) return l.solve()
       wordsOf(n.says).text = pair.includes(stone) ? '要布来赢！' : '我又赢了！'
+      l.after(2, () => {
+        if (!l.isEnd) wordsOf(n.says).text = '剪刀赢布！'
+      })
       l.wrongOn(node)
       comeHome(node, tapped ? 0 : 0.5)
     }

@@ -8,7 +8,7 @@ export default level(
     nodes: {
       yard: place('playground'),
       friend: person('lele', { pose: 'cheer', face: 'happy' }, 0, -150, 350, { frames: [{ face: 'laugh' }] }),
-      invitation: bubble('老师，来呀！', 0, 172),
+      invitation: bubble('老师，来呀！', 0, 172, { wrong: '咦，没响？' }),
       hand: [pic('raised-hand-light', -162, 0, 190, { scaleX: -1 }), pic('raised-hand-light', 162, 0, 190)],
       stars: [starBurst(-162, 0), starBurst(162, 0)],
     },
@@ -27,10 +27,7 @@ export default level(
     l.drag(n.hand, { moves: false, grab: () => l.clickMusic() })
     together(l, n.hand, {
       done: () => l.solve(),
-      alone(hand) {
-        wordsOf(n.invitation).text = '两只手一起！'
-        l.wrongOn(hand)
-      },
+      alone: hand => l.wrongOn(hand),
     })
     l.createResult(() => l.solve(), 'together')
     l.onRight = () => {

@@ -43,7 +43,7 @@ export default level(
         },
       }),
       wallArray: [area(0, 345, 702, 10), area(351, 0, 10, 1200), area(0, -372, 702, 10), area(-351, 0, 10, 1200)],
-      says: bubble('有鲨鱼！', -120, 30, { tail: 'left' }),
+      says: bubble('有鲨鱼！', -120, 30, { tail: 'left', wrong: '它亲我！' }),
       moveArry: [pic('left-arrow', -100, -390, 104), pic('right-arrow', 40, -390, 104)],
     },
     hint: '两边之间缺一座桥。天上飘着的那块木板正合适！',
@@ -111,7 +111,8 @@ export default level(
       if (other.tag !== WATER) return
       l.sound('water')
       woman.frame(2)
-      wordsOf(n.says).text = '救命呀！'
+      // The bridge is gone again.
+      wordsOf(n.says).text = '有鲨鱼！'
       const { x, y } = l.root.fromWorld(point ?? woman.toWorld())
       l.playWrongAction(l.root, { x: x + 30, y: y + 50 }, reset)
       l.isPlaying = true
@@ -121,7 +122,6 @@ export default level(
       l.isPlaying = false
       aim = null
       woman.frame(0)
-      wordsOf(n.says).text = '我要桥……'
       n.balloons.active = true
       for (const node of [woman, plank, n.says]) node.pos = l.home(node)
     }

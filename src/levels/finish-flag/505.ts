@@ -23,7 +23,7 @@ export default level(
     nodes: {
       cave: place('cave', { ground: -130 }),
       monster: pic('monster-two-teeth', -60, -25, 370, { frames: [picture('monster-two-teeth-shy', 370)] }),
-      boast: bubble('我满嘴尖牙！', 215, 120, { by: 'monster', tail: -1, size: 32, wrong: '你再数数！' }),
+      boast: bubble('我满嘴尖牙！', 215, 120, { by: 'monster', tail: -1, size: 32, wrong: '要我咬一口？' }),
       questionNode: pic('face-mask', -60, -75, 210, { children: { '#mark': text('？', 0, 0, 70, { outlineWidth: 0 }) } }),
       panel: counterPanel(),
     },

@@ -1,7 +1,6 @@
 import {
   bubble,
   directionOf,
-  explains,
   FinishFlag,
   isTap,
   level,
@@ -10,6 +9,7 @@ import {
   person,
   pic,
   place,
+  quips,
   v,
   wiggle,
   wordsOf,
@@ -45,11 +45,9 @@ export default level(
   (l, n) => {
     const girl = n.girlSprite
     const hem = l.root.part('#hem')
-    explains(l, n.says1, [
-      [n.boy, '真戴着呢！'],
-      [n.redBag, '问书包？'],
-    ])
-    explains(l, n.says3, [[n.kid, '真最小！']])
+    quips(l, n.boy, n.boy, '真戴着呢！', { onto: null })
+    quips(l, n.redBag, n.girlSprite, '问书包？', { onto: null })
+    quips(l, n.kid, n.kid, '我真的最小！', { onto: null })
     for (const node of [n.stool, hem]) onAnyGesture(l, node, touch => l.isFinsh || (isTap(touch) ? answer() : expose()))
     l.drag(girl, {
       moves: false,

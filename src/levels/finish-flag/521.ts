@@ -15,7 +15,7 @@ export default level(
       apples: [apple(0, 95), apple(115, 140), apple(225, 90), apple(-210, -130), apple(-60, -220)],
       decoys: [pic('tomato', 90, -245, 105), pic('cherries', 115, 35, 100), pic('red-circle', 245, -300, 95)],
       boy: person('xiaoming', { pose: 'think' }, -235, -330, 210, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('咦，还有一个？', 0, -350, { tail: 'left', size: 30, wrong: '不对，还有一个' }),
+      says: bubble('咦，还有一个？', 0, -350, { tail: 'left', size: 30, wrong: '它是冒牌货！' }),
     },
     hint: '“所有的”，包括题目里的那个。',
     answer: '点掉五个苹果，再点题目后面的苹果。西红柿、樱桃和红点别碰。',

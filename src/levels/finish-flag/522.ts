@@ -52,7 +52,7 @@ export default level(
     const man = n.bagArray[3]
     n.light.run(forever(turnBy(360, 10)))
     wantsPull(l, man)
-    minds(l, man, '更冷了！')
+    minds(l, man, '你是来冻我的？')
     wiped(l, man, () => {
       n.light.opacity = Math.min(255, n.light.opacity + 3)
       if (n.light.opacity >= 255) l.solve()

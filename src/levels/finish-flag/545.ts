@@ -7,10 +7,10 @@ import {
   liesOn,
   minds,
   moveTo,
-  noUse,
   person,
   pic,
   place,
+  quips,
   text,
   v,
   wantsPull,
@@ -53,12 +53,13 @@ export default level(
       top: true,
       move: () => liesOn(heritage, demolish) && l.solve(),
     })
-    noUse(l, n.says, [
-      [n.others[0]!, '拆了租给谁？'],
-      [n.others[1]!, '台阶也要拆！'],
-    ])
+    for (const [i, words] of ['拆了租给谁？', '台阶也要拆！'].entries()) {
+      const other = n.others[i]!
+      l.drag(other, { top: true, drop: () => l.goHome(other, 0.2) })
+      quips(l, other, n.granny, words, { onto: null })
+    }
     wantsPull(l, heritage)
-    minds(l, n.granny, '别拆我的家！')
+    minds(l, n.granny, '别敲，会塌的！')
     l.bothWays(heritage, demolish, () => l.solve())
     leadsTo(l, demolish, heritage)
     l.tap(house, () => l.wrongOn(house))

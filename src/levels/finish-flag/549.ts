@@ -41,7 +41,7 @@ export default level(
       hands: faintHands(0, 85, 200),
       driver: person('driver', { pose: 'shrug', face: 'worried' }, -245, 10, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       startBtn: pushButton('开车', 0, -385, 210, { button: ['startBtn'] }),
-      says: bubble('一开就打滑', -25, -14, { tail: 'left', size: 26 }),
+      says: bubble('一开就打滑', -25, -14, { tail: 'left', size: 26, wrong: '这是溜冰场！' }),
     },
     hint: '太阳躲在云后面。两根手指能把云拨开。',
     answer: '两根手指按住云往两边拉，等冰化了，再点“开车”。',
@@ -126,7 +126,8 @@ export default level(
       car.run(moveBy(l.isFinsh ? 440 : 170, 0, l.isFinsh ? 1 : 0.5))
       l.after(l.isFinsh ? 1 : 0.5, () => {
         if (l.isFinsh) return l.solve()
-        wordsOf(n.says).text = '又打滑了！'
+        // He gets out, for he is seen to speak.
+        n.driver.active = true
         l.wrongOn(car)
       })
     }

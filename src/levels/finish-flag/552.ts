@@ -70,7 +70,7 @@ export default level(
     let isHeld = false
     leadsTo(l, l.root.part('#hay'), egg)
     l.init = start
-    minds(l, n.hen, '我的鸡蛋！')
+    minds(l, n.hen, '我的早饭呀！')
     start()
 
     egg.on('start', () => {

@@ -27,7 +27,7 @@ export default level(
       bagArray: [pic('cookie', -200, -370, 110, { z: 2 }), pic('old-key', -30, -370, 110, { z: 2 }), pic('door', 230, -120, 250)],
       redCircle: pic('red-ring', -100, -203, 130, { opacity: 0, z: 1 }),
       spot: area(-100, -198, 170, 110, { z: 1 }),
-      says: bubble('入口即化的那种', -60, 150, { by: 'girl', size: 28, wrong: '这个咬不动！' }),
+      says: bubble('入口即化的那种', -60, 150, { by: 'girl', size: 28, wrong: '太硬，硌牙！' }),
     },
     hint: '饼干的入口在哪儿？',
     answer: '点小伙伴的嘴。好吃的都从这里入口。',

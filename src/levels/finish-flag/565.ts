@@ -2,11 +2,9 @@ import {
   box,
   bubble,
   drawing,
-  explains,
   FinishFlag,
   leadsTo,
   level,
-  liesOn,
   moveBy,
   moveTo,
   par,
@@ -14,9 +12,9 @@ import {
   pic,
   place,
   points,
+  quips,
   turnTo,
   v,
-  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -45,7 +43,7 @@ export default level(
           frames: [{ pose: 'sit', face: 'laugh' }],
         }),
       ],
-      says: bubble('你太轻啦！', 190, 80, { size: 28 }),
+      says: bubble('你太轻啦！', 190, 80, { size: 28, wrong: '一人一座！' }),
     },
     hint: '左下角那位朋友，分量不轻。两头都满了，哪儿还空着？',
     answer: '把左下角的小伙伴拖到跷跷板中间，“咚”的一声，大个子就被弹走了。',
@@ -58,13 +56,8 @@ export default level(
     const { man, boy, seesaw } = n
     const heavy = n.bagArray[2]
     leadsTo(l, [man, boy], heavy, [n.says, '我才不下去！'])
-    explains(l, n.says, [
-      [n.bagArray[0], '吃一个哪够！'],
-      [n.bagArray[1], '羽毛更轻！'],
-    ])
-    heavy.on('up', () => {
-      if (!l.ignoresTouches && [boy, man].some(node => liesOn(heavy, node))) wordsOf(n.says).text = '两头都满啦！'
-    })
+    quips(l, n.bagArray[0], man, '吃一个哪够！', { onto: null })
+    quips(l, n.bagArray[1], man, '羽毛更轻！', { onto: null })
     l.items({ moves: n.bagArray, fixed: [n.middle], onto: [n.middle, boy, man, seesaw], right: n.bagArray[2], goal: n.middle })
     l.onRight = () => {
       heavy.frame(1)

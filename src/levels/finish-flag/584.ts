@@ -24,7 +24,7 @@ export default level(
       words: onWord('变小', area(0, 0, 120, 90, { z: 6, button: ['clickBtn'] })),
       curtain: area(40, -120, 150, 560, { children: { stick: pic('golden-staff', 0, 0, 560) } }),
       monkey: person('sage', { pose: 'shrug', face: 'worried' }, -213, -240, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('咒语是“变”什么？', -170, 20, { size: 26 }),
+      says: bubble('咒语是“变”什么？', -170, 20, { size: 26, wrong: '哎哟，我的腰！' }),
     },
     hint: '力气没用，要念咒语。咒语就在题目里。',
     answer: '点三下题目里的“变小”两个字，别碰金箍棒。',
@@ -52,7 +52,6 @@ export default level(
     l.drag(curtain, {
       gate: () => !isShrinking,
       drop({ travelled }) {
-        wordsOf(n.says).text = '力气没用！'
         l.wrongOn(curtain)
         l.after(travelled > 1 ? 0.5 : 0, () => l.goHome(curtain, 0.2))
       },

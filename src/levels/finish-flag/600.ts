@@ -19,7 +19,7 @@ export default level(
       ],
       /** The visible parts of car and bus, whose pictures are square. */
       traffic: [area(0, -204, 150, 100), area(216, -225, 168, 130)],
-      says: bubble('车太多，不敢走', -205, -205, { by: 'bagArray1', tail: -1, size: 26 }),
+      says: bubble('车太多，不敢走', -205, -205, { by: 'bagArray1', tail: -1, size: 26, wrong: '吓死猴了！' }),
     },
     hint: '它怕车，可是有样东西能让它什么都不怕。',
     answer: '把香蕉拖到马路对面的树下，猴子自己就跳过去了。',
@@ -36,7 +36,6 @@ export default level(
       monkey.run(moveTo(x, y + 40, 0.3))
       // The monkey's speech bubble keeps clear of the car, on which the banana may lie now.
       n.says.run(moveTo(-212, -225, 0.3))
-      wordsOf(n.says).text = '香蕉呢？'
     }
     wantsTap(l, monkey, () => wiggle(banana))
     l.items({

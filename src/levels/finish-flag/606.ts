@@ -27,7 +27,7 @@ export default level(
         person('chef', { pose: 'point', face: 'smirk' }, 110, -70, 330, { frames: [{ pose: 'hips', face: 'shock' }] }),
         pic('soft-ice-cream', 275, 5, 120),
       ],
-      says: bubble('自己来拿呀！', -60, 160, { tail: 2, size: 30, wrong: '就差一点点！' }),
+      says: bubble('自己来拿呀！', -60, 160, { tail: 2, size: 30, wrong: '嘿，没抓着！' }),
     },
     hint: '等他递过来？等不到的。自己扑上去！别碰到老板。',
     answer: '把小朋友直接拖到冰激凌上，动作要快准稳。',

@@ -21,7 +21,7 @@ export default level(
       ],
       fish3: pic('crab', -92, -75, 76, { button: ['clickMusic'] }),
       boy: person('kid', { pose: 'think' }, -246, -48, 205, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('是几呢？', -256, 143, { size: 28, wrong: '先算鱼！' }),
+      says: bubble('是几呢？', -256, 143, { size: 28, wrong: '夹手啦！' }),
       panel: counterPanel(),
     },
     hint: '两条鱼是4，一条鱼就是2。那螃蟹呢？',

@@ -19,7 +19,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 12)
-    minds(l, n.boy, '咦，不止二月？')
+    minds(l, n.boy, '日历都翻烂了')
     l.onRight = answerBox => {
       n.boy.frame(1)
       l.sound('surprise')

@@ -42,7 +42,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 7)
-    minds(l, n.girl, '咦，不对？')
+    minds(l, n.girl, '母鸡瞪我了！')
     l.drag(n.questionNode, {
       drop() {
         l.sound('hen')

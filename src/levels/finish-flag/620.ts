@@ -50,7 +50,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 4)
-    minds(l, n.boy, '咦，数漏了？')
+    minds(l, n.boy, '数到哪儿了？')
     for (const node of n.coinArray) l.drag(node, { top: true, bounds: aboveCounter, drop: () => l.clickMusic() })
     l.onRight = answerBox => {
       n.boy.frame(1)

@@ -39,7 +39,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 9)
-    minds(l, n.girl, '还有呢！')
+    minds(l, n.girl, '宝宝都会数！')
     l.drag(n.questionNode, {
       drop({ nudged }) {
         if (nudged) return

@@ -18,7 +18,7 @@ export default level(
         pic('victory-hand-medium-light', 0, 80, 140),
       ],
       boy: person('lele', { pose: 'think' }, -235, -320, 220, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('剪刀怕石头……', 20, -330, { tail: 'left', size: 30, wrong: '硬碰硬不行！' }),
+      says: bubble('剪刀怕石头……', 20, -330, { tail: 'left', size: 30, wrong: '剪刀砸弯了！' }),
     },
     hint: '石头谁来对付？先让别人上。',
     answer: '先用两块“布”吃掉两个“石头”，再用“剪刀”吃掉“布”。',

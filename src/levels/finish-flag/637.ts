@@ -36,7 +36,7 @@ export default level(
           children: { '#rider': pic(headArt('tiedan', 'laugh'), 15, 24, 50, { hidden: true }) },
         }),
       ],
-      says: bubble(BEGS, -42, -110, { by: 'bagArray1', size: 30, wrong: '抓到啦！作业拿来！' }),
+      says: bubble(BEGS, -42, -110, { by: 'bagArray1', size: 30, wrong: '抓到！作业拿来！' }),
     },
     hint: '你一动，他们就追。别停，绕着走。',
     answer: '按住铁蛋，沿着最下面快快地拖到右边的车上。',

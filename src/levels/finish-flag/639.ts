@@ -31,7 +31,7 @@ export default level(
       womanSprite: person('xiaomei', { pose: 'cry' }, -190, -225, 270, {
         frames: [{ pose: 'hold', face: 'laugh', hold: 'backpack' }],
       }),
-      shout: bubble('老天爷帮帮我', -185, 8, { wrong: '还得靠老天爷' }),
+      shout: bubble('老天爷帮帮我', -185, 8, { wrong: '他都笑出声了' }),
       manSprite: person('thief', { pose: 'run', face: 'evil', hold: 'backpack' }, 130, -205, 290, {
         frames: [
           { pose: 'fall', face: 'dizzy', hold: 'nothing', wear: 'dirt' },

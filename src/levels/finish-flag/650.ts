@@ -61,7 +61,7 @@ export default level(
   },
   (l, n) => {
     const [cheese, cat, trap, broom, stove] = n.bagArray
-    minds(l, cat, '喵，还不够烫！')
+    minds(l, cat, '喵，它没上当！')
     let isOpen = false
     const turn = debounced(l, () => {
       l.sound('switch')

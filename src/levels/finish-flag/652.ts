@@ -99,7 +99,7 @@ export default level(
         fist.run(moveBy(130, 0, 0.3))
         l.after(0.3, () => {
           l.sound('knockOut')
-          n.says.active = false
+          n.says.active = !wins
           n.hit.active = true
           n.hit.at(wins ? 130 : -10, -70)
           n.harm.active = true

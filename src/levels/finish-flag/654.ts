@@ -36,7 +36,7 @@ export default level(
         pic('dog', 0, -200, 200, { scaleX: -1 }),
       ],
       sound1: pic('sound-waves', 118, -135, 80),
-      says: bubble('别叫了，我下不来', -60, 160, { tail: 2, size: 30, wrong: '狗还守着呢！' }),
+      says: bubble('别叫了，我下不来', -60, 160, { tail: 2, size: 30, wrong: '狗会爬梯子！' }),
       item: pic('ladder', 260, -310, 130, { button: ['onBtn', '1'] }),
     },
     hint: '狗狗爱吃什么？土堆里好像埋着东西。',

@@ -51,7 +51,7 @@ export default level(
   (l, n) => {
     const { picture } = n
     l.counter(n.resultLabel, 5)
-    minds(l, n.boy, '再数数！')
+    minds(l, n.boy, '不给你蛋糕！')
     l.drag(picture, {
       moves: false,
       move({ dy }) {

@@ -26,7 +26,7 @@ export default level(
         frame(260, 150, 190, '透明'),
       ],
       girl: person('meizi', { pose: 'think' }, 60, -175, 200, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('一个框住一个？', -170, -175, { tail: 'right', size: 30, wrong: '好像不对……' }),
+      says: bubble('一个框住一个？', -170, -175, { tail: 'right', size: 30, wrong: '馆长皱眉了！' }),
     },
     hint: '不按形状分，看看框上写着什么。',
     answer: '三个图形都是彩色的，全部拖进左边写着“彩色”的大框里。',

@@ -43,7 +43,7 @@ export default level(
       if (risen >= LEAST) l.solve()
     })
     wantsPull(l, face)
-    minds(l, face, '不想要！')
+    minds(l, face, '我都上学了！')
     const gifts = n.bagArray.slice(0, 4)
     for (const gift of gifts) {
       // Beside his mouth, neither the gift nor its mark hides his face.

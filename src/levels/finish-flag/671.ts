@@ -38,7 +38,7 @@ export default level(
         pic('fish', 260, -230, 130),
       ],
       eyes: pic('eyes', 125, 55, 62),
-      says: bubble('我只看得见这边', -190, 150, { tail: 2, size: 30 }),
+      says: bubble('我只看得见这边', -190, 150, { tail: 2, size: 30, wrong: '抓到你啦！' }),
     },
     hint: '奶奶只看一边。走到她脚下，再让她转个身。',
     answer: '先把小猫拖到奶奶脚下停住，点奶奶让她看左边，再把小猫拖到鱼那里。',
@@ -65,12 +65,6 @@ export default level(
       for (const node of n.bagArray) node.pos = l.home(node)
       look()
     }
-    l.onWrong(() => {
-      wordsOf(n.says).text = '抓到你啦！'
-      l.after(2, () => {
-        if (!l.isEnd) wordsOf(n.says).text = '我只看得见这边'
-      })
-    })
     let isTurning = false
     onAnyGesture(l, granny, turn)
     // Where the cat stands in front of granny, a tap on it means her.

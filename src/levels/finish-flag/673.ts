@@ -64,7 +64,7 @@ export default level(
         horn(0, 330, '#4b9fe8'),
         horn(-110, 230, '#4fc479'),
       ],
-      says: bubble('先吹开，再比！', 110, -275, { tail: 'left', size: 30 }),
+      says: bubble('先吹开，再比！', 110, -275, { tail: 'left', size: 30, wrong: '尺子不同意！' }),
     },
     hint: '都卷着看不出来。让他去吹一吹。',
     answer: '把小男孩拖到每个吹龙前面吹一下，三个都吹开后，点中间蓝色的。',
@@ -85,6 +85,7 @@ export default level(
     const unroll = (node: Node) => {
       if (blown.has(node)) return
       blown.add(node)
+      if (blown.size === 3) wordsOf(n.says).text = '现在能比啦！'
       l.sound('blow')
       const tongue = node.part('#tongue')
       tongue.active = true
@@ -95,9 +96,6 @@ export default level(
       // The horns can also be unrolled by a pull.
       wantsTap(l, node, () => unroll(node))
     }
-    l.onWrong(() => {
-      wordsOf(n.says).text = blown.size === 3 ? '还有更长的！' : '卷着怎么比？'
-    })
     l.tapFree(man)
     l.drag(man, {
       // Keeps the boy's head below the question.

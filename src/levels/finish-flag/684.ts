@@ -85,7 +85,11 @@ export default level(
       duck.stop()
       duck.y = l.home(duck).y
       if (tortoise.x >= FINISH) l.solve()
-      else l.playWrongAction(tortoise, v(-25, 15), l.init)
+      else {
+        // It gets its shell back.
+        wordsOf(n.says).text = '壳好重……'
+        l.playWrongAction(tortoise, v(-25, 15), l.init)
+      }
     })
     l.onRight = () => {
       l.sound('cheer')

@@ -49,7 +49,7 @@ export default level(
       man: person('worker', { pose: 'sit', face: 'sad' }, -255, -190, 240, {
         frames: [{ face: 'laugh' }],
       }),
-      says: bubble('微波炉坏了', -240, -20, { size: 30, wrong: '光跑偏了！' }),
+      says: bubble('微波炉坏了', -240, -20, { size: 30, wrong: '快结冰了！' }),
       clickButton: pushButton('照射', 0, -370, 230, { button: ['clickBtn'] }),
     },
     hint: '光只走直线，遇到镜子才肯转弯。',

@@ -70,7 +70,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 12)
-    minds(l, n.granny, '不对，嘿嘿！')
+    minds(l, n.granny, '奶奶赢啦！')
     l.drag(n.cup, {
       drop({ travelled }) {
         if (travelled > 1) l.clickMusic()

@@ -5,6 +5,7 @@ import {
   counting,
   FinishFlag,
   level,
+  minds,
   moveTo,
   type Node,
   person,
@@ -47,7 +48,7 @@ export default level(
         }),
       ),
       boy: person('pangpang', { pose: 'raise', face: 'stars' }, -230, 10, 250, { frames: [{ pose: 'hips', face: 'laugh' }] }),
-      says: bubble('九块？', -222, 170, { wrong: '不对！' }),
+      says: bubble('九块？', -222, 170),
       panel: counterPanel(),
     },
     hint: '堆在一起的，把它们分开再数。',
@@ -57,6 +58,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 10)
+    minds(l, n.boy, '越数越饿！')
     for (const node of n.coinArray) l.drag(node, { top: true, bounds: aboveCounter, drop: () => l.clickMusic() })
     const eatOne = () => {
       l.sound('eat')

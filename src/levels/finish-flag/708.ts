@@ -5,7 +5,6 @@ import {
   FinishFlag,
   fadeOut,
   level,
-  minds,
   moveBy,
   par,
   person,
@@ -26,7 +25,7 @@ export default level(
       barber: person('farmer', { pose: 'point', hold: 'scissors', flip: true }, 225, -65, 250, {
         frames: [{ pose: 'shrug', face: 'shy', hold: 'nothing' }],
       }),
-      boast: bubble('剪得真干净！', 195, 130, { tail: 1 }),
+      boast: bubble('剪得真干净！', 195, 130, { tail: 1, wrong: '羊毛论斤卖！' }),
       sheep: pic('sheep-three-hairs', -150, -40, 330),
       questionNode: pic('question-card', -215, 22, 240),
       panel: counterPanel(),
@@ -42,7 +41,6 @@ export default level(
   },
   (l, n) => {
     const { questionNode: card, sheep } = n
-    minds(l, n.barber, '你再数数？')
     l.counter(n.resultLabel, 3)
     l.drag(card, { drop: () => l.clickMusic() })
     l.tap(sheep, () => l.sound('sheep'))

@@ -12,6 +12,7 @@ import {
   person,
   pic,
   place,
+  quips,
   text,
   v,
   wordsOf,
@@ -60,7 +61,8 @@ export default level(
   (l, n) => {
     const [pencil, eraser, sheet] = n.bagArray
     const { paper } = n
-    minds(l, n.boy, '别瞎猜！')
+    minds(l, n.boy, '你有透视眼？')
+    quips(l, eraser, n.boy, '硬币怕痒！', { onto: null })
     l.counter(n.resultLabel, 9)
     l.tapFree(sheet)
     l.items({

@@ -42,7 +42,7 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     onAnyGesture(l, n.options[3]!)
-    minds(l, n.boy, '我又没说它……')
+    minds(l, n.boy, '它还在堵车！')
     l.onRight = () => {
       l.clickMusic()
       const hero = n.options[3]!

@@ -78,7 +78,7 @@ export default level(
       n.plug.active = true
     }
     leadsTo(l, robotAwake, n.socket)
-    minds(l, n.boy, '又没赢！')
+    minds(l, n.boy, '我不信！')
     for (const sign of n.signs) onAnyGesture(l, sign)
     onAnyGesture(l, n.socket, () => {
       if (isRunning || isPlaying) return

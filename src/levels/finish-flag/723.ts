@@ -43,7 +43,7 @@ export default level(
     const { night, werewolf, bagArray: moon } = n
     const home = l.home(moon)
     leadsTo(l, werewolf, moon)
-    minds(l, n.girl, '他不怕这个！')
+    minds(l, n.girl, '他当夜宵吃！')
     l.drag(moon, {
       bounds: null,
       top: true,

@@ -1,18 +1,4 @@
-import {
-  bubble,
-  explains,
-  FinishFlag,
-  level,
-  moveTo,
-  par,
-  person,
-  pic,
-  place,
-  scaleTo,
-  turnBy,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, FinishFlag, level, moveTo, par, person, pic, place, quips, scaleTo, turnBy, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   725,
@@ -41,11 +27,9 @@ export default level(
   (l, n) => {
     const [spoon, melon, ...gifts] = n.bagArray
     l.items({ moves: [spoon, ...gifts], fixed: [melon, n.girl], onto: [n.girl], right: spoon, goal: n.girl })
-    explains(l, n.says, [
-      [gifts[0], '花舀不动瓜！'],
-      [gifts[1], '包舀不动瓜！'],
-      [gifts[2], '戒指太小啦！'],
-    ])
+    quips(l, gifts[0], n.girl, '花又不能吃！', { onto: null })
+    quips(l, gifts[1], n.girl, '包里没吃的！', { onto: null })
+    quips(l, gifts[2], n.girl, '戒指又不甜！', { onto: null })
     // The melon is right, it only lacks the spoon: tapping it costs nothing.
     l.tapFree(melon)
     l.onRight = () => {

@@ -1,6 +1,5 @@
 import {
   bubble,
-  explains,
   FinishFlag,
   fadeOut,
   fadeTo,
@@ -42,7 +41,7 @@ export default level(
           { pose: 'hug', face: 'happy' },
         ],
       }),
-      says: bubble('一瓶水不够浇呀', -190, -85, { size: 28 }),
+      says: bubble('一瓶水不够浇呀', -190, -85, { size: 28, wrong: '庄稼又不是钉子' }),
     },
     hint: '一朵云不下雨，两朵云碰一碰呢？',
     answer: '把两朵云都拖到庄稼上，叠在一起就下雨了。',
@@ -67,6 +66,9 @@ export default level(
         },
       })
     }
+    for (const cloud of [one, two]) quips(l, n.bagArray[4], n.farmer, '那是云，不是西瓜！', { onto: cloud })
+    quips(l, n.bagArray[2], n.farmer, '太阳？更干啦！', { onto: null })
+    quips(l, n.bagArray[3], n.farmer, '就够漱个口！', { onto: null })
     for (const other of others) {
       l.drag(other, {
         top: true,
@@ -77,11 +79,6 @@ export default level(
         },
       })
     }
-    explains(l, n.says, [
-      [n.bagArray[2], '太阳？更干啦！'],
-      [n.bagArray[3], '一瓶水不够浇呀'],
-    ])
-    for (const cloud of [one, two]) quips(l, n.bagArray[4], n.farmer, '那是云，不是西瓜！', { onto: cloud })
     l.onRight = () => {
       l.sound('water')
       n.farmer.frame(2)

@@ -1,19 +1,4 @@
-import {
-  bubble,
-  FinishFlag,
-  level,
-  minds,
-  moveTo,
-  NUDGE,
-  par,
-  person,
-  pic,
-  place,
-  quips,
-  scaleTo,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, FinishFlag, level, minds, moveTo, par, person, pic, place, quips, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   731,
@@ -44,10 +29,8 @@ export default level(
     // `pierces`: a mosquito that is dragged through the window and beyond is gone, too.
     l.items({ moves: n.bagArray, fixed: [n.baby, n.window], right: mosquito, goal: n.window, pierces: true })
     quips(l, n.bagArray[3], n.baby, '嗝……刚喝饱！')
-    minds(l, n.baby, '不要！痒……哇！')
-    mosquito.on('up', ({ maxDistance }) => {
-      if (!l.ignoresTouches && maxDistance > NUDGE) wordsOf(n.says).text = '又飞回来了！'
-    })
+    minds(l, n.baby, '哄我没用！哇！')
+    quips(l, mosquito, n.baby, '又飞回来了！', { onto: null })
     l.onRight = () => {
       mosquito.run(par(moveTo(200, 110, 0.4), scaleTo(0, 0.4)))
       l.sound('mosquito')

@@ -1,4 +1,19 @@
-import { bubble, FinishFlag, leadsTo, level, minds, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  leadsTo,
+  level,
+  minds,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  quips,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   733,
@@ -29,9 +44,11 @@ export default level(
   },
   (l, n) => {
     const [folded, , fire, drink] = n.bagArray
-    leadsTo(l, l.root.part('#sun'), folded, [n.says, '太阳可搬不走'])
+    const sun = l.root.part('#sun')
+    leadsTo(l, sun, folded)
+    quips(l, sun, n.granny, '太阳可搬不走', { onto: null })
     l.items({ moves: n.bagArray, fixed: [n.ice], onto: [fire, drink, n.ice], right: folded, goal: n.ice })
-    minds(l, n.granny, '哎哟，别糟蹋冰！')
+    minds(l, n.granny, '哎哟，作孽呀！')
     l.onRight = () => {
       folded.run(par(moveTo(n.ice.x, n.ice.y, 0.1), scaleTo(1.1, 0.1)))
       l.after(0.1, () => {

@@ -40,7 +40,7 @@ export default level(
           boy: person('xiaoming', { pose: 'hold', hold: 'sock', face: 'worried' }, -225, -230, 280, {
             frames: [{ pose: 'cheer', face: 'laugh' }],
           }),
-          says: bubble('光着一只脚……', -150, 0, { size: 30, wrong: '不在这儿……' }),
+          says: bubble('光着一只脚……', -150, 0, { size: 30, wrong: '脚趾冻哭了！' }),
           '#bark': bubble('汪！', 275, -90, { tail: 'right', by: '' }),
         },
       }),

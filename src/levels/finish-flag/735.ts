@@ -21,7 +21,7 @@ export default level(
         pic('gem-stone', 210, -385, 90),
       ],
       jingle: text('叮当', 165, -270, 36, { colour: '#d9680c', outline: '#ffffff', angle: -12 }),
-      says: bubble('不信你搜，口袋是空的', 60, 90, { size: 28, wrong: '嘿嘿，找错啦！' }),
+      says: bubble('不信你搜，口袋是空的', 60, 90, { size: 28, wrong: '我才不藏那儿！' }),
     },
     hint: '口袋是空的，身上却叮当响。抖一抖？',
     answer: '按住小偷来回使劲晃，戒指掉出来以后，点戒指。',

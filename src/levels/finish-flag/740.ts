@@ -1,4 +1,4 @@
-import { bubble, explains, FinishFlag, faintHands, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, faintHands, level, person, pic, place, quips, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   740,
@@ -15,7 +15,7 @@ export default level(
       ],
       '#hands': faintHands(-72, -10, 350, { three: true }),
       boy: person('xiaoming', { pose: 'hips', face: 'think' }, -206, -250, 290, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('小孩子才做选择！', 35, -150, { tail: 'left', size: 28, wrong: '作业？才不要！' }),
+      says: bubble('小孩子才做选择！', 35, -150, { tail: 'left', size: 28, wrong: '就这点？太亏了！' }),
     },
     hint: '你不止一根手指。假期作业就算了。',
     answer: '三根手指同时按住上面三本书，不要碰假期作业。',
@@ -29,6 +29,7 @@ export default level(
     const held = new Set<number>()
     /** Whether several fingers were down, but none on the homework: that costs nothing, as no single book was chosen. */
     let isTogether = false
+    quips(l, n.books[3], n.boy, '作业？才不要！', { onto: null, point: n.says.pos })
     n.books.forEach((book, i) => {
       book.on('start', ({ all }) => {
         if (l.ignoresTouches) return
@@ -44,11 +45,6 @@ export default level(
         if (held.delete(i) && !isTogether) l.wrongOn(book)
       })
     })
-    explains(
-      l,
-      n.says,
-      n.books.slice(0, 3).map(book => [book, '就这点？太亏了！']),
-    )
     l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
       n.boy.frame(1)

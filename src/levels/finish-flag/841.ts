@@ -29,7 +29,7 @@ export default level(
       crab: pic('crab', 250, -365, 130, { children: { videoIcon: pic('video-mark', 48, 48, 46) } }),
       mermaid: person('mermaid', { face: 'dizzy', floats: true }, 0, -130, 330, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       whirl: pic('cyclone', 0, 105, 150),
-      words: bubble('转了一百圈……', 210, 60, { tail: -1, size: 30 }),
+      words: bubble('转了一百圈……', 210, 60, { tail: -1, size: 30, wrong: '一百零一圈……' }),
     },
     hint: '她头上的圈圈，一直转个不停。',
     answer: '用手指来回擦美人鱼头上的圈圈，擦到看不见。',
@@ -41,9 +41,9 @@ export default level(
     const { whirl, mermaid } = n
     whirl.run(forever(scaleTo(0.9, 0.2), scaleTo(1, 0.2)))
     whirl.run(forever(turnBy(-360, 2)))
-    l.items({ moves: [n.shell, n.octopus, n.pill, n.crab], fixed: [mermaid], video: { item: n.crab } })
+    // Before the things are judged: so the joke comes first, and she does not count on.
     quips(l, n.pill, mermaid, '晕船药？\n我又不坐船！', { point: v(228, 75) })
-    for (const thing of [n.shell, n.octopus, n.crab]) quips(l, thing, mermaid, '头还在转！', { onto: null, point: v(228, 75) })
+    l.items({ moves: [n.shell, n.octopus, n.pill, n.crab], fixed: [mermaid], video: { item: n.crab } })
     wantsPull(l, whirl)
     wiped(l, whirl, () => wearOff(whirl, 5) && l.solve())
     l.onRight = () => {

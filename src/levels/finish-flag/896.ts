@@ -2,7 +2,6 @@ import {
   area,
   bubble,
   call,
-  explains,
   FinishFlag,
   fadeOut,
   jumpBy,
@@ -12,6 +11,7 @@ import {
   par,
   pic,
   place,
+  quips,
   scaleTo,
   turnBy,
   v,
@@ -44,11 +44,9 @@ export default level(
   (l, n) => {
     const { mouse, cat, man } = n
     l.items({ moves: [mouse, cat, n.soap, n.towel], fixed: [n.bath], unjudged: [mouse], right: mouse, goal: n.bath })
-    explains(l, n.words, [
-      [n.soap, '香皂我有！'],
-      [n.towel, '我还没洗完呢！'],
-      [cat, '小猫，别进来！'],
-    ])
+    quips(l, n.soap, man, '香皂我有！', { onto: null })
+    quips(l, n.towel, man, '我还没洗完呢！', { onto: null })
+    quips(l, cat, man, '小猫，别进来！', { onto: null })
     // The curtain does not open by hand, but touching it makes the cat hop: it would like to go in.
     l.tapFree(n.bath)
     n.bath.on('up', () => {

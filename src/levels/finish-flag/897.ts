@@ -1,4 +1,4 @@
-import { FinishFlag, group, level, minds, person, pic, place, replies, turnPages, v } from '../kit/index.ts'
+import { FinishFlag, group, level, person, pic, place, replies, turnPages, v } from '../kit/index.ts'
 
 const W = 750
 
@@ -51,7 +51,7 @@ export default level(
       },
     })
     replies(l, n.a, '我去逛街了！')
-    minds(l, n.c, '我们都没去呀！')
+    replies(l, n.b, '我去买伞了！')
     replies(l, n.c, '我在家玩手机。')
     replies(l, n.d, '我去图书馆了。')
     for (const pointer of [n.hand, n.friend]) l.tap(pointer, () => turn(-1))

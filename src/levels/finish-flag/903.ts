@@ -50,7 +50,7 @@ export default level(
   },
   (l, n) => {
     wantsPull(l, n.coat)
-    minds(l, n.woman, '好热，好重……')
+    minds(l, n.woman, '喝水都长肉！')
     l.tapWrong(n.figure)
     l.drag(n.coat, {
       top: true,

@@ -4,13 +4,13 @@ import {
   fadeIn,
   fadeOut,
   level,
-  minds,
   moveBy,
   type Node,
   par,
   person,
   pic,
   place,
+  quips,
   randomInt,
   scaleTo,
   seq,
@@ -45,16 +45,14 @@ export default level(
     fail: (f, n) => f.tap(n.ladies[0]),
   },
   (l, n) => {
-    minds(l, n.ladies[0]!, '我们不用照！')
     const { ladies, mirror } = n
+    const [one, other] = ladies as [Node, Node]
     l.drag([...ladies, mirror], { moves: false })
-    together(l, ladies, { done: () => l.solve(), alone: chooseOne })
+    together(l, ladies, { done: () => l.solve(), alone: lady => l.wrongOn(lady) })
     mirror.on('up', () => l.wrongOn(mirror))
-    /** The other one minds. */
-    function chooseOne(lady: Node) {
-      wordsOf(n.words[lady === ladies[0] ? 1 : 0]!).text = '那我呢？'
-      l.wrongOn(lady)
-    }
+    quips(l, one, other, '那我呢？', { onto: null })
+    quips(l, other, one, '那我呢？', { onto: null })
+    quips(l, mirror, one, '我们不用照！', { onto: null })
     l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
       l.sound('laughGirls')

@@ -51,14 +51,14 @@ export default level(
   (l, n) => {
     const { peel, man, wife, granny } = n
     const finish = (node: Node, on: readonly Node[], { nudged }: Drop) => {
-      const leftOut = on.includes(granny) ? n.says[1] : on.includes(wife) && n.says[0]
-      if (node === n.flowers && leftOut) wordsOf(leftOut).text = '我的呢？'
       const isAtHisFeet = peel.y < -330 && Math.abs(peel.x - man.x) < 90
       return node === peel && (on.includes(man) || (!nudged && isAtHisFeet))
     }
     l.items({ moves: [peel, n.flowers, n.trumpet], fixed: [granny, wife, man], right: peel, goal: man, finish })
     quips(l, n.trumpet, man, '喊不过她俩！')
-    minds(l, man, '别吵了！')
+    quips(l, n.flowers, granny, '我的呢？', { onto: wife })
+    quips(l, n.flowers, wife, '我的呢？', { onto: granny })
+    minds(l, man, '我两碗都吃！')
     l.onRight = () => {
       peel.run(moveTo(man.x, man.y - 150, 0.2), turnTo(-30, 0.2), turnTo(30, 0.2), par(moveBy(-160, 0, 0.1), fadeOut(0.1)))
       l.after(0.6, () => {

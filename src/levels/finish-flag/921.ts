@@ -12,7 +12,7 @@ export default level(
       }),
       foam: [pic('bubbles', -75, -20, 230, { z: 1 }), pic('bubbles', 70, -190, 230, { z: 1, scaleX: -1 })],
       '#duck': pic('duck-body', 245, -370, 110, { children: { '#beak': pic('duck-beak', 46, 17, 30) } }),
-      says: bubble('我看不见啦！', -200, 130, { by: 'girl', size: 28, wrong: '擦掉泡泡呀！' }),
+      says: bubble('我看不见啦！', -200, 130, { by: 'girl', size: 28, wrong: '好辣眼睛呀！' }),
     },
     hint: '泡泡点是点不掉的，要多擦擦。',
     answer: '在两团泡泡上来回擦，直到全部擦干净。',

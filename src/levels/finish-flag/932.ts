@@ -45,7 +45,7 @@ export default level(
   },
   (l, n) => {
     const { scale, point, man } = n
-    minds(l, man, '还是太轻！')
+    minds(l, man, '还没熊头重！')
     let isHeld = false
     let angle = REST
     l.items({ moves: n.bagArray, fixed: [n.bear], onto: [scale, n.bear] })

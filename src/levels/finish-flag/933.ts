@@ -113,7 +113,7 @@ export default level(
     const roach = new Roach(n.roaches)
     const underMat = new StuckSlipper(l, spare)
     let isThrowing = false
-    minds(l, man, '又跑了！')
+    minds(l, man, '它预判了我！')
 
     // The mat holds the slipper: pulling the mat away frees it.
     onAnyGesture(l, l.root.part('#mat'), ({ maxDistance }) => underMat.tug(maxDistance > NUDGE))

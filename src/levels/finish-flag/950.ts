@@ -42,7 +42,7 @@ export default level(
         pic('ice-cream', -70, -385, 100, { children: { videoIcon: pic('video-mark', 34, 30, 42) } }),
         pic('tissue-box', 80, -385, 110),
       ],
-      says: bubble('别理我……', -190, 90, { wrong: '还是难过！' }),
+      says: bubble('别理我……', -190, 90, { wrong: '越哄越哭！' }),
     },
     hint: '朋友们写信来了。一颗心不够？那就多点几下！',
     answer: '连续快点信封六下，让朋友们的心意飞出来。',

@@ -1,6 +1,5 @@
 import {
   bubble,
-  explains,
   FinishFlag,
   forever,
   level,
@@ -61,7 +60,7 @@ export default level(
         return false
       },
     })
-    explains(l, n.says, [[n.bagArray[1], '砸不动呀！']])
+    quips(l, n.bagArray[1], n.goddess, '砸不动呀！', { onto: null })
     quips(l, sun, n.goddess, '好大的暖手宝！', { point: v(-205, 160) })
     pickUp(l, sun, ice)
     l.bothWays(sun, ice, rest)

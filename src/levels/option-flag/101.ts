@@ -31,7 +31,7 @@ export default level(
         },
       }),
       '#wind': pic('wind-lines', 285, -20, 110, { scaleX: -1 }),
-      says: bubble('看我翘车头！', -150, 130, { by: 'rider', size: 30, wrong: '它在空中呀！' }),
+      says: bubble('看我翘车头！', -150, 130, { by: 'rider', size: 30, wrong: '你转晕了吧？' }),
       panel: counterPanel(),
     },
     hint: '前轮碰到地了吗？',

@@ -44,7 +44,7 @@ export default level(
       ),
       okButton: pushButton('确定', 220, -370, 180),
       clerk: person('xiaomai', { pose: 'think' }, -255, -350, 170, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('数字是……', -60, -370, { tail: 'left', wrong: '灯数不对！' }),
+      says: bubble('数字是……', -60, -370, { tail: 'left', wrong: '还是没网！' }),
     },
     tip: nodes =>
       glimpse(

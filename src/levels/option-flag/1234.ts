@@ -5,7 +5,6 @@ import {
   forever,
   guideHand,
   level,
-  minds,
   moveTo,
   type Node,
   OptionFlag,
@@ -14,8 +13,8 @@ import {
   pic,
   picture,
   place,
+  quips,
   v,
-  wiggle,
 } from '../kit/index.ts'
 
 const step = picture('tortoise-stepping', 150)
@@ -61,7 +60,6 @@ export default level(
     l.rightCode = 5
     for (const node of [n.btn5, n.treadmill]) onAnyGesture(l, node)
     l.rightPause = 1
-    minds(l, n.btn5, '我跑了好远呢！')
     l.onRight = () => {
       n.btn5.run(l.hop(3, { seconds: 0.24, height: 30, silent: true }))
       l.say(n.asks)
@@ -69,7 +67,7 @@ export default level(
       l.playRightAction(l.root, v(20, -365))
     }
 
-    for (const walking of [n.btn1, n.btn2, n.btn3]) l.tap(walking, () => wiggle(walking))
+    for (const walking of [n.btn1, n.btn2, n.btn3]) quips(l, walking, walking, '谁说我慢？', { onto: null })
     walks.forEach(([left, right, back], i) => {
       const { x, y } = btnNode[i]!
       btnNode[i]!.run(forever(moveTo(-323, y, left), mirror, moveTo(323, y, right), mirror, moveTo(x, y, back)))

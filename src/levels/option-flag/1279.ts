@@ -32,7 +32,7 @@ export default level(
       // Who was not counted giggles.
       for (const hidden of [n.candle4, n.candle5]) hidden.run(l.hop(2, { height: 14, silent: true }))
     })
-    minds(l, n.candle5, '嘻嘻，漏了我！')
+    minds(l, n.candle3, '数学是体育\n老师教的？')
     l.drag(candleNode, {})
     l.rightPause = 2.1
     l.onRight = () => {

@@ -17,7 +17,7 @@ export default level(
       num: [0, 1, 2, 3, 4, 5, 6, 7, 8].map(card),
       redCircleNode: pic('red-ring', 210, -140, 230, { hidden: true, scaleY: 0.62 }),
       sheep: pic('sheep', -200, -340, 190, { button: ['onBtn', '9'], frames: [picture('sheep-shorn', 190)] }),
-      says: bubble('咩——咩——', 95, -345, { by: 'sheep', tail: 'left', wrong: '咩？看看我！' }),
+      says: bubble('咩——咩——', 95, -345, { by: 'sheep', tail: 'left', wrong: '咩？没去过！' }),
     },
     hint: '有句老话：羊毛出在……',
     answer: '羊毛当然长在羊身上：点“羊身上”。',

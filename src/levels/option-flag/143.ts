@@ -22,7 +22,7 @@ export default level(
       table: place('table-top'),
       boy: person('pangpang', { pose: 'peek', face: 'stars' }, -235, 150, 220, { frames: [{ face: 'laugh' }] }),
       apples: Array.from({ length: 10 }, (_, i) => pic('red-apple', (i % 5) * 92 - 80, 10 - Math.floor(i / 5) * 100, 84)),
-      says: bubble('拿走就是我的？', 10, 130, { tail: -2, wrong: '我手里几个？' }),
+      says: bubble('拿走就是我的？', 10, 130, { tail: -2, wrong: '我没偷吃！' }),
       panel: counterPanel(),
     },
     hint: '问的不是桌上，是“你”。',

@@ -10,7 +10,7 @@ export default level(
     nodes: {
       table: place('table-top'),
       seller: person('granny', { pose: 'peek', face: 'smile' }, -130, 150, 220, { frames: [{ face: 'laugh' }] }),
-      says: bubble('挑仔细哦！', 100, 150, { tail: -2 }),
+      says: bubble('挑仔细哦！', 100, 150, { tail: -2, wrong: '乖乖排队！' }),
       // The smallest fruit is drawn largest.
       watermelon: pic('watermelon', spots[2]!.x, spots[2]!.y, 96, { button: ['onBtn', '3'] }),
       apple: pic('red-apple', spots[1]!.x, spots[1]!.y, 120, { button: ['onBtn', '2'] }),
@@ -47,9 +47,6 @@ export default level(
         if (spot) number.pos = v(spot.x, spot.y - 120)
       })
     }
-    l.onWrong(() => {
-      wordsOf(says).text = '画大不算！'
-    })
     // A stroke on a fruit chooses it, too.
     for (const fruit of [n.cherry, n.apple, n.watermelon, n.carrot]) onAnyGesture(l, fruit)
     return {

@@ -1,4 +1,18 @@
-import { box, counterPanel, enterCount, level, moveTo, OptionFlag, person, pic, place, text, v, wiggle } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  counterPanel,
+  enterCount,
+  level,
+  moveTo,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wiggle,
+} from '../kit/index.ts'
 
 const note = (words: string, x: number, y: number, angle: number) =>
   pic('bank-note', x, y, 150, {
@@ -30,6 +44,7 @@ export default level(
       money5: note('2元', 0, -95, 4),
       panel: counterPanel(),
       money6: note('10元', 238, -352, -14),
+      taunt: bubble('数不清吧', 262, 182, { size: 26, hidden: true }),
     },
     hint: '地上只有15块？“确定”按钮怎么鼓起来了？',
     answer: '把“确定”按钮拖开，下面还藏着10块。5+2+1+5+2+10=25：按到25，再点“确定”。',
@@ -43,12 +58,13 @@ export default level(
   (l, n) => {
     l.counter(n.resultLabel, 25)
     l.tapWrong(n.b1, n.b2)
-    // The banknotes stay free of speech bubbles: looks tell that more is hidden.
+    // Looks tell that more is hidden.
     const look = (frame: number) => {
       for (const who of [n.b1, n.b2]) who.frame(frame)
     }
     l.onWrong(() => {
       look(2)
+      l.say(n.taunt, 1.8)
       l.after(1.8, () => {
         if (!l.isEnd) look(0)
       })

@@ -54,7 +54,7 @@ export default level(
       // The paper's own colour is the right answer, but it has to be chosen with the buttons below.
       for (const node of [n.num1, n.num2, n.num3, n.num4, n.num5, n.num6]) wiggle(node)
     })
-    l.onWrong(() => l.say(n.bill, 1.8, '只数水果呀？'))
+    l.onWrong(() => l.say(n.bill, 1.8, '艺术你不懂！'))
     l.onRight = () => {
       n.lineNode.active = true
       n.lineNode.run(blink(3, 1))

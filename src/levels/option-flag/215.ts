@@ -75,7 +75,7 @@ export default level(
       btn6: tank(190, -215, '6'),
       redCircleNode: pic('red-ring', -180, -35, 232, { hidden: true }),
       plumber: person('worker', { pose: 'think' }, -70, -335, 176, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('红的是堵头', 95, -345, { tail: 'left', wrong: '水流得到吗？' }),
+      says: bubble('红的是堵头', 95, -345, { tail: 'left', wrong: '明年才满！' }),
     },
     hint: '看看哪根水管被红色的东西堵住了。',
     answer: '往3号和5号的管子都堵了，水只能流进2号；2号往外的管子比它自己还高，所以2号先满：点2号。',

@@ -15,7 +15,7 @@ export default level(
         text(String(i + 1), x, y, 50, { colour: '#f4454f', outline: '#ffffff', hidden: true, z: 3 }),
       ),
       boy: person('pangpang', { pose: 'hips', face: 'neutral' }, -232, -22, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
-      says: bubble('三个，怎么了？', -212, 144, { size: 28, wrong: '咦，还在漏风？' }),
+      says: bubble('三个，怎么了？', -212, 144, { size: 28, wrong: '熏着你了？' }),
       panel: counterPanel(),
     },
     hint: '要是没有那个洞，脚从哪儿进去？',

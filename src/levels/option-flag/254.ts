@@ -41,7 +41,7 @@ export default level(
       actionNodeBtn: pic('light-switch-on', 225, -28, 112, { frames: [picture('light-switch-off', 112)] }),
       greenBtn: drawing([{ circle: [0, 0, 9], fill: '#2fc46a' }], 275, 48, [18, 18]),
       boy: person('xiaoming', { pose: 'push', face: 'shock' }, 215, -290, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      scream: bubble('漏电啦！', 42, -178, { tail: 2, wrong: '别碰！' }),
+      scream: bubble('漏电啦！', 42, -178, { tail: 2, wrong: '要冒烟啦' }),
       scissors: pic('scissors', -20, -375, 130, { children: { actionNodeScissors: area(0, -35, 90, 60) } }),
     },
     hint: '漏电的东西千万别碰，先把电断掉。',

@@ -40,7 +40,7 @@ export default level(
   (l, n) => {
     const { girl, balloon1, balloon2 } = n
     for (const decoy of [n.scale, n.dumbbell]) l.tap(decoy, () => l.wrongOn(decoy))
-    minds(l, girl, '这样轻不了！')
+    minds(l, girl, '还嫌我不够重？')
     l.drag(balloon1, {
       drop({ tapped }) {
         if (tapped) return wiggle(balloon1)

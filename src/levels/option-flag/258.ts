@@ -23,7 +23,7 @@ export default level(
         },
       }),
       girl: person('sister', { pose: 'point', face: 'surprised' }, -190, -300, 220, { frames: [{ pose: 'cheer' }] }),
-      asks: bubble('就三个吗？', 20, -300, { tail: 'left', wrong: '就到头了？' }),
+      asks: bubble('就三个吗？', 20, -300, { tail: 'left', wrong: '全是袜子！' }),
     },
     hint: '架子好像还没到头。',
     answer: '把画面往左拖，右边还有一个箱子，点它。',

@@ -13,6 +13,7 @@ import {
   TAP_SLOP,
   text,
   v,
+  wiggle,
   wiped,
   wordsOf,
 } from '../kit/index.ts'
@@ -64,7 +65,7 @@ export default level(
       /** The eraser on the ledge, which is part of the backdrop. */
       eraser: area(235, -335, 110, 70),
       girl: person('meizi', { pose: 'think' }, -215, -338, 190, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('粉笔画的书……', 26, -286, { tail: 'left' }),
+      says: bubble('粉笔画的书……', 26, -286, { tail: 'left', wrong: '翻都翻不开！' }),
     },
     hint: '粉笔画的书，用手擦得掉。两本都擦擦看。',
     answer: '用手指把两本书都擦掉：都没了，一样薄！',
@@ -94,8 +95,8 @@ export default level(
       })
       l.tap(area, () => {
         if (isClean()) return
-        if (!known.has(area)) l.wrongOn(area)
-        wordsOf(n.says).text = '画的没有厚薄！'
+        if (known.has(area)) wiggle(books[i]!)
+        else l.wrongOn(area)
       })
     })
     l.root.on(

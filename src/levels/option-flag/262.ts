@@ -36,10 +36,10 @@ export default level(
     const wrong = (node: (typeof n.others)[number]) => {
       l.wrongOn(node)
       l.isPlaying = true
-      l.after(0.5, () => gameEvents.emit('game_initLevel'))
+      l.after(1.5, () => gameEvents.emit('game_initLevel'))
     }
     l.rightPause = 1.5
-    minds(l, n.farmer, '不是它！')
+    minds(l, n.farmer, '它不会叽叽叫！')
     for (const other of n.others) l.tap(other, () => wrong(other))
     l.drag(n.redNode, {
       drop({ tapped, nudged }) {

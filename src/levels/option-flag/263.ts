@@ -1,4 +1,18 @@
-import { bubble, drawing, faintHands, forever, level, OptionFlag, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  drawing,
+  faintHands,
+  forever,
+  level,
+  minds,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const candle = (x: number) => pic('birthday-candle', x, -8, 120, { area: [96, 190] })
 const flame = (x: number) => pic('fire', x, 74, 54, { hidden: true })
@@ -20,7 +34,7 @@ export default level(
       fireNode: [flame(-90), flame(0), flame(90)],
       '#hands': faintHands(0, 12, 215),
       baby: person('baby', { pose: 'raise' }, -265, -270, 200, { frames: [{ face: 'laugh' }] }),
-      says: bubble('点蜡烛！', -240, -110, { wrong: '我两岁！' }),
+      says: bubble('点蜡烛！', -240, -110),
       mother: person('mother', { face: 'happy' }, 265, -225, 270, { frames: [{ pose: 'pray', face: 'laugh' }] }),
     },
     hint: '两岁要点几根蜡烛？得同时亮着。',
@@ -36,6 +50,7 @@ export default level(
   (l, n) => {
     const { btnNode: candles, fireNode: flames } = n
     const held = new Set<number>()
+    minds(l, n.baby, '我还没吹呢！')
     const judge = () => !l.isEnd && held.size === 2 && celebrate(held)
     n.cake.on('start', () => {
       if (!l.isEnd) l.wrongOn(n.cake)

@@ -16,7 +16,7 @@ export default level(
       farmer: person('farmer', { pose: 'hips', face: 'worried' }, -234, -300, 230, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
-      says: bubble('呼噜真响！', -90, -330, { tail: 'left', size: 30, wrong: '拍它没用！' }),
+      says: bubble('呼噜真响！', -90, -330, { tail: 'left', size: 30, wrong: '睡得更香了' }),
       clock: pic('alarm-clock', 255, -350, 110),
     },
     hint: '它用鼻子打呼噜。要是鼻子不通气呢？',

@@ -38,7 +38,7 @@ export default level(
       house: pic('house', 230, -250, 210),
       sun: pic('yellow-circle', -200, -20, 104, { z: 1 }),
       face: person('pangpang', { pose: 'sit', face: 'sad' }, -170, -270, 270, { frames: [{ pose: 'cheer', face: 'stars' }] }),
-      says: bubble('想吃煎蛋……', 50, -105, { by: 'face', size: 30, wrong: '这个咬不动！' }),
+      says: bubble('想吃煎蛋……', 50, -105, { by: 'face', size: 30, wrong: '光看不顶饱！' }),
     },
     tip: nodes => glimpse(nodes, [0, -70, 700, 510], [{ arrow: points('-150,-10 110,50') }]),
     hint: '圆圆黄黄的，放在白白软软的上面，像什么？',

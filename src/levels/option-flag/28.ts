@@ -1,18 +1,4 @@
-import {
-  area,
-  bubble,
-  explains,
-  level,
-  OptionFlag,
-  onAnyGesture,
-  onWord,
-  person,
-  pic,
-  place,
-  tile,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { area, bubble, level, OptionFlag, onAnyGesture, onWord, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
 
 const QUESTION = 190
 
@@ -36,7 +22,7 @@ export default level(
       first: onWord('1=10', area(0, 0, 110, 52, { z: 6, button: ['onBtn', '6'], exactTouch: true })),
       ring: onWord('1=10', pic('red-ring', 0, 0, 106, { hidden: true, scaleY: 0.7, z: 7 })),
       boy: person('doudou', { pose: 'raise', face: 'smirk' }, -215, -300, 230, { frames: [{ pose: 'hug', face: 'shock' }] }),
-      says: bubble('100，太简单！', 90, -290, { tail: 'left' }),
+      says: bubble('100，太简单！', 90, -290, { tail: 'left', wrong: '老师也靠蒙？' }),
     },
     hint: '别急着往后算，回头看看第一句。',
     answer: '题目第一句就说1=10，所以10=1：点“1”。',
@@ -46,11 +32,6 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 6
-    explains(
-      l,
-      n.says,
-      [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5].map(node => [node, '咦，不对吗？']),
-    )
     // An answer can also be dragged to the question.
     for (const node of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5, n.btn6]) {
       onAnyGesture(l, node, touch => l.root.fromWorld(touch).y > QUESTION && node.click(touch))

@@ -42,7 +42,7 @@ export default level(
   (l, n) => {
     const { pear, lampshade } = n
     l.rightPause = 1.5
-    minds(l, n.granny, '我要的是灯泡！')
+    minds(l, n.granny, '黑得踩到猫了！')
     /** Where a bulb hangs, below the shade. */
     const socket = () => v(lampshade.x, lampshade.y - 62)
     for (const prop of [n.outlet, pear, n.shit, n.candel]) {

@@ -1,4 +1,4 @@
-import { area, bubble, explains, level, minds, OptionFlag, onAnyGesture, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, OptionFlag, onAnyGesture, person, pic, place, quips, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   289,
@@ -22,15 +22,12 @@ export default level(
     fail: (f, n) => f.tap(n.yellowCar),
   },
   (l, n) => {
-    minds(l, n.driver, '那儿不吃饭！')
     l.rightPause = 1.5
     for (const decoy of [n.driver, n.pocket, n.yellowCar, n.steeringWheel]) l.tap(decoy, () => l.wrongOn(decoy))
-    explains(l, n.says, [
-      [n.driver, '靠我？说具体点！'],
-      [n.pocket, '钱包不能吃！'],
-      [n.yellowCar, '车可咬不动！'],
-      [n.steeringWheel, '方向盘太硬！'],
-    ])
+    quips(l, n.driver, n.driver, '靠我？说具体点！', { onto: null })
+    quips(l, n.pocket, n.driver, '钱包不能吃！', { onto: null })
+    quips(l, n.yellowCar, n.driver, '车可咬不动！', { onto: null })
+    quips(l, n.steeringWheel, n.driver, '方向盘太硬！', { onto: null })
     onAnyGesture(l, n.mouth, touch => {
       if (!n.mouth.isUnder(touch)) return
       l.isEnd = true

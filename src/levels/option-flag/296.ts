@@ -51,7 +51,7 @@ export default level(
   (l, n) => {
     const { barRoot, snail, rock } = n
     l.rightPause = 1.5
-    minds(l, snail, '路还堵着呢！')
+    minds(l, snail, '我的壳要扁了！')
     for (const node of [snail, rock]) l.tap(node, () => l.wrongOn(node))
     // The rock is too heavy to be dragged, but a stroke makes it wiggle.
     rock.on('up', touch => {

@@ -1,4 +1,4 @@
-import { level, minds, moveTo, type Node, par, pic, turnBy, wantsTap, wiggle, wordsOf } from '../kit/index.ts'
+import { level, minds, moveTo, type Node, par, pic, turnBy, wantsTap, wordsOf } from '../kit/index.ts'
 import { BossFight, bossScene } from '../kit/puzzles/bossFight.ts'
 
 const REACH = 200
@@ -33,10 +33,7 @@ export default level(
     minds(l, boss, '不疼不痒！')
     l.tapFree(hero)
     l.tap(n.cannon, () => l.isBig && l.shoot())
-    wantsTap(l, n.cannon, () => {
-      wiggle(n.cannon)
-      if (!l.isBig) wordsOf(n.taunt).text = '搬不走，它认位子！'
-    })
+    wantsTap(l, n.cannon)
     l.drag([hero, boss], {
       gate: () => !l.isBig,
       drop({ tapped, touch }) {

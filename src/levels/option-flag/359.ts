@@ -8,7 +8,7 @@ export default level(
     nodes: {
       gym: place('gym', { ground: -165 }),
       coach: person('coach', { pose: 'point' }, -240, -50, 250, { frames: [{ face: 'laugh' }] }),
-      says: bubble('一只手不行！', -230, 165, { size: 30, wrong: '另一只手呢？' }),
+      says: bubble('一只手不行！', -230, 165, { size: 30, wrong: '没吃早饭吗？' }),
       man: person('bigman', { pose: 'hips', face: 'pain' }, 60, -170, 350, { frames: [{ pose: 'lift', face: 'laugh' }] }),
       dumbbell: pic('barbell', 60, -345, 430),
     },

@@ -9,7 +9,7 @@ export default level(
       room: place('living-room', { ground: -130 }),
       boy: person('kid', { pose: 'point' }, -170, -40, 210, { frames: [{ pose: 'cheer' }] }),
       brother: person('doudou', { pose: 'hips' }, 170, -5, 280, { frames: [{ pose: 'shrug', face: 'happy' }] }),
-      says: bubble('20！', -40, 100, { tail: -1, wrong: '咦？' }),
+      says: bubble('20！', -40, 100, { tail: -1, size: 30, width: 228, wrong: '哥，你几岁？' }),
       panel: counterPanel(),
     },
     hint: '哥哥不会长得比你快，每年都只大一岁。',

@@ -20,7 +20,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 18)
-    minds(l, n.seller, '他说了几句？')
+    minds(l, n.seller, '那我不卖了！')
     l.onRight = () => {
       n.merchant.frame(1)
       l.sound('gong')

@@ -27,7 +27,7 @@ export default level(
     nodes: {
       park: place('park'),
       num: [0, 1, 2, 3, 4, 5, 6, 7].map(animal),
-      roar: bubble('嗷！当然是我！', -60, -325, { by: 'lion', tail: 'left', wrong: '等等，谁管饭？' }),
+      roar: bubble('嗷！当然是我！', -60, -325, { by: 'lion', tail: 'left', wrong: '嗷！我不服！' }),
       lion: pic('lion', -300, -325, 90),
       whistle: pic('whistle', 285, -335, 110, { hidden: true }),
     },

@@ -12,7 +12,7 @@ export default level(
       btn: onWord('非洲', area(0, 0, 110, 62, { z: 6, button: ['onBtn', '2'] })),
       redCircleNode: onWord('非洲', pic('red-ring', 0, 0, 118, { hidden: true, scaleY: 0.8, z: 7 })),
       girl: person('guoguo', { pose: 'think' }, -230, -280, 260, { frames: [{ pose: 'raise', face: 'laugh' }] }),
-      says: bubble('地球仪转不动了', 70, -290, { tail: 'left', wrong: '这面没有非洲' }),
+      says: bubble('地球仪转不动了', 70, -290, { tail: 'left', wrong: '地理老师哭了' }),
     },
     hint: '地球这一面没有它。还有哪里写着“非洲”？',
     answer: '“非洲”两个字就写在题目里，点它。',

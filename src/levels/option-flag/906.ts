@@ -48,7 +48,7 @@ export default level(
     const { earring1, earring2 } = n
     l.rightCode = -1
     l.rightPause = 1.5
-    minds(l, n.girl, '先找我的耳环！')
+    minds(l, n.girl, '只戴一只，不嫁！')
     // An earring is thin: dropped beside the woman's ear, it is near enough.
     const isWorn = () => liesOn(earring2, n.girl) || distance(earring2, earring1) < 70
     l.drag(earring2, { top: true, drop: () => (isWorn() ? wear() : l.goHome(earring2, 0.2)) })

@@ -1,4 +1,4 @@
-import { area, bubble, explains, level, OptionFlag, onAnyGesture, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, OptionFlag, onAnyGesture, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   94,
@@ -12,7 +12,7 @@ export default level(
       btn5: area(-120, 95, 100, 170, { button: ['onBtn', '9'] }),
       twin: area(120, 95, 100, 170, { button: ['onBtn', '9'] }),
       redCircleNode: pic('red-ring', -102, 77, 140, { hidden: true, scaleY: 1.5 }),
-      says: bubble('汪？', 225, 120, { by: 'dog', tail: -1 }),
+      says: bubble('汪？', 225, 120, { by: 'dog', tail: -1, wrong: '呜…' }),
       btn1: pic('fallen-leaf', -245, -300, 130, { button: ['onBtn', '1'] }),
       btn2: pic('socks', -85, -300, 130, { button: ['onBtn', '2'] }),
       btn3: pic('banana', 85, -300, 130, { button: ['onBtn', '3'] }),
@@ -28,11 +28,6 @@ export default level(
     l.rightCode = 9
     for (const ear of [n.btn5, n.twin]) onAnyGesture(l, ear)
     // Either ear is accepted: the dog's right ear is on the player's left.
-    explains(
-      l,
-      n.says,
-      [n.btn1, n.btn2, n.btn3, n.btn4].map(thing => [thing, '呜…']),
-    )
     l.onRight = target => {
       l.sound('dog')
       wordsOf(n.says).text = '汪！'

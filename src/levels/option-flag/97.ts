@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, onAnyGesture, person, pic, place, v } from '../kit/index.ts'
+import { area, bubble, level, minds, OptionFlag, onAnyGesture, person, pic, place, v } from '../kit/index.ts'
 
 export default level(
   97,
@@ -28,11 +28,11 @@ export default level(
     l.rightCode = 9
     // Dragging the caveman away counts like a tap.
     onAnyGesture(l, n.late)
-    l.onWrong(() => l.say(n.signal, 1.8, '喂？喂喂？'))
+    minds(l, n.btn4, '我们是邻居！')
     l.onRight = () => {
       n.late.frame(1)
       l.sound('uhOh')
-      l.say(n.signal, undefined, '没信号……')
+      l.say(n.signal)
       l.playRightAction(l.root, v(275, -300))
     }
   },

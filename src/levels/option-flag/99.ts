@@ -18,7 +18,7 @@ export default level(
       ],
       '#numbers': numbers.map((number, i) => text(number, bay(i).x, bay(i).y, 76, { colour: '#ffffff', outlineWidth: 0 })),
       car1: pic('automobile', bay(4).x, bay(4).y, 175),
-      honk: bubble('嘀嘀，不对！', 0, 18, { by: 'car1', size: 26, hidden: true }),
+      honk: bubble('嘀嘀，要罚款！', 0, 18, { by: 'car1', size: 26, hidden: true }),
       panel: counterPanel(),
     },
     hint: '1到2加一，2到4加二，4到7加三……',

@@ -52,8 +52,8 @@ export default level(
     fail: (f, n) => f.tap(n.eraser),
   },
   (l, n) => {
-    replies(l, n.boy, '别翻，别翻！')
-    minds(l, n.boy, '没字可擦！')
+    replies(l, n.boy, '早就写完啦！')
+    minds(l, n.boy, '一个字都没错！')
     l.hintHand(n.handNode, v(159, -170), v(-77, -170))
     n.touchMoveNode.on('up', () => {
       if (!l.ignoresTouches) wiggle(n.bookNode1)

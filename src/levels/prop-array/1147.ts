@@ -52,7 +52,7 @@ export default level(
     l.onRight = () => l.playRightAction(l.root, v(50, -270))
     l.hintHand(n.handNode, v(0, -125), v(-182, -125))
     replies(l, n.teacher, '我才不信！')
-    minds(l, n.teacher, '我才不信！')
+    minds(l, n.teacher, '上次说狗吃了！')
     l.drag(n.book, {
       carrier: n.pile,
       grab: () => l.clickMusic(),

@@ -12,6 +12,7 @@ import {
   person,
   pic,
   place,
+  quips,
   replies,
   v,
   wantsPull,
@@ -47,12 +48,12 @@ export default level(
   },
   (l, n) => {
     replies(l, n.guard, '我拦不住他！')
-    minds(l, n.guard, '他看不见！')
+    minds(l, n.guard, '嗓子都喊哑了！')
     onAnyGesture(l, n.boy, () => {
       l.clickMusic()
       wiggle(n.boy)
-      wordsOf(n.says).text = '别拦我！'
     })
+    quips(l, n.boy, n.boy, '别拦我！', { onto: null })
     wantsPull(l, n.light)
     l.drag(n.light, {
       bounds: null,

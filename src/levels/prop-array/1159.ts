@@ -1,4 +1,4 @@
-import { box, level, minds, moveTo, NUDGE, PropArray, person, pic, place, text, v, wiggle } from '../kit/index.ts'
+import { box, level, minds, moveTo, NUDGE, PropArray, person, pic, place, replies, text, v, wiggle } from '../kit/index.ts'
 
 /** Where the plant lands that was lifted off the boy: beside him, so that he stays in sight. */
 const FRONT = v(75, -322)
@@ -40,7 +40,9 @@ export default level(
   },
   (l, n) => {
     l.isFinsh = true
-    minds(l, n.girl, '在吃呢！')
+    replies(l, n.girl, '我还没吃完！')
+    replies(l, l.root.part('#boy'), '我还没开吃！')
+    minds(l, n.girl, '它又不吃饭！')
     l.drag(n.plant, {
       grab: () => l.clickMusic(),
       drop({ tapped }) {

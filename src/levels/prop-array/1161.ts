@@ -54,7 +54,7 @@ export default level(
     denies(l, n.mother, '我十点就睡了！')
     denies(l, n.student1, '我睡得可好了！')
     denies(l, n.boy, '不是我！')
-    minds(l, n.boy, '它又不熬夜！')
+    minds(l, n.boy, '它是被逼的！')
     wantsPull(l, glasses)
     for (const prop of n.propArray) {
       l.drag(prop, {

@@ -1,4 +1,20 @@
-import { box, bubble, level, liesOn, minds, PropArray, person, place, takerOf, teacher, text, v, wiggle } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  level,
+  liesOn,
+  minds,
+  PropArray,
+  person,
+  place,
+  quips,
+  replies,
+  takerOf,
+  teacher,
+  text,
+  v,
+  wiggle,
+} from '../kit/index.ts'
 
 const card = (words: string, x: number) =>
   box(x, -365, 310, 130, {
@@ -40,6 +56,8 @@ export default level(
   (l, n) => {
     const [right, wrong] = n.propArray
     minds(l, n.itemNode, '我像这样的人吗？')
+    replies(l, n.pupil, '别看我呀！')
+    for (const card of n.propArray) quips(l, card, n.pupil, '我可不敢说！')
     const back = (node: typeof right) => {
       l.goHome(node, 0)
       l.wrongOn(node)

@@ -77,7 +77,7 @@ export default level(
     l.pulsed = [0.1, 0.1, 0.1]
     l.staysCalm(n.m3)
     denies(l, n.c, '看我干什么？')
-    replies(l, n.a, '不是我！')
+    replies(l, n.a, '我只踢毽子！')
     replies(l, n.b, '我只会做题！')
     const view = scroll(n.colock)
     let isQuiet = false

@@ -8,7 +8,7 @@ export default matching(1401, {
   scene: {
     room: place('paper'),
     friend: person('lin', { pose: 'write' }, -205, -348, 165, { frames: [{ pose: 'rejoice' }] }),
-    says: bubble('这题送分', 20, -318, { tail: -1 }),
+    says: bubble('这题送分', 20, -318, { tail: -1, wrong: '送都不要' }),
   },
   hint: '三滴水的跟月亮站一起。',
   answer: '木连对是“树”，沽连月是“湖”，者连四（写得扁扁的）是“署”。',

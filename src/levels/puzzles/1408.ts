@@ -12,7 +12,7 @@ export default twoBalls(1408, {
   scene: {
     ground: place('gym'),
     friend: person('qiang', { pose: 'think' }, 265, -350, 170, { frames: [{ pose: 'hips', face: 'laugh' }] }),
-    says: bubble('它们还不认识', 50, -385, { tail: 'right', size: 30 }),
+    says: bubble('它们还不认识', 50, -385, { tail: 'right', size: 30, wrong: '谁也不理谁' }),
   },
   hint: '球会往下掉，给它们画一条滑梯吧。',
   answer: '从左边的球下面画到右边的球下面，画成一个大碗，球就滚到一起了。',

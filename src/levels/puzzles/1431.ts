@@ -8,7 +8,7 @@ export default matching(1431, {
   scene: {
     room: place('blackboard'),
     friend: person('doudou', { pose: 'raise' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('我会写！', 20, -318, { tail: -1 }),
+    says: bubble('我会写！', 20, -318, { tail: -1, wrong: '没学过！' }),
   },
   hint: '一个有水，一个有屋顶。',
   answer: '氵连又是“汉”，宀连子是“字”。',

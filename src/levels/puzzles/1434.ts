@@ -8,7 +8,7 @@ export default matching(1434, {
   scene: {
     room: place('blackboard'),
     friend: person('xiaoming', { pose: 'sleep' }, -205, -348, 165, { frames: [{ pose: 'rejoice' }] }),
-    says: bubble('眼皮好重……', 42, -318, { tail: -1 }),
+    says: bubble('眼皮好重……', 42, -318, { tail: -1, wrong: '梦里写对了！' }),
   },
   hint: '眼皮垂下来，就是小明现在这样。',
   answer: '辶连斤是“近”，目连垂是“睡”，爪连巴是“爬”。',

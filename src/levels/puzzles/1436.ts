@@ -8,7 +8,7 @@ export default matching(1436, {
   scene: {
     room: place('blackboard'),
     friend: person('farmer', { pose: 'raise' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('田里出力！', 20, -318, { tail: -1 }),
+    says: bubble('田里出力！', 20, -318, { tail: -1, wrong: '白干一天！' }),
   },
   hint: '在田里出力的是谁？屋顶下养着小猪的是哪里？',
   answer: '宀连豕是“家”，辶连不是“还”，田连力是“男”。',

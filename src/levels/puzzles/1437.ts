@@ -8,7 +8,7 @@ export default matching(1437, {
   scene: {
     room: place('blackboard'),
     friend: person('meizi', { pose: 'point' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('送你三个字', 20, -318, { tail: -1 }),
+    says: bubble('送你三个字', 20, -318, { tail: -1, wrong: '送不出手！' }),
   },
   hint: '比石头更……什么？',
   answer: '纟连合是“给”，景连彡是“影”，石连更是“硬”。',

@@ -8,7 +8,7 @@ export default matching(1439, {
   scene: {
     room: place('blackboard'),
     friend: person('lin', { pose: 'raise' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('人呢？', 20, -318, { tail: -1 }),
+    says: bubble('人呢？', 37, -318, { tail: -1, width: 184, wrong: '逃课啦？' }),
   },
   hint: '两个“人”，一个站着，一个躲在上头。',
   answer: '人连云是“会”，亻连门是“们”，一连止是“正”。',

@@ -8,7 +8,7 @@ export default matching(1440, {
   scene: {
     room: place('blackboard'),
     friend: person('lele', { pose: 'shrug' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('是吗？', 20, -318, { tail: -1 }),
+    says: bubble('是吗？', 37, -318, { tail: -1, width: 184, wrong: '鬼才信！' }),
   },
   hint: '一张嘴加一匹马，变成一句问话。',
   answer: '亦连心是“恋”，辶连元是“远”，口连马是“吗”。',

@@ -8,7 +8,7 @@ export default matching(1441, {
   scene: {
     room: place('blackboard'),
     friend: person('father', { pose: 'hips' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('找我的那个！', 20, -318, { tail: -1 }),
+    says: bubble('找我的那个！', 20, -318, { tail: -1, wrong: '零花钱减半！' }),
   },
   hint: '第一个字，你每天都叫。',
   answer: '父连巴是“爸”，力连口是“加”，一连卜是“下”。',

@@ -8,7 +8,7 @@ export default matching(1443, {
   scene: {
     room: place('blackboard'),
     friend: person('anan', { pose: 'point' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('天黑了……', 20, -318, { tail: -1 }),
+    says: bubble('天黑了……', 20, -318, { tail: -1, wrong: '星星都笑了' }),
   },
   hint: '太阳免了，就是什么时候？',
   answer: '氵连同是“洞”，彳连艮是“很”，日连免是“晚”。',

@@ -8,7 +8,7 @@ export default matching(1444, {
   scene: {
     room: place('blackboard'),
     friend: person('xiaomai', { pose: 'listen' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('呱？', 20, -318, { tail: -1 }),
+    says: bubble('呱？', 54, -318, { tail: -1, width: 184, wrong: '吓飞了！' }),
   },
   hint: '早上有十个太阳那么亮。',
   answer: '牙连鸟是“鸦”，娄连攵是“数”，日连十是“早”。',

@@ -8,7 +8,7 @@ export default matching(1446, {
   scene: {
     room: place('blackboard'),
     friend: person('judge', { pose: 'point' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('肃静！', 20, -318, { tail: -1 }),
+    says: bubble('肃静！', 20, -318, { tail: -1, wrong: '驳回！' }),
   },
   hint: '水去了哪里？去了法庭。',
   answer: '讠连井是“讲”，氵连去是“法”，扌连圭是“挂”。',

@@ -8,7 +8,7 @@ export default matching(1447, {
   scene: {
     room: place('blackboard'),
     friend: person('king', { pose: 'point' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('再戴一顶帽子', 20, -318, { tail: -1 }),
+    says: bubble('再戴一顶帽子', 20, -318, { tail: -1, wrong: '拖出去重写！' }),
   },
   hint: '国王头上加个人，就圆满了。',
   answer: '人连王是“全”，艹连监是“蓝”，方连攵是“放”。',

@@ -8,7 +8,7 @@ export default matching(1449, {
   scene: {
     room: place('blackboard'),
     friend: person('police', { pose: 'raise' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('停！', 20, -318, { tail: -1 }),
+    says: bubble('停！', 37, -318, { tail: -1, width: 150, wrong: '扣分！' }),
   },
   hint: '两个傍晚叠在一起，就是很……',
   answer: '夕连夕是“多”，亻连亭是“停”，艹连平是“苹”。',

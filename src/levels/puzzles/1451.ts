@@ -8,7 +8,7 @@ export default matching(1451, {
   scene: {
     room: place('blackboard'),
     friend: person('merchant', { pose: 'hips' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('都是我的！', 20, -318, { tail: -1 }),
+    says: bubble('都是我的！', 20, -318, { tail: -1, wrong: '亏大啦！' }),
   },
   hint: '站在门口张嘴，是要干什么？',
   answer: '艹连牙是“芽”，门连口是“问”，今连贝是“贪”。',

@@ -9,7 +9,7 @@ export default speller(1452, {
   scene: {
     room: place('classroom'),
     friend: person('xiaoming', { pose: 'raise', flip: true }, -212, 50, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('miao？', -62, 165, { tail: -2 }),
+    says: bubble('miao？', -49, 165, { tail: -2, width: 184, wrong: '它挠我！' }),
   },
   hint: '别听小明的，它的英文名只有三个字母。',
   answer: '依次点字母 c、a、t。',

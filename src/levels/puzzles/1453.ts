@@ -9,7 +9,7 @@ export default speller(1453, {
   scene: {
     back: place('park'),
     friend: person('xiaohong', { pose: 'wave' }, -236, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('它叫旺财！', -65, 165, { tail: -1 }),
+    says: bubble('它叫旺财！', -65, 165, { tail: -1, wrong: '旺财不答应' }),
   },
   hint: '旺财是小名，这里要拼大名。',
   answer: '依次点字母 d、o、g。',

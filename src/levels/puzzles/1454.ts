@@ -11,7 +11,7 @@ export default speller(1454, {
     friend: person('fisherman', { pose: 'pull', hold: 'fishing-pole' }, -222, 45, 225, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
-    says: bubble('上钩了！', -65, 165, { tail: -1 }),
+    says: bubble('上钩了！', -65, 165, { tail: -1, wrong: '鱼溜了！' }),
   },
   hint: '四个字母，第一个像条小鱼钩。',
   answer: '依次点字母 f、i、s、h。',

@@ -10,7 +10,7 @@ export default speller(1456, {
     friend: person('doudou', { pose: 'stand', face: 'happy', wear: 'sunglasses' }, -250, 45, 225, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
-    says: bubble('太晒了！', -65, 165, { tail: -1 }),
+    says: bubble('太晒了！', -65, 165, { tail: -1, wrong: '晒糊涂了' }),
   },
   hint: '晚上它就下班了，三个字母。',
   answer: '依次点字母 s、u、n。',

@@ -11,7 +11,7 @@ export default speller(1457, {
     friend: person('kid', { pose: 'run', face: 'shock', flip: true }, -222, 45, 215, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
-    says: bubble('别追我！', -65, 165, { tail: -1 }),
+    says: bubble('别追我！', -65, 165, { tail: -1, wrong: '被叮啦！' }),
   },
   hint: '嗡嗡嗡，后面两个字母一模一样。',
   answer: '依次点字母 b、e、e。',

@@ -10,7 +10,7 @@ export default speller(1458, {
     // Bare sky in place of the planets, over which the question would lie.
     '#sky': [-230, 230].map(x => box(x, 280, 242, 132, { fill: '#475092' })),
     friend: person('yuanyuan', { pose: 'point' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('是香蕉吗？', -65, 165, { tail: -1 }),
+    says: bubble('是香蕉吗？', -65, 165, { tail: -1, wrong: '剥不开皮！' }),
   },
   hint: '不能吃，中秋节大家都抬头看它。',
   answer: '依次点字母 m、o、o、n。',

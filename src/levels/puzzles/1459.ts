@@ -10,7 +10,7 @@ export default speller(1459, {
     friend: person('pangpang', { pose: 'hug', face: 'stars' }, -236, 45, 225, {
       frames: [{ pose: 'hold', hold: 'shortcake', face: 'full' }],
     }),
-    says: bubble('拼对就吃！', -65, 165, { tail: -1 }),
+    says: bubble('拼对就吃！', -65, 165, { tail: -1, wrong: '口水白流了' }),
   },
   hint: '先许愿，再拼四个字母。',
   answer: '依次点字母 c、a、k、e。',

@@ -19,7 +19,7 @@ export default speller(1462, {
       [0, 0],
     ),
     friend: person('tiedan', { pose: 'run' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('等等我！', -65, 165, { tail: -1 }),
+    says: bubble('等等我！', -65, 165, { tail: -1, wrong: '它没停！' }),
   },
   hint: '三个字母，跑快点还赶得上。',
   answer: '依次点字母 b、u、s。',

@@ -10,7 +10,7 @@ export default speller(1463, {
     friend: person('xiaoming', { pose: 'sit', face: 'dizzy', wear: 'bump' }, -250, 45, 225, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
-    says: bubble('谁砸我？', -65, 165, { tail: -1 }),
+    says: bubble('谁砸我？', -65, 165, { tail: -1, wrong: '又砸我！' }),
   },
   hint: '从树上掉下来的，中间两个字母一样。',
   answer: '依次点字母 a、p、p、l、e。',

@@ -9,7 +9,7 @@ export default speller(1465, {
   scene: {
     back: place('meadow'),
     friend: person('princess', { pose: 'hips', face: 'think' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('先拼再亲？', -65, 165, { tail: -1 }),
+    says: bubble('先拼再亲？', -65, 165, { tail: -1, wrong: '亲不下去！' }),
   },
   hint: '它不是王子，名字只有四个字母。',
   answer: '依次点字母 f、r、o、g。',

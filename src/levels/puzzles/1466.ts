@@ -10,7 +10,7 @@ export default speller(1466, {
     friend: person('shopkeeper', { pose: 'hold', hold: 'ear-of-corn' }, -250, 45, 225, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
-    says: bubble('包甜！', -65, 165, { tail: -1 }),
+    says: bubble('包甜！', -48, 165, { tail: -1, width: 184, wrong: '不包拼！' }),
   },
   hint: '一嘴黄牙，名字只有四个字母。',
   answer: '依次点字母 c、o、r、n。',

@@ -8,7 +8,7 @@ export default speller(1467, {
   scene: {
     back: place('forest'),
     friend: person('xueer', { pose: 'sleep' }, -250, 45, 215, { frames: [{ pose: 'rejoice' }] }),
-    says: bubble('再睡五分钟', -65, 165, { tail: -1 }),
+    says: bubble('再睡五分钟', -65, 165, { tail: -1, wrong: '再睡十分钟' }),
   },
   hint: '早起的它有虫吃，四个字母。',
   answer: '依次点字母 b、i、r、d。',

@@ -8,7 +8,7 @@ export default speller(1470, {
   scene: {
     back: place('farm'),
     friend: person('baby', { pose: 'hug' }, -236, 45, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('喝了长高！', -65, 165, { tail: -1 }),
+    says: bubble('喝了长高！', -65, 165, { tail: -1, wrong: '越喝越矮！' }),
   },
   hint: '白白的，喝完嘴上长胡子。',
   answer: '依次点字母 m、i、l、k。',

@@ -8,7 +8,7 @@ export default speller(1471, {
   scene: {
     back: place('meadow'),
     friend: person('tiantian', { pose: 'hug' }, -236, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('抱抱它！', -65, 165, { tail: -1 }),
+    says: bubble('抱抱它！', -65, 165, { tail: -1, wrong: '它不让抱' }),
   },
   hint: '小鸟住在上面，最后两个字母一样。',
   answer: '依次点字母 t、r、e、e。',

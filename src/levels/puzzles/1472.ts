@@ -12,6 +12,7 @@ export default protect(1472, {
   time: 5,
   line: points('-10,-120 220,-120'),
   scene: { ground: place('mountain') },
+  wrong: '砸成火柴了！',
   hint: '头上差一块板。',
   answer: '在火柴人头顶上方，画一条长长的横线。',
   caption: '头顶有片瓦，心里就不慌。',

@@ -16,6 +16,7 @@ export default protect(1475, {
   markAt: [270, -240],
   line: points('60,-330 60,-120'),
   scene: { ground: place('winter') },
+  wrong: '透心凉！',
   hint: '雪球会顺着坡滚过来，用什么拦？',
   answer: '在火柴人左边，从地面往上画一道高高的竖线。',
   caption: '打雪仗第一条：先找一堵墙。',

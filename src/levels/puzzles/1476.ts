@@ -14,6 +14,7 @@ export default protect(1476, {
   time: 6,
   line: points('-190,-160 0,-145 190,-160'),
   scene: { ground: place('beach') },
+  wrong: '满头椰汁！',
   hint: '红框里不能画，头顶和红框之间还有一点缝。',
   answer: '在红框下面、火柴人头顶上，画一条长横线。',
   caption: '在椰子树下睡午觉，胆子要够大。',

@@ -10,6 +10,7 @@ export default protect(1477, {
   markAt: [-210, -70],
   line: points('-60,-330 -60,-60'),
   scene: { ground: place('castle') },
+  wrong: '我没惹它呀！',
   hint: '炮弹飞得快，也怕撞墙。',
   answer: '在火柴人和大炮之间，从地面往上画一道高高的竖线。',
   caption: '一笔成墙，大炮都看傻了。',

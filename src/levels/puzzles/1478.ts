@@ -16,6 +16,7 @@ export default protect(1478, {
   markAt: [-190, -270],
   line: points('-290,-155 -280,10 -100,10 -85,-155'),
   scene: { ground: place('playground') },
+  wrong: '我不是球门！',
   hint: '一个从头上来，一个从右边滚过来。',
   answer: '从火柴人左脚边画起，绕过头顶画到右脚边，把他罩住。',
   caption: '体育课最难的项目：站着不动。',

@@ -14,6 +14,7 @@ export default protect(1479, {
   markAt: [-180, -230],
   line: points('150,-330 150,-120'),
   scene: { ground: place('farm') },
+  wrong: '这瓜真硬！',
   hint: '红框和火柴人之间，还有一点点地方。',
   answer: '在红框和火柴人之间，从地面往上画一道高高的竖线。',
   caption: '瓜熟蒂落，落完还会滚。',

@@ -18,6 +18,7 @@ export default protect(1481, {
   markAt: [200, -160],
   line: points('-95,-178 -95,-20 95,-20 95,-178'),
   scene: { ground: place('gym') },
+  wrong: '谁开的球？',
   hint: '三个方向都有球，留一个缺口都不行。',
   answer: '从火柴人左脚边画起，绕过头顶画到右脚边，把他整个罩住。',
   caption: '黑八进洞，火柴人进屋。',

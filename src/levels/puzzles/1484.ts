@@ -1,4 +1,4 @@
-import { person, place, points } from '../kit/index.ts'
+import { bubble, person, place, points } from '../kit/index.ts'
 import { twoBalls } from '../kit/puzzles/twoBalls.ts'
 
 export default twoBalls(1484, {
@@ -16,6 +16,7 @@ export default twoBalls(1484, {
   scene: {
     ground: place('winter'),
     friend: person('kid', { pose: 'stand', wear: 'scarf' }, 250, -90, 160, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('打雪仗！', 250, 40, { tail: 0, size: 28, wrong: '没打着！' }),
   },
   hint: '它们会从屋顶两边滚下去，在下面接住它们。',
   answer: '在屋顶下面画一个大碗，从最左边一直画到最右边。',

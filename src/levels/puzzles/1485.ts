@@ -13,7 +13,7 @@ export default twoBalls(1485, {
   scene: {
     ground: place('sky'),
     friend: pic('dog', 250, -355, 150, { frames: [picture('dog', 150)] }),
-    says: bubble('日食几点开饭？', 30, -385, { by: 'friend', tail: 'right', size: 30 }),
+    says: bubble('日食几点开饭？', 30, -385, { by: 'friend', tail: 'right', size: 30, wrong: '汪！饿扁啦！' }),
   },
   hint: '一个上白班，一个上夜班，让它们碰个面。',
   answer: '从太阳下面画到月亮下面，画成一个大碗。',

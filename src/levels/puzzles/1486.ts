@@ -13,7 +13,7 @@ export default twoBalls(1486, {
   scene: {
     ground: place('forest'),
     friend: pic('rooster-mother', -230, -325, 200, { frames: [picture('rooster-mother', 200)] }),
-    says: bubble('蛋里好挤吧？', 30, -320, { by: 'friend', tail: 'left' }),
+    says: bubble('蛋里好挤吧？', 30, -320, { by: 'friend', tail: 'left', wrong: '娃还赖床呢！' }),
   },
   hint: '石头要往哪边滚，才碰得到蛋？',
   answer: '从石头的左下方，斜着往右画到蛋的架子边。',

@@ -16,7 +16,7 @@ export default twoBalls(1488, {
   scene: {
     ground: place('paper'),
     friend: person('yuanyuan', { pose: 'think' }, 268, -364, 148, { frames: [{ pose: 'hips', face: 'laugh' }] }),
-    says: bubble('蓝加黄等于？', 70, -388, { tail: 'right', size: 30 }),
+    says: bubble('蓝加黄等于？', 70, -388, { tail: 'right', size: 30, wrong: '等于零分？' }),
   },
   hint: '蓝球会从右边掉下来，再把它送回左边。',
   answer: '在右边画一条往左下弯的滑梯，一直接到黄球的台子。',

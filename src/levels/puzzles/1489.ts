@@ -14,7 +14,7 @@ export default twoBalls(1489, {
   scene: {
     ground: place('night', { ground: -45 }),
     friend: person('xueer', { pose: 'pray' }, 295, -362, 155, { frames: [{ pose: 'pray', face: 'laugh' }] }),
-    says: bubble('快许愿！', 130, -405, { tail: 'right', size: 30, z: 20 }),
+    says: bubble('快许愿！', 130, -405, { tail: 'right', size: 30, z: 20, wrong: '愿望飞了' }),
   },
   ink: '#fff1c2',
   hint: '中间有个尖尖的东西把它们分开了。',

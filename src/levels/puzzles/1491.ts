@@ -14,7 +14,7 @@ export default twoBalls(1491, {
   scene: {
     ground: place('volcano'),
     friend: pic('phoenix-bird', -90, 138, 110, { frames: [picture('phoenix-bird', 110)] }),
-    says: bubble('别吵架呀！', 80, 155, { by: 'friend', tail: 'left', size: 30 }),
+    says: bubble('别吵架呀！', 80, 155, { by: 'friend', tail: 'left', size: 30, wrong: '各回各家！' }),
   },
   hint: '火和水谁也不让谁，在下面接住它们。',
   answer: '在红框和石头下面，从最左边画到最右边，画成一个大碗。',

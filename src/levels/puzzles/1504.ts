@@ -11,7 +11,7 @@ export default speller(1504, {
     friend: person('pangpang', { pose: 'cold', clothes: 'downJacket' }, -240, 40, 220, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
-    says: bubble('别化呀！', -190, 195, { tail: 0 }),
+    says: bubble('别化呀！', -190, 195, { tail: 0, wrong: '我冻傻了' }),
   },
   hint: '第二个字小心，有个长得很像的在捣乱。',
   answer: '先点“雪”，再点“人”，不是“入”。',

@@ -1,4 +1,4 @@
-import { person, pic, place, text } from '../kit/index.ts'
+import { bubble, person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1505, {
@@ -13,7 +13,8 @@ export default speller(1505, {
   reveal: { seahorse: pic('seahorse', 50, 0, 210) },
   scene: {
     back: place('underwater'),
-    friend: person('diver', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('diver', { pose: 'point' }, -250, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('咕噜噜！', -250, 178, { tail: 0, size: 28, wrong: '呛水啦！' }),
   },
   hint: '左边一大片水，右边一匹长脸。',
   answer: '左边是海，右边是马：依次点“海”“马”。',

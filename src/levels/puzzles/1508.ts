@@ -1,4 +1,4 @@
-import { person, pic, place, text } from '../kit/index.ts'
+import { bubble, person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1508, {
@@ -13,7 +13,8 @@ export default speller(1508, {
   reveal: { lolly: pic('ice-lolly', 50, 0, 220) },
   scene: {
     back: place('beach'),
-    friend: person('kid', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('kid', { pose: 'point' }, -250, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('好热呀！', -250, 178, { tail: 0, size: 28, wrong: '我要化了' }),
   },
   hint: '天上飘的，加上生日吃的。',
   answer: '左边是雪，右边是蛋糕的糕：依次点“雪”“糕”。',

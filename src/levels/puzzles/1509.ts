@@ -1,4 +1,4 @@
-import { person, pic, place, text } from '../kit/index.ts'
+import { bubble, person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1509, {
@@ -13,7 +13,8 @@ export default speller(1509, {
   reveal: { turkey: pic('turkey', 50, 0, 210) },
   scene: {
     back: place('farm'),
-    friend: person('chef', { pose: 'hips', face: 'think' }, -240, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('chef', { pose: 'hips', face: 'think' }, -240, -5, 180, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('今晚做啥？', -238, 178, { tail: 0, size: 28, wrong: '没这道菜！' }),
   },
   hint: '左边会烫手，右边会打鸣。',
   answer: '左边是火，右边是鸡：依次点“火”“鸡”。',

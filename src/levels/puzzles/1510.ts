@@ -1,4 +1,4 @@
-import { person, pic, place, text } from '../kit/index.ts'
+import { bubble, person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1510, {
@@ -13,7 +13,8 @@ export default speller(1510, {
   reveal: { laptop: pic('laptop', 50, 0, 210) },
   scene: {
     back: place('computer-room'),
-    friend: person('tiedan', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('tiedan', { pose: 'hips', face: 'think' }, -250, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('想不通！', -250, 178, { tail: 0, size: 28, wrong: '短路了！' }),
   },
   hint: '噼里啪啦的那个，加上考试时想换掉的那个。',
   answer: '左边是电，右边是脑：依次点“电”“脑”。',

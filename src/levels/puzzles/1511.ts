@@ -1,4 +1,4 @@
-import { person, pic, place, text } from '../kit/index.ts'
+import { bubble, person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1511, {
@@ -13,7 +13,8 @@ export default speller(1511, {
   reveal: { iceberg: pic('iceberg', 50, 0, 210) },
   scene: {
     back: place('beach'),
-    friend: person('pirate', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('pirate', { pose: 'point' }, -250, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('开船啦！', -250, 178, { tail: 0, size: 28, wrong: '撞上了！' }),
   },
   hint: '一块透心凉，一座爬不动。',
   answer: '左边是冰，右边是山：依次点“冰”“山”。',

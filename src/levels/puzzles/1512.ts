@@ -16,7 +16,7 @@ export default speller(1512, {
     friend: person('pangpang', { pose: 'hips', face: 'worried' }, -255, 45, 220, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
-    says: bubble('好急！', -255, 198, { tail: 0, size: 32 }),
+    says: bubble('好急！', -255, 198, { tail: 0, size: 32, width: 176, wrong: '憋不住了' }),
   },
   hint: '一匹能跑的，一个能装水的。',
   answer: '左边是马，右边是桶：依次点“马”“桶”。',

@@ -17,7 +17,7 @@ export default speller(1513, {
   scene: {
     back: place('beach'),
     friend: person('xueer', { pose: 'hips', face: 'think' }, -240, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('手水？', -238, 178, { tail: 0, size: 28 }),
+    says: bubble('手水？', -238, 178, { tail: 0, size: 28, width: 188, wrong: '字典懵了！' }),
   },
   hint: '合起来是一种工作，先后可要想一想。',
   answer: '“手水”可不是工作，换个先后：依次点“水”“手”。',

@@ -1,4 +1,4 @@
-import { person, pic, place, text } from '../kit/index.ts'
+import { bubble, person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1514, {
@@ -13,7 +13,8 @@ export default speller(1514, {
   reveal: { peanuts: pic('peanuts', 50, 0, 210) },
   scene: {
     back: place('classroom'),
-    friend: person('lele', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('lele', { pose: 'hips', face: 'think' }, -250, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('好香呀！', -250, 178, { tail: 0, size: 28, wrong: '不香了！' }),
   },
   hint: '左边香香的，右边是三班的学……什么？',
   answer: '左边是花，右边是学生的生：依次点“花”“生”。',

@@ -9,7 +9,7 @@ export default speller(1516, {
   scene: {
     back: place('forest'),
     friend: person('kid', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('借我看看', -65, 165, { tail: -1 }),
+    says: bubble('借我看看', -65, 165, { tail: -1, wrong: '它没听见' }),
   },
   hint: '先说脖子长不长，再说它是什么动物。',
   answer: '依次点“长”“颈”“鹿”。',

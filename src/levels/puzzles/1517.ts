@@ -9,7 +9,7 @@ export default speller(1517, {
   scene: {
     back: place('sky'),
     friend: person('xiaomei', { pose: 'wave' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('带我走！', -65, 165, { tail: -1 }),
+    says: bubble('带我走！', -65, 165, { tail: -1, wrong: '没带我！' }),
   },
   hint: '里面那股东西不冷，外形圆滚滚。',
   answer: '依次点“热”“气”“球”。',

@@ -9,7 +9,7 @@ export default speller(1518, {
   scene: {
     back: place('forest-night'),
     friend: person('detective', { pose: 'listen' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('谁在咕咕？', -65, 165, { tail: -1 }),
+    says: bubble('谁在咕咕？', -65, 165, { tail: -1, wrong: '它翻白眼了' }),
   },
   hint: '它有猫一样的脑袋，却会飞。',
   answer: '依次点“猫”“头”“鹰”。',

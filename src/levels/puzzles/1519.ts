@@ -9,7 +9,7 @@ export default speller(1519, {
   scene: {
     back: place('kitchen'),
     friend: person('chef', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('炒蛋用的', -65, 165, { tail: -1 }),
+    says: bubble('炒蛋用的', -65, 165, { tail: -1, wrong: '炒糊了！' }),
   },
   hint: '先报一个方向，再报一个颜色。',
   answer: '依次点“西”“红”“柿”。',

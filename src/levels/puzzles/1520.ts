@@ -9,7 +9,7 @@ export default speller(1520, {
   scene: {
     back: place('park'),
     friend: person('lele', { pose: 'hug', face: 'shock' }, -240, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('妈妈！', -58, 165, { tail: -1 }),
+    says: bubble('妈妈！', -41, 165, { tail: -1, width: 184, wrong: '又一圈！' }),
   },
   hint: '它从一个又一个“山”上冲过去。',
   answer: '依次点“过”“山”“车”。',

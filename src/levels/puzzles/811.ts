@@ -9,7 +9,7 @@ export default oneStroke(811, {
   scene: { back: place('toy-room') },
   before: {
     '#waiting': person('baby', { pose: 'hold', hold: 'coin', face: 'sad' }, -225, -295, 200),
-    '#wish': bubble('放哪儿？', -225, -120, { tail: 0 }),
+    '#wish': bubble('放哪儿？', -225, -120, { tail: 0, wrong: '漏钱啦！' }),
   },
   after: {
     '#drawn': pic('piggy-bank', 105, -6, 365, { scaleX: -1, children: { '#coin': pic('coin', 45, 119, 80) } }),

@@ -81,8 +81,8 @@ export default level(
 
     wantsPull(l, zha, bing)
     explains(l, n.doubts, [
-      [zha, '一个人扛不住！'],
-      [bing, '一个人扛不住！'],
+      [zha, '往哪儿躲呀！'],
+      [bing, '往哪儿躲呀！'],
       [n.umbrella, '伞尖会引雷！'],
     ])
     for (const hero of [zha, bing]) {
@@ -90,7 +90,7 @@ export default level(
       const alone = () => {
         l.goHome(hero)
         l.wrongOn(hero)
-        l.say(n.doubts, 1.5, '要两个一起拉！')
+        l.say(n.doubts, 1.5, '哎哟，冻手！')
       }
       l.setTouch(hero, [{ on: hero === zha ? bing : zha, run: alone }], {
         miss: 'wrong',

@@ -29,7 +29,7 @@ export default level(
       sky: place('night'),
       moonNode: pic('full-moon-face', 214, 115, 165, { button: ['onBtn', '1'] }),
       man: person('thief', { pose: 'hug', face: 'evil' }, 130, -170, 270, { frames: [{ pose: 'shrug', face: 'shock' }] }),
-      wordNode: bubble('把仙丹交出来！', 5, 25, { hidden: true, tail: 1 }),
+      wordNode: bubble('把仙丹交出来！', 5, 25, { tail: 1, wrong: '求月亮没用！' }),
       boxNode: boxes.map(([x, y]) => pic('ring-box-closed', x, y, 110, { hidden: true })),
       pillNode: boxes.map(([x, y]) => pic('elixir', x, y + 15, 84, { hidden: true })),
       goldPillNode: pic('elixir-gold', 0, -365, 130, { hidden: true }),
@@ -68,13 +68,6 @@ export default level(
     l.staysCalm(flying)
     let opened = 0
     let merges = 0
-
-    const demand = () => n.wordNode.active || l.say(n.wordNode, 1.2, '把仙丹交出来！')
-    l.onWrong(() => l.say(n.wordNode, 2, '求月亮没用！'))
-    l.tap(thief, demand)
-    l.after(1, () => {
-      if (!l.isEnd) demand()
-    })
 
     // Any touch on the moon goddess opens her next pocket, also a stroke to her mouth.
     girl.on('up', () => {

@@ -26,7 +26,7 @@ export default level(
       first: onWord('　', text('万', 0, 0, 50, { z: 6 })),
       redCircleNode: onWord('　', pic('red-ring', 0, 2, 76, { hidden: true, z: 7 })),
       guide: person('scholar', { pose: 'point' }, -222, -205, 250, { frames: [{ pose: 'cheer' }] }),
-      talk: bubble('从头说起！', -30, -110, { tail: 'left', wrong: '头在哪儿？' }),
+      talk: bubble('从头说起！', -30, -110, { tail: 'left', wrong: '又跑题啦！' }),
       answers: answers.map((words, i) =>
         pushButton(words, i % 2 ? 225 : 5, i < 2 ? -250 : -370, 205, { button: ['onBtn', '1'], letter: 42 }),
       ),

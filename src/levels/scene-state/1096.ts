@@ -3,13 +3,13 @@ import {
   bubble,
   fadeOut,
   level,
-  minds,
   moveBy,
   moveTo,
   person,
   pic,
   pinch,
   place,
+  replies,
   rightMark,
   SceneState,
   swipe,
@@ -50,7 +50,7 @@ export default level(
   },
   (l, n) => {
     const { manNode: man, leafNode: leaf, chickenNode: chicken } = n
-    minds(l, man, '不是这个味儿！')
+    replies(l, n.hedgehog, '我扎嘴！')
     l.setTouch([n.calabashNode, n.mooncakeNode, n.meatNode])
     l.setTouch(man, [], {
       miss: 'stay',

@@ -54,7 +54,7 @@ export default level(
     let mounted = 0
     fireball.run(forever(scaleTo(1.2, 0.2), scaleTo(1, 0.2)))
     l.tapWrong(fireball)
-    minds(l, earth, '我还在这儿呢！')
+    minds(l, earth, '别惹它生气！')
     // The Earth cannot move by itself: touching it makes a rocket wiggle.
     leadsTo(l, earth, small[0]!)
     l.setTouch(n.spaceshipNode)

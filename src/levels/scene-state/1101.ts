@@ -71,7 +71,7 @@ export default level(
       hammerNode: pic('hammer', -60, -395, 90, { button: ['onBtn', '1'] }),
       screwdriverNode: pic('wrench', 75, -395, 90),
       man: person('worker', { pose: 'call', face: 'worried' }, -264, -358, 150, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('水快漫出来啦！', -190, -168, { size: 30, tail: -2, wrong: '别砸！开闸呀！' }),
+      says: bubble('水快漫出来啦！', -190, -168, { size: 30, tail: -2, wrong: '砸了都得游泳！' }),
       rightNode: rightMark(230, -380),
     },
     hint: '三个闸门要同时开着。',

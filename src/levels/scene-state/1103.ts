@@ -40,7 +40,7 @@ export default level(
       bullets: Array.from({ length: 24 }, () => pic('paper-ball', 0, 0, 44, { hidden: true, z: 2 })),
       bombNode: lanes.map(() => pic('burst', 0, 0, 150, { hidden: true, z: 3 })),
       boy: person('pilot', { pose: 'call', face: 'worried' }, -245, -323, 220, { frames: [{ pose: 'salute', face: 'happy' }] }),
-      says: bubble('三个打一个？', -212, -150, { size: 26, wrong: '快叫帮手！' }),
+      says: bubble('三个打一个？', -212, -150, { size: 26, wrong: '它又不怕戳！' }),
       helpers: bubble('拉我们上去！', -25, -330, { by: '', tail: 0, size: 28 }),
       attackBtn: pushButton('攻击', 225, -385, 190, { button: ['onAttackBtn'] }),
       rightNode: rightMark(-20, -330),

@@ -91,7 +91,7 @@ export default level(
     }
     let canSmash = false
     trembles(l, n.textNode)
-    minds(l, man, '得来个狠的！')
+    minds(l, man, '人家又没犯规！')
     l.setTouch(
       n.textNode,
       [n.attackBtnNode, man].map(on => ({ on, run: learn })),

@@ -13,7 +13,6 @@ import {
   turnBy,
   turns,
   type Vec,
-  wordsOf,
 } from '../kit/index.ts'
 
 /** Seconds in which the clock moves on by an hour: short, so that strokes can follow quickly. */
@@ -32,28 +31,28 @@ export default level(
         group(0, 0, {
           children: {
             '#boy': person('xiaoming', { pose: 'dance', face: 'laugh' }, ...boy),
-            '#says': bubble('才八点，不困！', 130, 5),
+            '#says': bubble('才八点，不困！', 130, 5, { wrong: '送花也不睡！' }),
           },
         }),
         group(0, 0, {
           hidden: true,
           children: {
             '#boy': person('xiaoming', { pose: 'read', face: 'happy' }, ...boy),
-            '#says': bubble('再看一页！', 130, 5),
+            '#says': bubble('再看一页！', 130, 5, { wrong: '夹书里吧！' }),
           },
         }),
         group(0, 0, {
           hidden: true,
           children: {
             '#boy': person('xiaoming', { pose: 'eat', face: 'full' }, ...boy),
-            '#says': bubble('再吃一口！', 130, 5),
+            '#says': bubble('再吃一口！', 130, 5, { wrong: '花能吃吗？' }),
           },
         }),
         group(0, 0, {
           hidden: true,
           children: {
             '#boy': person('xiaoming', { pose: 'stand', face: 'sleepy' }, ...boy),
-            '#says': bubble('再……再玩……', 130, 5),
+            '#says': bubble('再……再玩……', 130, 5, { wrong: '花……好香……' }),
           },
         }),
         group(0, 0, {
@@ -96,9 +95,6 @@ export default level(
   },
   (l, n) => {
     let passed = 0
-    l.onWrong(() => {
-      wordsOf(n.sceneNode[passed]!.part('#says')).text = '哄我也不睡！'
-    })
     l.setTouch([n.roseNode, n.moneyNode])
     leadsTo(
       l,

@@ -68,7 +68,7 @@ export default level(
     const [first, second, third, last] = n.breastNode
     let count = 0
     let isLocked = false
-    minds(l, n.assistant, '我可什么都没藏～')
+    minds(l, n.magician, '我也想知道！')
     n.hat1.run(
       wait(0.5),
       moveTo(n.rabbit1.x, n.rabbit1.y + 150, 0.5),

@@ -9,11 +9,11 @@ import {
   isAway,
   level,
   moveTo,
-  noUse,
   par,
   person,
   pic,
   place,
+  quips,
   rightMark,
   SceneState,
 } from '../kit/index.ts'
@@ -64,10 +64,9 @@ export default level(
       n.maskNode.x = home.window + gone
       n.shade.x = home.shade - gone
     }
-    noUse(l, n.tired, [
-      [n.sunscreenNode, '没用的！'],
-      [n.umbrellaNode, '挡不住我！'],
-    ])
+    l.setTouch([n.sunscreenNode, n.umbrellaNode])
+    quips(l, n.sunscreenNode, n.sunNode, '没用的！', { onto: null, point: n.tired.pos })
+    quips(l, n.umbrellaNode, n.sunNode, '挡不住我！', { onto: null, point: n.tired.pos })
     l.drag(n.sunNode, {
       bounds: null,
       move(touch) {

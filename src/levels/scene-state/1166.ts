@@ -30,7 +30,7 @@ export default level(
   (l, n) => {
     const { bag1, bag2, dialogueNode: words } = n
     l.pulsed = [0.1, 0.1, 0.1]
-    minds(l, n.girl, '这里没有呀！')
+    minds(l, n.girl, '纹身多疼呀！')
     for (const bag of [bag1, bag2]) {
       l.drag(bag, {
         top: true,

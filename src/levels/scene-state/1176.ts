@@ -63,6 +63,7 @@ export default level(
       ),
     )
     minds(l, n.watching, '我看着呢！')
+    minds(l, n.away, '嘘，接电话呢！')
     for (const node of [n.desk, n.pile]) l.bothWays(n.nevusNode, node)
     // The boy can also be dragged, and takes the homework along.
     l.drag(n.boy, {

@@ -25,7 +25,7 @@ export default level(
   },
   (l, n) => {
     replies(l, n.boy, '呜，缺了一块！')
-    minds(l, n.boy, '呜，还是缺！')
+    minds(l, n.boy, '呜，还漏风呢！')
     for (const tool of [n.pen, n.eraser]) {
       l.drag(tool, {
         top: true,

@@ -50,7 +50,7 @@ export default level(
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
     denies(l, n.man1, '这么高，当然是爸爸！')
-    minds(l, n.man1, '对对，就是他！')
+    minds(l, n.man1, '对对，不是我！')
     l.setTouch(n.bag2, [], { miss: 'wrong' })
     quips(l, n.bag2, n.man1, '里面是作业……\n啊不，是青菜！', { onto: null })
     wantsPull(l, n.bag1)

@@ -68,9 +68,6 @@ export default level(
       })
     }
     onAnyGesture(l, n.callBtn)
-    l.after(4, () => {
-      if (!hasAsked) wordsOf(n.dialogueNode).text = '打个电话\n试试？'
-    })
     return { onPhoneBtn, onCallBtn }
 
     function onPhoneBtn() {

@@ -39,7 +39,7 @@ export default level(
       }),
       man3: pic('lunch-box-open', 0, -50, 174),
       man4: pic('lunch-box-lid', 0, -12, 184),
-      dialogueNode: bubble('这个饭盒里面\n肯定有猫腻！', -175, 95, { tail: -1, size: 30, wrong: '先别想着吃，\n查饭盒要紧！' }),
+      dialogueNode: bubble('这个饭盒里面\n肯定有猫腻！', -175, 95, { tail: -1, size: 30, wrong: '筷子放下！' }),
       meow: bubble('喵？', 130, 90, { by: 'cat', hidden: true, tail: -1 }),
       chopsticks: pic('chopsticks', 290, -392, 90, { button: ['onBtn', '1'] }),
       rightNode: rightMark(0, -170),

@@ -34,7 +34,7 @@ export default level(
       m5: pic('soft-ice-cream', -225, -390, 95),
       m6: pic('folding-hand-fan', 0, -390, 95),
       m7: pic('ice', 225, -390, 95),
-      dialogueNode1: bubble('好热啊，\n热死了！', -215, 0, { tail: -1 }),
+      dialogueNode1: bubble('好热啊，\n热死了！', -215, 0, { tail: -1, wrong: '我快\n烤熟了！' }),
       rightNode: rightMark(60, 100),
     },
     hint: '冰棍不够分，谁这么热情，就请谁走。',

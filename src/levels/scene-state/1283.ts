@@ -1,4 +1,4 @@
-import { box, bubble, level, minds, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { box, bubble, level, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
 import { strokes, tintRub } from '../kit/puzzles/tintRub.ts'
 
 export default level(
@@ -14,7 +14,7 @@ export default level(
       '#ledge': box(0, -650, 702, 600, { fill: '#a1643a', line: '#7d4a24' }),
       apple: pic('red-apple', -250, -372, 100, { button: ['onBtn', '1'] }),
       m6: pic('chalk-eraser', 235, -375, 130),
-      dialogueNode1: bubble('这儿只许羊进！', -180, -5, { by: 'sheep' }),
+      dialogueNode1: bubble('这儿只许羊进！', -180, -5, { by: 'sheep', wrong: '别来这套！' }),
       dialogueNode2: bubble('我是不是要\n改变一下？', 150, 85, { by: 'm4' }),
       rightNode: rightMark(0, -370),
     },
@@ -25,7 +25,6 @@ export default level(
     fail: (f, n) => f.drag(n.m6, n.sheep),
   },
   (l, n) => {
-    minds(l, n.sheep, '我可是真羊！')
     tintRub(l, n.m6, n.m4, {
       from: [124, 99, 107],
       to: [255, 242, 233],

@@ -1,4 +1,4 @@
-import { bubble, jumpTo, level, minds, pic, place, rightMark, SceneState, teacher } from '../kit/index.ts'
+import { bubble, jumpTo, level, pic, place, rightMark, SceneState, teacher } from '../kit/index.ts'
 import { strokes, tintRub } from '../kit/puzzles/tintRub.ts'
 
 export default level(
@@ -19,7 +19,7 @@ export default level(
       m6: pic('washcloth', 130, -380, 110, {
         children: { '#drops': [pic('droplet', -28, -50, 30), pic('droplet', 26, -52, 30)] },
       }),
-      dialogueNode1: bubble('他是我爸爸！', -25, -125, { by: 'm1', size: 28 }),
+      dialogueNode1: bubble('他是我爸爸！', -25, -125, { by: 'm1', size: 28, wrong: '我俩多像呀！' }),
       dialogueNode2: bubble('我是他爸', 205, 40, { by: 'm4', width: 275 }),
       dialogueNode3: bubble('他是谁？', -240, 62),
       rightNode: rightMark(210, -230),
@@ -32,7 +32,6 @@ export default level(
   },
   (l, n) => {
     const { m1: lamb, m2: teacher, m4: wolf, dialogueNode2: boast } = n
-    minds(l, lamb, '我是真的小羊！')
     tintRub(l, n.m6, wolf, {
       from: [255, 255, 255],
       to: [124, 99, 107],

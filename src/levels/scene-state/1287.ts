@@ -6,6 +6,7 @@ import {
   person,
   pic,
   place,
+  quips,
   rightMark,
   SceneState,
   teacher,
@@ -56,6 +57,7 @@ export default level(
   (l, n) => {
     let isLoud = false
     minds(l, n.m2, '真顺呀！')
+    quips(l, n.cup, n.m2, '别动我的茶！', { onto: null })
     wiped(l, n.m4, () => {
       wearOff(n.m6, 8)
       if (isLoud) return

@@ -45,7 +45,8 @@ export default level(
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
     denies(l, n.man1, '我没喝！')
-    for (const node of [n.girl, n.boy]) replies(l, node, '不是我！')
+    replies(l, n.girl, '我只喝牛奶！')
+    replies(l, n.boy, '我还渴着呢！')
     wantsTap(l, n.man1, () => l.say(n.queasy, 1))
     trembles(l, n.can)
     moveDevice(l, 'SHAKE', 0.2, () => {

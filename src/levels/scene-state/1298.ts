@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  explains,
   isGivenAway,
   isOnItsWay,
   level,
@@ -11,6 +10,7 @@ import {
   person,
   pic,
   place,
+  quips,
   rightMark,
   SceneState,
   text,
@@ -46,10 +46,8 @@ export default level(
     const isHis = () => [n.man2, n.dialogueNode, n.overHead].some(node => liesOn(n.man1, node))
     trembles(l, n.man1)
     l.bothWays(n.man1, n.man2)
-    explains(l, n.dialogueNode, [
-      [n.man3, '我一开口，\n人都跑光！'],
-      [n.man4, '我弹吉他，\n像弹棉花！'],
-    ])
+    quips(l, n.man3, n.man2, '我一开口，\n人都跑光！', { onto: null })
+    quips(l, n.man4, n.man2, '我弹吉他，\n像弹棉花！', { onto: null })
     for (const node of [n.man1, n.man3, n.man4]) {
       l.drag(node, {
         bounds: null,

@@ -60,7 +60,7 @@ export default level(
   (l, n) => {
     const speakers: Node[] = n.pupils
     const loud = new Set<Node>(n.d)
-    minds(l, n.m6, '还在吵呢！')
+    minds(l, n.m6, '耳朵嗡嗡响！')
     n.d.forEach((words, i) => {
       leadsTo(l, speakers[i]!, words)
       l.drag(words, {

@@ -1,7 +1,6 @@
 import {
   bubble,
   call,
-  explains,
   fadeOut,
   knocks,
   level,
@@ -32,7 +31,7 @@ export default level(
         frames: [{ pose: 'hips', face: 'stars' }],
       }),
       clump: pic('white-cloud', 50, -30, 190, { hidden: true }),
-      dialogueNode: bubble('我想要符合\n冬天的发色', 215, 20, { tail: -1, size: 32 }),
+      dialogueNode: bubble('我想要符合\n冬天的发色', 215, 20, { tail: -1, size: 32, wrong: '我又不是\n画布！' }),
       m2: pic('artist-palette', -265, -375, 110),
       m3: pic('paintbrush', 270, -375, 110),
       rightNode: rightMark(225, -190),
@@ -45,10 +44,6 @@ export default level(
   },
   (l, n) => {
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
-    explains(l, n.dialogueNode, [
-      [n.m2, '太花了，\n不像冬天！'],
-      [n.m3, '不要刷子，\n要天然的！'],
-    ])
     knocks(l, n.m4, { times: 3, each: shed, done: colour })
     // A stroke from the tree down to the boy brings the snow at once.
     n.m4.on('up', touch => {

@@ -49,7 +49,7 @@ export default level(
       m2: pic('torch', 250, -370, 130, {
         children: { flame: pic('fire', 0, 78, 76, { blocks: true }), tip: area(0, 75, 60, 70) },
       }),
-      dialogueNode: bubble('我舌头粘在\n栏杆上了！', -165, 20, { wrong: '呜……\n更冷了！' }),
+      dialogueNode: bubble('我舌头粘在\n栏杆上了！', -165, 20, { wrong: '舌头要\n变冰棍了！' }),
       rightNode: rightMark(60, 60),
     },
     hint: '是冻住的，那就暖和暖和。',

@@ -3,12 +3,12 @@ import {
   leadsTo,
   level,
   liesOn,
+  minds,
   moveTo,
   person,
   pic,
   pickUp,
   place,
-  replies,
   rightMark,
   rubbing,
   SceneState,
@@ -52,7 +52,7 @@ export default level(
   },
   (l, n) => {
     leadsTo(l, n.paperNode, n.pencilNode)
-    replies(l, n.boy, '偷偷溜走可不行！')
+    minds(l, n.boy, '回来准挨骂！')
     l.setTouch(n.basketballNode)
     l.setTouch(n.phoneNode, [], {
       after: l.video(n.phoneNode, () => {

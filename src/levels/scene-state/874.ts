@@ -42,7 +42,7 @@ export default level(
         children: { waveNode: pic('energy-wave', -190, 0, 300, { hidden: true }) },
       }),
       monsterNode: pic('monster-green', -260, -215, 190, { frames: [picture('monster-green-beaten', 190)] }),
-      boast: bubble('我的光波\n力气可大了！', -75, 65, { tail: 'left', size: 30 }),
+      boast: bubble('我的光波\n力气可大了！', -75, 65, { tail: 'left', size: 30, wrong: '腿都\n跑短了！' }),
       startBtn: pushButton('开始', 0, -388, 240),
       rightNode: rightMark(70, -5),
     },
@@ -96,10 +96,9 @@ export default level(
       })
       l.after(1, () => {
         for (const runner of [hero, monster]) runner.pos = l.home(runner)
+        boast.active = true
         l.wrongOn(hero)
         wordsOf(button).text = '开始'
-        boast.active = true
-        wordsOf(boast).text = '要是光波能\n推我一把！'
         l.isPlaying = false
       })
     }

@@ -1,4 +1,4 @@
-import { bubble, level, person, pic, place, rightMark, SceneState, swipe, wordsOf } from '../kit/index.ts'
+import { bubble, level, person, pic, place, replies, rightMark, SceneState, swipe, wordsOf } from '../kit/index.ts'
 
 export default level(
   887,
@@ -33,6 +33,7 @@ export default level(
     const { girlNode4: fake } = n
     l.staysCalm(fake)
     let isUnveiled = false
+    replies(l, n.girlNode2, '我是真的呀！')
     const veiled = [
       [n.girlNode1, n.girlNode2],
       [n.girlNode3, fake],

@@ -47,7 +47,8 @@ export default level(
   (l, n) => {
     const { girlNode: girl, diamondNode: diamond, touchNode: touchArea } = n
     let count = 0
-    for (const node of [n.girl1, n.girl3]) replies(l, node, '不是我！')
+    replies(l, n.girl1, '我家有一箱！')
+    replies(l, n.girl3, '我只藏零食！')
     n.glint.run(forever(scaleTo(0.7, 0.5), scaleTo(1, 0.5)))
     touchArea.on('up', () => {
       if (!l.ignoresTouches) l.say(n.wordNode, 0.6, '嘻嘻……')

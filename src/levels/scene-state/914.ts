@@ -47,7 +47,7 @@ export default level(
   },
   (l, n) => {
     let isPulled = false
-    minds(l, n.boyNode, '门还是锁着……')
+    minds(l, n.boyNode, '今晚睡客厅……')
     l.staysCalm(n.boyNode)
     // The pocket sounds of metal, which hints at the key in it.
     n.pocketNode.on('up', () => {

@@ -1,17 +1,4 @@
-import {
-  group,
-  level,
-  minds,
-  moveTo,
-  person,
-  pic,
-  place,
-  pulledIn,
-  replies,
-  rightMark,
-  SceneState,
-  scrollScene,
-} from '../kit/index.ts'
+import { group, level, minds, moveTo, person, pic, place, pulledIn, rightMark, SceneState, scrollScene } from '../kit/index.ts'
 
 /** How far the park goes on to the left. */
 const BEYOND = 260
@@ -51,8 +38,7 @@ export default level(
     fail: (f, n) => f.tap(n.girlNode1),
   },
   (l, n) => {
-    minds(l, n.girlNode1, '风还在吹！')
-    replies(l, n.girlNode1, '哪来的风？')
+    minds(l, n.girlNode1, '我要飞走啦！')
     scrollScene(l, n.scene, -BEYOND)
     l.setTouch([n.boardNode, n.skirtNode])
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })

@@ -49,7 +49,7 @@ export default level(
   (l, n) => {
     const { treeNode: palmTree, coconutNode: coconut, nestNode: nest, beeNode: bee, manNode1: hunter, manNode2: runner } = n
     let count = 0
-    replies(l, n.bear, '蜂窝在树上！')
+    replies(l, n.bear, '嘘！别出卖我！')
     // The glove can also knock at the tree; it goes home afterwards.
     l.setTouch(n.gloveNode, [], { after: () => liesOn(n.gloveNode, palmTree) && knock() })
     trembles(l, palmTree)

@@ -35,7 +35,7 @@ export default level(
       }),
       jarNode: pic('jar', 105, -385, 105, { button: ['onBtn', '1'] }),
       tweezersNode: pic('tweezers', 245, -380, 110),
-      says: bubble('咳……咳咳！', 180, 95, { size: 30 }),
+      says: bubble('咳……咳咳！', 180, 95, { size: 30, wrong: '咽……不下！' }),
       beside: area(110, -150, 400, 330),
       rightNode: rightMark(-25, -360),
     },
@@ -52,7 +52,6 @@ export default level(
   (l, n) => {
     const { manNode1: man, manNode2: relieved, bearNode1: bear1, handNode: paw, fishbone } = n
     let isUp = false
-    l.onWrong(() => (wordsOf(n.says).text = isUp ? '快……拍我！' : '咽……咽不下！'))
     l.setTouch(n.jarNode, [], { miss: 'home' })
     noUse(l, n.says, [[n.tweezersNode, '夹不到……']])
     const stand = {

@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  explains,
   isGivenTo,
   level,
   liesOn,
@@ -9,10 +8,12 @@ import {
   pic,
   picture,
   place,
+  quips,
   rightMark,
   SceneState,
   standing,
   table,
+  v,
   wiggle,
   wordsOf,
 } from '../kit/index.ts'
@@ -33,7 +34,7 @@ export default level(
       syringeNode1: pic('big-syringe', 225, -320, 190, { z: 2, frames: [picture('big-syringe-full', 190)] }),
       syringeNode2: pic('big-syringe-full', 240, -100, 190, { hidden: true, z: 2 }),
       tweezersNode: pic('tweezers', -20, -390, 100),
-      says: bubble('哎哟，头疼，不能上学', -150, 105, { size: 28, by: 'face' }),
+      says: bubble('哎哟，头疼，不能上学', -150, 105, { size: 28, by: 'face', wrong: '空的，我不怕！' }),
       rightNode: rightMark(140, -210),
     },
     hint: '装病的最怕打针。针筒还是空的呢。',
@@ -57,15 +58,13 @@ export default level(
     }
     const rest = () => syringe.at(225, 95)
     // Many players first try to pull the bear's blanket away: he asks them not to, as he is cold.
-    bearNode1.on('up', () => {
-      if (l.ignoresTouches) return
-      l.clickMusic()
-      wordsOf(n.says).text = '别掀被子，我冷……'
-    })
-    explains(l, n.says, [
+    for (const [thing, words] of [
+      [bearNode1, '别掀被子，我冷……'],
       [bottleNode1, '药太苦，我不喝！'],
       [n.tweezersNode, '夹我？我毛厚！'],
-    ])
+    ] as const) {
+      quips(l, thing, n.face, words, { onto: null, point: v(-150, 105) })
+    }
     l.setTouch([n.tweezersNode, bottleNode1], [], { miss: 'wrong' })
     l.setTouch(
       syringe,
@@ -109,9 +108,7 @@ export default level(
         after() {
           if (isFilled) return
           wiggle(bottleNode1)
-          if (!isGivenTo(l, syringe, n.bed)) return
-          wordsOf(n.says).text = '空的，我不怕！'
-          l.miss(syringe)
+          if (isGivenTo(l, syringe, n.bed)) l.miss(syringe)
         },
       },
     )

@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  explains,
   level,
   moveTo,
   onAnyGesture,
@@ -37,7 +36,7 @@ export default level(
       feather: pic('feather', 255, -180, 90, { opacity: 0, z: 3 }),
       hammer: pic('hammer', -20, -385, 100),
       bat: pic('baseball-bat', 120, -385, 110),
-      says: bubble('不听话，就画你脸', 20, 0, { tail: 'left', size: 26 }),
+      says: bubble('不听话，就画你脸', 20, 0, { tail: 'left', size: 26, wrong: '你也要打人？' }),
       rightNode: rightMark(150, 110),
     },
     hint: '动手不对。让小胖头上的云打个喷嚏！',
@@ -61,11 +60,6 @@ export default level(
       cloud1.run(moveTo(...ABOVE, 0.3))
     }
     l.setTouch([hammer, bat], [], { miss: 'wrong' })
-    explains(
-      l,
-      n.says,
-      [hammer, bat].map(node => [node, '你也要打人？']),
-    )
     l.drag(n.touchNode, {
       moves: false,
       gate: () => !isOverBully,

@@ -1,4 +1,4 @@
-import { box, level, type PersonLook, person, pic, place, SlotMark, v } from '../kit/index.ts'
+import { box, level, minds, type PersonLook, person, pic, place, SlotMark, v } from '../kit/index.ts'
 import { disagree } from '../kit/puzzles/onlookers.ts'
 
 const [left, right, high, low] = [-172, 172, 92, -150]
@@ -46,6 +46,7 @@ export default level(
     // These two lie and sit on desks that do not move.
     l.staysCalm(n.humanRoot[1]!, n.humanRoot[3]!)
     disagree(l, { friend: n.humanRoot[2] })
+    minds(l, n.humanRoot[3]!, '我这叫潇洒！')
     l.board({
       slots: n.markRoots,
       around: n.cards,

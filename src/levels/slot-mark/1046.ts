@@ -36,7 +36,7 @@ export default level(
   },
   (l, n) => {
     const { dialog1, dialog2 } = n
-    minds(l, n.viewer, '狗呢？')
+    minds(l, n.viewer, '才一个赞？')
     dialog1.scale = dialog2.scale = 0
     l.board({
       slots: n.markRoots,

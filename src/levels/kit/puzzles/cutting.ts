@@ -24,6 +24,8 @@ export interface Cutting extends LevelTexts {
   /** The two cuts that solve it, each from and to a point of the level. */
   cuts: readonly [Outline, Outline]
   wrongCuts: readonly [Outline, Outline]
+  /** What the first of the friends says when the pieces are not equal. */
+  wrong: string
 }
 
 interface Nodes {
@@ -46,7 +48,7 @@ class SplitGame extends Level {
 }
 
 export function cutting(id: number, data: Cutting) {
-  const { title, scene, picture, outline, at, winRange, cuts, wrongCuts, ...texts } = data
+  const { title, scene, picture, outline, at, winRange, cuts, wrongCuts, wrong, ...texts } = data
   const swipe = (f: Finger, n: Nodes, lines: readonly Outline[]) => {
     for (const line of lines) f.draw(n.touchNode, line)
   }
@@ -73,7 +75,7 @@ export function cutting(id: number, data: Cutting) {
       },
       fail: (f, n) => swipe(f, n, wrongCuts),
     },
-    (l, n) => new Cutter(l, n, { picture, outline, winRange }).start(),
+    (l, n) => new Cutter(l, n, { picture, outline, winRange, wrong }).start(),
   )
 }
 
@@ -93,14 +95,14 @@ class Cutter {
   constructor(
     private l: SplitGame,
     private n: Nodes,
-    private whole: Pick<Cutting, 'picture' | 'outline' | 'winRange'>,
+    private whole: Pick<Cutting, 'picture' | 'outline' | 'winRange' | 'wrong'>,
   ) {}
 
   start() {
     const { l, n } = this
     this.begin()
     const [friend] = n.friends ?? []
-    if (friend) minds(l, friend, '不一样大呀！')
+    if (friend) minds(l, friend, this.whole.wrong)
     oneFinger(n.touchNode, {
       yields: true,
       start: () => !l.ignoresTouches,

@@ -4,6 +4,7 @@ import { backInOut, fadeOut, type Node, scaleTo, v } from '../../../engine/index
 import type { Body } from '../../../engine/physics/index.ts'
 import { lineTip } from '../../tips/drawLine.ts'
 import { generatedLevel } from '../file.ts'
+import { minds } from '../judge/denies.ts'
 import { type Drawing, DrawLine, drawingScene, gestures, type Nodes, type Thing } from './drawLine.ts'
 
 export interface Protect extends Drawing {
@@ -17,6 +18,8 @@ export interface Protect extends Drawing {
   markAt?: readonly [x: number, y: number]
   /** The line falls as well: it must stand on something. */
   falls?: boolean
+  /** What he says out of the smoke when he is hit. */
+  wrong?: string
 }
 
 interface Guarded extends Nodes {
@@ -79,6 +82,7 @@ class Guard {
     l.prepare(n, data, { tag: SAFE, falls: data.falls, drawn: () => this.attack() })
     this.stones = n.stones.map(stone => this.makeDangerous(stone, 'static', stone.width * 0.45))
     this.guardFigure(n.protectedObj)
+    if (data.wrong) minds(l, n.bombAnim, data.wrong)
   }
 
   private makeDangerous(thing: Node, type: 'static' | 'dynamic', radius: number) {
