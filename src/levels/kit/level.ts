@@ -122,9 +122,9 @@ export class Level extends Acting {
     action()
   }
 
-  private wrongListeners: (() => void)[] = []
+  private wrongListeners: (() => unknown)[] = []
   /** Runs `action` at every wrong answer. */
-  onWrong(action: () => void) {
+  onWrong(action: () => unknown) {
     this.wrongListeners.push(action)
   }
 

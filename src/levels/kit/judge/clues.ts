@@ -3,13 +3,14 @@ import { group, pic } from '../../../art/scene.ts'
 import { moveBy, type Node, type NodeOptions, repeat, type Spec, scaleBy, wait } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { rootOf } from '../scene/people.ts'
-import { hushComments } from '../scene/reply.ts'
-import { wordsOf } from '../scene/tiles.ts'
+import { hushComments, sayAside } from '../scene/reply.ts'
 import { drag } from '../touch/drag.ts'
 import { busyFingers } from '../touch/edge.ts'
 import { isTap } from '../touch/finger.ts'
 
 const CLUE_OPACITY = 140
+/** Seconds for which somebody tells why a thing does not help. */
+const EXPLAINED = 2.5
 
 /** Faint hands on a thing that wants two fingers, or three; they vanish as soon as more than one finger is down. */
 export const faintHands = (
@@ -56,8 +57,9 @@ export function explains(l: Level, says: Node, reasons: readonly (readonly [thin
   for (const [thing, words] of reasons) {
     thing.on('up', () => {
       if (l.ignoresTouches) return
-      l.say(says, 1.5, words)
-      hushComments(l, 1.5)
+      if (says.active) sayAside(l, says, words, EXPLAINED)
+      else l.say(says, EXPLAINED, words)
+      hushComments(l, EXPLAINED)
     })
   }
 }
@@ -71,7 +73,7 @@ export function noUse(l: Level, says: Node, excuses: readonly (readonly [tool: N
         l.goHome(tool, 0.2)
         if (nudged) return
         l.clickMusic()
-        wordsOf(says).text = words
+        sayAside(l, says, words, EXPLAINED)
       },
     })
   }
@@ -84,7 +86,7 @@ export function leadsTo(l: Level, first: Node | readonly Node[], to: Node, says?
       if (l.ignoresTouches) return
       l.clickMusic()
       wiggle(to)
-      if (says) wordsOf(says[0]).text = says[1]
+      if (says) sayAside(l, ...says, EXPLAINED)
     })
   }
 }

@@ -1,9 +1,8 @@
 /** Replies of people who are tapped or given something, whether that was right or wrong. */
 import type { Node, Vec } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
-import { isReplying, Reply } from '../scene/reply.ts'
+import { isReplying, Reply, sayAside } from '../scene/reply.ts'
 import { remarksIn } from '../scene/speech.ts'
-import { wordsOf } from '../scene/tiles.ts'
 import { NUDGE } from '../touch/finger.ts'
 import { isPutOn } from './liesOn.ts'
 
@@ -40,18 +39,7 @@ export function minds(l: Level, who: Node, words: string) {
 /** Lets bubbles that have words for a wrong answer say these for a moment, unless somebody has just replied. */
 export function remarks(l: Level) {
   for (const [says, remark] of remarksIn(l.root)) {
-    const words = wordsOf(says)
-    let { text } = words
-    let count = 0
-    l.onWrong(() => {
-      if (!says.activeInTree || isReplying(l)) return
-      const now = ++count
-      if (words.text !== remark) text = words.text
-      words.text = remark
-      l.after(COMMENT, () => {
-        if (now === count && words.text === remark) words.text = text
-      })
-    })
+    l.onWrong(() => says.activeInTree && !isReplying(l) && sayAside(l, says, remark, COMMENT))
   }
 }
 

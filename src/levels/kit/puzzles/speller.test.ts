@@ -58,13 +58,19 @@ it('a finger that came down before the tiles were dealt anew types nothing, the 
 it('whoever stands by is dismayed at a wrong word and says so, for a moment', () => {
   const friend = person('xiaoming', { pose: 'point' }, 0, 0, 200, { frames: [{ pose: 'cheer' }] })
   const game = play<Record<'items', Node[]> & Record<'friend' | 'says', Node>>(
-    speller(1, { ...noTexts, scene: { friend, says: bubble('好冷！', 0, 0) }, picture: {}, word: '雪人', spare: '冰火' }),
+    speller(1, {
+      ...noTexts,
+      scene: { friend, says: bubble('好冷！', 0, 0, { wrong: '冻住了' }) },
+      picture: {},
+      word: '雪人',
+      spare: '冰火',
+    }),
   )
   const { items, friend: boy, says } = game.nodes
   const usual = pictureName(boy)
   for (const i of [2, 3]) game.finger.tap(items[i]!)
   expect(pictureName(boy)).toBe('person/xiaoming/point/worried')
-  expect(wordsOf(says).text).toBe('咦？')
+  expect(wordsOf(says).text).toBe('冻住了')
   game.stage.skip(2)
   expect(pictureName(boy)).toBe(usual)
   expect(wordsOf(says).text).toBe('好冷！')

@@ -23,6 +23,21 @@ export function hushComments(l: Level, seconds: number) {
   l.after(seconds, () => explained.delete(l))
 }
 
+/** What bubbles say for a moment, and their own words. */
+const asides = new WeakMap<Node, { aside: string; own: string }>()
+
+/** Lets a bubble say other words for a moment, and then its own again, unless the level has given it new ones meanwhile. */
+export function sayAside(l: Level, says: Node, aside: string, seconds: number) {
+  const words = wordsOf(says)
+  const last = asides.get(says)
+  const now = { aside, own: last?.aside === words.text ? last.own : words.text }
+  asides.set(says, now)
+  words.text = aside
+  l.after(seconds, () => {
+    if (asides.get(says) === now && words.text === aside) words.text = now.own
+  })
+}
+
 export class Reply {
   private says: Node
   /** The bubbles that the reply hides, each with its words. */
