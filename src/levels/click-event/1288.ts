@@ -92,7 +92,7 @@ export default level(
       l.at({
         0.3() {
           n.human.frame(1)
-          n.human.run(l.hop(2))
+          n.human.run(l.pulse(1.08))
         },
         0.8: () => l.playRightAction(l.root, v(201, -83)),
       })

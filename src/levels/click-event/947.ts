@@ -66,7 +66,7 @@ export default level(
       for (const step of [0.2, 0.4, 0.6, 0.8]) l.after(step, () => l.clickMusic())
       l.after(0.2, () => {
         n.man.frame(1)
-        n.man.run(jumpTo(-130, -52, 0.2, { height: 30 }), jumpTo(115, -60, 0.6, { height: 30, count: 3 }))
+        n.man.run(jumpTo(-130, -52, 0.2, { height: 30 }), jumpTo(115, -44, 0.6, { height: 30, count: 3 }))
       })
       l.at({
         1() {

@@ -22,7 +22,7 @@ export default level(
     title: '请把鞋子擦干净。',
     nodes: {
       room: place('corridor'),
-      boy: person('lele', { pose: 'shrug', face: 'shy' }, -215, -235, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      boy: person('lele', { pose: 'shrug', face: 'shy' }, -215, -235, 270, { z: 1, frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('明天要拍照！', -190, -30, { size: 30 }),
       '#table': table(90, -125, 420, 110),
       shoe: pic('sneaker', 90, -40, 330, { children: { pointNode: pic('dirt-spot', 10, -10, 170) } }),

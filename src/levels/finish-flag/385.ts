@@ -16,7 +16,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-const spots = [v(-60, -60), v(0, -62), v(60, -58), v(-30, -8), v(32, -6), v(0, 44), v(95, -12)]
+const spots = [v(-60, -60), v(0, -62), v(60, -58), v(-30, -8), v(32, -6), v(0, 44), v(118, -60)]
 
 export default level(
   385,

@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, jumpBy, level, moveTo, pic, place, v, wantsTap, wiggle, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, jumpBy, level, moveTo, pic, place, v, wantsTap, wiggle } from '../kit/index.ts'
 
 /** Height from which on the banana lies on the far side of the road. */
 const ACROSS = -130
@@ -61,9 +61,8 @@ export default level(
       l.after(1, () => {
         banana.active = false
         l.sound('eat')
-        n.says.active = true
         n.says.at(130, 90)
-        wordsOf(n.says).text = '真香！'
+        l.say(n.says, undefined, '真香！')
         l.playRightAction(l.root, v(0, -310))
       })
     }

@@ -30,7 +30,7 @@ export default level(
           '#bicycle': pic('bicycle', 0, 0, 300),
         },
       }),
-      '#wind': pic('wind-lines', 285, -20, 110, { scaleX: -1 }),
+      wind: pic('wind-lines', 285, -20, 110, { scaleX: -1 }),
       says: bubble('看我翘车头！', -150, 130, { by: 'rider', size: 30, wrong: '你转晕了吧？' }),
       panel: counterPanel(),
     },
@@ -44,6 +44,7 @@ export default level(
     l.staysCalm(n.rider)
     n.img.run(forever(turnTo(36, 0.4), turnTo(30, 0.4)))
     l.onRight = () => {
+      n.wind.active = false
       n.img.stop()
       n.img.run(turnTo(0, 0.3))
       n.rider.frame(1)

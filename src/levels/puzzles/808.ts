@@ -1,4 +1,4 @@
-import { area, box, bubble, moveTo, par, pic, place, points, scaleTo } from '../kit/index.ts'
+import { area, box, bubble, moveTo, par, pic, place, points, scaleTo, seq, wait } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(808, {
@@ -17,11 +17,15 @@ export default oneStroke(808, {
   },
   after: {
     '#drawn': pic('tortoise-shell', 105, -10, 300),
-    '#puzzled': pic('red-question-mark', -295, 115, 60),
-    '#safe': bubble('它看不见我！', -228, -208, { by: '#turtle', size: 28 }),
+    '#puzzled': pic('red-question-mark', -295, 115, 60, { scale: 0 }),
+    '#safe': bubble('它看不见我！', -228, -208, { by: '#turtle', size: 28, scale: 0 }),
   },
   sound: 'surprise',
-  moves: { '#drawn': par(moveTo(-238, -318, 0.3), scaleTo(0.42, 0.3)) },
+  moves: {
+    '#drawn': par(moveTo(-238, -318, 0.3), scaleTo(0.42, 0.3)),
+    '#safe': seq(wait(0.3), scaleTo(1, 0.2)),
+    '#puzzled': seq(wait(0.3), scaleTo(1, 0.2)),
+  },
   hint: '从龟壳肩膀上的一个角下笔。',
   answer: '从左肩的角下笔，绕到底边、右肩，画中间的花纹，最后画壳顶。',
   caption: '有房一族，走到哪儿住到哪儿。',

@@ -24,14 +24,14 @@ export default level(
       fireNode2: pic('fire', 60, -235, 130, { hidden: true, angle: 180 }),
       shade: drawing([{ oval: [0, 0, 95, 13], fill: '#321b41', opacity: 0.2 }], 60, -188, [0, 0]),
       rocketNode: pic('rocket-upright', 60, -20, 380, { children: { pilot: pic(headArt('xiaoming', 'happy'), 0, 18, 84) } }),
-      cook: person('worker', { pose: 'sit', face: 'cat' }, -255, -165, 220, {
+      cook: person('worker', { pose: 'point', face: 'cat' }, -255, -165, 220, {
         button: ['onBtn', '1'],
         frames: [{ face: 'cry' }],
       }),
       wood: pic('firewood', -160, -292, 120),
       // The touch area includes the firewood.
       fireNode1: pic('fire', -160, -252, 100, { area: [120, 160] }),
-      fish: pic('fish-on-stick', -160, -190, 150),
+      fish: pic('fish-on-stick', -122, -171, 150),
       startBtnNode: pushButton('开 始', 60, -385, 240, { face: '#f2625a', foot: '#cc4540' }),
       asks: bubble('火呢？', 235, 110, { by: 'rocketNode', tail: -1 }),
       says: bubble('我的烤鱼……', -190, 5, { hidden: true }),

@@ -1,8 +1,9 @@
 /** Tests how characters are moved, and which random letters are dealt. */
 import { expect, it } from 'vitest'
-import { bubble, person } from '../../../art/scene.ts'
+import { person } from '../../../art/scene.ts'
 import type { Node } from '../../../engine/index.ts'
 import { pictureName } from '../scene/looks.ts'
+import { bubble } from '../scene/speech.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { noTexts, play } from '../test/play.ts'
 import { RUDE } from './randomLetters.ts'

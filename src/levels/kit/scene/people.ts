@@ -54,6 +54,10 @@ export function mouthOf(node: Node) {
     return node.toWorld(v(x + width * mouth[0], y + height * mouth[1]))
   }
   const [, , pose, ...more] = isPerson(node) ? pictureName(node).split('/') : []
+  if (pose === 'peek') {
+    const { x, y, width, height } = node.ownBox
+    return node.toWorld(v(x + width / 2, y + height * 0.18))
+  }
   if (pose !== 'fall') return faceOf(node)
   const { x, y, width, height } = node.ownBox
   return node.toWorld(v(x + width * (more.includes('flip') ? 1.05 : -0.05), y + height * 0.65))

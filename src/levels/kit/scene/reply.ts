@@ -2,6 +2,7 @@
 import { build, type Node, type Vec } from '../../../engine/index.ts'
 import { LEVEL_CARD } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
+import { nameOf } from './people.ts'
 import { QUESTION } from './question.ts'
 import { bubble, isBubble, isSaidBy } from './speech.ts'
 import { wordsOf } from './tiles.ts'
@@ -93,10 +94,11 @@ export class Reply {
     const box = who.ownBox
     const head = l.root.fromWorld(who.toWorld({ x: box.x + box.width / 2, y: box.y + box.height }))
     const isLow = head.y + 25 + height < QUESTION
+    const bun = ['lin', 'granny', 'goddess'].includes(nameOf(who) ?? '') ? 0.12 * who.height : 0
     const highest = QUESTION - QUESTION_DISTANCE - height / 2
     const x = isLow ? head.x : head.x + (head.x > 0 ? -1 : 1) * (width / 2 + FACE_DISTANCE)
     const room = LEVEL_CARD.width / 2 - width / 2 - 8
-    const y = isLow ? Math.min(head.y + 25 + height / 2, highest) : highest
+    const y = isLow ? Math.min(head.y + 25 + bun + height / 2, highest) : highest
     return { x: this.besideButton(Math.max(-room, Math.min(room, x)), y), y }
   }
 
