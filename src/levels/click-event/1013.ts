@@ -37,7 +37,7 @@ export default level(
   (l, n) => {
     l.tapWrong(n.human2, n.human3)
     denies(l, n.fake, '我是真的！')
-    replies(l, n.human2, '我会腾云呀！')
+    replies(l, n.human2, '我有仙女证！')
     replies(l, n.human3, '我家住月亮！')
     magnify(l, n, n.anim, {
       markAt: v(196, -378),

@@ -39,7 +39,7 @@ export default level(
     fail: (f, n) => f.drag(n.boy1, n.girl2),
   },
   (l, n) => {
-    minds(l, n.boy1, '我跟她不熟！')
+    minds(l, n.boy1, '老师，他乱连！')
     const pupils = [n.boy1, n.boy2, n.girl1, n.girl2]
     const partnerOf = (pupil: Node) => pupils[(pupils.indexOf(pupil) + 2) % 4]!
     /** The pupils who are already connected with the right partner. */

@@ -43,7 +43,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human1, n.human2)
-    minds(l, n.human2, '他还在睡！')
+    minds(l, n.human2, '呼噜更响了！')
     const breathing = n.bubble1.run(forever(scaleTo(0.5, 1.5), scaleTo(1, 1), wait(1)))
     // Only the pointer can burst the bubble: it wiggles when the bubble is touched.
     leadsTo(l, n.bubble1, n.pointer1)

@@ -16,7 +16,7 @@ export default level(
           '#bag': pic('backpack-blue', 0, 0, 115),
         },
       }),
-      says: bubble('包还是空的！', -185, 70, { tail: 1, size: 30, hidden: true }),
+      says: bubble('怎么这么轻？', -185, 70, { tail: 1, size: 30, hidden: true }),
       food: pic('bento-box', -245, -370, 130),
       book: pic('exercise-book', -65, -385, 110),
       bag1: pic('backpack-blue', 190, -365, 150),
@@ -57,7 +57,7 @@ export default level(
       onto: n.human,
       when: () => packed === 2,
       early() {
-        l.say(n.says, 1.8, packed ? '还少一样！' : '包还是空的！')
+        l.say(n.says, 1.8, packed ? '还少一样！' : '怎么这么轻？')
         l.miss(n.bag1)
       },
       grabSound: true,

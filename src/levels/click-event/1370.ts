@@ -11,7 +11,7 @@ export default composing(1370, {
       frames: [{ pose: 'eat', hold: 'hamburger', face: 'full' }],
     }),
     cook: person('chef', { pose: 'hips', face: 'happy' }, 262, -39, 212),
-    says: bubble('饿！', -256, 135, { tail: 0 }),
+    says: bubble('饿！', -256, 135, { tail: 0, wrong: '字没熟！', width: 176, size: 32 }),
   },
   hint: '胖胖张着口，他想做什么？',
   answer: '把“口”拖到左边，“乞”拖到右边，再点“写好了”。',

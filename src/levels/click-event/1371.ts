@@ -8,7 +8,7 @@ export default composing(1371, {
     back: place('meadow'),
     friend: person('yuanyuan', { pose: 'hips' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#sun': pic('sun-with-face', 268, 135, 140),
-    says: bubble('天青青', -256, 120, { tail: 0 }),
+    says: bubble('天青青', -256, 120, { tail: 0, wrong: '晒晕啦？', width: 176, size: 32 }),
   },
   hint: '太阳旁边，天是青的。',
   answer: '把“日”放左边，“青”放右边，再点“写好了”。',

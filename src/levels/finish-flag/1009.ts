@@ -37,7 +37,7 @@ export default level(
   },
   (l, n) => {
     const { wolf, lamb, wool } = n
-    minds(l, wolf, '还是抱不动！')
+    minds(l, wolf, '我的老腰……')
     // The cross leaves his face free.
     n.rope.on('up', () => liesOn(n.rope, wolf) && l.playWrongAction(wolf, v(0, -70)))
     l.items({

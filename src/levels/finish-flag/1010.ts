@@ -53,7 +53,7 @@ export default level(
   },
   (l, n) => {
     const { wife, wolf, pepper, bird, breath, fire } = n
-    minds(l, wolf, '这样点不着呀！')
+    minds(l, wolf, '又喝西北风？')
     l.items({ moves: [pepper], fixed: [n.mural, n.fireplace, wife, wolf], right: pepper, goal: wife })
     l.onRight = () => {
       pepper.run(fadeOut(0.2))

@@ -13,6 +13,7 @@ import {
   pic,
   picture,
   place,
+  quips,
   scaleTo,
   takerOf,
   turnTo,
@@ -51,14 +52,13 @@ export default level(
     minds(l, n.boy, '快、快赶狼！')
     const { meatNode: meat, tigerNode: wolf } = n
     const isOut = ({ x, y, width }: typeof meat) => Math.abs(x) + width / 2 >= EDGE || y < l.home(meat).y - 60 || y > 300
-    noUse(l, n.words, [[n.sheep, '肉更香！']])
+    noUse(l, n.words, [[n.sheep, '它是甜点！']])
+    quips(l, wolf, wolf, '推不动我！', { onto: null })
+    quips(l, meat, wolf, '不够吃！')
     l.drag(wolf, {
       axis: 'x',
       bounds: { x: -200, y: -440, width: 400, height: 780 },
-      drop() {
-        wordsOf(n.words).text = '肉还在呢！'
-        l.wrongOn(wolf)
-      },
+      drop: () => l.wrongOn(wolf),
     })
     wantsPull(l, meat)
     l.drag(meat, {
@@ -66,10 +66,7 @@ export default level(
       drop() {
         const isFed = liesOn(meat, wolf) || !!takerOf(l, meat) || isGivenTo(l, meat, n.sheep)
         if (isOut(meat)) l.solve()
-        else if (isFed) {
-          wordsOf(n.words).text = '不够吃！'
-          l.wrongOn(meat)
-        }
+        else if (isFed) l.wrongOn(meat)
       },
     })
     l.onRight = () => {

@@ -44,7 +44,7 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
-    minds(l, n.girl, '都没他讨厌！')
+    minds(l, n.girl, '它们挺可爱的')
     for (const node of [n.boy, n.crowMouth]) onAnyGesture(l, node)
     l.tap(n.says, () => l.solve())
     l.onRight = () => {

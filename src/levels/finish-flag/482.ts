@@ -14,7 +14,7 @@ export default level(
         pic('campfire', 240, -70, 125),
         pic('campfire', 60, -190, 135),
       ],
-      says: bubble('都不够暖和……', 30, -345, { tail: 'left', size: 30, wrong: '还能再大点吗？' }),
+      says: bubble('都不够暖和……', 30, -345, { tail: 'left', size: 30, wrong: '红薯烤不熟！' }),
     },
     hint: '人多力量大，火多呢？',
     answer: '把所有的火堆拖到一起，合成一堆最大的。',

@@ -46,6 +46,7 @@ export default level(
         ],
       }),
       '#hands': faintHands(0, -250, 200),
+      laughs: bubble('落汤鸡加一！', 165, 150, { by: 'girl', size: 28, hidden: true }),
       ship: pic('rowing-boat', 0, -235, 140, {
         children: {
           '#grip': area(0, 0, 320, 190, { blocks: true }),
@@ -127,6 +128,7 @@ export default level(
         who.angle = 0
         who.frame(3)
         l.wrongOn(who)
+        if (who === boy) l.say(n.laughs, 1.8)
       })
       l.after(1.1, () => {
         who.pos = home

@@ -42,7 +42,7 @@ export default level(
       cut: drawing(dashes, 0, 0, [0, 0]),
       '#scissors': pic('scissors', 318, 225, 56, { angle: 180 }),
       teacher: person('lin', { pose: 'hips' }, -210, -265, 290, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('画面外面看不见', 35, -330, { tail: 'left', size: 28, wrong: '它切不圆呀！' }),
+      says: bubble('画面外面看不见', 35, -330, { tail: 'left', size: 28, wrong: '扇不出风呀！' }),
     },
     hint: '画面的边就是剪刀：放到边上，外面的一半就没了。',
     answer: '把红色的圆拖到画面边上，只露出一半，就是扇形。',

@@ -17,7 +17,7 @@ export default pickCards(720, {
     friend: person('scholar', { pose: 'think' }, -245, -300, 230, {
       frames: [{ pose: 'hold', hold: 'bubble-tea', face: 'love' }],
     }),
-    says: bubble('奶茶不算吗？', -40, -290, { tail: 'left', size: 30 }),
+    says: bubble('奶茶不算吗？', -40, -290, { tail: 'left', size: 30, wrong: '越想越渴……' }),
   },
   hint: '四大发明都上千岁啦，而且不能喝。',
   answer: '点选指南针、火药、造纸术和印刷术，再点“确定”。',

@@ -16,7 +16,7 @@ export default pickCards(721, {
   scene: {
     room: place('library'),
     friend: person('xiaohong', { pose: 'read' }, -232, -300, 230, { frames: [{ pose: 'hug', face: 'laugh' }] }),
-    says: bubble('哪四本最有名？', -18, -290, { tail: 'left', size: 28 }),
+    says: bubble('哪四本最有名？', -18, -290, { tail: 'left', size: 28, wrong: '书都笑掉页啦' }),
   },
   hint: '猴子、花园、好汉和军师，各有一本。',
   answer: '点选西游记、红楼梦、三国演义和水浒传，再点“确定”。',

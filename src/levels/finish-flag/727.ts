@@ -12,7 +12,7 @@ export default level(
       boys: places.map(x => person('boy', { pose: 'stand' }, x, -240, 260, { frames: [{ pose: 'point', face: 'surprised' }] })),
       sprout: pic('seedling', 255, -88, 80),
       hats: places.map(x => pic('top-hat', x, -98, 150)),
-      says: bubble('我们四个一模一样！', -60, 45, { size: 30, wrong: '哪儿不一样？' }),
+      says: bubble('我们四个一模一样！', -60, 45, { size: 30, wrong: '都是批发的！' }),
     },
     hint: '帽子底下，说不定藏着什么。',
     answer: '把最右边那个孩子的帽子拖开，他头上长了一棵小苗。',
@@ -30,8 +30,7 @@ export default level(
         top: true,
         drop({ tapped }) {
           l.clickMusic()
-          if (tapped) wordsOf(n.says).text = '帽子都是批发的！'
-          else touched.add(hat)
+          if (!tapped) touched.add(hat)
           const covers = Math.abs(hat.x - sprout.x) < 60 && Math.abs(hat.y - sprout.y) < 60
           if (i === 0 && !covers) l.solve()
           else if (tapped && i > 0) l.wrongOn(n.boys[i]!)

@@ -20,6 +20,7 @@ import {
   picture,
   place,
   pushButton,
+  quips,
   randomInt,
   scaleTo,
   type Touch,
@@ -114,6 +115,7 @@ export default level(
       })
     }
 
+    if (!hasVideos) quips(l, n.cashBouquet, mermaid, '贝壳我家多呢！', { onto: null })
     offer(n.kisses, blowKisses)
     offer(n.cash, throwMoney)
     offer(n.roses, sendRoses)
@@ -181,11 +183,15 @@ export default level(
       }
     }
     function refuse(words: string, seconds = 2) {
+      const heard = wordsOf(n.words)
       mermaid.frame(1)
-      wordsOf(n.words).text = words
+      heard.text = words
       whenFlown(seconds, () => {
         mermaid.frame(0)
         l.wrongOn(mermaid)
+        l.after(1, () => {
+          if (heard.text === words) heard.text = '你想说什么呀？'
+        })
       })
     }
     function whenFlown(seconds: number, then: () => void) {

@@ -36,7 +36,7 @@ export default level(
   },
   (l, n) => {
     const { mask, cloud, mermaid, videoBtnNode } = n
-    minds(l, n.boy, '还是好吓人！')
+    minds(l, n.boy, '她还挥手呢！')
     l.tap(videoBtnNode, l.video(videoBtnNode))
     l.items({
       moves: [mask, cloud],

@@ -53,7 +53,7 @@ export default level(
       octopus: pic('octopus', -85, -350, 130),
       shell: pic('spiral-shell', 85, -350, 120),
       crab: pic('crab', 250, -350, 135, { children: { videoIcon: pic('video-mark', 48, 48, 46) } }),
-      words: bubble('泡泡太圆了，\n爬不出去！', 225, 130, { tail: -1, size: 30, wrong: '还是没破……' }),
+      words: bubble('泡泡太圆了，\n爬不出去！', 225, 130, { tail: -1, size: 30, wrong: '我快成\n鱼丸了！' }),
     },
     hint: '泡泡最怕什么？',
     answer: '把浑身是刺的河豚拖到大泡泡上。',

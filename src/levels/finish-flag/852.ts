@@ -6,7 +6,6 @@ import {
   fadeOut,
   forever,
   level,
-  minds,
   moveBy,
   moveTo,
   person,
@@ -28,7 +27,7 @@ export default level(
     title: '阻止美人鱼撞冰山！',
     nodes: {
       sea: place('sea'),
-      words: bubble('我刹不住尾巴！', -185, 65, { size: 32 }),
+      words: bubble('我刹不住尾巴！', -185, 65, { size: 32, wrong: '别管我，看前面！' }),
       penguin: pic('penguin', 185, 78, 125),
       iceberg: pic('iceberg', 185, -80, 300),
       drop: pic('droplet', 135, -65, 46),
@@ -51,7 +50,6 @@ export default level(
     fail: (f, n) => f.tap(n.startButton),
   },
   (l, n) => {
-    minds(l, n.mermaid, '别管我，看前面！')
     const { mermaid, iceberg, penguin, bump } = n
     let isRunning = false
     n.drop.run(forever(moveBy(-25, -100, 0.9), fadeOut(0.15), wait(0.5), moveBy(25, 100, 0), fadeIn(0.2)))

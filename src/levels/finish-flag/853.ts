@@ -84,7 +84,7 @@ export default level(
     l.rightCode = 99
     l.rightPause = 1.5
     l.items({ moves: [n.bagArray[0]], fixed: n.bagArray.slice(1), onto: [], stays: true, video: { item: n.bagArray[4] } })
-    minds(l, n.mermaid, '还是得排队……')
+    minds(l, n.mermaid, '尾巴要打结了！')
     const toggle = debounced(l, () => {
       l.clickMusic()
       n.phoneNode.active = !n.phoneNode.active

@@ -23,7 +23,7 @@ export default level(
     nodes: {
       room: place('classroom-back'),
       teacher: person('meizi', { pose: 'point' }, -204, -255, 300, { frames: [{ pose: 'cheer', face: 'stars' }] }),
-      says: bubble('这里缺一幅字', 15, -28, { by: 'teacher', size: 32 }),
+      says: bubble('这里缺一幅字', 15, -28, { by: 'teacher', size: 32, wrong: '风景看腻啦！' }),
       photoFrameNode: pic('picture-frame', 120, -205, 290),
       photo2: pic('photo', -215, 70, 150, { angle: -6 }),
       photo1: onWord('　　', text('照片', 0, 0, 50, { z: 6 })),
@@ -50,7 +50,6 @@ export default level(
     l.drag(photo, {
       drop() {
         if (!liesOn(photo, frame)) return
-        wordsOf(n.says).text = '不是这张！'
         l.wrongOn(photo, () => l.goHome(photo, 0.5))
       },
     })

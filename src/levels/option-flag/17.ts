@@ -26,7 +26,7 @@ export default level(
   },
   (l, n) => {
     const { whole, piece, gap } = n
-    minds(l, n.eater, '这个咬不动！')
+    minds(l, n.eater, '舌头想退货！')
     // The cake's bottom joins the upper part when dropped right below that part, even with a small gap.
     const joins = () => Math.abs(piece.x - whole.x) <= 60 && Math.abs(piece.y - (whole.y - 115)) <= 62
     l.drag(piece, {

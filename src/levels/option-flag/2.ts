@@ -25,7 +25,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 4
-    minds(l, n.guide, '看大手指呀！')
+    minds(l, n.guide, '那边是厕所！')
     l.onRight = () => {
       n.guide.frame(1)
       wordsOf(n.says).text = '就是你的右边！'

@@ -42,7 +42,7 @@ export default level(
   (l, n) => {
     l.counter(n.resultLabel, 7)
     l.rightPause = 3.8
-    minds(l, n.boy, '就两个呀！')
+    minds(l, n.boy, '屁股有点凉！')
     l.onRight = () => {
       wordsOf(n.says).text = '这么多？'
       l.sound('surprise')

@@ -1,4 +1,19 @@
-import { type Art, box, group, level, OptionFlag, person, pic, place, pushButton, text, tile, v, wordsOf } from '../kit/index.ts'
+import {
+  type Art,
+  box,
+  bubble,
+  group,
+  level,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  pushButton,
+  text,
+  tile,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** Pictures and signs in a row, evenly spaced. */
 const row = (parts: readonly (Art | '+' | '×' | '=' | '?' | `${number}`)[], y: number, x = 0, options = {}) =>
@@ -48,6 +63,7 @@ export default level(
         },
       }),
       friend: person('doudou', { pose: 'point', face: 'laugh', flip: true }, 245, -325, 210, { hidden: true }),
+      says: bubble('算哭啦！', 265, -88, { by: 'crying', size: 30, hidden: true }),
       equationNode: [
         row(['cat-face', '=', '2'], -190, -90, { hidden: true }),
         row(['dog-face', '=', '3'], -275, -90, { hidden: true }),
@@ -71,6 +87,7 @@ export default level(
     l.counter(countLabel, 6)
     l.onWrong(() => {
       l.swap(n.equation, n.crying)
+      l.say(n.says, 1.5)
       l.after(1.5, () => l.swap(n.crying, n.equation))
     })
     for (const key of n.numBtn) {

@@ -60,9 +60,9 @@ export default level(
     l.rightPause = 1
     for (const node of n.flock) {
       l.tap(node, () => l.wrongOn(node))
-      replies(l, node, '咩？我吃素！')
+      replies(l, node, '咩？我姓羊！')
     }
-    minds(l, n.flock[3]!, '狼可不馋这个')
+    minds(l, n.flock[3]!, '咩，吃饱啦！')
     // Once the meat has made the wolf drool, a tap on the sheep that he pretends to be is right, too.
     l.tap(targetSheep, () => isKnown && unmask())
     denies(l, targetSheep, '咩——')

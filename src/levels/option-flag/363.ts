@@ -24,7 +24,7 @@ export default level(
       stoneWithOrangutan: pic('orangutan', 0, 0, 165, { hidden: true, children: { '#held': pic('stone', 40, -60, 90) } }),
       stone: pic('stone', 130, -355, 130),
       visitor: person('kid', { pose: 'think' }, -250, -335, 210, { frames: [{ pose: 'raise', face: 'laugh' }] }),
-      says: bubble('谁来变个样？', -72, -385, { tail: 'left', size: 30, wrong: '都长得一样！' }),
+      says: bubble('谁来变个样？', -72, -385, { tail: 'left', size: 30, wrong: '妈妈都分不清' }),
     },
     hint: '它们都一样？那就让其中一只变得不一样。',
     answer: '把下面的石头拖给任意一只猩猩，它就和别人不一样了。',

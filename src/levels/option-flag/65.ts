@@ -35,7 +35,7 @@ export default level(
     ...counting(0, 12),
   },
   (l, n) => {
-    minds(l, n.cook, '等我打完再数！')
+    minds(l, n.cook, '手都举酸了！')
     l.counter(n.resultLabel, 0)
     l.tapWrong(n.img)
     l.onRight = () => {

@@ -1,7 +1,6 @@
 import {
   bubble,
   level,
-  liesOn,
   minds,
   moveBy,
   moveTo,
@@ -9,6 +8,7 @@ import {
   person,
   pic,
   place,
+  quips,
   repeat,
   TAP_SLOP,
   v,
@@ -49,7 +49,7 @@ export default level(
   },
   (l, n) => {
     l.tapFree(n.redBag)
-    minds(l, n.girl1, '这个不稀罕！')
+    minds(l, n.girl1, '我才不追呢！')
     const { redBag, boy1: xiaoming, boy2: xiaomingRun, girl1: xiaomei, girl2: xiaomeiRun } = n
     l.rightPause = 1.5
     for (const node of [xiaoming, xiaomei]) l.tap(node, () => l.wrongOn(node))
@@ -58,11 +58,11 @@ export default level(
       const isBrought = touch.maxDistance > TAP_SLOP && !l.startedOnGround(touch) && xiaoming.contains(touch)
       if (isBrought && !l.ignoresTouches) l.wrongOn(xiaomei)
     })
+    quips(l, redBag, xiaomei, '它一下就跑了！')
     for (const prop of [redBag, n.diamond, n.money, n.redCar]) {
       l.drag(prop, {
         drop({ tapped }) {
           if (prop === redBag && redBag.meets(xiaoming)) return run()
-          if (prop === redBag && liesOn(redBag, xiaomei)) wordsOf(n.says).text = '它一下就跑了！'
           prop.pos = l.home(prop)
           if (prop !== redBag || !tapped) l.after(0.1, () => l.wrongOn(prop))
         },

@@ -2,13 +2,13 @@ import {
   bubble,
   forever,
   level,
+  minds,
   moveTo,
   onAnyGesture,
   PropArray,
   person,
   pic,
   place,
-  replies,
   teacher,
   turnTo,
   v,
@@ -76,7 +76,7 @@ export default level(
         }
       },
     })
-    replies(l, n.people1, '我叫小强！')
+    minds(l, n.people1, '我叫小强！')
     l.onRight = () => {
       l.sound('snore')
       n.teacher.frame(1)

@@ -17,7 +17,7 @@ export default level(
       student1: person('xiaoming', { pose: 'desk' }, -185, -130, 290, { frames: [{ face: 'shock' }] }),
       '#other': person('xiaohong', { pose: 'desk' }, 70, -130, 290),
       excuse: bubble('我在看书呀。', -180, 80),
-      sniff: bubble('好香……', 240, -205, { by: '', tail: -1, size: 30, wrong: '让我闻闻！' }),
+      sniff: bubble('好香……', 240, -205, { by: '', tail: -1, size: 30, wrong: '铅笔不香！' }),
       dog: pic('dog', 245, -330, 170, {
         children: {
           jitui: pic('poultry-leg', -82, 6, 66, { hidden: true }),

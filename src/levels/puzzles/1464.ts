@@ -8,7 +8,7 @@ export default speller(1464, {
   scene: {
     back: place('stage'),
     friend: person('moli', { pose: 'sing' }, -238, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('一闪一闪……', -65, 165, { tail: -1 }),
+    says: bubble('一闪一闪……', -65, 165, { tail: -1, wrong: '咦，跑调了！' }),
   },
   hint: '儿歌里唱的那个，第一个字母像条小蛇。',
   answer: '依次点字母 s、t、a、r。',

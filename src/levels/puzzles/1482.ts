@@ -13,7 +13,7 @@ export default twoBalls(1482, {
   scene: {
     ground: place('meadow'),
     friend: person('granny', { pose: 'think' }, 265, -350, 170, { frames: [{ pose: 'hips', face: 'laugh' }] }),
-    says: bubble('谁来牵根线？', 50, -385, { tail: 'right', size: 30 }),
+    says: bubble('谁来牵根线？', 50, -385, { tail: 'right', size: 30, wrong: '缘分还没到！' }),
   },
   hint: '两个小球都想滚到中间去，缺一条路。',
   answer: '从左边的球下面画到右边的球下面，画成一个大碗。',

@@ -12,7 +12,7 @@ export default oneStroke(765, {
   },
   before: {
     '#sad': person('grandpa', { pose: 'sit', face: 'sad' }, -200, -240, 300),
-    '#waits': bubble('要开赛了！', -200, -82, { size: 30 }),
+    '#waits': bubble('要开赛了！', -200, -82, { size: 30, wrong: '谁进球了？' }),
   },
   after: {
     '#tv': pic('television-on', 140, -12, 300),

@@ -8,7 +8,7 @@ export default oneStroke(766, {
   scene: { back: place('restaurant') },
   before: {
     '#waiting': person('pangpang', { pose: 'sit', face: 'sad' }, -235, -255, 280),
-    '#wish': bubble('好饿……', -225, -35, { tail: 0 }),
+    '#wish': bubble('好饿……', -225, -35, { tail: 0, wrong: '咬到纸了！', width: 218 }),
   },
   after: {
     '#drawn': pic('hamburger', 105, 0, 300),

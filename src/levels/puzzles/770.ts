@@ -7,7 +7,7 @@ export default oneStroke(770, {
   scene: { back: place('park') },
   before: {
     '#waiting': person('lele', { pose: 'shrug', face: 'sad' }, -229, -275, 240),
-    '#wish': bubble('轮子呢？', -229, -75, { tail: 0 }),
+    '#wish': bubble('轮子呢？', -229, -75, { tail: 0, wrong: '骑空气呀？', width: 218 }),
   },
   after: {
     '#drawn': pic('bicycle', 105, 0, 300, { scaleX: -1 }),

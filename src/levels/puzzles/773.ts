@@ -9,7 +9,7 @@ export default oneStroke(773, {
   scene: { back: place('farm') },
   before: {
     '#waiting': person('farmer', { pose: 'think', face: 'worried' }, -211, -255, 280),
-    '#wish': bubble('风白吹了', -225, -35, { tail: 0 }),
+    '#wish': bubble('风白吹了', -225, -35, { tail: 0, wrong: '风都吹累了', width: 218 }),
   },
   after: {
     '#drawn': pic('windmill-tower', 105, 0, 300),

@@ -7,7 +7,7 @@ export default oneStroke(774, {
   scene: { back: place('restaurant') },
   before: {
     '#waiting': person('boss', { pose: 'hips', face: 'neutral' }, -235, -255, 280),
-    '#wish': bubble('我要五分熟', -225, -35, { tail: 0 }),
+    '#wish': bubble('我要五分熟', -225, -35, { tail: 0, wrong: '它还哞哞叫' }),
   },
   after: {
     '#drawn': pic('cut-of-meat', 105, 0, 300, { angle: 180 }),

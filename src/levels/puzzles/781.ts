@@ -7,7 +7,7 @@ export default oneStroke(781, {
   scene: { back: place('street') },
   before: {
     '#waiting': person('tiedan', { pose: 'shrug', face: 'sad' }, -235, -255, 280),
-    '#wish': bubble('面包是空的', -225, -35, { tail: 0 }),
+    '#wish': bubble('面包是空的', -225, -35, { tail: 0, wrong: '光啃面包？' }),
   },
   after: {
     '#drawn': pic('hot-dog', 105, 0, 320, { angle: 42 }),

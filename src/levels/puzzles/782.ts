@@ -7,7 +7,7 @@ export default oneStroke(782, {
   scene: { back: place('palace') },
   before: {
     '#waiting': person('king', { pose: 'think', face: 'sad', wear: ['nothing', 'whiteBeard'] }, -211, -255, 280),
-    '#wish': bubble('头上凉凉的', -225, -35, { tail: 0 }),
+    '#wish': bubble('头上凉凉的', -225, -35, { tail: 0, wrong: '朕要感冒了' }),
   },
   after: {
     '#drawn': pic('crown', 105, 0, 300),

@@ -7,7 +7,7 @@ export default oneStroke(791, {
   scene: { back: place('toy-room') },
   before: {
     '#cat': pic('kitten-pouting', -230, -280, 230),
-    '#wish': bubble('喵……', -235, -110, { by: '#cat', width: 190 }),
+    '#wish': bubble('喵……', -235, -110, { by: '#cat', width: 218, wrong: '喵！线断了' }),
   },
   after: {
     '#drawn': pic('yarn', 105, 0, 300, { scaleX: -1 }),

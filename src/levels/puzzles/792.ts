@@ -9,7 +9,7 @@ export default oneStroke(792, {
   before: {
     '#frog': pic('frog-sitting', -235, -235, 170, { mask: { shapes: [{ box: [-85, -30, 170, 115] }] } }),
     '#splash': pic('sweat-droplets', -150, -165, 80),
-    '#wish': bubble('蹬不动啦！', -235, -95, { by: '#frog', size: 28 }),
+    '#wish': bubble('蹬不动啦！', -235, -95, { by: '#frog', size: 28, wrong: '呱！抽筋了' }),
   },
   after: {
     '#drawn': pic('lily-pad', 105, 0, 300),

@@ -8,7 +8,7 @@ export default oneStroke(793, {
   scene: { back: place('bathroom', { ground: -165 }) },
   before: {
     '#waiting': person('doudou', { pose: 'hug', face: 'sad', wear: 'dirt' }, -211, -255, 280),
-    '#wish': bubble('一身泥', -225, -35, { tail: 0 }),
+    '#wish': bubble('一身泥', -225, -35, { tail: 0, wrong: '泥都干了！', width: 218 }),
   },
   after: {
     '#drawn': pic('bathtub', 105, 0, 300, { scaleX: -1 }),

@@ -8,7 +8,7 @@ export default oneStroke(794, {
   scene: { back: place('street') },
   before: {
     '#waiting': person('worker', { pose: 'shrug', face: 'worried' }, -211, -255, 280),
-    '#wish': bubble('还差一台车', -225, -35, { tail: 0, size: 32 }),
+    '#wish': bubble('还差一台车', -225, -35, { tail: 0, size: 32, wrong: '拿勺子挖？' }),
   },
   after: {
     '#drawn': pic('excavator', 105, 0, 300),

@@ -8,7 +8,7 @@ export default oneStroke(795, {
   scene: { back: place('beach'), sheet: box(105, 0, 440, 400, { fill: '#cdeafb', line: '#efcfa6', round: 20 }) },
   before: {
     '#waiting': person('pirate', { pose: 'hips', face: 'sad' }, -235, -255, 280),
-    '#wish': bubble('怎么走？', -225, -22, { tail: 0 }),
+    '#wish': bubble('怎么走？', -225, -22, { tail: 0, wrong: '要游过去？', width: 218 }),
   },
   after: {
     '#drawn': pic('sailboat', 105, 0, 300),

@@ -8,7 +8,7 @@ export default oneStroke(796, {
   scene: { back: place('beach') },
   before: {
     '#waiting': person('worker', { pose: 'think', face: 'neutral' }, -235, -255, 280),
-    '#wish': bubble('图纸呢？', -225, -35, { tail: 0 }),
+    '#wish': bubble('图纸呢？', -225, -35, { tail: 0, wrong: '女神闪腰啦', width: 218 }),
   },
   after: {
     '#drawn': pic('statue-of-liberty', 105, 0, 300, { scaleX: -1 }),

@@ -7,7 +7,7 @@ export default oneStroke(798, {
   scene: { back: place('night') },
   before: {
     '#waiting': person('witch', { pose: 'think', face: 'sad' }, -235, -255, 280),
-    '#wish': bubble('我看不见', -225, -35, { tail: 0 }),
+    '#wish': bubble('我看不见', -225, -35, { tail: 0, wrong: '信号不好！', width: 218 }),
   },
   after: {
     '#drawn': pic('crystal-ball', 105, 0, 300),

@@ -7,7 +7,7 @@ export default oneStroke(802, {
   scene: { back: place('park') },
   before: {
     '#waiting': person('meizi', { pose: 'hold', hold: 'camera', face: 'happy' }, -235, -255, 280),
-    '#wish': bubble('塔呢？', -225, -35, { tail: 0 }),
+    '#wish': bubble('塔呢？', -225, -35, { tail: 0, wrong: '拍糊了！', width: 184 }),
   },
   after: {
     '#drawn': pic('iron-tower', 105, 0, 300),

@@ -7,7 +7,7 @@ export default oneStroke(806, {
   scene: { back: place('toy-room') },
   before: {
     '#hamster': pic('hamster-sitting', -235, -300, 190),
-    '#wish': bubble('好想跑！', -235, -140, { by: '#hamster', size: 30 }),
+    '#wish': bubble('好想跑！', -235, -140, { by: '#hamster', size: 30, wrong: '越坐越胖！', width: 198 }),
   },
   after: {
     '#drawn': pic('hamster-wheel', 105, 0, 300),

@@ -9,7 +9,7 @@ export default oneStroke(807, {
   scene: { back: place('sky') },
   before: {
     '#waiting': person('pilot', { pose: 'hug', face: 'shock', floats: true }, -235, -255, 280),
-    '#wish': bubble('救命！', -225, -35, { tail: 0 }),
+    '#wish': bubble('救命！', -225, -35, { tail: 0, wrong: '地面来啦！', width: 218 }),
   },
   after: {
     '#drawn': pic('parachute-open', 105, 0, 300),

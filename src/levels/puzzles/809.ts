@@ -8,7 +8,7 @@ export default oneStroke(809, {
   scene: { back: place('beach') },
   before: {
     '#crab': pic('crab-one-claw', -235, -310, 170),
-    '#misses': bubble('我剪不了……', -225, -190, { by: '#crab', size: 28 }),
+    '#misses': bubble('我剪不了……', -225, -190, { by: '#crab', size: 28, wrong: '只能出石头！' }),
   },
   after: {
     '#drawn': pic('crab', 105, 0, 300),

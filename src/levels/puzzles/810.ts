@@ -7,7 +7,7 @@ export default oneStroke(810, {
   scene: { back: place('gym') },
   before: {
     '#waiting': person('bigman', { pose: 'hips', face: 'bored' }, -235, -245, 300),
-    '#wish': bubble('练什么呢', -225, -35, { tail: 0 }),
+    '#wish': bubble('练什么呢', -225, -35, { tail: 0, wrong: '举铅笔吗？', width: 218 }),
   },
   after: {
     '#drawn': pic('dumbbell', 105, 0, 300),

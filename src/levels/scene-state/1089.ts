@@ -42,7 +42,7 @@ export default level(
       gloveNode: pic('gloves', -230, -388, 105),
       footballNode: pic('soccer-ball', 0, -388, 105),
       horn: pic('loudspeaker', 230, -388, 105, { button: ['onBtn', '1'] }),
-      cheers: bubble('快了快了！', -10, 130, { by: 'grandpa', size: 32, wrong: '马上就到！' }),
+      cheers: bubble('快了快了！', -10, 130, { by: 'grandpa', size: 32, wrong: '嘘，别吵！' }),
       says: bubble('第三天了，\n终于冲线了！', -190, -205, { hidden: true, size: 30, tail: 'right' }),
       rightNode: rightMark(-200, -340),
     },

@@ -31,7 +31,7 @@ export default level(
           '#back': group(SECOND, 0, { children: { '#place': place('classroom-back') } }),
           '#front': place('classroom'),
           teacher: teacher('lin', { pose: 'think', face: 'grumpy' }, -225, -210, 320),
-          '#question': bubble('这股烟是\n怎么来的？', -195, 45),
+          '#question': bubble('这股烟是\n怎么来的？', -195, 45, { wrong: '臭，可是\n没冒烟！' }),
           boy: person('xiaoming', { pose: 'hold', hold: 'teacup-without-handle', face: 'surprised' }, 10, -240, 280, {
             button: ['onBtn', '1'],
           }),

@@ -4,6 +4,7 @@ import {
   denies,
   level,
   liesOn,
+  minds,
   person,
   pic,
   pickUp,
@@ -56,6 +57,7 @@ export default level(
     l.setTouch(n.mirror, [], { miss: 'wrong' })
     replies(l, n.girl1, '我是热的！')
     replies(l, n.girl3, '我是跑红的！')
+    minds(l, n.girl1, '照完更红了！')
     denies(l, man1, '我天生脸红！')
     pickUp(l, cloth, man1)
     l.drag(cloth, {

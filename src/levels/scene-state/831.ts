@@ -63,7 +63,7 @@ export default level(
   },
   (l, n) => {
     const { championNode: hero, monsterNode: monster, fistNode: fist, bangNode: bang } = n
-    minds(l, monster, '打不着！')
+    minds(l, monster, '挠痒痒呢？')
     let lane = 0
     let misses = 0
     let punch: 'rest' | 'out' | 'back' = 'rest'
@@ -113,7 +113,7 @@ export default level(
       punch = 'back'
       if (fist.meets(monster)) return hit()
       misses++
-      l.say(n.tease, 0.8, misses > 1 ? '拳头太小啦！' : undefined)
+      l.say(n.tease, 1.5, misses > 1 ? '哈，有风！' : undefined)
     }
     function pullBack(seconds: number) {
       reach -= 900 * seconds

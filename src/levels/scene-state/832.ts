@@ -40,8 +40,8 @@ export default level(
   },
   (l, n) => {
     const { championNode1: drained, championNode2: hero, heartNode: heart, lightNode: glow } = n
-    minds(l, drained, '没有光……')
-    replies(l, n.championNode1, '我的光用完了……')
+    minds(l, drained, '正在关机……')
+    replies(l, n.championNode1, '别戳，没电了')
     const charge = () => {
       l.isEnd = true
       l.clickMusic()

@@ -73,7 +73,7 @@ export default level(
       shieldNode: pic('shield', 200, -385, 115),
       textNode1: text('HP-1', 220, 90, 46, { hidden: true, colour: '#e2452f' }),
       textNode2: text('HP-999', -170, 0, 46, { hidden: true, colour: '#e2452f' }),
-      fear: bubble('打不过呀！', -170, 20, { size: 32, wrong: '真打不过！' }),
+      fear: bubble('打不过呀！', -170, 20, { size: 32, wrong: '早说了嘛！' }),
       wordNode: bubble('跑！', -170, 20, { hidden: true }),
       rightNode: rightMark(220, -190),
     },

@@ -35,7 +35,7 @@ export default level(
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       waveNode: pic('energy-wave', 10, 20, 330, { angle: -27, hidden: true }),
-      words: bubble('好热呀……', 45, 35, { size: 32, wrong: '谁来管它？' }),
+      words: bubble('好热呀……', 45, 35, { size: 32, wrong: '快烤熟了！' }),
       offer: bubble('太阳归我管！', -190, 50, { size: 30 }),
       basinNode: pic('basin-full', -240, -382, 125),
       bottleNode: pic('water-bottle', 0, -378, 125, { children: { videoIcon: pic('video-mark', 34, 40, 46) } }),

@@ -58,7 +58,7 @@ export default level(
     let named: Node | undefined
     let isMeant = false
     trembles(l, name)
-    minds(l, n.hen, '咯咯？没写名字！')
+    minds(l, n.hen, '轻点，我的娃！')
     l.setTouch(
       name,
       eggs.map(on => ({

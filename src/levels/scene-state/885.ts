@@ -49,7 +49,7 @@ export default level(
       flowerNode: pic('rose', -200, -390, 105),
       conchNode: pic('spiral-shell', 0, -390, 105, { children: { videoIcon: pic('video-mark', 36, 32, 44) } }),
       cakeNode: pic('shortcake', 200, -390, 105),
-      says: bubble('公主，等等我！', -120, 60, { size: 30 }),
+      says: bubble('公主，等等我！', -120, 60, { size: 30, wrong: '鞋都跑掉了！' }),
       rightNode: rightMark(-95, -40),
     },
     checks: { alsoSolves: n => [n.balloon] },
@@ -67,12 +67,11 @@ export default level(
     scrollScene(l, content, -SCROLL_WIDTH)
     const call = l.video(n.conchNode)
     const runsOn = (words: string) => (wordsOf(n.says).text = words)
-    l.onWrong(() => runsOn('光喊没用呀！'))
     l.setTouch([n.flowerNode, n.cakeNode], [], { after: () => runsOn('她头也不回！') })
     l.setTouch(n.conchNode, [], {
       after() {
-        runsOn('海螺也叫不住她！')
         call()
+        runsOn('海螺也叫不住她！')
       },
     })
     for (const node of [n.childNode1, n.balloon]) pulledIn(l, content, node, onBoy)

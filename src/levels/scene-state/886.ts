@@ -3,13 +3,13 @@ import {
   call,
   group,
   level,
-  minds,
   moveTo,
   par,
   person,
   pic,
   place,
   pushButton,
+  quips,
   rightMark,
   SceneState,
   scaleTo,
@@ -38,7 +38,7 @@ export default level(
         },
       }),
       peepBtn: pushButton('催她快点', 165, -385, 220, { button: ['onBtn', '1'], face: '#f2625a', foot: '#c9485b' }),
-      says: bubble('你们转过去！', -228, 75, { size: 28 }),
+      says: bubble('你们转过去！', -228, 75, { size: 28, wrong: '指缝也不行！' }),
       rightNode: rightMark(0, -240),
     },
     hint: '两个按钮都不太礼貌。帘子是干什么用的？',
@@ -80,17 +80,11 @@ export default level(
       l.after(1, () => l.playRightAction())
     }
     wantsPull(l, open)
-    minds(l, n.girl, '不许催！')
+    quips(l, n.peepBtn, n.girl, '越催越慢！', { onto: null })
     l.onWrong(() => {
       n.girl.frame(1)
       l.after(1.8, () => n.girl.frame(0))
     })
-    const turnAway = l.video(n.videoBtnNode)
-    return {
-      onPlayVideo() {
-        if (!l.ignoresTouches) wordsOf(n.says).text = '帘子还开着呢！'
-        turnAway()
-      },
-    }
+    return { onPlayVideo: l.video(n.videoBtnNode) }
   },
 )

@@ -53,7 +53,7 @@ export default level(
   },
   (l, n) => {
     onAnswerGesture(l, n.text)
-    minds(l, n.girl2, '听魔镜怎么说！')
+    minds(l, n.girl2, '我只排第二！')
     return {
       onPlayVideo: l.video(n.phone),
       onText() {

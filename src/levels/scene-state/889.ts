@@ -57,8 +57,8 @@ export default level(
   },
   (l, n) => {
     const { dwarfNode: spy, legNode: legs } = n
-    for (const dwarf of n.others) replies(l, dwarf, '我真的矮！')
-    minds(l, n.others[1]!, '我们都这么矮！')
+    for (const dwarf of n.others) replies(l, dwarf, '胡子是真的！')
+    minds(l, n.others[1]!, '别拍，没化妆！')
     l.setTouch(n.magnifierNode)
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
     // The spy stands up for a moment when he is touched.

@@ -12,6 +12,8 @@ import { onAnyGesture } from '../touch/anyGesture.ts'
 
 interface Windy extends LevelTexts {
   title: string
+  /** What she says at a wrong number. */
+  wrong: string
   /** The number of hairs left under the wig. */
   hairs: number
   /** A second button makes the wind so strong that the hairs fly as well. */
@@ -26,7 +28,7 @@ const hair = (i: number, count: number) => {
   })
 }
 
-export const windyHair = (id: number, { title, hairs, strong = false, ...texts }: Windy) =>
+export const windyHair = (id: number, { title, wrong, hairs, strong = false, ...texts }: Windy) =>
   level(
     id,
     OptionFlag,
@@ -46,7 +48,7 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
         }),
         hairs: Array.from({ length: hairs }, (_, i) => hair(i, hairs)),
         wig: pic('wig-pink', 130, 15, 150, { hidden: true }),
-        words: bubble('猜猜我的发量！', 212, 140, { tail: -1, size: 30 }),
+        words: bubble('猜猜我的发量！', 212, 140, { tail: -1, size: 30, wrong }),
         razor: pic('razor', 285, -145, 100, { children: { videoIcon: pic('video-mark', 36, 36, 46) } }),
         panel: counterPanel(),
       },
@@ -88,9 +90,6 @@ class Wind {
     onAnyGesture(l, n.red, () => this.blowWigOff())
     onAnyGesture(l, n.green, () => this.blowHairsOff())
     onAnyGesture(l, n.fan, () => this.blowHarder())
-    l.onWrong(() => {
-      wordsOf(n.words).text = this.strength ? '再数一遍嘛！' : '我可不怕风吹！'
-    })
     l.onRight = () => l.after(this.isFlying ? 0.3 : 0, () => this.laugh())
   }
 
