@@ -10,7 +10,7 @@ export default guide('guide_start', {
   steps: [
     {
       control: [levelListView, 'Node Container/Node Levels/Node Level'],
-      words: '同学们最近都没把心思放在\n学习上。看来我要好好给他\n们上一课！',
+      words: '同学们最近都没把心思\n放在学习上。看来我要\n好好给他们上一课！',
     },
   ],
   elsewhere: runGame,

@@ -31,7 +31,7 @@ const COLUMN = 245
 const FEET = 4
 const DESK = 0.86 / 234
 /** Measures of the sheet: above and below its cards, the gap between two cards, and the distance of their columns. */
-const SHEET = { above: 99, below: 35, gap: 14, column: 194 }
+const SHEET = { above: 99, below: 35, gap: 28, column: 194 }
 
 const desk = (i: number) =>
   deskPupil(((i % 3) - 1) * COLUMN, 0, {

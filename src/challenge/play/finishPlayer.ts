@@ -1,7 +1,7 @@
 /** The podium at the end of a race: four blocks, on which the player's figure climbs to its rank past the other racers. */
 import { BADGE, INK, PAPER } from '../../art/palette.ts'
 import { drawing, pic, picture, pictureSize, text } from '../../art/scene.ts'
-import { badge, darker, rimOf, setLabel } from '../../art/ui/index.ts'
+import { badge, darker, rimOf, setLabel, shine } from '../../art/ui/index.ts'
 import { build, call, forever, jumpTo, moveTo, Node, par, type Spec, scaleTo, seq, turnBy, wait } from '../../engine/index.ts'
 import { AudioManager } from '../../framework/index.ts'
 import { placeText } from './playerCard.ts'
@@ -88,6 +88,8 @@ export class game_finishPlayer {
   readonly figure: Node
   private tag: Node
   private cup: Node
+  /** Light behind the player's own figure, so that he finds himself at once. */
+  private light: Node
 
   constructor(
     private podium: Podium,
@@ -99,6 +101,7 @@ export class game_finishPlayer {
     const { x } = blocks[this.order - 1]!
     const nodes = build(
       {
+        light: { ...shine(x, 0, 150, '#ffffff'), options: {} },
         figure: pic(figureOf(racer.card, 'third'), x, 0, FIGURE, {
           anchor: [0.5, 0],
           breathes: true,
@@ -111,6 +114,9 @@ export class game_finishPlayer {
     this.figure = nodes.figure
     this.tag = nodes.tag
     this.cup = nodes.cup
+    this.light = nodes.light
+    this.light.set({ z: -1, active: racer.isPlayer })
+    this.light.run(forever(turnBy(360, 12)))
     this.figure.y = podium.feet(this.order)
     this.stand()
     setLabel(this.tag, racer.name)
@@ -129,12 +135,14 @@ export class game_finishPlayer {
     const [width, height] = pictureSize(art, this.podium.size)
     this.figure.show(picture(art, this.podium.size, true))
     this.figure.set({ width, height })
+    this.light.y = this.figure.y + height / 2
   }
 
   private go(order: number, ...before: Parameters<typeof seq>) {
     const { x } = blocks[order - 1]!
     this.order = order
     this.tag.run(wait(0.15), moveTo(x, TAGS_Y, 0.3))
+    this.light.run(wait(0.15), moveTo(x, this.podium.feet(order) + this.podium.size / 2, 0.3))
     return seq(
       ...before,
       jumpTo(x, this.podium.feet(order), 0.3, { height: 60 }),

@@ -2,21 +2,28 @@ import {
   area,
   bubble,
   call,
+  easeIn,
   fadeTo,
   guideHand,
   level,
   minds,
+  moveTo,
   PropArray,
   person,
   pic,
   place,
   replies,
+  scaleTo,
   swipe,
   text,
+  tween,
   v,
   wait,
   wiggle,
 } from '../kit/index.ts'
+
+/** Seconds in which the cover stands up, and again until it lies open. */
+const TURN = 0.16
 
 export default level(
   1144,
@@ -64,16 +71,35 @@ export default level(
       l.clickMusic()
       l.at({ 0: () => l.sound('page'), 0.8: () => l.sound('crow') })
       l.isEnd = true
-      l.swap(n.bookNode1, n.bookNode2)
-      n.boy.frame(1)
+      turnCover()
+      l.after(TURN, () => n.boy.frame(1))
       l.after(0.6, () => l.say(n.says))
       n.text.active = true
       n.text.opacity = 0
       n.text.run(
+        wait(2 * TURN),
         fadeTo(255, 0.8),
         wait(0.5),
         call(() => l.playRightAction(l.root, v(n.bookNode2.x, n.bookNode2.y - 220))),
       )
     })
+
+    /** The cover narrows on its spine and bares the right page; then it falls open to the left, with the left page on it. */
+    function turnCover() {
+      const { bookNode1: cover, bookNode2: pages } = n
+      const show = (left: number) => (pages.mask = { shapes: [{ box: [-left, -200, left + 240, 400] }] })
+      const { x } = pages
+      cover.z = 1
+      pages.active = true
+      pages.x = x - 113
+      show(0)
+      cover.run(scaleTo(v(0, 1.06), TURN, easeIn(2)))
+      pages.run(
+        moveTo(x, pages.y, TURN, easeIn(2)),
+        call(() => (cover.active = false)),
+        tween({ from: 0, to: 240 }, TURN, show),
+        call(() => void (pages.mask = null)),
+      )
+    }
   },
 )

@@ -40,6 +40,7 @@ export default level(
       homework: pic('homework-sheet', 5, -176, 120),
       areatNode: area(5, -176, 100, 60),
       pile: group(5, -131, { children: { book: pic('book-pile', 0, 0, 200) } }),
+      ghost: pic('book-pile', 5, -131, 200, { opacity: 0 }),
       handNode: guideHand(5, -125),
     },
     hint: '书堆底下好像压着什么……',
@@ -50,7 +51,7 @@ export default level(
   },
   (l, n) => {
     l.onRight = () => l.playRightAction(l.root, v(50, -270))
-    l.hintHand(n.handNode, v(0, -125), v(-182, -125))
+    l.hintHand(n.handNode, v(45, -150), v(45, -370), n.ghost)
     replies(l, n.teacher, '我才不信！')
     minds(l, n.teacher, '上次说狗吃了！')
     l.drag(n.book, {

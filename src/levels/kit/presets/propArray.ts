@@ -1,10 +1,24 @@
 /** Finish-flag levels with the right code 0, buttons that call `touchBtn`, and a hand that shows the gesture. */
-import { fadeIn, forever, moveTo, type Node, putAt, type Touch, type Vec } from '../../../engine/index.ts'
+import {
+  fadeIn,
+  fadeOut,
+  fadeTo,
+  forever,
+  moveTo,
+  type Node,
+  putAt,
+  scaleTo,
+  sineInOut,
+  type Touch,
+  type Vec,
+  wait,
+} from '../../../engine/index.ts'
 import { FinishFlag } from './finishFlag.ts'
 
 export class PropArray extends FinishFlag {
   override rightCode = 0
-  private hand?: Node
+  /** The hand that shows the gesture, and what it seems to hold. */
+  private shown: Node[] = []
 
   touchBtn(touch: Touch, code: string) {
     if (this.isEnd) return
@@ -12,16 +26,48 @@ export class PropArray extends FinishFlag {
     this.onBtn(touch, code)
   }
 
-  /** Lets a hand show the gesture again and again, from 2 s after the start until `endHand`. */
-  hintHand(hand: Node, from: Vec, to: Vec) {
-    this.hand = hand
-    hand.opacity = 0
-    hand.after(2, () => hand.run(forever(fadeIn(0.2), moveTo(to.x, to.y, 0.5), putAt(from.x, from.y))))
-    // It makes way while the player's own finger is down.
-    this.root.on('start', () => void (hand.visible = false), 'capture')
-    for (const end of ['end', 'cancel'] as const) this.root.on(end, () => void (hand.visible = true), 'capture')
+  /**
+   * Lets a hand show the gesture again and again, from 2 s after the start until `endHand`: it comes, presses, draws the ghost of
+   * the thing along, lets go and leaves.
+   */
+  hintHand(hand: Node, from: Vec, to: Vec, ghost?: Node) {
+    this.shown = ghost ? [hand, ghost] : [hand]
+    for (const node of this.shown) node.opacity = 0
+    hand.after(2, () => {
+      const [press, draw, leave] = [scaleTo(0.85, 0.15), 0.8, 0.25]
+      hand.run(
+        forever(
+          putAt(from.x, from.y),
+          fadeIn(0.2),
+          press,
+          moveTo(to.x, to.y, draw, sineInOut),
+          scaleTo(1, 0.15),
+          fadeOut(leave),
+          wait(0.4),
+        ),
+      )
+      if (!ghost) return
+      const { x, y } = ghost
+      ghost.run(
+        forever(
+          putAt(x, y),
+          wait(0.2),
+          fadeTo(140, 0.15),
+          moveTo(x + to.x - from.x, y + to.y - from.y, draw, sineInOut),
+          wait(0.15),
+          fadeOut(leave),
+          wait(0.4),
+        ),
+      )
+    })
+    // They make way while the player's own finger is down.
+    const show = (isShown: boolean) => () => {
+      for (const node of this.shown) node.visible = isShown
+    }
+    this.root.on('start', show(false), 'capture')
+    for (const end of ['end', 'cancel'] as const) this.root.on(end, show(true), 'capture')
   }
   endHand() {
-    this.hand?.remove()
+    for (const node of this.shown.splice(0)) node.remove()
   }
 }
