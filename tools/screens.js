@@ -62,6 +62,10 @@ const browser = await launchChromium()
 /** Errors and warnings of the game. */
 const complaints = new Set()
 
+/** Whether a node of this name is shown. */
+const has =
+  '(function has(node, name) { return node.active && (node.name === name || node.children.some(child => has(child, name))) })'
+
 /**
  * Opens the game at a screen.
  * @param {string} search
@@ -79,6 +83,9 @@ async function open(search) {
   }, save)
   await page.goto(`${server.resolvedUrls?.local[0]}?${search}`)
   await page.waitForFunction('globalThis.game')
+  // The view's code may still be on its way while the network rests.
+  const view = new URLSearchParams(search).get('view')?.split('/').at(-1)
+  if (view) await page.waitForFunction(`${has}(game.stage.top, '${view}')`)
   return page
 }
 

@@ -17,7 +17,7 @@ it('no hint or caption was left from the level that a new one was copied from', 
     [...source.matchAll(/^ *(?:hint|caption): .{4,}$/gm)].flatMap(([line]) => {
       const owner = owners.get(line)
       owners.set(line, file)
-      return owner ? `${file} has the words of ${owner}: ${line.trim()}` : []
+      return owner ? `${owner} and ${file} share this line, so the copy needs its own: ${line.trim()}` : []
     }),
   )
   expect(left).toEqual([])

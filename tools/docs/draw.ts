@@ -14,6 +14,8 @@ const root = join(import.meta.dirname, '../..')
 const folder = join(root, 'docs')
 const PHONE = { width: 390, height: 844 }
 const GAP = 16
+/** Seconds from one frame of a moving picture to the next. */
+const PACE = 0.12
 
 const pupils = [1, 3, 9, 5, 6, 7]
 /** A player who has got far enough for a full class. */
@@ -70,13 +72,35 @@ async function sideBySide(shots: Sharp[], width: number) {
 
 const LIST = 'level_view/level_list'
 const LEVEL = 'gameView/game_container/nodeContainer/movra_dasp_level1147'
-/** The books of the first level, on their way to the side. */
-async function pullBooks(game: GamePage) {
+/** The first level from its question to its tick, as a moving picture; a hand stands for the finger. */
+async function solving() {
+  const game = await openPage('/?level=1147', { ...PHONE, density: 1, saved })
+  await settle(game, `${LEVEL}/pile/book`)
+  const hand = await paint('guide-hand', 90, 90)
   const { x, y } = await game.place(`${LEVEL}/pile/book`)
-  await game.page.mouse.move(x, y)
+  const frames: Buffer[] = []
+  const film = async (count: number, reach?: (share: number) => number) => {
+    for (let i = 1; i <= count; i++) {
+      const left = Math.round(x + (reach?.(i / count) ?? 0))
+      if (reach) await game.page.mouse.move(left, y)
+      await game.read(`game.skip(${PACE})`)
+      const shot = sharp(await game.page.screenshot())
+      frames.push(
+        await (reach ? shot.composite([{ input: hand, left: left - 10, top: Math.round(y) - 10 }]) : shot).png().toBuffer(),
+      )
+    }
+  }
+  await film(6)
+  await film(2, () => 0)
   await game.page.mouse.down()
-  await game.page.mouse.move(x - 42, y + 6, { steps: 8 })
-  await game.pass(0.5)
+  await film(8, share => -105 * share)
+  await game.page.mouse.up()
+  await film(19)
+  await game.close()
+  const small = await Promise.all(frames.map(frame => sharp(frame).resize({ width: 300 }).png().toBuffer()))
+  // The joke at the end stands long enough to be read.
+  const delay = small.map((_, i) => (i < small.length - 1 ? PACE * 1000 : 2500))
+  return sharp(small, { join: { animated: true } }).webp({ delay })
 }
 
 const LESSON = 'classroomInitView/classroomView'
@@ -134,7 +158,7 @@ const things = [
 
 const pictures: Record<string, (server: ViteDevServer) => Promise<Sharp>> = {
   chapters: () => screen('', LIST),
-  level: () => screen('level=1147', `${LEVEL}/pile/book`, pullBooks),
+  solving,
   lesson: () => screen('lesson=1.1', LESSON),
   'lesson-desk': () => screen('lesson=1.10', LESSON),
   sizes,
