@@ -26,7 +26,7 @@ export default level(
     title: '抓到违纪的学生！',
     nodes: {
       room: place('classroom'),
-      '#board': chalk('早读课', -118, 105, 54),
+      '#board': chalk('早读课', -118, 121, 54),
       '#stools': [-228, 0, 228].map(x => pic('stool', x, -262, 90)),
       human1: person('xiaohong', { pose: 'read', face: 'happy' }, -228, -132, 255),
       human2: person('doudou', { pose: 'read', face: 'surprised' }, 0, -132, 255),

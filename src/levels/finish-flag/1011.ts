@@ -58,7 +58,7 @@ export default level(
   },
   (l, n) => {
     const { pan, peek, wife, wolf } = n
-    minds(l, wolf, '嘿嘿，没用！')
+    minds(l, wolf, '碗又不会跑！')
     const show = () => {
       l.sound('metal')
       l.swap(peek, pan)

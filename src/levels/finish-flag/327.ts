@@ -27,7 +27,7 @@ export default level(
     noUse(
       l,
       n.says,
-      [n.item1, n.item2, n.item3, n.item4].map(node => [node, '题目站得太高啦！'] as const),
+      [n.item1, n.item2, n.item3, n.item4].map(node => [node, '我只会游，不会飞！'] as const),
     )
     l.drag(title, {
       // While the title is dragged, the speech bubble would be in its way.

@@ -1,18 +1,4 @@
-import {
-  bubble,
-  FinishFlag,
-  forever,
-  level,
-  minds,
-  moveBy,
-  person,
-  pic,
-  place,
-  scaleTo,
-  thingsUnder,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, FinishFlag, forever, level, moveBy, person, pic, place, scaleTo, thingsUnder, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   388,
@@ -28,7 +14,7 @@ export default level(
         pic('shark', 130, -130, 190),
       ],
       diver: person('diver', { pose: 'think' }, -245, -330, 200, { frames: [{ pose: 'hug', face: 'shock' }] }),
-      says: bubble('好饿……', 45, 0, { by: 'bagArray3', size: 32 }),
+      says: bubble('好饿……', 45, 0, { by: 'bagArray3', size: 32, width: 208, wrong: '都饿瘦了！' }),
     },
     hint: '大鱼是怎么长大的？',
     answer: '让大鱼吃掉小鱼：把鱼一条一条拖到一起，只剩最大的那条。',
@@ -40,7 +26,6 @@ export default level(
   },
   (l, n) => {
     const fish = n.bagArray
-    minds(l, n.bagArray[3], '别闹，饿着呢！')
     for (const node of fish) node.run(forever(moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
     for (const node of fish) {
       l.drag(node, {

@@ -43,7 +43,7 @@ export default level(
     const { sunNode: moon, mountainNode: brow } = n
     l.rightPause = 1.5
     l.staysCalm(n.item2)
-    denies(l, n.item2, '我的月牙呢？')
+    denies(l, n.item2, '我还没化妆呢！')
     l.bothWays(moon, n.item2, rise)
     l.drag(moon, {
       top: true,

@@ -15,7 +15,7 @@ export default level(
         pic('house', 100, -325, 200, { button: ['onBtn', '1'] }),
       ],
       boy: person('xiaoming', { pose: 'think' }, -245, -330, 210, { frames: [{ pose: 'hug', face: 'surprised' }] }),
-      says: bubble('大象吧？', -75, -288, { tail: 'left', size: 28, wrong: '它瘦了？' }),
+      says: bubble('大象吧？', -75, -288, { tail: 'left', size: 28, wrong: '还不大？' }),
     },
     hint: '看着小，也许只是离得远。',
     answer: '点右上角的月亮。它只是太远了。',

@@ -31,7 +31,7 @@ export default level(
     const { hairNode: hair } = n
     l.rightCode = -1
     denies(l, n.img1, '我是女生！')
-    replies(l, n.img2, '我是女高音！')
+    replies(l, n.img2, '女高音！')
     replies(l, n.img3, '我都当奶奶了！')
     replies(l, n.img4, '我是小明妈妈！')
     l.drag(hair, {

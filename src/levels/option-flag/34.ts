@@ -15,7 +15,6 @@ import {
   trembles,
   v,
   wait,
-  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -56,12 +55,8 @@ export default level(
     })
 
     trembles(l, road)
-    grandma.on('up', () => {
-      if (l.isEnd) return
-      wiggle(grandma)
-      wordsOf(n.wish).text = '让路走过来！'
-    })
     leadsTo(l, n.grass, road)
+    leadsTo(l, grandma, road, [n.wish, '腿都睡着了！'])
     l.drag(road, {
       bounds: { x: -700, y: -130, width: 950, height: 140 },
       drop({ touch }) {

@@ -1,4 +1,4 @@
-import { box, level, minds, type PersonLook, person, pic, place, SlotMark, v } from '../kit/index.ts'
+import { box, bubble, level, type PersonLook, person, pic, place, SlotMark, v } from '../kit/index.ts'
 import { disagree } from '../kit/puzzles/onlookers.ts'
 
 const [left, right, high, low] = [-172, 172, 92, -150]
@@ -27,6 +27,7 @@ export default level(
         pupil(left, low, { pose: 'desk', face: 'happy' }, { pose: 'desk', face: 'laugh' }, { pose: 'desk', face: 'worried' }),
         pupil(right, low + 31, { pose: 'sit', face: 'wink' }, { pose: 'sit', face: 'pain' }),
       ],
+      says: bubble('我这叫潇洒！', right - 30, low - 118, { by: 'humanRoot3', size: 26, hidden: true }),
       markRoots: [slot(left, high), slot(right, high), slot(left, low), slot(right, low)],
       marks: [0, 1, 2, 3, 4, 5].map(i => pic(i % 2 ? 'verdict-wrong' : 'verdict-right', i * 114 - 285, -365, 98)),
     },
@@ -46,7 +47,7 @@ export default level(
     // These two lie and sit on desks that do not move.
     l.staysCalm(n.humanRoot[1]!, n.humanRoot[3]!)
     disagree(l, { friend: n.humanRoot[2] })
-    minds(l, n.humanRoot[3]!, '我这叫潇洒！')
+    l.onWrong(() => l.say(n.says, 1.8))
     l.board({
       slots: n.markRoots,
       around: n.cards,
