@@ -53,7 +53,7 @@ export default level(
       num2_lbl: text(String(THEIRS), 200, 75, 92, { colour: '#ff9db0' }),
       touchNode: area(-177, 75, 226, 150, { area: [226, 270] }),
       raceNode: pic('basketball', 20, -260, 100),
-      ours: person('tiedan', { pose: 'run', face: 'pain' }, -200, -190, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      ours: person('tiedan', { pose: 'run', face: 'pain' }, -200, -190, 290, { frames: [{ pose: 'lift', face: 'laugh' }] }),
       rival: person('qiang', { pose: 'hips', face: 'smirk' }, 215, -190, 300, { frames: [{ pose: 'cry', face: 'cry' }] }),
       toast1: bubble('看我连进\n三个！', 5, -80, { by: 'rival', hidden: true, size: 28 }),
       toast2: bubble('平局！\n再加一分', 5, -80, { by: 'ours', hidden: true, size: 28 }),

@@ -5,7 +5,9 @@ import {
   call,
   distanceFromHome,
   easeIn,
+  fadeOut,
   forever,
+  hide,
   level,
   moveTo,
   type Node,
@@ -74,7 +76,8 @@ export default level(
         hush()
         stopSwaying()
         l.clickMusic()
-        for (const gone of [n.human11, n.human12, n.headset]) gone.active = false
+        for (const gone of [n.human11, n.human12]) gone.active = false
+        n.headset.run(fadeOut(0.3), hide)
         n.human2.active = true
         wordsOf(n.dialog).text = '刚才是我在吵？'
         l.sound('cricket')

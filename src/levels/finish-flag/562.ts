@@ -4,8 +4,10 @@ import {
   FinishFlag,
   fadeTo,
   headArt,
+  hide,
   level,
   minds,
+  moveTo,
   overCard,
   overTopOrBottom,
   pic,
@@ -61,7 +63,8 @@ export default level(
       const goesOut = (edge: number) => {
         if (l.isEnd || item !== n.bagArray[0]) return
         if (Math.abs(item.x) + item.width / 2 < edge && !overTopOrBottom(item)) return
-        item.active = false
+        l.release(item)
+        item.run(moveTo(item.x < 0 ? -480 : 480, item.y, 0.2), hide)
         l.solve()
       }
       l.drag(item, {

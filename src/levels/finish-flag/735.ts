@@ -79,6 +79,8 @@ export default level(
       for (const second of [0.15, 0.3, 0.45]) l.after(second, () => l.clickMusic())
       lady.run(l.hop(3, { seconds: 0.16, silent: true }))
       wordsOf(n.says).text = '我错了……'
+      // He kneels now.
+      n.says.y -= 60
       l.after(0.5, () => l.playRightAction(l.root, v(200, -30)))
     }
   },

@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, onAnyGesture, person, pic, place, quips, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, drawing, level, OptionFlag, onAnyGesture, person, pic, place, quips, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   289,
@@ -9,7 +9,7 @@ export default level(
       road: place('bus-stop', { ground: 50 }),
       driver: person('driver', { pose: 'stand', face: 'surprised' }, -60, -90, 460, { frames: [{ pose: 'eat', face: 'full' }] }),
       mouth: area(-60, -42, 110, 52),
-      redCircle: pic('red-ring', -60, -42, 130, { hidden: true, scaleY: 0.75, z: 3 }),
+      redCircle: drawing([{ oval: [0, 0, 48, 30], stroke: '#f8312f', width: 7 }], -60, -59, [96, 60], { hidden: true, z: 3 }),
       pocket: pic('purse', 245, -130, 120),
       yellowCar: pic('taxi', 215, 40, 200),
       steeringWheel: pic('steering-wheel', 245, -320, 140),

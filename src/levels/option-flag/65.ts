@@ -3,7 +3,6 @@ import {
   counterPanel,
   counting,
   level,
-  minds,
   OptionFlag,
   person,
   pic,
@@ -26,7 +25,7 @@ export default level(
       cook: person('chef', { pose: 'throw', hold: 'frying-pan', face: 'smirk' }, -215, -20, 280, {
         frames: [{ pose: 'shrug', face: 'shy' }],
       }),
-      says: bubble('我打！', -12, 150, { tail: -1 }),
+      says: bubble('我打！', 16, 150, { tail: -1, size: 30, width: 230, wrong: '手都举酸了！' }),
       panel: counterPanel(),
     },
     hint: '这个“一打”不是十二个。打完还剩几个？',
@@ -35,7 +34,6 @@ export default level(
     ...counting(0, 12),
   },
   (l, n) => {
-    minds(l, n.cook, '手都举酸了！')
     l.counter(n.resultLabel, 0)
     l.tapWrong(n.img)
     l.onRight = () => {

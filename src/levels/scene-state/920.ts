@@ -25,6 +25,8 @@ export default level(
       office: place('office'),
       // Covers the plant, whose leaves would grow out of the helmet.
       '#wall': box(250, -27, 84, 126, { fill: '#eef3e6' }),
+      // Covers the books, which would stand on the bald head.
+      '#desk': box(-22, -54, 114, 72, { fill: '#eef3e6' }),
       chefBtn: person('chef', { pose: 'hips' }, -235, -180, 300, { button: ['onBtn', '1'] }),
       bossBtn: person('worker', { pose: 'lift', face: 'pain' }, 235, -180, 300, { button: ['onBtn', '1'] }),
       coder: person('baldman', { pose: 'hips', face: 'smile' }, 0, -180, 300, { frames: [{ pose: 'cry', face: 'cry' }] }),

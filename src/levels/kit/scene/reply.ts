@@ -10,6 +10,9 @@ import { wordsOf } from './tiles.ts'
 /** Distances of a bubble beside a face: from the middle of the face, and from the question, whose second line reaches lower. */
 const [FACE_DISTANCE, QUESTION_DISTANCE] = [75, 16]
 
+/** They have a bun, a crown or a hat on their heads. */
+const crowned = ['lin', 'granny', 'goddess', 'king', 'princess', 'scholar', 'winterman']
+
 /** The reply now shown in each level. */
 const shown = new WeakMap<Level, Reply>()
 
@@ -94,7 +97,7 @@ export class Reply {
     const box = who.ownBox
     const head = l.root.fromWorld(who.toWorld({ x: box.x + box.width / 2, y: box.y + box.height }))
     const isLow = head.y + 25 + height < QUESTION
-    const bun = ['lin', 'granny', 'goddess'].includes(nameOf(who) ?? '') ? 0.12 * who.height : 0
+    const bun = crowned.includes(nameOf(who) ?? '') ? 0.12 * who.height : 0
     const highest = QUESTION - QUESTION_DISTANCE - height / 2
     const x = isLow ? head.x : head.x + (head.x > 0 ? -1 : 1) * (width / 2 + FACE_DISTANCE)
     const room = LEVEL_CARD.width / 2 - width / 2 - 8

@@ -136,6 +136,7 @@ export class Speech implements Component {
     // The same person stands elsewhere now, in another node: the bubble follows him.
     if (himself) this.follow(himself)
     this.take(next)
+    this.turn()
   }
 
   private turn() {
