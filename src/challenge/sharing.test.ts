@@ -23,7 +23,7 @@ beforeEach(() => {
   for (const method of ['info', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {})
   screen = testScreen({ teacher_gameData: { keyCount: 0 } })
   common.gameScene = testScene({ canShare: true })
-  const share = (answer: (code: number) => void) => answer(isShared ? 1 : 0)
+  const share = (answer: (isShared: boolean) => void) => answer(isShared)
   fw.cls = {
     sov: new SOVCtrler({ cbShare: answer => answer(isShared ? undefined : '分享失败') }),
     screenTap: new screenTapCtrler({ start() {}, stop() {}, hasClip: () => true, share }),

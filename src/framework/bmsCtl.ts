@@ -1,14 +1,12 @@
 /** Remote switches: three requests at the start of a run, and functions by which the views read their answers. */
 import { setting } from './buildSettings.ts'
-import { common, type ShareMaterial } from './common.ts'
+import { common, SHARE_POSITION, type ShareMaterial } from './common.ts'
 import { cst } from './cst.ts'
 import { fw } from './fw.ts'
 import { tellNative } from './native.ts'
 import { isObject } from './parse.ts'
 
 type Payload = Record<string, unknown>
-/** The kind of share material that the game uses. */
-const SHARE_POSITION = 3
 
 class BmsCtl {
   /** Which requests have succeeded, and whether the ad trace has begun: in this run none of them is repeated. */

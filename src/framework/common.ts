@@ -28,8 +28,8 @@ export interface SceneMgr {
 export interface GameScene {
   /** A level is open and not solved yet. */
   isPlaying: boolean
-  /** Plays a rewarded video. `then(1)` runs only if it was watched to its end; without `then` the level's hint opens instead. */
-  lookVideo(then?: (code: 1) => void): void
+  /** Plays a rewarded video. `then` runs only if it was watched to its end; without `then` the level's hint opens instead. */
+  lookVideo(then?: () => void): void
   hideFlyLove(): void
   switchGetAnswerStatus(on: boolean): void
   /** The player has shared the clip of this chapter. */
@@ -45,6 +45,9 @@ export interface ShareMaterial {
   image?: string
   weight?: string | number
 }
+
+/** The kind of share material that the game uses. */
+export const SHARE_POSITION = 3
 
 export const common = {
   /** At 0, levels are silent and mistakes cost no hearts: the host hears them by their sound. Players set `isAudioOn` instead. */
@@ -129,7 +132,7 @@ function getConditionValueByType(name: string) {
 }
 
 /** One of the materials of that kind, at random by their weights. */
-function getShareMaterial(kind: number): ShareMaterial | undefined {
+function getShareMaterial(kind = SHARE_POSITION): ShareMaterial | undefined {
   const materials = common.shareList[kind] ?? []
   const weight = ({ weight = 1 }: ShareMaterial) => Math.max(0, Number(weight) || 0)
   let left = random.next() * materials.reduce((sum, material) => sum + weight(material), 0)
@@ -140,7 +143,7 @@ function getShareMaterial(kind: number): ShareMaterial | undefined {
   return materials[0]
 }
 
-function getShareInfo(kind: number): ShareInfo | undefined {
+function getShareInfo(kind = SHARE_POSITION): ShareInfo | undefined {
   const chosen = getShareMaterial(kind)
   return chosen && { id: chosen.id, position: chosen.position, title: chosen.title, imageUrl: chosen.image }
 }

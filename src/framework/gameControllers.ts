@@ -1,13 +1,10 @@
 /** The game controllers that the framework object keeps in `cls`. One that cannot be built is missing there. */
-import type { ShareInfo } from './hostServices.ts'
+import type { ShareInfo, VideoAnswer } from './hostServices.ts'
 import type { screenTapCtrler } from './screenTap.ts'
-
-/** Empty: the reward is earned. "noAds": no advertisement. "loadSuccess": a newer request came. Anything else is a text for the player. */
-export type VideoResult = string | undefined
 
 /** Rewarded videos, and sharing. */
 export interface ShareOrVideo {
-  videoOrShare(slot: string, callback: (result?: VideoResult, code?: number) => void): void
+  videoOrShare(slot: string, callback: VideoAnswer): void
   share(callback?: (result?: unknown) => void, info?: ShareInfo): void
 }
 

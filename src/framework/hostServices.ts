@@ -1,7 +1,10 @@
 /** What the game asks of a host: five kinds of controllers, of which a host may leave some out. */
 import type { Node } from '../engine/index.ts'
 
-/** The message decides: none or an empty one means the reward is earned, "noAds" that there is no advertisement. */
+/**
+ * The message decides: none or an empty one means that the reward is earned, "noAds" that there is no advertisement, "loadSuccess"
+ * that a newer request came. Anything else is a text for the player.
+ */
 export type VideoAnswer = (message?: string, code?: number) => void
 
 export const VideoADFailCode = { NOT_SUPPORT: 0, NOT_READY: 1, UNKNOW_TYPE: 2, NOT_COMPLITE: 3, AD_ERROR: 4 }

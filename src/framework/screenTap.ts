@@ -6,8 +6,7 @@ export interface ScreenRecorder {
   stop(): void
   /** Whether there is a clip that may be shared for a reward. */
   hasClip(): boolean
-  /** `code` 1 means that the clip was shared. */
-  share(callback: (code: number) => void): void
+  share(callback: (isShared: boolean) => void): void
 }
 
 export class screenTapCtrler {
@@ -22,9 +21,9 @@ export class screenTapCtrler {
   checkReaward() {
     return attempt('[screenTap]', () => this.recorder?.hasClip()) ?? false
   }
-  share(callback: (code: number) => void) {
+  share(callback: (isShared: boolean) => void) {
     const { recorder } = this
-    const refuse = () => callback(0)
+    const refuse = () => callback(false)
     if (recorder) attempt('[screenTap][share]', () => recorder.share(callback), refuse)
     else refuse()
   }

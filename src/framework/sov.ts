@@ -2,14 +2,12 @@
 import { once } from '../engine/index.ts'
 import { attempt } from './attempt.ts'
 import { fw } from './fw.ts'
-import type { ShareOrVideo, VideoResult } from './gameControllers.ts'
-import type { ShareInfo } from './hostServices.ts'
-
-export type { VideoResult }
+import type { ShareOrVideo } from './gameControllers.ts'
+import type { ShareInfo, VideoAnswer } from './hostServices.ts'
 
 /** A host's own way to ask for videos and shares, in place of the default one through its controllers. */
 export interface SOVHandler {
-  videoOrShare?(slot: string, answer: (result?: VideoResult, code?: number) => void): void
+  videoOrShare?(slot: string, answer: VideoAnswer): void
   /** Shares one of the host's own materials. */
   cbShare?(answer: (result?: unknown) => void): void
 }
@@ -19,7 +17,7 @@ const NOT_SHARED = '没有分享成功'
 export class SOVCtrler implements ShareOrVideo {
   constructor(private handler: SOVHandler = {}) {}
 
-  videoOrShare(slot: string, callback: (result?: VideoResult, code?: number) => void) {
+  videoOrShare(slot: string, callback: VideoAnswer) {
     const answer = once(callback)
     attempt(
       '[sov]',

@@ -1,8 +1,8 @@
 /** For tests: a screen on which views open, taps are simulated, and videos end as the test says. */
 import { listen, startAnew } from '../data/testing.ts'
 import { type Node, Stage } from '../engine/index.ts'
-import { common, fw } from '../framework/index.ts'
-import { SOVCtrler, type VideoResult } from '../framework/sov.ts'
+import { common, fw, type VideoAnswer } from '../framework/index.ts'
+import { SOVCtrler } from '../framework/sov.ts'
 import { myPersistRootNode } from '../shell/persistRootNode.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import type { ViewPath } from '../shell/uiPath.ts'
@@ -16,7 +16,7 @@ export function testScreen(saved: Record<string, unknown> = {}) {
   common.lauchConfig = {}
   startAnew(Object.fromEntries(Object.entries(saved).map(([key, value]) => [key, JSON.stringify(value)])))
   const stage = new Stage()
-  const videos: ((result?: VideoResult) => void)[] = []
+  const videos: VideoAnswer[] = []
   fw.cls = { sov: new SOVCtrler({ videoOrShare: (_slot, answer) => void videos.push(answer) }) }
   const persistent = new myPersistRootNode(stage.top)
   /** Toasts and events, as short lines. */
@@ -44,7 +44,7 @@ export function testScreen(saved: Record<string, unknown> = {}) {
       }
     },
     /** Ends the oldest running video. '': watched; 'noAds': there was none; anything else: closed early. */
-    endVideo(result: VideoResult = '') {
+    endVideo(result = '') {
       videos.shift()!(result)
       stage.skip(0.3)
     },

@@ -24,16 +24,16 @@ export function giveHearts(v: baseComponent, from: Node) {
 interface VideoRules {
   /** Shows the reward, if the view still exists. */
   show?(): void
-  /** Called for every result, before the reward is paid. */
+  /** Called however the video ends, before the reward is paid. */
   answered?(): void
 }
 
 /** `give` books the reward and must not need the view, which may be closed by the time the video ends. */
 export function watchVideo(v: baseComponent, give: () => void, { show, answered }: VideoRules = {}) {
-  v.playVideo(code => {
+  v.playVideo(end => {
     answered?.()
-    if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-    if (code !== 0) return
+    if (end === 'noAds') v.showTipsUI('暂无广告，敬请期待')
+    if (end !== 'watched') return
     give()
     if (!v.node.removed) show?.()
   })

@@ -12,8 +12,8 @@ export interface PersistRootNode extends SceneMgr {
   playBtnSound(): void
 }
 
-/** 1 watched to the end, 0 not watched, -1 no advertisement, 2 nothing happened. Views get 0 and 1 the other way round. */
-export type QQPlayLookVideoCode = 1 | 0 | -1 | 2
+/** What came of a rewarded video. `left`: the player has closed it early. `replaced`: a newer request has taken its place. */
+export type VideoEnd = 'watched' | 'left' | 'failed' | 'noAds' | 'replaced'
 
 class RootController {
   persistRootNode?: PersistRootNode
@@ -30,15 +30,16 @@ class RootController {
   /** The class-level badge that is on the screen. */
   classroom_classLevel?: { spriteIcon: Node }
 
-  /** Plays a rewarded video. The reason for a failure is shown to the player. `isLeft`: he has closed the video early. */
-  QQPlayLookVideo(callback?: (reply: QQPlayLookVideoCode, isLeft: boolean) => void) {
+  /** Plays a rewarded video. The reason for a failure is shown to the player. */
+  QQPlayLookVideo(callback: (end: VideoEnd) => void) {
     const { sov } = fw.cls
-    if (!sov) callback?.(-1, false)
-    sov?.videoOrShare(cst.VideoADType.SHOP, (result, code) => {
-      const replies: Record<string, QQPlayLookVideoCode> = { '': 1, loadSuccess: 2, noAds: -1 }
-      const reply = replies[result ?? '']
-      callback?.(reply ?? 0, code === fw.sdk.VideoADFailCode.NOT_COMPLITE)
-      if (reply === undefined) this.persistRootNode?.showTipsUI(result!)
+    if (!sov) callback('noAds')
+    sov?.videoOrShare(cst.VideoADType.SHOP, (message, code) => {
+      if (!message) return callback('watched')
+      if (message === 'noAds') return callback('noAds')
+      if (message === 'loadSuccess') return callback('replaced')
+      callback(code === fw.sdk.VideoADFailCode.NOT_COMPLITE ? 'left' : 'failed')
+      this.persistRootNode?.showTipsUI(message)
     })
   }
 

@@ -2,16 +2,17 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { change, TaskData } from '../data/index.ts'
 import { startAnew } from '../data/testing.ts'
 import { memoryStorage, Stage, storage } from '../engine/index.ts'
-import { common, fw, Platform } from '../framework/index.ts'
-import { SOVCtrler, type VideoResult } from '../framework/sov.ts'
+import { common, fw, Platform, type VideoAnswer } from '../framework/index.ts'
+import { SOVCtrler } from '../framework/sov.ts'
 import { getCurShowBannerCount } from './banner.ts'
 import type { baseComponent } from './baseComponent.ts'
 import { myPersistRootNode } from './persistRootNode.ts'
+import type { VideoEnd } from './RootCtl.ts'
 import { view } from './view.ts'
 
 let stage: Stage
 let v: baseComponent
-let answers: ((result?: VideoResult, code?: number) => void)[]
+let answers: VideoAnswer[]
 const toasts = vi.fn()
 
 beforeEach(() => {
@@ -37,14 +38,14 @@ function stubHiddenPage() {
 
 const { NOT_COMPLITE, AD_ERROR } = fw.sdk.VideoADFailCode
 
-test.each<[VideoResult, number, string[], number?]>([
-  ['', 0, []],
-  [undefined, 0, []],
-  ['loadSuccess', 2, []],
-  ['noAds', -1, []],
-  ['未完整观看视频广告', 1, ['未完整观看视频广告', '播放中途退出'], NOT_COMPLITE],
-  ['今天的广告看完了，明天再来吧！', 1, ['今天的广告看完了，明天再来吧！'], AD_ERROR],
-])('a video that ends with %j gives %i', (result, code, expectedToasts, why) => {
+test.each<[string | undefined, VideoEnd, string[], number?]>([
+  ['', 'watched', []],
+  [undefined, 'watched', []],
+  ['loadSuccess', 'replaced', []],
+  ['noAds', 'noAds', []],
+  ['未完整观看视频广告', 'left', ['未完整观看视频广告', '播放中途退出'], NOT_COMPLITE],
+  ['今天的广告看完了，明天再来吧！', 'failed', ['今天的广告看完了，明天再来吧！'], AD_ERROR],
+])('a video that ends with %j gives %s', (result, end, expectedToasts, why) => {
   startAnew()
   const callback = vi.fn()
   v.playVideo(callback)
@@ -52,9 +53,11 @@ test.each<[VideoResult, number, string[], number?]>([
   answers[0]!('')
   expect(callback).not.toHaveBeenCalled()
   stage.skip(0.3)
-  expect(callback.mock.calls).toEqual([[code]])
+  expect(callback.mock.calls).toEqual([[end]])
   expect(toasts.mock.calls.flat()).toEqual(expectedToasts)
-  expect(TaskData.GetInstance().getDailyTaskDoneInfo()[5]?.count, 'videos seen for the daily task').toBe(code ? undefined : 1)
+  expect(TaskData.GetInstance().getDailyTaskDoneInfo()[5]?.count, 'videos seen for the daily task').toBe(
+    end === 'watched' ? 1 : undefined,
+  )
 })
 
 test('each request gets its own answer, also when its view has gone', () => {
@@ -65,7 +68,7 @@ test('each request gets its own answer, also when its view has gone', () => {
   v.node.remove()
   answers[0]!('')
   stage.skip(0.3)
-  expect([first.mock.calls, second.mock.calls]).toEqual([[[0]], [[-1]]])
+  expect([first.mock.calls, second.mock.calls]).toEqual([[['watched']], [['noAds']]])
 })
 
 test('a video is answered once, though the game stands still and may never be seen again', () => {
@@ -77,7 +80,7 @@ test('a video is answered once, though the game stands still and may never be se
   v.playVideo(first)
   answers[0]!('')
   vi.advanceTimersByTime(200)
-  expect(first.mock.calls).toEqual([[0]])
+  expect(first.mock.calls).toEqual([['watched']])
   v.playVideo(last)
   answers[1]!('')
   close()
@@ -96,7 +99,7 @@ test('a build without advertising grants at once, and counts that as a video', (
   fw.pf = Platform.H5_NO_ADS
   const callback = vi.fn()
   v.playVideo(callback)
-  expect(callback.mock.calls).toEqual([[0]])
+  expect(callback.mock.calls).toEqual([['watched']])
   expect(TaskData.GetInstance().getDailyTaskDoneInfo()[5]?.count).toBe(1)
 })
 
@@ -125,10 +128,10 @@ test('the banner stays while anyone holds it', () => {
 
 test('a share that failed says why, unless the host has', () => {
   const results = [undefined, '分享失败', { iSuccess: false }]
-  const answered: unknown[] = []
+  const answered: boolean[] = []
   fw.cls = { sov: new SOVCtrler({ cbShare: answer => answer(results[answered.length]) }) }
-  for (const _ of results) v.share(3, result => answered.push(result))
-  expect(answered).toEqual(results)
+  for (const _ of results) v.share(isShared => answered.push(isShared))
+  expect(answered).toEqual([true, false, false])
   expect(toasts.mock.calls.flat()).toEqual(['分享失败'])
 })
 

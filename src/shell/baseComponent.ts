@@ -5,12 +5,9 @@ import { fadeIn, type Node, once, type Stage, type Touch } from '../engine/index
 import { lockButton } from '../engine/ui/controls.ts'
 import { common, cst, directorEvents, type EventName, type EventPayloads, fw, gameEvents, statsCtl } from '../framework/index.ts'
 import { holdBanner, releaseBanner } from './banner.ts'
-import { RootCtl } from './RootCtl.ts'
+import { RootCtl, type VideoEnd } from './RootCtl.ts'
 import { UIManage } from './UIManage.ts'
 import type { ViewPath } from './uiPath.ts'
-
-/** 0 watched to the end: grant the reward; 1 not watched; -1 no advertisement; 2 nothing happened. */
-export type PlayVideoCode = 0 | 1 | -1 | 2
 
 const VIDEO_DELAY = 0.2
 const rootCtl = RootCtl.GetInstance()
@@ -36,17 +33,15 @@ function callSoon(stage: Stage, callback: () => void) {
 
 const countVideo = () => TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.videoDone)
 
-/** `isLeft`: the player has closed the video early. */
-function requestVideo(answer: (code: PlayVideoCode, isLeft: boolean) => void) {
+function requestVideo(answer: (end: VideoEnd) => void) {
   statsCtl.sendMsg('ad_success_rewarde_count')
-  rootCtl.QQPlayLookVideo((reply, isLeft) => {
-    if (reply === 1) {
+  rootCtl.QQPlayLookVideo(end => {
+    if (end === 'watched') {
       countVideo()
       statsCtl.sendMsg('ad_rewarde_finish')
     }
-    if (reply === 2) statsCtl.sendMsg('ad_out_rewarde_count')
-    const codes = { 1: 0, 0: 1, 2: 2, [-1]: -1 } as const
-    answer(codes[reply], isLeft)
+    if (end === 'replaced') statsCtl.sendMsg('ad_out_rewarde_count')
+    answer(end)
   })
 }
 
@@ -122,29 +117,29 @@ export class baseComponent {
   // Videos, advertisements, shares
 
   /** Calls back exactly once, even if the view closes meanwhile: a player who has watched to the end gets his reward. */
-  playVideo(callback: (code: PlayVideoCode) => void) {
+  playVideo(callback: (end: VideoEnd) => void) {
     const { stage } = this.node
     if (!stage) {
-      callback(1)
+      callback('failed')
       return
     }
     if (fw.can('giveRewards')) {
       countVideo()
-      callback(0)
+      callback('watched')
       return
     }
     let isWaiting = true
     uiManage.keepWaiting(() => isWaiting)
-    const answer = (code: PlayVideoCode, isLeft = false) =>
+    const answer = (end: VideoEnd) =>
       callSoon(stage, () => {
         isWaiting = false
-        callback(code)
+        callback(end)
         // Other failures have shown a toast of their own, which must stay on the screen.
-        if (code === 1 && isLeft) this.showTipsUI('播放中途退出')
+        if (end === 'left') this.showTipsUI('播放中途退出')
       })
     if (rootCtl.lookVidepDebugFlag) {
       countVideo()
-      answer(0)
+      answer('watched')
     } else requestVideo(answer)
   }
 
@@ -168,11 +163,11 @@ export class baseComponent {
     rootCtl.persistRootNode?.showTipsUI(text)
   }
 
-  /** The callback gets nothing if the game was shared, else the reason for the failure, which a toast has shown. */
-  share(kind = 3, callback?: (result?: unknown) => void) {
-    fw.cls.sov?.share(result => {
-      if (typeof result === 'string') this.showTipsUI(result)
-      callback?.(result)
-    }, common.getShareInfo(kind))
+  /** If the game was not shared, a toast says why. */
+  share(callback: (isShared: boolean) => void) {
+    fw.cls.sov?.share(failure => {
+      if (typeof failure === 'string') this.showTipsUI(failure)
+      callback(!failure)
+    }, common.getShareInfo())
   }
 }

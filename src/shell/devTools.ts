@@ -126,7 +126,7 @@ export const devTools: DevTool[] = [
   { words: '停止录屏', use: () => fw.cls.screenTap?.stop() },
   {
     words: '分享录屏',
-    use: () => fw.cls.screenTap?.share(code => toast(code === 1 ? '录屏分享成功' : '录屏分享失败')),
+    use: () => fw.cls.screenTap?.share(isShared => toast(isShared ? '录屏分享成功' : '录屏分享失败')),
   },
   { words: '钥匙清零', use: counted(() => game.addKeyCount(-game.getKeyCount())) },
   { words: '后台清档', use: deleteServerCopy },

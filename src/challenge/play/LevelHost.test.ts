@@ -363,7 +363,7 @@ test('a video that the level asked for pays the level; any other pays for its hi
   RootCtl.GetInstance().lookVidepDebugFlag = true
   common.gameScene!.lookVideo(paid)
   stage.skip(0.3)
-  expect(paid.mock.calls).toEqual([[1]])
+  expect(paid).toHaveBeenCalledOnce()
   expect(game.getTipsStatus()).toBe(-1)
   const bought = [1, 2, 3].map(() => {
     common.gameScene!.lookVideo()

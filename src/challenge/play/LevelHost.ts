@@ -276,12 +276,9 @@ export class LevelHost implements GameScene {
 
   // Help in return for a video
 
-  lookVideo(then?: (code: 1) => void) {
+  lookVideo(then?: () => void) {
     videoHelp(this.v, () => {
-      if (then) {
-        then(1)
-        return
-      }
+      if (then) return then()
       if (!hasAnswer()) this.raiseTips()
       gameEvents.emit(msg.showTips)
     })

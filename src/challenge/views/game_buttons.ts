@@ -93,7 +93,7 @@ const payBy = {
       giveTips()
       pay({ keys: 1 })
     }),
-  share: (v: baseComponent) => v.share(3, failed => failed || showEarnedTips(v)),
+  share: (v: baseComponent) => v.share(isShared => isShared && showEarnedTips(v)),
   video: (v: baseComponent) =>
     videoHelp(v, () => {
       statsCtl.sendMsg('rewarde_btn005')

@@ -205,8 +205,8 @@ export default view('game_finish', scene, (v, n) => {
     statsCtl.sendMsg('rewarde_btn004')
   })
   v.click(n.nodeShare, function shareHandle() {
-    fw.cls.screenTap?.share(code => {
-      if (code === 1) earnKey(v, n, n.nodeShare)
+    fw.cls.screenTap?.share(isShared => {
+      if (isShared) earnKey(v, n, n.nodeShare)
     })
   })
   v.click(n.nodeBack, once(backToChapters))

@@ -96,8 +96,8 @@ function offerButtons(v: baseComponent, n: Nodes) {
 
 /** On some hosts the player shares the picture with friends, on others the recording of his play. */
 function share(v: baseComponent, answered: (isShared: boolean) => void) {
-  if (fw.can('chat')) v.share(3, failed => answered(!failed))
-  else if (fw.cls.screenTap) fw.cls.screenTap.share(code => answered(code === 1))
+  if (fw.can('chat')) v.share(answered)
+  else if (fw.cls.screenTap) fw.cls.screenTap.share(answered)
   else answered(false)
 }
 

@@ -158,12 +158,12 @@ class SuccessPanel {
   watch(event: string) {
     if (!this.begin('video')) return
     statsCtl.sendMsg(event)
-    this.v.playVideo(code => this.end(code === 0, this.n.nodeGetKey))
+    this.v.playVideo(end => this.end(end === 'watched', this.n.nodeGetKey))
   }
 
   share() {
     if (!this.begin('share')) return
-    fw.cls.screenTap?.share(code => this.end(code === 1, this.n.nodeShare))
+    fw.cls.screenTap?.share(isShared => this.end(isShared, this.n.nodeShare))
   }
 
   private begin(state: 'video' | 'share') {

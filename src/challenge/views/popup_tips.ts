@@ -148,7 +148,7 @@ export default view('popup_tips', scene, (v, n) => {
     const give = () => giveAnswer(n, level)
     const payBy = {
       key: () => pay({ keys: 1 }) && give(),
-      share: () => v.share(3, failed => void (failed || give())),
+      share: () => v.share(isShared => isShared && give()),
       video: () =>
         videoHelp(v, () => {
           statsCtl.sendMsg('rewarde_btn006')

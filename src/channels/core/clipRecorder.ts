@@ -48,10 +48,10 @@ export abstract class ClipRecorder implements ScreenRecorder {
     return this.length >= MIN_LENGTH
   }
 
-  share(callback: (code: number) => void) {
+  share(callback: (isShared: boolean) => void) {
     const answer = once((isShared: boolean) => {
       if (isShared) this.forget()
-      callback(isShared ? 1 : 0)
+      callback(isShared)
     })
     const publish = once((clip?: string) => {
       try {

@@ -5,8 +5,6 @@ import { ProjectConst } from '../../framework/projectConst.ts'
 import type { SOVHandler } from '../../framework/sov.ts'
 import type { ShareAnswer, ShareCard, ShareRuntime, Sharer } from './sharers.ts'
 
-/** The backend's number for the kind of share material that the game uses. */
-const KIND = 3
 const NO_MATERIAL = '素材还没准备好哦'
 
 /** Attribution of the player's first launch, for hosts that pass it on with their cards. */
@@ -14,8 +12,6 @@ export function firstLaunch() {
   const { firstSource, promoLv } = fw.lsd
   return firstSource.value ? { promoSource: firstSource.value, promoLv: promoLv.value } : {}
 }
-
-export const shareMaterial = () => common.getShareMaterial(KIND)
 
 type Query = Record<string, unknown>
 
@@ -74,12 +70,12 @@ export class kiru_ruvo_SOVHandler implements SOVHandler {
   }
 
   protected menuCard(_menu?: { channel?: string }): ShareCard | undefined {
-    const material = shareMaterial()
+    const material = common.getShareMaterial()
     return material && this.wrap(this.plainCard(material, { bms: material }))
   }
 
   private shareMaterial(answer?: ShareAnswer, query: Query = {}) {
-    const material = shareMaterial()
+    const material = common.getShareMaterial()
     if (!material) {
       // The request at the start may have failed.
       void bmsCtl.GetInstance().requestShare()

@@ -28,17 +28,17 @@ function phone(platform: string) {
 test('a clip can be shared as soon as it ends, and earns one reward', () => {
   const { host, outcomes } = phone('android')
   const recorder = new KsRecorder(host)
-  const codes: number[] = []
+  const answers: boolean[] = []
   recorder.start()
   vi.advanceTimersByTime(9000)
   recorder.stop()
   expect(recorder.hasClip()).toBe(true)
   outcomes.push('fail', 'success')
   for (let i = 0; i < 3; i++) {
-    recorder.share(code => codes.push(code))
+    recorder.share(isShared => answers.push(isShared))
     vi.advanceTimersByTime(600)
   }
-  expect(codes).toEqual([0, 1, 0])
+  expect(answers).toEqual([false, true, false])
   expect(recorder.hasClip()).toBe(false)
 })
 

@@ -171,8 +171,8 @@ test('a video that counts as loaded is shown at once; refused, it is loaded for 
 test('a clip of three seconds or more can be published, once for a reward', async () => {
   const { host, promotion, recorder, cards } = arrive({})
   const clips = new ToutiaoRecorder(host, promotion)
-  const codes: number[] = []
-  const share = () => clips.share(code => codes.push(code))
+  const answers: boolean[] = []
+  const share = () => clips.share(isShared => answers.push(isShared))
   const record = async (seconds: number) => {
     clips.start()
     await vi.advanceTimersByTimeAsync(seconds * 1000)
@@ -187,17 +187,17 @@ test('a clip of three seconds or more can be published, once for a reward', asyn
   recorder.stopped({ videoPath: 'clip.mp4' })
   expect(cards).toMatchObject([{ channel: 'video', extra: { videoPath: 'clip.mp4' } }])
   ;(cards[0]!.fail as () => void)()
-  expect(codes).toEqual([0])
+  expect(answers).toEqual([false])
   expect(clips.hasClip()).toBe(true)
   share()
   cards[1]!.success!({})
   share()
-  expect(codes).toEqual([0, 1, 0])
+  expect(answers).toEqual([false, true, false])
   expect(clips.hasClip()).toBe(false)
   await record(20)
   share()
   await vi.advanceTimersByTimeAsync(6000)
-  expect(codes).toEqual([0, 1, 0, 0])
+  expect(answers).toEqual([false, true, false, false])
 })
 
 test.each([

@@ -1,12 +1,11 @@
 /** The card for publishing a video of the game. A promoter's card carries his id, so that he is credited for new players. */
 import { common, cst, fw } from '../../framework/index.ts'
-import { shareMaterial } from '../core/shareHandler.ts'
 import type { ShareCard } from '../core/sharers.ts'
 import type { Promotion } from './ttPindleCommon.ts'
 
 /** `clip` is one that the game has recorded; without it the player chooses a video. */
 export function videoCard(promotion: Promotion, clip?: string): ShareCard {
-  const { title, image } = shareMaterial() ?? {}
+  const { title, image } = common.getShareMaterial() ?? {}
   const { isPromoter, drPid, preVideoId = '' } = promotion
   const origin = { dr_pid: drPid, dr_type: 'share', pre_video_id: preVideoId }
   return {
