@@ -11,6 +11,7 @@ import { addProgress } from './progress.ts'
 import { drawQuestions, havePlayModelByCourse, recordQuestions } from './questionDraw.ts'
 import { classroom } from './records.ts'
 import { TaskData } from './TaskData.ts'
+import { courseUnlock } from './tables/courses.ts'
 
 const { vo } = classroom
 const { courseId } = ClassroomConstans
@@ -39,7 +40,8 @@ function addWaitGetCourseById(id: number, n: number) {
 function addCourse(id: number) {
   const course = Cfg.Course.get(id)
   if (!course || checkGetCourseById(id)) return
-  if (course.unlockKind === 1 && GameData.GetInstance().getPassChapter() >= course.unlockNum) addCourseToGetList(id)
+  if (course.unlockKind === courseUnlock.chapter && GameData.GetInstance().getPassChapter() >= course.unlockNum)
+    addCourseToGetList(id)
   gameEvents.emit(msg.showGetCourseView, id, true)
 }
 
@@ -101,7 +103,8 @@ const classroomData = {
   addWaitGetCourseById,
   addCourseToGetList,
   addCourse,
-  getVideoNotGetCourseId: () => Cfg.Course.filter({ unlockKind: 2 }).find(({ id }) => !checkGetCourseById(id))?.id ?? -1,
+  getVideoNotGetCourseId: () =>
+    Cfg.Course.filter({ unlockKind: courseUnlock.videos }).find(({ id }) => !checkGetCourseById(id))?.id ?? -1,
   getNewCourseId: () => vo.getCourseIdNew,
   getCoursePlayTime,
   setCoursePlayTime(id: number, times: number) {

@@ -8,6 +8,7 @@ import { addProgress } from './progress.ts'
 import { students } from './records.ts'
 import { TaskConstans } from './TaskConstans.ts'
 import { TaskData } from './TaskData.ts'
+import { personUnlock } from './tables/people.ts'
 
 const { vo } = students
 const { Num_studentSeatCount, Num_studentInSeatMinCount } = ClassroomConstans
@@ -48,8 +49,8 @@ function addWaitGetStudentInfoById(id: number, n: number) {
 function addStudent(id: number) {
   const student = Cfg.Student.get(id)
   if (!student || checkGetStudentById(id)) return
-  if (student.unlockKind === 1) addStudentToGetList(id)
-  if (student.unlockKind === 2) gameEvents.emit(msg.showGetStudentView, id, true, false)
+  if (student.unlockKind === personUnlock.play) addStudentToGetList(id)
+  if (student.unlockKind === personUnlock.videos) gameEvents.emit(msg.showGetStudentView, id, true, false)
 }
 
 /** Ids of the three pupils who are there when the classroom opens for the first time. */
@@ -109,7 +110,8 @@ const studentData = {
   addStudentToGetList,
   getWaitGetStudentListById: (id: number) => vo.waitGetStudentList[id],
   addWaitGetStudentInfoById,
-  getVideoNotGetStudentId: () => Cfg.Student.filter({ unlockKind: 2 }).find(({ id }) => !checkGetStudentById(id))?.id ?? -1,
+  getVideoNotGetStudentId: () =>
+    Cfg.Student.filter({ unlockKind: personUnlock.videos }).find(({ id }) => !checkGetStudentById(id))?.id ?? -1,
   getWaitGetStudentApplyById: (id: number) => vo.waitGetApplyStudentList[id],
   /** Only counts progress: the exchange screen hands the pupil over. */
   addWaitGetApplyStudentInfoById(id: number, n: number) {

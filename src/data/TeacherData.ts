@@ -5,6 +5,7 @@ import { msg } from './msg.ts'
 import { reportPage } from './pageEvents.ts'
 import { addProgress } from './progress.ts'
 import { teachers } from './records.ts'
+import { personUnlock } from './tables/people.ts'
 
 const { vo } = teachers
 
@@ -44,11 +45,11 @@ function addWaitGetTeacherInfoById(id: number, n: number) {
 function addTeacher(id: number) {
   const teacher = Cfg.Teacher.get(id)
   if (!teacher || checkGetTeacherById(id)) return
-  if (teacher.unlockKind === 1) {
+  if (teacher.unlockKind === personUnlock.play) {
     addTeacherToGetList(id)
     common.sceneMgr?.showTipsUI(`获得教师${id}`)
   }
-  if (teacher.unlockKind === 2) gameEvents.emit(msg.showGetTeacherView, id, true, false)
+  if (teacher.unlockKind === personUnlock.videos) gameEvents.emit(msg.showGetTeacherView, id, true, false)
 }
 
 const teacherData = {
@@ -62,7 +63,8 @@ const teacherData = {
   addTeacherToGetList,
   getWaitGetTeacherListById: (id: number) => vo.waitGetTeacherList[id],
   addWaitGetTeacherInfoById,
-  getVideoNotGetTeacherId: () => Cfg.Teacher.filter({ unlockKind: 2 }).find(({ id }) => !checkGetTeacherById(id))?.id ?? -1,
+  getVideoNotGetTeacherId: () =>
+    Cfg.Teacher.filter({ unlockKind: personUnlock.videos }).find(({ id }) => !checkGetTeacherById(id))?.id ?? -1,
   getWaitGetTeacherSkinById: (id: number) => vo.waitGetTeacherSkinList[id],
   /** Only counts progress: the exchange screen hands the teacher over. */
   addWaitGetTeacherSkinById(id: number, n: number) {

@@ -2,7 +2,7 @@
 import { headArt } from '../art/people/names.ts'
 import { pic, picture, text } from '../art/scene.ts'
 import { button, setLabel } from '../art/ui/index.ts'
-import { MyConstans } from '../data/index.ts'
+import { MyConstans, personUnlock } from '../data/index.ts'
 import type { Node, NodeOptions, Spec } from '../engine/index.ts'
 import { common, fw, gameEvents, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
@@ -18,7 +18,7 @@ const faces = {
 }
 
 /** The face on the button at first: that of the first pupil who can be won with videos. */
-const first = headArt(characters.student.table.filter({ unlockKind: 2 })[0]!.who, 'smile')
+const first = headArt(characters.student.table.filter({ unlockKind: personUnlock.videos })[0]!.who, 'smile')
 
 interface Size extends NodeOptions {
   width: number

@@ -3,7 +3,7 @@ import { BADGE, buttons, INK, PAPER } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, pic, picture, text } from '../../art/scene.ts'
 import { padlock, portraitCard, resizePortrait, setLabel } from '../../art/ui/index.ts'
-import { Cfg, ClassroomConstans, GameData, getChapterCfg, pay, rewardType, StudentData } from '../../data/index.ts'
+import { Cfg, ClassroomConstans, GameData, getChapterCfg, pay, personUnlock, rewardType, StudentData } from '../../data/index.ts'
 import type { StudentCfg } from '../../data/tables/people.ts'
 import type { Node, NodesOf, Touch } from '../../engine/index.ts'
 import { whenResized } from '../../engine/ui/column.ts'
@@ -25,9 +25,6 @@ export const artOfCards = rows.map(({ who }) => headArt(who, 'smile'))
 const faces = artOfCards.map(head => picture(head, FACE))
 
 const students = StudentData.GetInstance()
-/** How a pupil is won (`unlockKind`); all others cost medals. */
-const IN_PLAY = 1
-const FOR_VIDEOS = 2
 
 /** All pupils' ids, the player's own pupils first. A new pupil keeps his place until the roster is opened again. */
 export function rosterOrder() {
@@ -73,11 +70,11 @@ function pillOf({ id, unlockKind, unlockNum }: StudentCfg): { shown?: (typeof pi
     const seat = students.checkInSeatByStudentId(id)
     return seat === empty ? {} : { shown: 'seatIndexNode', words: `已坐${seat + 1}号桌` }
   }
-  if (unlockKind === IN_PLAY) {
+  if (unlockKind === personUnlock.play) {
     const chapter = getChapterCfg().find({ RewardType: rewardType.student, RewardData: String(id) })?.id
     return { shown: 'levelNode', words: chapter ? `完成通过${chapter}章` : '上课时加入' }
   }
-  if (unlockKind === FOR_VIDEOS) return { shown: 'videoNode', words: `领取${videosWatched(id)}/${unlockNum}` }
+  if (unlockKind === personUnlock.videos) return { shown: 'videoNode', words: `领取${videosWatched(id)}/${unlockNum}` }
   return { shown: 'medalNode', words: `${GameData.GetInstance().getMedalCount()}/${unlockNum}` }
 }
 
@@ -138,8 +135,8 @@ class PupilCard {
   private tapped() {
     const row = Cfg.Student.get(this.id)
     if (!row || students.checkGetStudentById(row.id) || this.rules.video.warnIfAdPending()) return
-    if (row.unlockKind === IN_PLAY) this.v.showTipsUI(`完成主线第${row.unlockNum}关`)
-    else if (row.unlockKind === FOR_VIDEOS) this.watchVideo(row)
+    if (row.unlockKind === personUnlock.play) this.v.showTipsUI(`完成主线第${row.unlockNum}关`)
+    else if (row.unlockKind === personUnlock.videos) this.watchVideo(row)
     else this.buy(row)
   }
 

@@ -3,7 +3,7 @@ import { INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { box, group, pic, picture, text } from '../../art/scene.ts'
 import { button, card, cardLook, colourButton, padlock, setLabel } from '../../art/ui/index.ts'
-import { Cfg, ClassroomData, GameData, MyConstans, pay, TeacherData } from '../../data/index.ts'
+import { Cfg, ClassroomData, GameData, MyConstans, pay, personUnlock, TeacherData } from '../../data/index.ts'
 import type { TeacherCfg } from '../../data/tables/people.ts'
 import type { Node, NodeOptions, Spec } from '../../engine/index.ts'
 import { whenResized } from '../../engine/ui/column.ts'
@@ -46,10 +46,6 @@ export const teacherCard = (i: number, options: NodeOptions): Spec => ({
   options,
 })
 
-/** How a teacher is won (`unlockKind`); all others cost medals. */
-const FOR_LESSONS = 1
-const FOR_VIDEOS = 2
-
 /** In use, owned, to be won by class hours, videos or medals, or won but not yet handed over. */
 type State = 'using' | 'use' | 'classHour' | 'video' | 'medal' | 'upgrade'
 /** Colours of the button; the one for videos has its own. */
@@ -60,8 +56,9 @@ const videosWatched = (id: number) => teachers.getWaitGetTeacherListById(id)?.un
 
 function stateOf({ id, unlockKind, unlockNum }: TeacherCfg): State {
   if (teachers.checkGetTeacherById(id)) return teachers.getCurTeacherInfo().id === id ? 'using' : 'use'
-  if (unlockKind === FOR_LESSONS) return ClassroomData.GetInstance().getClassHourCount() >= unlockNum ? 'upgrade' : 'classHour'
-  if (unlockKind === FOR_VIDEOS) return videosWatched(id) >= unlockNum ? 'upgrade' : 'video'
+  if (unlockKind === personUnlock.play)
+    return ClassroomData.GetInstance().getClassHourCount() >= unlockNum ? 'upgrade' : 'classHour'
+  if (unlockKind === personUnlock.videos) return videosWatched(id) >= unlockNum ? 'upgrade' : 'video'
   return 'medal'
 }
 

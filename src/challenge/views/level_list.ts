@@ -2,7 +2,7 @@
 import { headArt } from '../../art/people/names.ts'
 import { area, picture, text } from '../../art/scene.ts'
 import { card, popIn } from '../../art/ui/index.ts'
-import { Cfg, MyConstans } from '../../data/index.ts'
+import { Cfg, MyConstans, personUnlock } from '../../data/index.ts'
 import { call, moveTo, Node, type NodesOf, removeSelf, type Touch } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { afterGifts } from '../../popups/afterGifts.ts'
@@ -44,7 +44,7 @@ function flyToClass(v: baseComponent, { id, seconds }: Starter, { from, to }: { 
 
 /** Opens the popup for a pupil just won; pupils of the first chapters have none. */
 function greet(list: Node, id: number) {
-  if (Cfg.Student.get(id)?.unlockKind === 1) return
+  if (Cfg.Student.get(id)?.unlockKind === personUnlock.play) return
   afterGifts(list.stage!.top, () => {
     if (!list.removed) UIManage.GetInstance().showUI(uiPath.uiName.levelStudentView, list.parent!, view => view.initData(id))
   })

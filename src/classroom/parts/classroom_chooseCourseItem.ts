@@ -2,7 +2,7 @@
 import { BADGE, buttons, INK, PAPER } from '../../art/palette.ts'
 import { area, box, drawing, pic, picture, text } from '../../art/scene.ts'
 import { padlock } from '../../art/ui/index.ts'
-import { Cfg, ClassroomData, getChapterCfg, MyConstans, rewardType } from '../../data/index.ts'
+import { Cfg, ClassroomData, courseUnlock, getChapterCfg, MyConstans, rewardType } from '../../data/index.ts'
 import type { Node, Shape, Spec } from '../../engine/index.ts'
 import { whenResized } from '../../engine/ui/column.ts'
 import { gameEvents } from '../../framework/index.ts'
@@ -103,8 +103,8 @@ export class CourseBook {
     const isOwned = classroom.checkGetCourseById(id)
     this.part('#lock').active = !isOwned
     this.part('#level').active = this.part('#video').active = false
-    if (!isOwned && row.unlockKind === 1) this.write('#level', `完成第${chapterOf(id)}章`)
-    if (!isOwned && row.unlockKind === 2) this.write('#video', `${videosSeen(id)}/${row.unlockNum}`)
+    if (!isOwned && row.unlockKind === courseUnlock.chapter) this.write('#level', `完成第${chapterOf(id)}章`)
+    if (!isOwned && row.unlockKind === courseUnlock.videos) this.write('#video', `${videosSeen(id)}/${row.unlockNum}`)
     chooseCourse.set(id, this)
   }
 
@@ -150,7 +150,7 @@ export class CourseBook {
     const row = Cfg.Course.get(id)
     if (!row || rules.video.warnIfAdPending()) return
     if (classroom.checkGetCourseById(id)) rules.start(id)
-    else if (row.unlockKind === 1) v.showTipsUI(`完成主线第${chapterOf(id)}章`)
+    else if (row.unlockKind === courseUnlock.chapter) v.showTipsUI(`完成主线第${chapterOf(id)}章`)
     else this.watchVideo(id, row.unlockNum)
   }
 

@@ -2,12 +2,14 @@
 import type { QuestionKind } from '../ClassroomConstans.ts'
 import { table } from '../table.ts'
 
+/** What unlocks a course: a chapter or rewarded videos. */
+export const courseUnlock = { chapter: 1, videos: 2 } as const
+
 export interface CourseCfg {
   id: number
   name: string
-  /** 1: handed over by a chapter, 2: by rewarded videos. */
-  unlockKind: 1 | 2
-  /** The chapter or the number of videos that unlocks the course. */
+  unlockKind: (typeof courseUnlock)[keyof typeof courseUnlock]
+  /** The chapter or the number of videos. */
   unlockNum: number
   /** Medals lost with a wrong answer. */
   medal: number
@@ -18,6 +20,8 @@ export interface CourseCfg {
   bg: number
 }
 
+const chapter = (unlockNum: number) => ({ unlockKind: courseUnlock.chapter, unlockNum })
+const videos = (unlockNum: number) => ({ unlockKind: courseUnlock.videos, unlockNum })
 const medals = { medal: 2, medalRight: 5 }
 
 /** Kinds of questions for the ten stages of a course; the last ones given also serve all later stages. */
@@ -30,12 +34,12 @@ const riddles: QuestionKind[] = [3, 4, 6, 8]
 const english: QuestionKind[] = [1, 5, 8, 10]
 
 export const courses = table<CourseCfg>('Course', [
-  { name: '语文', unlockKind: 1, unlockNum: 0, ...medals, bg: 2, round: stages(1, 10, 10, 5, 10, 7, 10, language) },
-  { name: '数学', unlockKind: 1, unlockNum: 13, ...medals, bg: 0, round: stages(10, 5, 10, 10, sums) },
-  { name: '脑力', unlockKind: 1, unlockNum: 21, ...medals, bg: 0, round: stages(8, 3, 6, 8, 4, riddles) },
-  { name: '英文', unlockKind: 1, unlockNum: 33, ...medals, bg: 1, round: stages(10, 1, 10, 5, 8, 10, english) },
-  { name: '书法', unlockKind: 1, unlockNum: 43, ...medals, bg: 1, round: stages(8, 3, 8, 6, [3, 4], [3, 4, 6], riddles) },
-  { name: '物理', unlockKind: 2, unlockNum: 2, ...medals, bg: 1, round: stages(8, 5, 8, 5, [8, 5]) },
-  { name: '美术', unlockKind: 2, unlockNum: 3, ...medals, bg: 2, round: stages(8) },
-  { name: '猜猜', unlockKind: 2, unlockNum: 2, ...medals, bg: 2, round: stages(9) },
+  { name: '语文', ...chapter(0), ...medals, bg: 2, round: stages(1, 10, 10, 5, 10, 7, 10, language) },
+  { name: '数学', ...chapter(13), ...medals, bg: 0, round: stages(10, 5, 10, 10, sums) },
+  { name: '脑力', ...chapter(21), ...medals, bg: 0, round: stages(8, 3, 6, 8, 4, riddles) },
+  { name: '英文', ...chapter(33), ...medals, bg: 1, round: stages(10, 1, 10, 5, 8, 10, english) },
+  { name: '书法', ...chapter(43), ...medals, bg: 1, round: stages(8, 3, 8, 6, [3, 4], [3, 4, 6], riddles) },
+  { name: '物理', ...videos(2), ...medals, bg: 1, round: stages(8, 5, 8, 5, [8, 5]) },
+  { name: '美术', ...videos(3), ...medals, bg: 2, round: stages(8) },
+  { name: '猜猜', ...videos(2), ...medals, bg: 2, round: stages(9) },
 ])

@@ -2,15 +2,15 @@
 import type { Who } from '../../art/people/names.ts'
 import { table } from '../table.ts'
 
-/** 1: handed over in play (teachers: for class hours), 2: rewarded videos, 3: medals. */
-type UnlockKind = 1 | 2 | 3
+/** How a pupil or a teacher is won. `play`: pupils with a chapter, teachers by class hours. */
+export const personUnlock = { play: 1, videos: 2, medals: 3 } as const
 
 interface PersonCfg {
   id: number
   name: string
   /** Which figure of the cast is drawn. */
   who: Who
-  unlockKind: UnlockKind
+  unlockKind: (typeof personUnlock)[keyof typeof personUnlock]
   /** The price in class hours, videos or medals. */
   unlockNum: number
   gender: '女' | '男'
@@ -33,9 +33,9 @@ const feet = (lFootPos: Place, RFootPos: Place, footScale = 0.9) => ({ lFootPos,
 
 const girl = { gender: '女' } as const
 const boy = { gender: '男' } as const
-const videos = (unlockNum: number) => ({ unlockKind: 2, unlockNum }) as const
-const medals = (unlockNum: number) => ({ unlockKind: 3, unlockNum }) as const
-const inPlay = (unlockNum: number) => ({ unlockKind: 1, unlockNum }) as const
+const videos = (unlockNum: number) => ({ unlockKind: personUnlock.videos, unlockNum })
+const medals = (unlockNum: number) => ({ unlockKind: personUnlock.medals, unlockNum })
+const inPlay = (unlockNum: number) => ({ unlockKind: personUnlock.play, unlockNum })
 
 export const students = table<StudentCfg>('Student', [
   {

@@ -2,7 +2,7 @@
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { group, pic, text } from '../../art/scene.ts'
 import { button, setLabel } from '../../art/ui/index.ts'
-import { Cfg, GameData, MyConstans, pay, StudentData, TeacherData } from '../../data/index.ts'
+import { Cfg, GameData, MyConstans, offerUnlock, pay, StudentData, TeacherData } from '../../data/index.ts'
 import type { StudentApplyCfg } from '../../data/tables/applications.ts'
 import type { NodesOf } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
@@ -33,7 +33,6 @@ const offers = {
     add: students.addWaitGetApplyStudentInfoById,
   },
 }
-const MEDALS = 1
 
 const scene = characterScene('新同学', buttons.go, {
   btnVideo: videoButton('', 0, OFFER_Y, offerButton),
@@ -107,7 +106,7 @@ class ExchangeDialog {
   initData(row: StudentApplyCfg) {
     const { n } = this
     const kind = row.kind === 1 ? 'teacher' : 'student'
-    const offer = { kind, id: row.kindId, price: row.unlockNum, isForMedals: row.unlockKind === MEDALS } as const
+    const offer = { kind, id: row.kindId, price: row.unlockNum, isForMedals: row.unlockKind === offerUnlock.medals } as const
     this.offer = offer
     setLabel(n.ribbon, offers[kind].title)
     n.lbName.text = `${characters[kind].table.get(offer.id)!.name} ${characters[kind].call}`
