@@ -37,7 +37,7 @@ const words = (game: GamePage, path: string) =>
 
 it('gives a lesson: a right answer pays, a wrong one costs, and a reload keeps both', async () => {
   fillQuestionBanks()
-  const answers = Object.fromEntries(Object.values(questionBanks[0]!.getAll()).map(({ title, answer }) => [title, answer]))
+  const answers = Object.fromEntries(questionBanks[0]!.rows.map(({ title, answer }) => [title, answer]))
   const game = await openPage('/?lesson=1.1', { saved })
   const LESSON = 'classroomInitView/classroomView'
 

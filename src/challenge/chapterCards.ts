@@ -12,7 +12,7 @@ export interface ChapterCard {
   levels: string
 }
 
-const rows = () => Object.values(getChapterCfg().getAll())
+const rows = () => getChapterCfg().rows
 
 /** Pages count from 1. */
 export const pageCount = () => Math.ceil(rows().length / CARDS_PER_PAGE)

@@ -107,7 +107,7 @@ function give({ RewardType: type, RewardData }: ChapterCfg) {
  * gift always gets its popup. A reward with a popup is returned, and counts as paid only once the player has seen it.
  */
 export function payFinishedChapters(): Surprise | undefined {
-  const rows = Object.values<ChapterCfg>(getChapterCfg().getAll()).slice(settledChapterCount(), getNowChapter())
+  const rows = getChapterCfg().rows.slice(settledChapterCount(), getNowChapter())
   const latest = rows.findLast(row => row.RewardType)
   for (const row of rows) {
     const surprise = surpriseOf(row)

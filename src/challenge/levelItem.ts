@@ -21,7 +21,7 @@ const MAX_COVER = 236
 const MAX_LETTERS = 1.2
 
 /** Registered at import time, so that the build bundles these pictures. */
-const chapters = [Cfg.Chapter, Cfg.ChapternewYear, Cfg.ChaptergaoKao].flatMap(table => table.filter({}))
+const chapters = [Cfg.Chapter, Cfg.ChapternewYear, Cfg.ChaptergaoKao].flatMap(({ rows }) => rows)
 const coverArt = ({ Texture }: ChapterCfg) => `scene/cover/${Texture}` as const
 const covers = new Map(chapters.map(row => [row.Texture, picture(coverArt(row), COVER.width) as Picture]))
 export const coversOfPage = (page: number) => cardsOfPage(page).map(({ row }) => coverArt(row))

@@ -10,8 +10,8 @@ export const BADGE_PICTURE = 54
 
 /** Registered at import time, so that the build bundles these pictures. */
 const look = (art: Art) => picture(art, BADGE_PICTURE)
-const students = Cfg.Student.filter({}).map(({ who }) => look(headArt(who, 'happy')))
-const teachers = Cfg.Teacher.filter({}).map(({ who }) => look(headArt(who, 'happy')))
+const students = Cfg.Student.rows.map(({ who }) => look(headArt(who, 'happy')))
+const teachers = Cfg.Teacher.rows.map(({ who }) => look(headArt(who, 'happy')))
 const courses = courseSigns.map(look)
 const unlockableLooks = { class: look('school'), newYear: look('red-envelope'), gaoKao: look('graduation-cap') }
 const gift = look('wrapped-gift')

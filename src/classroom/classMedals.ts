@@ -8,7 +8,7 @@ export const medalEvents = { add: msg.addClassRoomExp, take: msg.subClassRoomExp
 
 /** The rank that an experience has reached, the next one, and how far the class is between them. */
 export function rankOf(experience: number) {
-  const ranks = Cfg.ClassRoomLevel.filter({})
+  const ranks = Cfg.ClassRoomLevel.rows
   const next = ranks.find(({ medal }) => medal > experience)
   const reached = (next ? ranks[ranks.indexOf(next) - 1] : ranks.at(-1))!
   const fraction = next ? (experience - reached.medal) / (next.medal - reached.medal) : 1

@@ -39,7 +39,7 @@ test('a video doubles the medals, also for those who have left the screen by its
 })
 
 test('a class of the highest rank still earns its teacher medals, and a slip costs no rank', () => {
-  const ranks = Cfg.ClassRoomLevel.filter({}).map(({ medal }) => medal)
+  const ranks = Cfg.ClassRoomLevel.rows.map(({ medal }) => medal)
   const after = [ranks.at(-1)!, ranks[1]!].map((experience, i) => {
     classroom.setClassRoomExp(experience)
     bookMedals([5, -2][i]!)

@@ -5,7 +5,7 @@ import { Cfg, TeacherData } from '../data/index.ts'
 
 export const TEACHER = 300
 export const TEACHER_FACE = 82
-const teachers = Cfg.Teacher.filter({}).map(({ who }) => {
+const teachers = Cfg.Teacher.rows.map(({ who }) => {
   const art = personArt(who, { pose: 'point' })
   const faceArt = headArt(who, 'laugh')
   return { art, atBoard: picture(art, TEACHER, true), faceArt, face: picture(faceArt, TEACHER_FACE) }

@@ -83,7 +83,7 @@ async function begin(kinds: number | number[], loveCount = 20) {
     classroom.setCurCourseId(course)
     return topics.every(kind => classroom.setTopicIdArr(kind))
   }
-  Cfg.Course.filter({}).some(({ id }) => asks(id))
+  Cfg.Course.rows.some(({ id }) => asks(id))
   gameEvents.emit(msg.beginShowClassroomView, ...topics)
   return { ...screen, ...(await lessonOf(screen)) }
 }

@@ -11,7 +11,7 @@ export const namePlate = (x: number, y: number) =>
 
 /** Small enough to leave room for the lesson's name beside it on low screens. */
 const HEAD = 128
-const heads = Cfg.Student.filter({}).map(({ who }) => picture(headArt(who, 'smile'), HEAD))
+const heads = Cfg.Student.rows.map(({ who }) => picture(headArt(who, 'smile'), HEAD))
 /** The pupil's head, which looks over the upper edge of the sheet that is drawn after it. */
 export const pupilHead = (x: number, y: number) => pic(headArt('xiaohong'), x, y, HEAD, { hidden: true })
 

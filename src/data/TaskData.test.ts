@@ -89,7 +89,7 @@ test('a new achievement begins with what the player has done before', () => {
 })
 
 test('two daily tasks may count the same', () => {
-  const rows = Object.values(Cfg.DailyTask.getAll())
+  const { rows } = Cfg.DailyTask
   Cfg.DailyTask.initByArray([...rows, { ...rows[5]!, id: 7, taskCount: 3 }])
   for (const _ of 'ab') tasks.doDailyTask(dailyKind.seeHint)
   const states = () => [6, 7].map(id => tasks.getDailyTaskDoneInfo()[id]?.done)
@@ -103,7 +103,7 @@ test('two daily tasks may count the same', () => {
 test('on the day on which a release brings a new daily task, all tasks together pay no second time', () => {
   for (const kind of Object.values(dailyKind)) for (let i = 0; i < 5; i++) tasks.doDailyTask(kind)
   tasks.getDailyTaskAward(1)
-  const rows = Object.values(Cfg.DailyTask.getAll())
+  const { rows } = Cfg.DailyTask
   Cfg.DailyTask.initByArray([...rows, { ...rows[5]!, id: 7 }])
   for (const _ of 'ab') tasks.doDailyTask(dailyKind.seeHint)
   expect([7, 1].map(id => tasks.getDailyTaskDoneInfo()[id]?.done)).toEqual([waitGet, done])

@@ -33,7 +33,7 @@ function doDailyTask(kind: number) {
   const open = openOf(Cfg.DailyTask.filter({ kind }), entries)
   if (open.length === 0) return
   const isDone = open.filter(task => add(entries, task)).length > 0
-  const left = openOf(Cfg.DailyTask.filter({}), entries)
+  const left = openOf(Cfg.DailyTask.rows, entries)
   if (left.length === 1 && left[0]?.id === ALL_TASKS) {
     entries[ALL_TASKS] = { count: 1, done: taskState.waitGet }
   }
@@ -86,7 +86,7 @@ function getShownDailyTasks(): Entries {
 
 /** Achievements that are new in this release start with what the player has already done. */
 function beginAchievements() {
-  for (const task of Cfg.AchievementTask.filter({})) {
+  for (const task of Cfg.AchievementTask.rows) {
     const done = vo.achievementTaskDoneInfo[task.id] ? 0 : doneSoFar(task.kind)
     if (done > 0) add(vo.achievementTaskDoneInfo, task, done)
   }
@@ -125,7 +125,7 @@ const checkSignInDoneById = (day: number) => signedDays()[day] === signInState.d
  * today, or the day on which the video began: if that ran past midnight, the player can still sign in for the new day.
  */
 function signIn(times = 1, date: DayKey = MyTimeTool.getDate()) {
-  const day = Object.values(Cfg.SignIn.getAll()).find(({ id }) => !checkSignInDoneById(id))
+  const day = Cfg.SignIn.rows.find(({ id }) => !checkSignInDoneById(id))
   if (isSigned(date) || isSignedToday() || !day) return -1
   vo.signInDoneInfo = { ...signedDays(), [day.id]: signInState.done }
   vo.todySignInDoneFlag = true

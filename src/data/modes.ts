@@ -17,7 +17,7 @@ export function setMode(mode: Mode) {
   player.save()
 }
 
-const chapterLengths = () => Object.values(getChapterCfg().getAll()).map(chapter => chapter.Levels.length)
+const chapterLengths = () => getChapterCfg().rows.map(chapter => chapter.Levels.length)
 const sum = (numbers: number[]) => numbers.reduce((total, n) => total + n, 0)
 
 export const getLevelsLen = () => sum(chapterLengths())

@@ -38,7 +38,7 @@ export function recordQuestions(course: number, kind: number, questions: readonl
 }
 
 const candidatesOf = (course: number, kind: number) =>
-  Object.values(questionBanks[kind - 1]?.getAll() ?? {}).filter(row => Number(row.courseId) === course)
+  (questionBanks[kind - 1]?.rows ?? []).filter(row => Number(row.courseId) === course)
 
 const openingQuestions = (candidates: QuestionRow[]) => candidates.filter(row => row.fix).sort((a, b) => a.fix! - b.fix!)
 

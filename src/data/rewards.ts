@@ -39,7 +39,7 @@ const isNormalChapterDone = (chapter: number) => chapter > 0 && finishedNormalCh
 
 /** How many of the normal chapters the player has finished, whatever mode he plays. */
 export function finishedNormalChapterCount() {
-  const chapters = Object.values(getNormalChapterCfg().getAll())
+  const chapters = getNormalChapterCfg().rows
   const passed = vo.modelInfo.default ?? 0
   let [finished, levels] = [0, 0]
   for (const { Levels } of chapters) {

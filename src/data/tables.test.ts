@@ -9,9 +9,8 @@ import { msg } from './msg.ts'
 import { rewardType } from './tables/chapterTable.ts'
 import { levelPlace, levelRow } from './tables/levels.ts'
 
-const rowsOf = <Row>(table: { getAll(): Record<string, Row> }) => Object.values(table.getAll())
 const distinct = (values: readonly unknown[]) => new Set(values).size
-const levelsOf = (table: typeof Cfg.Chapter) => rowsOf(table).flatMap(chapter => chapter.Levels)
+const levelsOf = (table: typeof Cfg.Chapter) => table.rows.flatMap(chapter => chapter.Levels)
 const chapterTables = [Cfg.Chapter, Cfg.ChapterAuditing, Cfg.ChapternewYear, Cfg.ChaptergaoKao]
 
 test('every table numbers its rows from 1', () => {
@@ -36,7 +35,7 @@ test.each(Object.entries(known))('%s keeps the numbers of its rows, which player
 })
 
 test('a level keeps its id, with texts or a picture as hints', () => {
-  const rows = rowsOf(Cfg.Level)
+  const rows = Cfg.Level.rows
   expect(distinct(rows.map(row => row.BaseID))).toBe(rows.length)
   const known = { 1: -94, 21: 2, 401: 1147, 524: 1397, 525: 1393, 527: 1392, 541: 1398, 551: 1513, 553: 1371, 555: -269 }
   for (const [id, number] of Object.entries(known))
@@ -52,10 +51,10 @@ test('a level keeps its id, with texts or a picture as hints', () => {
 test('a level is met once in a mode; progress counts alike on both forms of the normal road', () => {
   for (const table of [Cfg.Chapter, Cfg.ChapternewYear, Cfg.ChaptergaoKao])
     expect(distinct(levelsOf(table)), table._name).toBe(levelsOf(table).length)
-  const sizes = (table: typeof Cfg.Chapter) => rowsOf(table).map(chapter => chapter.Levels.length)
+  const sizes = (table: typeof Cfg.Chapter) => table.rows.map(chapter => chapter.Levels.length)
   expect(sizes(Cfg.Chapter), 'chapters keep their length').toEqual([3, 3, 4, ...Array(Cfg.Chapter.count - 3).fill(5)])
   expect(sizes(Cfg.ChapterAuditing)).toEqual(sizes(Cfg.Chapter))
-  for (const { Levels } of rowsOf(Cfg.ChapterAuditing)) expect(distinct(Levels)).toBe(Levels.length)
+  for (const { Levels } of Cfg.ChapterAuditing.rows) expect(distinct(Levels)).toBe(Levels.length)
   expect(() => levelPlace(5)).toThrow('level 5')
 })
 
@@ -64,7 +63,7 @@ test('chapters keep their place and what they bring: players’ records only tel
   const text = readFileSync(join(import.meta.dirname, '../..', file), 'utf8')
   const known = text.trim().split(/\r?\n/)
   let passed = 0
-  const rows = rowsOf(Cfg.Chapter).map(({ id, Title, Levels, RewardType, RewardData }) => {
+  const rows = Cfg.Chapter.rows.map(({ id, Title, Levels, RewardType, RewardData }) => {
     passed += Levels.length
     const kind = Object.entries(rewardType).find(([, type]) => type === RewardType)?.[0]
     // The id of a pupil, teacher or course. A gift has none: how much it holds may change.
@@ -81,11 +80,11 @@ test('chapters keep their place and what they bring: players’ records only tel
 })
 
 test('titles have four characters', () => {
-  for (const { Title } of chapterTables.flatMap(rowsOf)) expect(Title).toMatch(/^\p{Script=Han}{4}$/u)
+  for (const { Title } of chapterTables.flatMap(({ rows }) => rows)) expect(Title).toMatch(/^\p{Script=Han}{4}$/u)
 })
 
 test('each chapter has a cover', () => {
-  for (const { id, Title, Texture } of chapterTables.flatMap(rowsOf))
+  for (const { id, Title, Texture } of chapterTables.flatMap(({ rows }) => rows))
     expect(scenes, `chapter ${id}, ${Title}: draw ${Texture} at the end of src/art/scenes/late.ts`).toHaveProperty([
       `scene/cover/${Texture}`,
     ])
@@ -93,15 +92,13 @@ test('each chapter has a cover', () => {
 
 test('every reward can be handed out', () => {
   const people = { [rewardType.student]: Cfg.Student, [rewardType.teacher]: Cfg.Teacher } as Record<number, typeof Cfg.Teacher>
-  for (const { id, RewardType = 0, RewardData = '' } of [Cfg.Chapter, Cfg.ChapterAuditing].flatMap(rowsOf)) {
+  for (const { id, RewardType = 0, RewardData = '' } of [Cfg.Chapter, Cfg.ChapterAuditing].flatMap(({ rows }) => rows)) {
     if (people[RewardType]) expect(people[RewardType].get(RewardData)).toBeDefined()
     if (RewardType === rewardType.course) expect(Cfg.Course.get(RewardData)?.unlockNum).toBe(id)
     if (RewardType === rewardType.gift) expect(parseAwardText(RewardData).awardCounts[0]).toBeGreaterThan(0)
   }
   expect(Cfg.Chapter.get(9)?.RewardData).toBe('[1,2],[3,5]')
-  for (const row of [Cfg.DailyTask, Cfg.AchievementTask, Cfg.SignIn].flatMap(table =>
-    rowsOf<{ awardTypes: readonly number[]; awardCounts: readonly number[] }>(table),
-  )) {
+  for (const row of [...Cfg.DailyTask.rows, ...Cfg.AchievementTask.rows, ...Cfg.SignIn.rows]) {
     expect(row.awardTypes).toHaveLength(row.awardCounts.length)
     for (const kind of row.awardTypes) expect([1, 2, 3]).toContain(kind)
   }
@@ -125,9 +122,9 @@ test('what a task counts is reported somewhere in the game, else nobody can ever
     [...code.matchAll(new RegExp(`${call}\\([\\w.]*?(\\w+)\\)`, 'g'))].map(([, word]) => kinds[word!])
   const daily = reported('doDailyTask', TaskConstans.dailyKind)
   const lasting = [...reported('doAchievementTask', TaskConstans.achievementKind), ...Object.values(achievementOf)]
-  for (const { id, name, kind } of rowsOf(Cfg.DailyTask))
+  for (const { id, name, kind } of Cfg.DailyTask.rows)
     if (id > 1) expect(daily, `no doDailyTask(…) reports the kind of ${name}`).toContain(kind)
-  for (const { name, kind } of rowsOf(Cfg.AchievementTask))
+  for (const { name, kind } of Cfg.AchievementTask.rows)
     expect(lasting, `no doAchievementTask(…) reports the kind of ${name}`).toContain(kind)
   for (const { name, taskCount } of Cfg.AchievementTask.filter({ kind: TaskConstans.achievementKind.chapterDone }))
     expect(taskCount, `${name}: the last chapter of the list is never counted, for no other opens`).toBeLessThan(
@@ -136,7 +133,7 @@ test('what a task counts is reported somewhere in the game, else nobody can ever
 })
 
 test('each course has ten stages of known kinds of questions', () => {
-  for (const { round } of rowsOf(Cfg.Course)) {
+  for (const { round } of Cfg.Course.rows) {
     expect(round).toHaveLength(10)
     for (const kind of round.flat()) expect(kind).toSatisfy(k => k >= 1 && k <= 10)
   }
@@ -148,7 +145,7 @@ test('each course has ten stages of known kinds of questions', () => {
 })
 
 test('small texts fit their places', () => {
-  const people = [...rowsOf(Cfg.Student), ...rowsOf(Cfg.Teacher)]
+  const people = [...Cfg.Student.rows, ...Cfg.Teacher.rows]
   expect(distinct(people.map(one => one.name))).toBe(people.length)
   for (const { name, describe } of people) {
     expect(name).toHaveLength(2)

@@ -1,6 +1,6 @@
 /** A configuration table: rows by id, read in the order of their ids. */
 export class TConfig<Row extends { id: number }> {
-  private rows: Row[] = []
+  rows: readonly Row[] = []
   private byId = new Map<number, Row>()
 
   constructor(public _name = '') {}

@@ -4,7 +4,7 @@ import { levelFiles } from './files.ts'
 import { levelsBeside, levelTests } from './testing.ts'
 
 it('every level of the list has its file', () => {
-  expect(Cfg.Level.filter({}).flatMap(({ BaseID }) => (levelFiles.has(BaseID) ? [] : BaseID))).toEqual([])
+  expect(Cfg.Level.rows.flatMap(({ BaseID }) => (levelFiles.has(BaseID) ? [] : BaseID))).toEqual([])
 })
 
 it('every level is played by a test in its folder', () => {

@@ -13,8 +13,8 @@ import { type VideoGuard, videoGuard } from './videoReward.ts'
 const { msg } = MyConstans
 const FACE = 76
 const faces = {
-  student: characters.student.table.filter({}).map(({ who }) => picture(headArt(who, 'smile'), FACE)),
-  teacher: characters.teacher.table.filter({}).map(({ who }) => picture(headArt(who, 'smile'), FACE)),
+  student: characters.student.table.rows.map(({ who }) => picture(headArt(who, 'smile'), FACE)),
+  teacher: characters.teacher.table.rows.map(({ who }) => picture(headArt(who, 'smile'), FACE)),
 }
 
 /** The face on the button at first: that of the first pupil who can be won with videos. */

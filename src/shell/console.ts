@@ -50,7 +50,7 @@ function openView(name: string, value: string | null, { top }: Stage) {
 function beginWith(words: string, course: number, kind: number) {
   const { coursePlayModel } = classroom.vo
   coursePlayModel[course] = (coursePlayModel[course] ?? []).filter(played => played !== kind)
-  const rows = Object.values(questionBanks[kind - 1]?.getAll() ?? {}).filter(({ courseId }) => courseId === course)
+  const rows = (questionBanks[kind - 1]?.rows ?? []).filter(({ courseId }) => courseId === course)
   const wanted = rows.find(row => JSON.stringify(row).includes(words))
   if (!wanted) throw new Error(`No question of course ${course}, kind ${kind} has the words "${words}"`)
   for (const row of rows) if (row.fix === 1) delete row.fix

@@ -15,7 +15,7 @@ export function playInOrder(position: number) {
 /** Plays a level by its number. False if no chapter of the mode has it. */
 export function playByNumber(level: number) {
   const row = levelRow(level)
-  const chapters = Object.values(getChapterCfg().getAll())
+  const chapters = getChapterCfg().rows
   const chapter = chapters.findIndex(({ Levels }) => row && Levels.includes(row.id))
   if (!row || chapter < 0) return false
   startRun(chapter, firstLevelOf(chapter) + chapters[chapter]!.Levels.indexOf(row.id))

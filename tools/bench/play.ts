@@ -29,7 +29,7 @@ async function until(what: string, isThere: () => unknown) {
 }
 const untilShown = (path: ViewPath) => until(path, () => uiManage.nodeOf(path)?.active)
 
-const chapters = Cfg.Chapter.filter({}).filter(row => levelNumbers(row).every(number => levelFiles.has(number)))
+const chapters = Cfg.Chapter.rows.filter(row => levelNumbers(row).every(number => levelFiles.has(number)))
 
 let open: OpenLevel
 const watched = new Set<LevelFile>()

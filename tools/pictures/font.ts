@@ -12,8 +12,6 @@ const always = ' ，。！？、：；…—·“”‘’（）《》【】「�
 /** Files whose words are drawn into pictures, and need no font. */
 const isDrawn = (file: string) => /^(art\/questions|art\/scenes\/homework|data\/questions\/homework\/)/.test(file)
 
-const chapters = () => Object.values(Cfg.Chapter.getAll())
-
 /** Where the texts stand that a new player sees first: boot, chapter list, match, play, and what opens over them. */
 const firstPlaces = [
   'engine/',
@@ -32,7 +30,7 @@ const laterParts = ['unused/', 'demo/', 'puzzles/', 'devTools', 'levelJumps', 'd
 
 function isFirst(file: string) {
   if (laterParts.some(part => file.includes(part))) return false
-  const firstLevels = levelNumbers(chapters()[0]!)
+  const firstLevels = levelNumbers(Cfg.Chapter.rows[0]!)
   return firstPlaces.some(place => file.startsWith(place)) || firstLevels.some(level => file.endsWith(`/${level}.ts`))
 }
 
@@ -50,9 +48,7 @@ const without = (all: string, some: string) => [...all].filter(character => !som
 const whole = () => charactersOf(() => true) + setting('REGISTRATION_NOTICE')
 /** Characters that are seen first, also in the chapter names of the list's first two pages and in this build's notice. */
 const first = () => {
-  const titles = chapters()
-    .slice(0, 12)
-    .map(({ Title }) => Title)
+  const titles = Cfg.Chapter.rows.slice(0, 12).map(({ Title }) => Title)
   return [...new Set(charactersOf(isFirst) + titles.join('') + setting('REGISTRATION_NOTICE'))].join('')
 }
 

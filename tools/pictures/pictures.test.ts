@@ -63,13 +63,13 @@ describe('pictures', () => {
 
   test('every chapter has a cover', () => {
     const tables = [Cfg.Chapter, Cfg.ChapterAuditing, Cfg.ChapternewYear, Cfg.ChaptergaoKao]
-    const missing = tables.flatMap(table => table.filter({}).filter(({ Texture }) => !scenes[`scene/cover/${Texture}`]))
+    const missing = tables.flatMap(table => table.rows.filter(({ Texture }) => !scenes[`scene/cover/${Texture}`]))
     expect(missing).toEqual([])
   })
 
   test('every question has its picture, in letters that the fonts have', () => {
     fillQuestionBanks()
-    const questionPictures = questionBanks.flatMap(bank => bank.filter({}).flatMap(({ picture }) => picture ?? []))
+    const questionPictures = questionBanks.flatMap(bank => bank.rows.flatMap(({ picture }) => picture ?? []))
     for (const picture of new Set(questionPictures)) expect(draw(picture)).toContain('</svg>')
   })
 

@@ -59,7 +59,7 @@ export async function drawQuestionSheets(beginnings: readonly string[]) {
   fillQuestionBanks()
   const banks = [Cfg.choosePicture, Cfg.checkChoosePicture, Cfg.checkJudgePicture]
   const rows = banks
-    .flatMap(bank => bank.filter({}))
+    .flatMap(bank => bank.rows)
     .filter(({ picture }) => !beginnings.length || beginnings.some(start => picture?.startsWith(`question/${start}`)))
   mkdirSync(join(root, 'out'), { recursive: true })
   for (let start = 0; start < rows.length; start += PER_SHEET)

@@ -20,7 +20,7 @@ const LARGE = 130
 const AROUND = 74
 /** The fraction of the rest that a face fills, so that a hair bun fits above it. */
 const UNDER_BUN = 0.85
-const rows = Cfg.Student.filter({})
+const { rows } = Cfg.Student
 export const artOfCards = rows.map(({ who }) => headArt(who, 'smile'))
 const faces = artOfCards.map(head => picture(head, FACE))
 

@@ -36,7 +36,7 @@ function goalOf({ kind = 0, taskCount }: TaskCfg): Art {
   const pupil = kind === achievementKind.getStudnet && Cfg.Student.get(taskCount)
   return pupil ? headArt(pupil.who, 'laugh') : (courseSigns[(courses[kind] ?? 0) - 1] ?? 'triangular-flag')
 }
-const goals = Cfg.AchievementTask.filter({}).map(row => picture(goalOf(row), ICON))
+const goals = Cfg.AchievementTask.rows.map(row => picture(goalOf(row), ICON))
 const groundOf = (fill: string) => cardLook({ width: WIDTH, height: HEIGHT, fill })
 const grounds: Record<number, Shapes> = {
   [taskState.doing]: groundOf('#ffffff'),
@@ -61,10 +61,7 @@ export function taskOrder(kind: TaskKind) {
   const { table, entries } = kinds[kind]
   const ranks: Record<number, number> = { [taskState.waitGet]: 0, [taskState.doing]: 1, [taskState.done]: 2 }
   const rank = (id: number) => ranks[entries()[id]?.done ?? taskState.doing] ?? 1
-  return table
-    .filter({})
-    .map(({ id }) => id)
-    .sort((a, b) => rank(a) - rank(b) || a - b)
+  return table.rows.map(({ id }) => id).sort((a, b) => rank(a) - rank(b) || a - b)
 }
 
 const award = (art: Art, x: number) =>
@@ -87,7 +84,7 @@ const scene = {
 }
 
 /** The pictures of all rows, also those that only some tasks have. */
-export const artOfRows = [...artOf(scene), ...Object.values(taskIcons), ...Cfg.AchievementTask.filter({}).map(goalOf)]
+export const artOfRows = [...artOf(scene), ...Object.values(taskIcons), ...Cfg.AchievementTask.rows.map(goalOf)]
 
 class TaskRow {
   private kind: TaskKind

@@ -19,7 +19,7 @@ const FACE = 150
 /** Seconds for which buying is locked after the list has opened, against an accidental second tap. */
 const THOUGHT = 1.2
 const fields = ['#c8ecd3', '#ffd4de', '#d5d3f5']
-const faces = Cfg.Teacher.filter({}).map(({ who }) => picture(headArt(who, 'smile'), FACE))
+const faces = Cfg.Teacher.rows.map(({ who }) => picture(headArt(who, 'smile'), FACE))
 const FIELD = 166
 /** The teacher in use has a green frame. */
 const ground = (height: number, isInUse: boolean) =>

@@ -49,7 +49,7 @@ type Nodes = NodesOf<typeof scene>
 /** The rows of the exchange offers for those whom the player lacks: a teacher and two pupils. */
 function openOffers() {
   if (!isUnlocked('class')) return {}
-  const open = Cfg.StudentApply.filter({}).filter(({ kind, kindId }) =>
+  const open = Cfg.StudentApply.rows.filter(({ kind, kindId }) =>
     kind === 1 ? !TeacherData.GetInstance().checkGetTeacherById(kindId) : !StudentData.GetInstance().checkGetStudentById(kindId),
   )
   const [first, second] = open.filter(({ kind }) => kind === 2)

@@ -142,7 +142,7 @@ function followArrows(v: baseComponent, n: Nodes, pages: MyPageView<number>) {
 
 /** Loads the figures of all pupils that can be dragged, and keeps them, so that they show at once under the finger. */
 function keepFigures(room: Node) {
-  const arts = Cfg.Student.filter({})
+  const arts = Cfg.Student.rows
     .filter(({ id }) => students.checkGetStudentById(id))
     .flatMap(({ id }) => artOfFigure(characters.student.figures[id - 1]!))
   for (const art of arts) pictures.use(art)

@@ -12,7 +12,7 @@ import { followListHead, listHead } from '../roster/listHead.ts'
 import { TeacherCard, teacherCard } from '../teachers/teacherCard.ts'
 
 const { msg } = MyConstans
-const teachers = Cfg.Teacher.filter({})
+const teachers = Cfg.Teacher.rows
 
 const rows = column({ stage: { height: 610, grow: 2, max: 800 }, cards: { height: 710, grow: 3 }, foot: { height: 14 } })
 /** Keeps a node at this height above the lower end of the painted theatre stage on which the teacher stands. */

@@ -25,7 +25,7 @@ import { view } from '../../shell/view.ts'
 import { menuPanel } from '../panel.ts'
 
 const MULTIPLE = 2
-const days = Cfg.SignIn.filter({})
+const days = Cfg.SignIn.rows
 const awards: readonly Art[] = ['key', 'red-heart', 'sports-medal']
 
 const tick: Shape[] = [

@@ -1,7 +1,6 @@
 /** The line on the finish screen that announces the next reward. */
 import {
   Cfg,
-  type ChapterCfg,
   getChapterCfg,
   getNowChapter,
   isGiven,
@@ -56,7 +55,7 @@ const pledges: { readonly [type: number]: (id: number) => Pledge } = {
 /** Announces the reward just won or, if there is none, the next one to come; undefined if the player already has it. */
 export function nextReward() {
   const finished = getNowChapter() - 1
-  const chapters: ChapterCfg[] = Object.values(getChapterCfg().getAll())
+  const chapters = getChapterCfg().rows
   if (finished < 0 || settledChapterCount() > finished) return undefined
   const index = chapters.findIndex((chapter, i) => i >= finished && chapter.RewardType)
   const { RewardType, RewardData } = chapters[index] ?? {}

@@ -21,7 +21,7 @@ import { isCovered, MOMENT, whenSeen } from '../whenSeen.ts'
 const { msg } = MyConstans
 /** A swipe longer than this turns the page. */
 const SWIPE = 100
-const faces = Cfg.Student.filter({}).map(({ who }) => picture(headArt(who, 'laugh'), 92))
+const faces = Cfg.Student.rows.map(({ who }) => picture(headArt(who, 'laugh'), 92))
 
 const inPager = listRows.place('pager')
 

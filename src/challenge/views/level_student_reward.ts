@@ -11,7 +11,7 @@ import { listRows } from '../listRows.ts'
 
 const HEIGHT = 230
 /** Registered at import time, so that the build bundles these pictures. */
-const students = Cfg.Student.filter({}).map(({ who }) => picture(personArt(who, { pose: 'fall' }), HEIGHT))
+const students = Cfg.Student.rows.map(({ who }) => picture(personArt(who, { pose: 'fall' }), HEIGHT))
 
 /** How far the light streaks fly to each side; the height of each, and the seconds until it sets off. */
 const STREAK_DISTANCE = 578

@@ -11,7 +11,7 @@ import { medalEvents, rankOf } from '../classMedals.ts'
 import { type Part, part } from '../part.ts'
 import { FLIGHT } from './classroom_medalNode.ts'
 
-const badges = Cfg.ClassRoomLevel.filter({}).map(({ badge }) => badge)
+const badges = Cfg.ClassRoomLevel.rows.map(({ badge }) => badge)
 const signs = badges.map(badge => picture(badge, 54))
 
 const scene = {

@@ -32,7 +32,7 @@ const last: Record<KindName, Record<number, string | number>> = {
 }
 
 const kinds = Object.values(ClassroomConstans.topicKind)
-const rowsOf = (kind: number) => Object.values(questionBanks[kind - 1]!.getAll())
+const rowsOf = (kind: number) => questionBanks[kind - 1]!.rows
 
 it("questions keep their ids, which players' records hold: sets grow at their ends", () => {
   const moved = Object.entries(last).flatMap(([kind, questions]) =>
@@ -51,9 +51,7 @@ it("questions keep their ids, which players' records hold: sets grow at their en
 
 it('each course has questions of all kinds that it asks, and three in openings.ts to begin with', () => {
   const sets = kinds.flatMap(kind => [...new Set(rowsOf(kind).map(({ courseId }) => `${courseId}: kind ${kind}`))])
-  const courseKinds = Cfg.Course.filter({}).flatMap(({ id, round }) =>
-    [...new Set(round.flat())].map(kind => `${id}: kind ${kind}`),
-  )
+  const courseKinds = Cfg.Course.rows.flatMap(({ id, round }) => [...new Set(round.flat())].map(kind => `${id}: kind ${kind}`))
   expect(sets.sort()).toEqual(courseKinds.sort())
   const opening = sets.filter(set => {
     const [course, kind] = set.split(': kind ').map(Number)

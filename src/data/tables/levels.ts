@@ -73,7 +73,7 @@ export const levels = table<LevelCfg>(
   numbers.map(number => new LevelCfg(number, pictureHints.has(number) ? 2 : 1)),
 )
 
-const byNumber = new Map<number | undefined, LevelCfg>(levels.filter({}).map(row => [row.BaseID, row]))
+const byNumber = new Map<number | undefined, LevelCfg>(levels.rows.map(row => [row.BaseID, row]))
 
 export const levelRow = (number: number | undefined) => byNumber.get(number)
 /** The numbers of a chapter's levels. */

@@ -7,7 +7,7 @@ import { loadLevel } from '../index.ts'
 
 beforeAll(fillQuestionBanks)
 
-const popQuestions = () => [Cfg.choosePop, Cfg.checkPop].flatMap(bank => bank.filter({}))
+const popQuestions = () => [Cfg.choosePop, Cfg.checkPop].flatMap(({ rows }) => rows)
 const levelsOf = (numbers: readonly (number | undefined)[]) =>
   Promise.all([...new Set(numbers)].map(number => loadLevel(number!)))
 

@@ -12,7 +12,7 @@ import { view } from '../../shell/view.ts'
 const FACE = 118
 const columns = { photo: -258, name: -128, sex: -32, profile: 22 }
 const entriesOf = (table: typeof Cfg.Student | typeof Cfg.Teacher) =>
-  table.filter({}).map(({ name, who, gender, describe }) => {
+  table.rows.map(({ name, who, gender, describe }) => {
     const head = headArt(who, 'smile')
     return { name, gender, describe, head, face: picture(head, FACE) }
   })

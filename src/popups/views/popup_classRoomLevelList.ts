@@ -9,7 +9,7 @@ import { view } from '../../shell/view.ts'
 
 const ROW = { width: 580, height: 112 }
 const SIGN = 74
-const ranks = Cfg.ClassRoomLevel.filter({})
+const ranks = Cfg.ClassRoomLevel.rows
 const signs = ranks.map(({ badge }) => picture(badge, SIGN))
 const groundOf = (fill: string) => cardLook({ ...ROW, fill })
 const grounds = { passed: groundOf('#d9f0d0'), current: groundOf('#ffe08a'), ahead: groundOf('#efe6d6') }
