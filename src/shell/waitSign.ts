@@ -69,6 +69,7 @@ export function coverScreen(top: Node, isWaiting: () => boolean, callOff: () => 
     update() {
       if (!shade.blocks || isWaiting()) return
       waitCover.cancelTimers()
+      if (waitCard.active) waitCard.stage!.ignoreLateTaps(waitCard)
       shade.blocks = waitCard.active = false
       shade.stop()
       shade.run(giveWay())

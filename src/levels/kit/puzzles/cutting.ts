@@ -1,5 +1,5 @@
 /** Cutting a picture with two swipes into pieces of equal size. A level is one data record. */
-import { area, text } from '../../../art/scene.ts'
+import { area, group, text } from '../../../art/scene.ts'
 import { build, moveBy, Node, type Outline, type Scene, type Touch, tween, type Vec, v } from '../../../engine/index.ts'
 import { cutTip } from '../../tips/cut.ts'
 import { generatedLevel, type LevelTexts } from '../file.ts'
@@ -61,6 +61,8 @@ export function cutting(id: number, data: Cutting) {
       tip: () => cutTip(picture, at, cuts),
       nodes: {
         ...scene,
+        // Each piece is made of the picture anew; this one has the level wait for it.
+        '#picture': group(0, 0, { hidden: true, children: picture }),
         plate: area(at[0], at[1], 0, 0),
         splitLine: area(0, 0, 0, 0),
         touchNode: anywhere(),
