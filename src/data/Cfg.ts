@@ -15,7 +15,7 @@ import { students, teachers } from './tables/people.ts'
 import { gifts, topics } from './tables/spare.ts'
 import { achievements, dailyTasks, signInDays } from './tables/tasks.ts'
 
-/** The question banks, one for each kind, in order. Empty until the classroom fills them with `initByMap` or `initByArray`. */
+/** The question banks, one for each kind, in order. Empty until the classroom fills them with `initByArray`. */
 const banks = Object.fromEntries(
   Object.keys(ClassroomConstans.topicKind).map(name => [name, table<QuestionRow>(name, [])]),
 ) as Record<KindName, TConfig<QuestionRow>>

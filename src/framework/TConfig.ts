@@ -10,10 +10,6 @@ export class TConfig<Row extends { id: number }> {
     this.byId = new Map(this.rows.map(row => [row.id, row]))
   }
 
-  initByMap(rows: Record<string, Row>) {
-    this.initByArray(Object.values(rows))
-  }
-
   /** An id may also be given as text, such as '12'. */
   get(id: Row['id'] | string) {
     return this.byId.get(Number(id))
@@ -34,10 +30,6 @@ export class TConfig<Row extends { id: number }> {
 
   filter(query: Partial<Row>) {
     return this.rows.filter(row => fits(row, query))
-  }
-
-  forEach(call: (row: Row) => void) {
-    this.rows.forEach(row => void call(row))
   }
 }
 

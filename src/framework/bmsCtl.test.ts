@@ -7,6 +7,7 @@ import { fw } from './fw.ts'
 import { fw_ruvo_NetMgr } from './NetMgr.ts'
 import { Platform } from './platforms.ts'
 import { testBackend } from './testBackend.ts'
+import { unusedOfBmsCtl } from './unused/tools.ts'
 
 type Backend = Awaited<ReturnType<typeof testBackend>>
 let backend: Backend | undefined
@@ -44,7 +45,7 @@ test('the launch configuration turns switches on, and nothing else is on', async
   expect(on).toEqual(['share1', 'isbanner'])
   expect(common.getConditionValueByType('defaultVITCount')).toBe(80)
   expect(common.isShowBanner).toBe(1)
-  expect(bms().getIsAuditing()).toBe(1)
+  expect(unusedOfBmsCtl.getIsAuditing()).toBe(1)
   expect(applied).toHaveBeenCalledOnce()
   expect(backend!.requests[0]!.fields).toHaveProperty('app_name')
   await bms().requestConfig()
@@ -114,7 +115,7 @@ test('on iOS the configuration comes encrypted, and the ad trace waits for it', 
   const [key, vector] = ['0123456789abcdef', 'fedcba9876543210']
   const cipher = createCipheriv('aes-128-cbc', key, vector)
   const text = cipher.update('{"isAdsTrack":1,"名":"好"}', 'utf8', 'base64') + cipher.final('base64')
-  expect(await bms().qttUS(text, key, vector)).toBe('{"isAdsTrack":1,"名":"好"}')
+  expect(await unusedOfBmsCtl.qttUS(text, key, vector)).toBe('{"isAdsTrack":1,"名":"好"}')
 
   const postMessage = vi.fn()
   vi.stubGlobal('webkit', { messageHandlers: { nativeShell: { postMessage } } })

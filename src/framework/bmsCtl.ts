@@ -15,9 +15,6 @@ class BmsCtl {
   m_requestShareSuccessFlag = false
   m_loadAdTraceFlag = false
 
-  getIsAuditing = () => common.isAuditing
-  qttUS = decrypt
-
   async requestShieldIP() {
     if (this.m_requestShieldIPSuccessFlag) return
     if (this.m_requestConfigSuccessFlag) this.configSuccess()
@@ -106,7 +103,7 @@ async function parseEncrypted(text: string): Promise<unknown> {
 }
 
 /** Decrypts AES-128 in CBC mode from Base64; key and vector have 16 characters each. */
-async function decrypt(text: string, key: string, vector: string) {
+export async function decrypt(text: string, key: string, vector: string) {
   const { cbc } = await import('@noble/ciphers/aes.js')
   const bytes = (text: string) => new TextEncoder().encode(text)
   const cipher = Uint8Array.from(atob(text), letter => letter.charCodeAt(0))

@@ -6,7 +6,7 @@ export const fw: fw_ruvo_Framework = whole
 export * from './AudioManager.ts'
 export type { Ability } from './abilities.ts'
 export * from './attempt.ts'
-export * from './bmsCtl.ts'
+export { bmsCtl } from './bmsCtl.ts'
 export * from './common.ts'
 export * from './cst.ts'
 export * from './events.ts'

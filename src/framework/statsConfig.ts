@@ -40,6 +40,3 @@ const names = [
 
 export const statsConfig = new TConfig<{ id: number; name: string }>('statsConfig')
 statsConfig.initByArray(names.map((name, index) => ({ id: index + 1, name })))
-
-/** Name -> id. */
-export const statsDefine = Object.fromEntries(names.map((name, index) => [name, index + 1]))

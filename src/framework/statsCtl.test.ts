@@ -1,8 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { fw } from './fw.ts'
 import { Platform } from './platforms.ts'
-import { statsConfig, statsDefine } from './statsConfig.ts'
+import { statsConfig } from './statsConfig.ts'
 import { statsCtl } from './statsCtl.ts'
+import { statsDefine } from './unused/tools.ts'
 
 afterEach(() => {
   fw.pf = undefined

@@ -38,8 +38,4 @@ function sendMsgWithAllLv(prefix: string | number, level: number, data?: unknown
   sendMsg(`${statsConfig.get(prefix)?.name ?? prefix}${getLevelReportNum(level)}`, data)
 }
 
-function subEventUM(name: string, data?: unknown) {
-  console.info(`## 统计埋点：${name}   ${JSON.stringify(data)}`)
-}
-
-export const statsCtl = { sendMsg, sendMsgWithAllLv, getLevelReportNum, subEventUM, subEvent, iOSCustomTrackerWithName }
+export const statsCtl = { sendMsg, sendMsgWithAllLv, getLevelReportNum, subEvent, iOSCustomTrackerWithName }

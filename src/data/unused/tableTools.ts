@@ -1,14 +1,16 @@
 /** Operations on the configuration tables that nothing calls yet: all tables come with the program. */
 import { environment } from '../../engine/environment.ts'
+import type { TConfig } from '../../framework/index.ts'
 import { Cfg } from '../Cfg.ts'
 
 interface Row {
   id: number
 }
 type Rows = Record<string, Row>
+type Table = Pick<TConfig<Row>, 'initByArray'>
 
 /** The tables by the last part of their documents' paths. */
-const tables = new Map<string, { initByMap(rows: Rows): void }>([
+const tables = new Map<string, Table>([
   ...Object.entries(Cfg),
   ['Chapter_newYear', Cfg.ChapternewYear],
   ['Chapter_gaoKao', Cfg.ChaptergaoKao],
@@ -36,7 +38,12 @@ async function fetchRows(address: string): Promise<Rows | undefined> {
   return undefined
 }
 
+const initByMap = (table: Table, rows: Rows) => table.initByArray(Object.values(rows))
+
 export const unusedOfCfg = {
+  initByMap,
+  forEach: <R extends Row>(table: TConfig<R>, call: (row: R) => void) => table.rows.forEach(row => void call(row)),
+
   /** How many tables `initRemoteJson` has loaded. */
   cfgLoadNum: 0,
 
@@ -52,7 +59,7 @@ export const unusedOfCfg = {
       if (remote) return
       throw new Error(`There is no table ${name}`)
     }
-    table.initByMap(rows)
+    initByMap(table, rows)
     const percent = Math.min(++this.cfgLoadNum, SHARE)
     if (label) label.text = `${percent}%`
     if (progressBar) progressBar.progress = percent / 100
