@@ -7,6 +7,7 @@ import { addresses, pictures } from '../../src/engine/resources.ts'
 import { gameEvents } from '../../src/framework/events.ts'
 import { loadLevel } from '../../src/levels/index.ts'
 import { Finger } from '../../src/levels/kit/test/finger.ts'
+import { CARD } from '../../src/levels/levelCard.ts'
 
 const frame = () => new Promise(done => requestAnimationFrame(done))
 
@@ -33,7 +34,7 @@ Object.assign(globalThis, {
     for (let finger = 1; finger < 6; finger++) stage.touch('cancel', finger, 0, 0)
     stage.step()
     const card = stage.top.add(new Node('card'))
-    card.mask = { shapes: [{ box: [-351, -500, 702, 790], round: 40 }] }
+    card.mask = { shapes: [{ box: [CARD.x, CARD.y, CARD.width, CARD.height], round: CARD.round }] }
     const file = await loadLevel(number)
     const { root, nodes } = file.open(card)
     await pictures.preload(usedArt.keys()).catch(error => console.error(error))

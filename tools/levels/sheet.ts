@@ -4,11 +4,14 @@ import { dirname } from 'node:path'
 import type { Page } from 'playwright-core'
 import sharp from 'sharp'
 import type { ViteDevServer } from 'vite'
-import { LEVEL_CARD } from '../../src/levels/levelCard.ts'
+import { CARD, LEVEL_CARD } from '../../src/levels/levelCard.ts'
 import { launchChromium } from '../chromium.js'
 
-const WIDTH = 351
-const HEIGHT = 395
+const SCREEN = { width: 750, height: 1334 }
+/** Half as large as it is played: so it is drawn four times as fast. */
+const SCALE = 0.5
+const WIDTH = CARD.width * SCALE
+const HEIGHT = CARD.height * SCALE
 const GAP = 12
 const PAIRS = 3
 
@@ -26,8 +29,7 @@ interface Sheet {
 export async function drawSheets({ numbers, file, moments }: Sheet, server: ViteDevServer) {
   if (!server.resolvedUrls) await server.listen()
   const browser = await launchChromium()
-  // Half as large as it is played: so it is drawn four times as fast.
-  const page = await browser.newPage({ viewport: { width: 750, height: 1334 }, deviceScaleFactor: 0.5 })
+  const page = await browser.newPage({ viewport: SCREEN, deviceScaleFactor: SCALE })
   page.on('pageerror', error => console.log(`  page: ${error.message}`))
   await page.goto(`${server.resolvedUrls?.local[0]}tools/levels/index.html`)
   await page.waitForFunction(() => document.body.dataset.ready, null, { timeout: 120000 })
@@ -40,13 +42,14 @@ export async function drawSheets({ numbers, file, moments }: Sheet, server: Vite
 }
 
 async function drawSheet({ numbers, file, moments = 'both' }: Sheet, page: Page) {
+  const { x, y, width, height } = CARD
+  const clip = { x: SCREEN.width / 2 + x, y: SCREEN.height / 2 - y - height, width, height }
   const pictures: Buffer[] = []
   for (const number of numbers) {
     for (const moment of [`open(${number})`, ...(moments === 'both' ? ['solve()'] : [])]) {
       await page.evaluate(moment).catch(error => console.log(`  ${number}: no picture, ${moment}: ${error}`))
-      const picture = await page.screenshot({ clip: { x: 24, y: 372, width: 702, height: 790 } })
-      const drawn = sharp(picture).resize(WIDTH, HEIGHT)
-      pictures.push(await (moments === 'places' ? drawn.composite([{ input: Buffer.from(grid()) }]) : drawn).png().toBuffer())
+      const picture = sharp(await page.screenshot({ clip }))
+      pictures.push(await picture.composite(moments === 'places' ? [{ input: Buffer.from(grid()) }] : []).toBuffer())
     }
   }
   const columns = Math.min(moments === 'both' ? PAIRS * 2 : 4, pictures.length)
@@ -71,8 +74,9 @@ function grid() {
   const label = (x: number, y: number, coordinate: number) =>
     `<text x="${x}" y="${y}" font-size="22" fill="#00f" stroke="#fff" stroke-width="5" paint-order="stroke">${coordinate}</text>`
   const lines = [-3, -2, -1, 0, 1, 2, 3].map(i => i * 100)
-  const down = lines.map(x => `<path d="M${x - LEVEL_CARD.x} 0v790"/>${label(x - LEVEL_CARD.x + 4, 784, x)}`)
-  const top = LEVEL_CARD.y + LEVEL_CARD.height
-  const across = [-400, ...lines].map(y => `<path d="M0 ${top - y}h702"/>${label(4, top - y - 4, y)}`)
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}" viewBox="0 0 702 790"><g stroke="#00f" stroke-opacity="0.4">${[...down, ...across].join('')}</g></svg>`
+  const { x: left, y: foot, width, height } = LEVEL_CARD
+  const top = -foot - height
+  const down = lines.map(x => `<path d="M${x} ${top}v${height}"/>${label(x + 4, -foot - 6, x)}`)
+  const across = [-400, ...lines].map(y => `<path d="M${left} ${-y}h${width}"/>${label(left + 4, -y - 4, y)}`)
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}" viewBox="${left} ${top} ${width} ${height}"><g stroke="#00f" stroke-opacity="0.4">${[...down, ...across].join('')}</g></svg>`
 }
