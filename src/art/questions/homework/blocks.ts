@@ -17,7 +17,7 @@ export interface Surroundings extends Pick<Sheet, 'ink' | 'paper' | 'shrinking'>
 }
 export type DrawPart = (words: string, top: number, around: Surroundings) => Block
 
-const WIDTH = SHEET.right - SHEET.left
+export const WIDTH = SHEET.right - SHEET.left
 /** From the base line up to the middle of a character, as a fraction of its size. */
 const MIDDLE = 0.37
 /** Font sizes of printed text. */
@@ -30,7 +30,7 @@ const ROW = 94
 
 const boxAt = (x: number, y: number, width: number, height: number): Box => ({ x, y, width, height })
 
-const frame = ({ x, y, width, height }: Box, round: number, more: string) =>
+export const frame = ({ x, y, width, height }: Box, round: number, more: string) =>
   `<rect x="${tidy(x)}" y="${tidy(y)}" width="${tidy(width)}" height="${tidy(height)}" rx="${round}" ${more}/>`
 
 export const task: DrawPart = (words, top) => {

@@ -1,12 +1,11 @@
 /** Exercises told in pictures: rows that go on, and scales in balance. */
 import type { Box } from '../../../engine/index.ts'
 import { area, dot, each, line, tidy } from '../../svg.ts'
-import type { DrawPart } from './blocks.ts'
+import { type DrawPart, frame, WIDTH } from './blocks.ts'
 import { print, sketch, write } from './hand.ts'
 import { SHEET } from './paper.ts'
 import type { Picture } from './sheet.ts'
 
-const WIDTH = SHEET.right - SHEET.left
 const isArt = (word: string) => /[a-z]/.test(word)
 
 /** What the pupil put in (in brackets) gets a dashed frame. */
@@ -25,9 +24,10 @@ export const series: DrawPart = (words, top, { picture, ink = 'pen' }) => {
           ? picture(word, x, y, size * 0.86)
           : print(word, x, y + size * 0.24, { size: size * 0.7, anchor: 'middle' })
       const written = word.slice(1, -1)
-      const frame = `<rect x="${tidy(box.x + 2)}" y="${tidy(box.y + 2)}" width="${tidy(size - 4)}" height="${tidy(size - 4)}" rx="10" fill="#fffaf0" stroke="#f5a623" stroke-width="4" stroke-dasharray="10 7"/>`
-      if (isArt(written)) return frame + sketch(written, inner)
-      return frame + write(written, x, y + size * 0.26, { size: size * 0.74, ink, anchor: 'middle' })
+      const rim = { x: box.x + 2, y: box.y + 2, width: size - 4, height: size - 4 }
+      const dashes = frame(rim, 10, 'fill="#fffaf0" stroke="#f5a623" stroke-width="4" stroke-dasharray="10 7"')
+      if (isArt(written)) return dashes + sketch(written, inner)
+      return dashes + write(written, x, y + size * 0.26, { size: size * 0.74, ink, anchor: 'middle' })
     })
   })
   return { svg: drawn.join(''), taken, end: top + 104 * rows.length }
@@ -56,9 +56,8 @@ function scales(words: string, maxCount: number, box: Box, picture: Picture): st
     METAL,
     8,
   )
-  const ground = `<rect x="${tidy(box.x)}" y="${box.y}" width="${tidy(box.width)}" height="${box.height}" rx="14" fill="#d5ecf9"/>`
   return (
-    ground +
+    frame(box, 14, 'fill="#d5ecf9"') +
     stand +
     line(`M${middle - 28} ${y + 52}H${middle + 28}`, METAL, 10) +
     sides.join('') +

@@ -1,5 +1,5 @@
 /** What the first Chinese characters were written on: shoulder blades, tortoise shells, slips of bamboo. */
-import { area, box, dot, each, line, oval } from '../../svg.ts'
+import { area, box, dot, each, line, oval, put } from '../../svg.ts'
 
 interface Writing {
   drawing: string
@@ -30,7 +30,7 @@ const bone =
     [206, 338, 6],
   ) +
   crumbs('#bd9068', [70, 56, 4], [150, 86, 4], [60, 268, 5], [120, 312, 4], [184, 318, 3]) +
-  area(blade, '#7d5433', 0.45).replace('<path', '<path transform="translate(2 7)"') +
+  put(area(blade, '#7d5433', 0.45), 2, 7) +
   area(blade, '#f5e7c6') +
   area(
     'M4 178C6 194 30 206 62 202C130 200 190 244 244 280C300 314 380 326 450 320C500 318 540 312 568 300L560 340C520 350 470 356 420 354C340 352 280 336 234 306C176 266 120 222 60 224C24 226 4 206 4 178Z',
@@ -57,7 +57,7 @@ const shell =
     [500, 326, 9],
     [552, 296, 5],
   ) +
-  area(plate, '#4f7f72', 0.5).replace('<path', '<path transform="translate(4 8)"') +
+  put(area(plate, '#4f7f72', 0.5), 4, 8) +
   area(plate, '#f4d9a6') +
   line(plate, '#d9ab66', 8) +
   line(
