@@ -65,7 +65,7 @@ export function complete<T extends object>(fields: Fields<T>, stored: Record<str
 /** A nested object. Fields that are newer than the save get their defaults, the others stay. */
 export function entry<T extends object>(fields: EntryFields<T>): Check<T> {
   const check = (stored: unknown) => (isObject(stored) ? complete(fields, stored) : undefined)
-  const checks = Object.entries<EntryFields<T>[keyof T]>(fields).map(([name, [check]]) => [name, check])
+  const checks = Object.entries<EntryFields<T>[keyof T]>(fields).map(([name, [ofField]]) => [name, ofField])
   return Object.assign(check, { fields: Object.fromEntries(checks) })
 }
 

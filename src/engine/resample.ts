@@ -45,13 +45,13 @@ export function resample(
  */
 function inOrder(samples: readonly PointerSample[], steps: number): PointerSample[] {
   const isStill = steps > 1 && samples.every(({ time }) => time === samples[0]!.time)
-  const lastOf = new Map<number, number>()
+  const lastTimes = new Map<number, number>()
   let latest = -Infinity
   return samples.map(sample => {
     const isMove = sample.phase === 'move'
-    const before = isMove ? (lastOf.get(sample.id) ?? -Infinity) : latest
+    const before = isMove ? (lastTimes.get(sample.id) ?? -Infinity) : latest
     const time = Math.max(sample.time, isStill && isMove ? before + 1 : before)
-    lastOf.set(sample.id, time)
+    lastTimes.set(sample.id, time)
     latest = Math.max(latest, time)
     return { ...sample, time }
   })

@@ -105,7 +105,7 @@ async function parseEncrypted(text: string): Promise<unknown> {
 /** Decrypts AES-128 in CBC mode from Base64; key and vector have 16 characters each. */
 export async function decrypt(text: string, key: string, vector: string) {
   const { cbc } = await import('@noble/ciphers/aes.js')
-  const bytes = (text: string) => new TextEncoder().encode(text)
+  const bytes = (word: string) => new TextEncoder().encode(word)
   const cipher = Uint8Array.from(atob(text), letter => letter.charCodeAt(0))
   return new TextDecoder().decode(cbc(bytes(key), bytes(vector)).decrypt(cipher))
 }

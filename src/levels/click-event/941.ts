@@ -1,6 +1,6 @@
 import { area, box, bubble, ClickEvent, group, level, noUse, person, pic, pinch, place, v, wordsOf } from '../kit/index.ts'
 
-const photo = (pose: 'hips' | 'dance', face: 'worried' | 'laugh', height: number) => ({
+const framed = (pose: 'hips' | 'dance', face: 'worried' | 'laugh', height: number) => ({
   '#frame': box(0, 0, 250, 400, { fill: '#c98a4b', round: 14 }),
   '#sky': box(0, 0, 218, 368, { fill: '#d3f0fa', round: 6 }),
   '#grass': box(0, -140, 218, 88, { fill: '#a9dd95', round: 6 }),
@@ -14,8 +14,8 @@ export default level(
     title: '帮她变回原来的样子。',
     nodes: {
       wall: place('plain-pink'),
-      goddessFat: group(0, -75, { children: photo('hips', 'worried', 330) }),
-      goddess: group(0, -75, { hidden: true, children: photo('dance', 'laugh', 295) }),
+      goddessFat: group(0, -75, { children: framed('hips', 'worried', 330) }),
+      goddess: group(0, -75, { hidden: true, children: framed('dance', 'laugh', 295) }),
       touchNode: area(0, -75, 700, 430),
       says: bubble('我怎么变宽了？', 0, 165, { size: 32, wrong: '连脸都是扁的！' }),
       pill: pic('green-salad', -240, -370, 120),
