@@ -109,9 +109,8 @@ export class Skeleton implements Component {
     if (!this.playing || this.timeScale === 0) return
     this.time += seconds * this.timeScale
     this.crossfaded += seconds
-    this.move()
-    const { animation, times, then } = this.playing
-    if (this.time < animation.duration * times - 1e-9) return
+    if (!this.move()) return
+    const { then } = this.playing
     this.playing = null
     then?.()
   }
@@ -133,6 +132,7 @@ export class Skeleton implements Component {
     this.limbs.set(name, { part, node, pose: { ...rest }, from: { ...rest } })
   }
 
+  /** Shows the present moment of the animation, and tells whether it is the last. */
   private move() {
     const { animation, times } = this.playing!
     const { duration, tracks } = animation
@@ -151,6 +151,7 @@ export class Skeleton implements Component {
       if (look?.kind === 'picture' && art && look.art !== art) limb.node.look = { ...look, art }
     }
     this.pose()
+    return isOver
   }
 
   /** The nodes of all parts are siblings, so that a far arm can be drawn behind the body it hangs on. */

@@ -25,8 +25,8 @@ export async function initPlatformConfig(debugBackend: string, customPlatform: s
   const host = ownRow ? await loadHost(ownRow, hosts) : substitute
   // What a real host lacks comes from the fallback, which grants nothing: rewards are only given away where there is no host.
   const sources = ownRow?.folder ? [host, hosts.fallback] : [host]
-  const units = row.units === 'empty' ? {} : row.units && adUnits(row.units)
-  return { platform, host, sdkMgrConfig: makeControllers(sources, units || undefined, cst.AppConst.BMS_APP_NAME.toLowerCase()) }
+  const units = row.units ? adUnits(row.units) : undefined
+  return { platform, host, sdkMgrConfig: makeControllers(sources, units, cst.AppConst.BMS_APP_NAME.toLowerCase()) }
 }
 
 async function loadHost({ folder }: PlatformRow, { load = {} }: Hosts): Promise<Host | undefined> {

@@ -49,7 +49,7 @@ export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: Spe
     const made = bubble(lines, 0, 0, { size, ...(beside && { tail: beside }) })
     const { width = 0, height = 0 } = made
     node.removeChildren()
-    const place = (look = made.look, x = 0, y = 0) => {
+    const place = (look: Spec['look'], x: number, y = 0) => {
       build({ '#bubble': { ...made, look, x, y } }, node)
       // The node's touch area is that of the bubble.
       node.set({ width, height, anchorX: 0.5 - x / width, anchorY: 0.5 - y / height })

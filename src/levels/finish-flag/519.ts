@@ -44,26 +44,24 @@ export default level(
     l.rightPause = 1.5
     l.staysCalm(n.item2)
     denies(l, n.item2, '我还没化妆呢！')
-    l.bothWays(moon, n.item2, rise)
+    l.bothWays(moon, n.item2, () => l.solve())
     l.drag(moon, {
       top: true,
       drop() {
-        if (liesOn(moon, n.item2)) return rise()
+        if (liesOn(moon, n.item2)) return l.solve()
         moon.pos = l.home(moon)
         l.clickMusic()
       },
     })
-    function rise() {
-      l.isEnd = true
-      moon.run(par(moveTo(brow.x, brow.y - 11, 0.3), scaleTo(0.4, 0.2)))
-      l.after(0.3, () => l.onRight(moon))
-    }
     l.onRight = () => {
-      n.item2.frame(1)
-      n.thief.frame(1)
-      l.sound('gong')
-      wordsOf(n.says).text = '大人饶命！'
-      l.playRightAction(l.root, v(-150, -340))
+      moon.run(par(moveTo(brow.x, brow.y - 11, 0.3), scaleTo(0.4, 0.2)))
+      l.after(0.3, () => {
+        n.item2.frame(1)
+        n.thief.frame(1)
+        l.sound('gong')
+        wordsOf(n.says).text = '大人饶命！'
+        l.playRightAction(l.root, v(-150, -340))
+      })
     }
   },
 )
