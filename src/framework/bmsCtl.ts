@@ -17,6 +17,7 @@ class BmsCtl {
 
   async requestShieldIP() {
     if (this.m_requestShieldIPSuccessFlag) return
+    // After a failed start the game starts anew: its screens have yet to hear of switches that have come already.
     if (this.m_requestConfigSuccessFlag) this.configSuccess()
     const payload = await fetchPayload(setting('BACKEND_SHIELD'))
     if (!isObject(payload)) return

@@ -59,6 +59,7 @@ export default level(
         const turned = ((x * dy - y * dx) / Math.max(RIM * RIM, x * x + y * y)) * (180 / Math.PI)
         const [was, is] = [tilt(fu.angle), tilt(fu.angle - turned)]
         fu.angle -= turned
+        // Nearly upside down, or just turned past it. Where 福 stands upright, its tilt jumps from one end to the other.
         if (Math.abs(is) < SNAP || (was * is < 0 && Math.abs(was - is) < 180)) settle()
       },
       drop: () => Math.abs(tilt(fu.angle)) < NEAR && settle(),

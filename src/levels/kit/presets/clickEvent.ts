@@ -10,7 +10,7 @@ import { thingsFor } from '../touch/pairs.ts'
 /** Seconds that a thing takes to fly into its target. */
 const FLIGHT = 0.35
 
-export interface PropRules extends Omit<DragRules, 'drop'> {
+export interface PropRules extends Omit<DragRules, 'drop' | 'carrier' | 'axis'> {
   /** The target where the prop belongs. Without one every release is wrong. */
   onto?: Node | readonly Node[]
   when?: () => boolean
@@ -125,10 +125,10 @@ class PropJudge {
   /** Lets the targets be dragged to the prop instead. */
   letTargetsCome() {
     const { l, node, rules } = this
-    const { done, when, oneWay, carrier, axis } = rules
+    const { done, when, oneWay } = rules
     for (const target of this.targets) {
       if (oneWay) l.oneWay.add(target)
-      else if (done && !carrier && !axis) l.bothWays(node, target, drop => done(target, drop), when)
+      else if (done) l.bothWays(node, target, drop => done(target, drop), when)
     }
   }
 

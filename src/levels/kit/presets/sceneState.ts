@@ -13,7 +13,7 @@ export interface DropRule {
   run: () => void
 }
 
-export interface Touching extends Omit<DragRules, 'drop'> {
+export interface Touching extends Omit<DragRules, 'drop' | 'carrier'> {
   /**
    * What happens to a prop that meets no rule: `wrong` also marks it, 0.2 s after the release. Default: `wrong` if the prop's own
    * button gives an answer, else `home`.
@@ -59,7 +59,8 @@ export class SceneState extends Level {
   setTouch(nodes: Node | readonly Node[], rules: readonly DropRule[] = [], how: Touching = {}) {
     for (const node of [nodes].flat()) {
       const miss = how.miss ?? (isAnswerButton(node) ? 'wrong' : 'home')
-      for (const { on, run, when } of how.carrier || how.axis ? [] : rules) this.bothWays(node, on, run, when)
+      // A target that is dragged to its prop fetches it on a straight way, off any axis.
+      for (const { on, run, when } of how.axis ? [] : rules) this.bothWays(node, on, run, when)
       drag(this, node, {
         ...how,
         judgesNearMisses: true,
