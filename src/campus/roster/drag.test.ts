@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { GameData, StudentData } from '../../data/index.ts'
 import type { Node, Vec } from '../../engine/index.ts'
 import { part, testScreen } from '../../popups/testing.ts'
@@ -32,7 +32,7 @@ function dragBetween(a: Vec, b: Vec, finger = 1) {
   screen.stage.skip(0.5)
 }
 
-beforeAll(async () => {
+beforeEach(async () => {
   screen = testScreen(saved)
   room = await screen.open(uiPath.uiName.main_studentListView, rosterView)
 })
@@ -54,9 +54,8 @@ test('pupils are dragged from cards and desks; a tap and any other drop change n
 })
 
 test('who is held by his feet lands at the desk under the finger; the pill on a locked card is part of it', () => {
-  expect(seats()[4]).toBe(-1)
   dragBetween(desk(0).toWorld({ x: 0, y: 20 }), desk(4).toWorld({ x: 0, y: 200 }))
-  expect([seats()[0], seats()[4]]).toEqual([-1, 1])
+  expect(seats()).toEqual([-1, 4, 5, 6, 3, -1])
 
   const pills = [0, 1, 2, 3, 4, 5].map(i => part(card(i), 'videoNode'))
   const pill = pills.find(({ active }) => active)!
