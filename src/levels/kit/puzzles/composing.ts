@@ -196,7 +196,8 @@ class Composer {
     if (n.friend) {
       // One raised hand would be hidden behind the frame.
       n.friend.z = 1
-      if (raisesArms(n.friend)) makeRoom(n.friend)
+      // Raised arms just fit between the frame and the card's edge.
+      if (raisesArms(n.friend)) n.friend.x = (Math.sign(n.friend.x) * (FRAME.size + LEVEL_CARD.width)) / 4
     }
     n.submmitBtn.stop()
     n.parts.forEach((part, i) => {
@@ -209,16 +210,6 @@ class Composer {
     })
     l.after(0.5, () => l.playRightAction(l.root, { x: 0, y: -235 }))
   }
-}
-
-/** Raised arms just fit between the frame and the card's edge. */
-function makeRoom(friend: Node) {
-  const [frame, edge] = [FRAME.size / 2, LEVEL_CARD.width / 2]
-  if (Math.abs(friend.x) < frame) return
-  friend.x = (Math.sign(friend.x) * (frame + edge)) / 2
-  const scale = Math.min(1, (edge - frame) / friend.height)
-  friend.y -= (friend.height * (1 - scale)) / 2
-  friend.scale = scale
 }
 
 /** Whether a part lies wholly inside the frame, without touching its edge. */
