@@ -23,7 +23,7 @@ export const giftBox = () => ({
       labelBtnGet: text('点击打开', 0, -92, 50, { outlineWidth: 12 }),
       nodeProgress: progressBar(0, -156, { width: 440, fraction: 0.5, height: 46 }),
       labelProgress: text('', 0, -156, 28),
-      nodeGiftGetText: text('点得越快,奖励越多喔!', 0, -222, 28, { colour: SOFT_INK }),
+      nodeGiftGetText: text('点得越快，奖励越多喔！', 0, -222, 28, { colour: SOFT_INK }),
       nodeGiftGet: area(0, 0, 560, 480),
     },
   }),
