@@ -73,6 +73,19 @@ it('asks once more for a file whose connection hangs, and takes what comes first
   expect(await Promise.all(files)).toEqual([20, 10])
 })
 
+it('asks once more for a file whose connection hangs while an earlier one trickles in', async () => {
+  const files = ['music', 'hangs'].map(name => sizeOf(fetchFile(`art/${name}.webp`)))
+  await pass(0)
+  const [music] = answers
+  for (let i = 0; i < 9; i++) {
+    music!.enqueue(new Uint8Array(10))
+    await pass(2)
+  }
+  expect(cacheModes).toEqual(['default', 'default', 'reload'])
+  for (const file of [music!, answer]) file.close()
+  expect(await Promise.all(files)).toEqual([90, 0])
+})
+
 it('leaves connections for new requests where many files hang', async () => {
   const files = [...'abcdef'].map(name => sizeOf(fetchFile(`art/${name}.webp`)))
   await pass(7)

@@ -49,6 +49,8 @@ export async function fetchFile(name: string, options?: RequestInit): Promise<Bl
 
 /** Seconds without new data after which a file is requested once more: often only its connection is dead, and not the network. */
 const PATIENCE = 6
+/** The same while earlier files still come, for which it may only have to wait. */
+const LONG_PATIENCE = 12
 /** Seconds without new data after which the file is given up. */
 const SILENCE = 8.5
 /**
@@ -59,18 +61,8 @@ const MAX_SILENT = 4
 /** Seconds by which a timer is late if the phone has slept meanwhile, and its files with it. */
 const SLEEP = 2
 
-interface Running {
-  /** The place in the order of asking; 0 for all that the page has prefetched. */
-  turn: number
-  restartTimer(): void
-}
-const running = new Set<Running>()
+const running = new Set<Download>()
 let latestTurn = 0
-
-/** On a slow line one file comes after the other: so what arrives also speaks for the requests that were made after it. */
-function hear(turn: number) {
-  for (const file of running) if (file.turn >= turn) file.restartTimer()
-}
 
 async function read(answer: Response, address: string, hearPart: () => void) {
   if (answer.status === 404) throw new LostCause(`There is no ${address}`)
@@ -84,61 +76,96 @@ async function read(answer: Response, address: string, hearPart: () => void) {
   return new Blob(parts, { type: answer.headers.get('Content-Type') ?? '' })
 }
 
-/** Without a limit for the whole file: the network may be slow, as long as something comes. `prefetch`: the request, if made. */
-export async function fetchWhole(address: string, options?: RequestInit, prefetch?: Asked) {
-  const requests = new Set<AbortController>()
-  const stopAllBut = (winner?: AbortController) => {
-    for (const request of requests) {
+/** A file on its way, without a limit for the whole: the network may be slow, as long as something comes. */
+class Download {
+  private done!: (file: Blob) => void
+  private fail!: (reason: unknown) => void
+  readonly file = new Promise<Blob>((done, fail) => Object.assign(this, { done, fail }))
+  /** The place in the order of asking; 0 for all that the page has prefetched. */
+  private turn: number
+  private requests = new Set<AbortController>()
+  private heardAt = Date.now()
+  private timer = 0
+
+  constructor(
+    private address: string,
+    private options?: RequestInit,
+    prefetch?: Asked,
+  ) {
+    this.turn = prefetch ? 0 : ++latestTurn
+    running.add(this)
+    void this.follow(prefetch ?? this.ask(distrusted.has(address) ? 'reload' : 'default'))
+    this.wait()
+  }
+
+  end() {
+    clearTimeout(this.timer)
+    running.delete(this)
+    this.stopAllBut()
+  }
+
+  private ask(cache: RequestCache): Asked {
+    const stop = new AbortController()
+    return { answer: fetch(this.address, { cache, ...this.options, signal: stop.signal }), stop }
+  }
+
+  private async follow({ answer, stop }: Asked) {
+    this.requests.add(stop)
+    try {
+      this.done(await read(await answer, this.address, () => this.hear(stop)))
+      this.requests.delete(stop)
+    } catch (error) {
+      // The other request may still bring the file.
+      if (this.requests.delete(stop) && this.requests.size === 0) this.fail(error)
+    }
+  }
+
+  /** On a slow line one file comes after the other: so what arrives also speaks for the files that were asked for later. */
+  private hear(request: AbortController) {
+    this.heardAt = Date.now()
+    this.stopAllBut(request)
+    for (const file of running) if (file.turn >= this.turn) file.wait()
+  }
+
+  private stopAllBut(winner?: AbortController) {
+    for (const request of this.requests) {
       if (request === winner) continue
-      requests.delete(request)
+      this.requests.delete(request)
       request.abort()
     }
   }
-  const ask = (cache: RequestCache): Asked => {
-    const stop = new AbortController()
-    return { answer: fetch(address, { cache, ...options, signal: stop.signal }), stop }
-  }
-  let timer = 0
-  const file = { turn: prefetch ? 0 : ++latestTurn, restartTimer() {} }
-  try {
-    return await new Promise<Blob>((done, fail) => {
-      const follow = async ({ answer, stop }: Asked) => {
-        requests.add(stop)
-        const hearPart = () => {
-          stopAllBut(stop)
-          hear(file.turn)
-        }
-        try {
-          done(await read(await answer, address, hearPart))
-          requests.delete(stop)
-        } catch (error) {
-          // The other request may still bring the file.
-          if (requests.delete(stop) && requests.size === 0) fail(error)
-        }
-      }
-      const after = (seconds: number, act: () => void) => {
-        clearTimeout(timer)
-        const end = Date.now() + seconds * 1000
-        const check = () => (Date.now() - end > SLEEP * 1000 ? file.restartTimer() : act())
-        timer = window.setTimeout(check, seconds * 1000)
-      }
-      file.restartTimer = () =>
-        after(PATIENCE, () => {
-          if (requests.size === 1) {
-            file.turn = ++latestTurn
-            if ([...running].indexOf(file) >= MAX_SILENT) stopAllBut()
-            // Past the browser's cache, which would make it wait for the first one.
-            void follow(ask('reload'))
-          }
-          after(SILENCE - PATIENCE, () => fail(new LostCause(`${address} does not come any more`)))
-        })
-      running.add(file)
-      file.restartTimer()
-      void follow(prefetch ?? ask(distrusted.has(address) ? 'reload' : 'default'))
+
+  /** Waits for the next part, from now on. */
+  private wait() {
+    const silent = (Date.now() - this.heardAt) / 1000
+    const patience = this.requests.size > 1 ? PATIENCE : Math.max(0, Math.min(PATIENCE, LONG_PATIENCE - silent))
+    this.after(patience, () => {
+      if (this.requests.size === 1) this.askAgain()
+      this.after(SILENCE - patience, () => this.fail(new LostCause(`${this.address} does not come any more`)))
     })
+  }
+
+  private askAgain() {
+    this.turn = ++latestTurn
+    if ([...running].indexOf(this) >= MAX_SILENT) this.stopAllBut()
+    // Past the browser's cache, which would make it wait for the first one.
+    void this.follow(this.ask('reload'))
+  }
+
+  private after(seconds: number, act: () => void) {
+    clearTimeout(this.timer)
+    const end = Date.now() + seconds * 1000
+    const check = () => (Date.now() - end > SLEEP * 1000 ? this.wait() : act())
+    this.timer = window.setTimeout(check, seconds * 1000)
+  }
+}
+
+/** `prefetch`: the request, if it was made already. */
+export async function fetchWhole(address: string, options?: RequestInit, prefetch?: Asked) {
+  const download = new Download(address, options, prefetch)
+  try {
+    return await download.file
   } finally {
-    clearTimeout(timer)
-    running.delete(file)
-    stopAllBut()
+    download.end()
   }
 }
