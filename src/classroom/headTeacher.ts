@@ -1,15 +1,23 @@
 /** The head teacher in use: she gives the lessons, and a tap on her face opens the list of teachers. */
-import { headArt, personArt } from '../art/people/names.ts'
+import { type Face, headArt, personArt } from '../art/people/names.ts'
 import { picture } from '../art/scene.ts'
 import { Cfg, TeacherData } from '../data/index.ts'
 
 export const TEACHER = 300
 export const TEACHER_FACE = 82
 const teachers = Cfg.Teacher.rows.map(({ who }) => {
-  const art = personArt(who, { pose: 'point' })
+  const board = (face?: Face) => personArt(who, { pose: 'point', face })
+  const [art, glad, sorry] = [board(), board('laugh'), board('worried')]
   const faceArt = headArt(who, 'laugh')
-  return { art, atBoard: picture(art, TEACHER, true), faceArt, face: picture(faceArt, TEACHER_FACE) }
+  return {
+    arts: [art, glad, sorry],
+    atBoard: picture(art, TEACHER, true),
+    right: picture(glad, TEACHER, true),
+    wrong: picture(sorry, TEACHER, true),
+    faceArt,
+    face: picture(faceArt, TEACHER_FACE),
+  }
 })
 
-/** The head teacher's face and her picture at the board, with the names of both pictures. */
+/** The head teacher's face and her pictures at the board: as she asks, and after a right or a wrong answer. */
 export const headTeacher = () => teachers[TeacherData.GetInstance().getCurTeacherInfo().id - 1] ?? teachers[0]!

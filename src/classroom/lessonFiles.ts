@@ -13,7 +13,7 @@ function classArt(): { files: string[]; parts: string[] } {
   const { id } = TeacherData.GetInstance().getCurTeacherInfo()
   const figures = [characters.teacher.figures[id - 1], ...pupils.map(pupil => characters.student.figures[pupil - 1])]
   const parts = figures.map(figure => (figure ? artOfFigure(figure) : []))
-  return { files: [headTeacher().art, ...parts.flatMap(([first]) => first ?? [])], parts: parts.flat() }
+  return { files: [...headTeacher().arts, ...parts.flatMap(([first]) => first ?? [])], parts: parts.flat() }
 }
 
 /** Prefetches what every lesson shows, while the player still chooses a course. */

@@ -10,6 +10,7 @@ import { common, gameEvents } from '../framework/index.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
 import { WRONG_ANSWER } from '../sound/index.ts'
 import { classroomState } from './classroomState.ts'
+import { headTeacher } from './headTeacher.ts'
 import { type ByKind, comesToDesk, currentKind, topicKind } from './kinds.ts'
 
 const { msg } = MyConstans
@@ -40,7 +41,7 @@ export const resultScene = () => ({
   }),
 })
 
-export type ResultNodes = NodesOf<ReturnType<typeof resultScene>>
+export type ResultNodes = NodesOf<ReturnType<typeof resultScene>> & { teacher: Node }
 
 interface Result {
   stars?: boolean
@@ -97,6 +98,7 @@ type Verdict = keyof typeof results
 /** Shows all that belongs to the answer just given. */
 export function showResult(n: ResultNodes, verdict: Verdict) {
   const { stars, banner, expression, groan } = results[verdict][currentKind()]?.() ?? {}
+  n.teacher.show(headTeacher()[verdict])
   if (stars) for (const node of [n.resultEffect1, n.resultEffect2]) playStars(node)
   if (banner) stampVerdict(n, verdict, n[banner])
   if (groan) gameEvents.emit(msg.classroomShowStudentDialogue, groan)
@@ -105,6 +107,7 @@ export function showResult(n: ResultNodes, verdict: Verdict) {
 
 export function hideResult(n: ResultNodes) {
   n.imgResultBg.active = false
+  n.teacher.show(headTeacher().atBoard)
 }
 
 function playStars(node: Node) {
