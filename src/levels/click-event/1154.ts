@@ -63,7 +63,7 @@ export default level(
         if (n.dancing.active) l.swap(n.dancing, n.human2)
         else l.swap(n.human2, n.dancing)
       })
-      l.after(2, () => l.playRightAction(l.root, v(200, -201)))
+      l.after(2, () => l.playRightAction(l.root, v(-98, -118)))
     })
   },
 )
