@@ -1,6 +1,6 @@
 /** A balloon with hearts for a video: it drifts over the level while the player has next to none. */
 import { PAPER } from '../../art/palette.ts'
-import { area, group, pic, text } from '../../art/scene.ts'
+import { area, drawing, group, pic, text } from '../../art/scene.ts'
 import { rimOf } from '../../art/ui/index.ts'
 import { forever, moveBy, sineInOut } from '../../engine/index.ts'
 import { fw, statsCtl } from '../../framework/index.ts'
@@ -19,9 +19,11 @@ export default view(
         nodeBox: area(0, 0, 150, 210, {
           children: {
             '#balloon': pic('balloon', 0, 0, 210),
-            '#heart': pic('red-heart', 0, 46, 84),
-            '#count': text(`+${HEARTS}`, 0, 44, 36, white),
-            '#get': text('领取', 0, -4, 30, white),
+            // Red on red, the heart would not be seen.
+            '#light': drawing([{ circle: [0, 0, 48], fill: PAPER }], 13, 42, [96, 96]),
+            '#heart': pic('red-heart', 13, 52, 66),
+            '#count': text(`+${HEARTS}`, 13, 22, 36, white),
+            '#get': text('领取', 13, -18, 30, white),
             nodeVideoIcon: pic('video-mark', 52, 78, 46),
             nodeVideoIconTT: pic('video-mark', 52, 78, 46),
           },
