@@ -1,7 +1,7 @@
 /** Tests the checks themselves: each of these levels has one fault, which they must report. */
 import { expect, it } from 'vitest'
 import { WRONG_ANSWER } from '../../../sound/index.ts'
-import { area, bubble, ClickEvent, level, OptionFlag, person, pic } from '../index.ts'
+import { area, bubble, ClickEvent, level, OptionFlag, person, pic, wordsOf } from '../index.ts'
 import { examine } from './check.ts'
 import { noTexts } from './play.ts'
 import { reason } from './reason.ts'
@@ -67,6 +67,24 @@ const faults = {
       (l, n) => {
         l.tap(n.ball, () => l.playRightAction())
         l.tap(n.goal, () => l.wrongOn(n.goal))
+      },
+    ),
+  '"球在哪？" does not come back after the wrong answer': () =>
+    level(
+      17,
+      OptionFlag,
+      {
+        ...noTexts,
+        nodes: { ball, goal, says: bubble('球在哪？', 0, 100) },
+        solve: (f, n) => f.tap(n.ball),
+        fail: (f, n) => f.tap(n.goal),
+      },
+      (l, n) => {
+        l.tap(n.ball, () => l.playRightAction())
+        l.tap(n.goal, () => {
+          wordsOf(n.says).text = '不对！'
+          l.wrongOn(n.goal)
+        })
       },
     ),
   '"stone" has no part in the solution, but pulling it solves': () =>

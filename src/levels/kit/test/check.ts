@@ -5,7 +5,7 @@ import { careless } from './careless.ts'
 import { closing } from './closing.ts'
 import { clumsy } from './clumsy.ts'
 import { evenly } from './evenly.ts'
-import { fleetingWords } from './fleeting.ts'
+import { fleetingWords, wordsIn } from './fleeting.ts'
 import { idleGestures, idleWrongs } from './idle.ts'
 import { coveredFaces, layout, tightRemarks, tightWords } from './layout.ts'
 import { monkey } from './monkey.ts'
@@ -15,6 +15,9 @@ import { byHand, resistance } from './resistance.ts'
 import { thinker } from './thinker.ts'
 import { thumb } from './thumb.ts'
 import { weakPhone } from './weakPhone.ts'
+
+/** Seconds after a wrong answer within which the scene's own words are back, also where people say several things in turn. */
+const BACK = 10
 
 export interface Games {
   /** How many games a simulated player plays who knows only the picture. */
@@ -73,13 +76,17 @@ function replayWrongAnswer(file: LevelFile) {
   if (fail === 'none') return []
   return attempt(file, 'wrong answer', game => {
     const tight = tightRemarks(game.root)
+    const own = wordsIn(game.root)
     const hasAnswer = isAnswered(game, () => {
       fail(game.finger, game.nodes)
       game.stage.skip(8, () => game.count('wrong') > 0)
     })
+    const lost = () => own.filter(words => !wordsIn(game.root).includes(words))
+    game.stage.skip(BACK, () => lost().length === 0)
     return [
       ...tight.map(words => `"${words}" does not fit its bubble`),
       ...(hasAnswer ? [] : ['nobody minds the wrong answer']),
+      ...lost().map(words => `"${words}" does not come back after the wrong answer`),
       ...(game.count('wrong') === 0 ? ['the wrong answer costs nothing'] : []),
       ...(game.count('game_success1') > 0 ? ['the wrong answer solves it'] : []),
     ]

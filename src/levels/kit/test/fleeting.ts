@@ -11,7 +11,8 @@ const LAST_PICTURE = 1.3
 
 const readingTime = (words: string) => SECONDS + SECONDS_PER_CHARACTER * words.replace(/[^\p{Letter}\p{Number}]/gu, '').length
 
-const wordsIn = (node: Node): string[] =>
+/** What people say now. */
+export const wordsIn = (node: Node): string[] =>
   node.active && node.visible
     ? [...(isBubble(node) && isSeen(node) ? [node.child('#words')?.text ?? ''] : []), ...node.children.flatMap(wordsIn)]
     : []
