@@ -73,17 +73,17 @@ it('asks once more for a file whose connection hangs, and takes what comes first
   expect(await Promise.all(files)).toEqual([20, 10])
 })
 
-it('asks once more for a file whose connection hangs while an earlier one trickles in', async () => {
-  const files = ['music', 'hangs'].map(name => sizeOf(fetchFile(`art/${name}.webp`)))
+it('asks once more, and not for ever, for files whose connections hang while an earlier one trickles in', async () => {
+  const files = ['music', ...'abcde'].map(name => sizeOf(fetchFile(`art/${name}.webp`)))
   await pass(0)
   const [music] = answers
   for (let i = 0; i < 9; i++) {
     music!.enqueue(new Uint8Array(10))
     await pass(2)
   }
-  expect(cacheModes).toEqual(['default', 'default', 'reload'])
-  for (const file of [music!, answer]) file.close()
-  expect(await Promise.all(files)).toEqual([90, 0])
+  expect(cacheModes).toEqual([...Array(6).fill('default'), ...Array(5).fill('reload')])
+  for (const file of [music!, ...answers.slice(6)]) file.close()
+  expect(await Promise.all(files)).toEqual([90, 0, 0, 0, 0, 0])
 })
 
 it('leaves connections for new requests where many files hang', async () => {
@@ -100,6 +100,7 @@ it('gives a file time to come after the phone has slept', async () => {
   await pass(1)
   vi.setSystemTime(Date.now() + 60_000)
   await pass(10)
+  expect(cacheModes).toEqual(['default'])
   answer.enqueue(new Uint8Array(10))
   answer.close()
   expect(await file).toBe(10)

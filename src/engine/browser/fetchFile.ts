@@ -84,7 +84,8 @@ class Download {
   /** The place in the order of asking; 0 for all that the page has prefetched. */
   private turn: number
   private requests = new Set<AbortController>()
-  private heardAt = Date.now()
+  /** When something of the file last came, or it was given new time: after another request, or after the phone has slept. */
+  private silentSince = Date.now()
   private timer = 0
 
   constructor(
@@ -122,7 +123,7 @@ class Download {
 
   /** On a slow line one file comes after the other: so what arrives also speaks for the files that were asked for later. */
   private hear(request: AbortController) {
-    this.heardAt = Date.now()
+    this.silentSince = Date.now()
     this.stopAllBut(request)
     for (const file of running) if (file.turn >= this.turn) file.wait()
   }
@@ -137,7 +138,7 @@ class Download {
 
   /** Waits for the next part, from now on. */
   private wait() {
-    const silent = (Date.now() - this.heardAt) / 1000
+    const silent = (Date.now() - this.silentSince) / 1000
     const patience = this.requests.size > 1 ? PATIENCE : Math.max(0, Math.min(PATIENCE, LONG_PATIENCE - silent))
     this.after(patience, () => {
       if (this.requests.size === 1) this.askAgain()
@@ -147,6 +148,7 @@ class Download {
 
   private askAgain() {
     this.turn = ++latestTurn
+    this.silentSince = Date.now()
     if ([...running].indexOf(this) >= MAX_SILENT) this.stopAllBut()
     // Past the browser's cache, which would make it wait for the first one.
     void this.follow(this.ask('reload'))
@@ -155,7 +157,11 @@ class Download {
   private after(seconds: number, act: () => void) {
     clearTimeout(this.timer)
     const end = Date.now() + seconds * 1000
-    const check = () => (Date.now() - end > SLEEP * 1000 ? this.wait() : act())
+    const check = () => {
+      if (Date.now() - end <= SLEEP * 1000) return act()
+      this.silentSince = Date.now()
+      this.wait()
+    }
     this.timer = window.setTimeout(check, seconds * 1000)
   }
 }
