@@ -18,8 +18,8 @@ export default speller(1405, {
   },
   scene: {
     wall: place('plain-yellow'),
-    friend: person('meizi', { pose: 'point' }, -255, 70, 205, { frames: [{ pose: 'hug', face: 'laugh' }] }),
-    '#asks': bubble('画得像吧？', -80, -28, { tail: 'left', size: 28, wrong: '这么不像？' }),
+    friend: person('meizi', { pose: 'point' }, -265, 5, 190, { frames: [{ pose: 'hug', face: 'laugh' }] }),
+    '#asks': bubble('画得\n像吧？', -250, 152, { tail: 0, size: 27, wrong: '这么\n不像？' }),
   },
   hint: '把三样东西的名字连起来读读看。',
   answer: '猪、8、戒指：猪八戒。',

@@ -63,6 +63,7 @@ export default level(
       })
       n.sunNode.run(forever(scaleTo(0.92, 0.3), scaleTo(1, 0.3)))
       l.sound('flower')
+      wordsOf(n.says).text = '出太阳啦！'
       l.after(0.4, () => n.flowerSprite.frame(1))
       l.after(0.8, () => n.flowerSprite.frame(2))
       l.after(1, () => {
