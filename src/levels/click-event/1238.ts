@@ -64,7 +64,7 @@ export default level(
   (l, n) => {
     const { phone1, phone2 } = n
     l.tapWrong(n.human1, n.human2)
-    replies(l, n.human1, '我……不敢说！')
+    replies(l, n.human1, '我嘴可严了！')
     replies(l, n.human2, '我没上网！')
     trembles(l, phone1)
     onAnyGesture(l, phone1, () => {

@@ -27,7 +27,7 @@ export default level(
     l.tapWrong(n.basketSupport)
     l.staysCalm(n.human3, n.human4)
     l.prop(n.stone)
-    minds(l, n.human1, '脚都踮酸了！')
+    minds(l, n.human1, '明年就够着了！')
     l.prop(n.human2, {
       onto: [n.human1, n.human4, n.ball1],
       grabSound: true,

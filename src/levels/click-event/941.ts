@@ -17,7 +17,7 @@ export default level(
       goddessFat: group(0, -75, { children: framed('hips', 'worried', 330) }),
       goddess: group(0, -75, { hidden: true, children: framed('dance', 'laugh', 295) }),
       touchNode: area(0, -75, 700, 430),
-      says: bubble('我怎么变宽了？', 0, 165, { size: 32, wrong: '连脸都是扁的！' }),
+      says: bubble('我怎么变宽了？', 0, 165, { size: 32, wrong: '昨天我还很瘦！' }),
       pill: pic('green-salad', -240, -370, 120),
       treadmill: pic('treadmill', 0, -370, 150),
       magicMirror: pic('magic-mirror', 240, -365, 140),
@@ -38,7 +38,7 @@ export default level(
     noUse(l, n.says, [
       [n.pill, '我又没吃多！'],
       [n.treadmill, '我天天跑步呀！'],
-      [n.magicMirror, '镜子里没这么宽！'],
+      [n.magicMirror, '魔镜夸我最美！'],
     ])
     n.touchNode.on('start', () => {
       width = photo.scaleX

@@ -42,7 +42,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 7)
-    minds(l, n.girl, '母鸡瞪我了！')
+    minds(l, n.girl, '我数学刚及格')
     l.drag(n.questionNode, {
       drop() {
         l.sound('hen')

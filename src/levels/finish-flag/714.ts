@@ -29,7 +29,7 @@ export default level(
           spot: area(0, -147, 120, 150, { button: ['clickBtn', '0'] }),
         },
       }),
-      says: bubble('我们都戴好了！', -60, 160, { size: 30, wrong: '人家戴好了呀！' }),
+      says: bubble('我们都戴好了！', -60, 160, { size: 30, wrong: '别扯，勒耳朵！' }),
     },
     tip: nodes => glimpse(nodes, [0, -120, 440, 330], [{ ring: [0, -152, 82] }]),
     hint: '白白的一大片，不一定是口罩。',

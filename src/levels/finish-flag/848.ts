@@ -42,7 +42,7 @@ export default level(
   },
   (l, n) => {
     l.items({ moves: [n.octopus, n.lens, n.shell], fixed: [n.mermaid], video: { item: n.lens } })
-    minds(l, n.mermaid, '我当然是真的！')
+    minds(l, n.mermaid, '要看户口本吗？')
     const fade = (by: number) => wearOff(n.not, by) && l.solve()
     wantsPull(l, n.not)
     wiped(l, n.not, () => fade(15))

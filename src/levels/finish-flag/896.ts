@@ -46,7 +46,7 @@ export default level(
     l.items({ moves: [mouse, cat, n.soap, n.towel], fixed: [n.bath], unjudged: [mouse], right: mouse, goal: n.bath })
     quips(l, n.soap, man, '香皂我有！', { onto: null })
     quips(l, n.towel, man, '我还没洗完呢！', { onto: null })
-    quips(l, cat, man, '小猫，别进来！', { onto: null })
+    quips(l, cat, man, '喵什么喵？', { onto: null })
     // The curtain does not open by hand, but touching it makes the cat hop: it would like to go in.
     l.tapFree(n.bath)
     n.bath.on('up', () => {

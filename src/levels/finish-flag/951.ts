@@ -45,7 +45,7 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], n.goddess),
   },
   (l, n) => {
-    minds(l, n.goddess, '池子还冻着！')
+    minds(l, n.goddess, '只能溜冰了……')
     const { ice, woman } = n
     const [sun] = n.bagArray
     l.items({

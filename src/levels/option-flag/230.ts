@@ -16,7 +16,7 @@ export default level(
       btn5: bubbleAt(140, -120, 122),
       duck: pic('duck-body', -215, -350, 140, { children: { '#beak': pic('duck-beak', 58, 22, 38) } }),
       girl: person('sister', { pose: 'think' }, 225, -325, 220, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('都差不多嘛', 20, -350, { tail: 'right', size: 30, wrong: '还不够大！' }),
+      says: bubble('都差不多嘛', 20, -350, { tail: 'right', size: 30, wrong: '差点戳破！' }),
       '#wall': box(0, 0, 0, 0),
     },
     hint: '泡泡碰到泡泡，会怎么样？',

@@ -7,6 +7,7 @@ import {
   person,
   pic,
   place,
+  quips,
   repeat,
   turnTo,
   v,
@@ -40,7 +41,8 @@ export default level(
   (l, n) => {
     const { girl, balloon1, balloon2 } = n
     for (const decoy of [n.scale, n.dumbbell]) l.tap(decoy, () => l.wrongOn(decoy))
-    minds(l, girl, '还嫌我不够重？')
+    minds(l, girl, '不许偷改体重！')
+    quips(l, n.dumbbell, girl, '还嫌我不够重？', { onto: null })
     l.drag(balloon1, {
       drop({ tapped }) {
         if (tapped) return wiggle(balloon1)

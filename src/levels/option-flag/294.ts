@@ -26,7 +26,7 @@ export default level(
     const { boxOpen } = n
     let down = 0
     l.rightPause = 1.5
-    minds(l, n.thief, '还是那么亮！')
+    minds(l, n.thief, '亮得我手痒！')
     for (const prop of [n.rock, n.candle, n.calabash]) {
       l.drag(prop, {
         top: true,

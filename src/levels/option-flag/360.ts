@@ -23,7 +23,7 @@ export default level(
     nodes: {
       farm: place('farm', { ground: -120 }),
       farmer: person('farmer', { pose: 'run', face: 'worried' }, -230, -10, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('别跑！', -110, 160, { tail: -2, wrong: '太快了！' }),
+      says: bubble('别跑！', -110, 160, { tail: -2, width: 226, size: 32, wrong: '小短腿真快！' }),
       duckRoot: pic('baby-chick', 460, -180, 120, { offstage: true }),
       duck2: pic('baby-chick', 0, -180, 120, { hidden: true }),
       cageRoot: pic('cage', 170, -330, 230, { opacity: 235 }),

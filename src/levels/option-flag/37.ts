@@ -38,7 +38,7 @@ export default level(
         frames: [{ pose: 'cry' }],
       }),
       aside: bubble('疼的是\n别人！', -268, -300, { by: 'boy', tail: 'right', size: 28, hidden: true }),
-      says: bubble('别看\n我呀！', 262, -290, { by: 'friend', tail: 'left', size: 28, hidden: true }),
+      says: bubble('你先\n试试？', 262, -290, { by: 'friend', tail: 'left', size: 28, hidden: true }),
     },
     hint: '物品不会疼。再把题目读一遍：敲打谁？',
     answer: '被敲的人最疼：点题目里的“别人”。',

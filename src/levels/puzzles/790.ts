@@ -7,7 +7,7 @@ export default oneStroke(790, {
   scene: { back: place('forest') },
   before: {
     '#waiting': person('xueer', { pose: 'think', face: 'worried' }, -211, -255, 280),
-    '#wish': bubble('别滚下去！', -225, -35, { tail: 0, wrong: '蛋都滚晕了' }),
+    '#wish': bubble('别滚下去！', -225, -35, { tail: 0, wrong: '蛋黄摇匀了' }),
     '#eggs': group(-85, -365, {
       children: {
         '#one': pic('white-egg', 0, 0, 72, { tint: '#4fc8f7', angle: -14 }),

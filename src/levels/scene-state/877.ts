@@ -14,6 +14,7 @@ import {
   pic,
   picture,
   place,
+  quips,
   rightMark,
   SceneState,
   scaleTo,
@@ -60,6 +61,7 @@ export default level(
   (l, n) => {
     const { championNode: hero, monsterNode: monster, loveNode: love, paperNode: paper, sealNode: seal } = n
     minds(l, monster, '别打架嘛……')
+    quips(l, n.videoBtnNode, monster, '我不识字……', { onto: null })
     l.setTouch(
       hero,
       [monster, n.besideMonster].map(on => ({ on, run: makeFriends })),

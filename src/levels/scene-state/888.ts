@@ -9,6 +9,7 @@ import {
   person,
   pic,
   place,
+  replies,
   rightMark,
   SceneState,
   text,
@@ -53,7 +54,8 @@ export default level(
   },
   (l, n) => {
     onAnswerGesture(l, n.text)
-    minds(l, n.girl2, '我只排第二！')
+    minds(l, n.girl2, '她开了美颜！')
+    replies(l, n.girl2, '我没洗头呢！')
     return {
       onPlayVideo: l.video(n.phone),
       onText() {

@@ -34,7 +34,7 @@ export default level(
       syringeNode1: pic('big-syringe', 225, -320, 190, { z: 2, frames: [picture('big-syringe-full', 190)] }),
       syringeNode2: pic('big-syringe-full', 240, -100, 190, { hidden: true, z: 2 }),
       tweezersNode: pic('tweezers', -20, -390, 100),
-      says: bubble('哎哟，头疼，不能上学', -150, 105, { size: 28, by: 'face', wrong: '空的，我不怕！' }),
+      says: bubble('哎哟，头疼，不能上学', -150, 105, { size: 28, by: 'face', wrong: '我睡着了，呼……' }),
       rightNode: rightMark(140, -210),
     },
     hint: '装病的最怕打针。针筒还是空的呢。',
