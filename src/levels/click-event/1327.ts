@@ -29,7 +29,7 @@ export default level(
         },
       }),
       boy: person('doudou', { pose: 'hips', face: 'think' }, -255, -345, 175, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('福还没到呢', -60, -385, { tail: 'left', size: 28, wrong: '它们没贴错' }),
+      says: bubble('福还没到呢', -60, -385, { tail: 'left', size: 28, wrong: '刚贴好的呀！' }),
     },
     hint: '“福到了”，听起来像什么？',
     answer: '按住“福”字绕着它的中心转，转到头朝下：福倒了，福到了！',

@@ -11,7 +11,7 @@ export default oddOne(1422, {
   scene: {
     back: place('farm'),
     friend: person('farmer', { pose: 'shrug' }, 215, -368, 130, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('该吃午饭了', 0, -365, { tail: 'right', wrong: '牛踢我了！' }),
+    says: bubble('该吃午饭了', 0, -365, { tail: 'right', wrong: '牛先吃了！' }),
   },
   hint: '有一头牛，没有出头。',
   answer: '第一行第一个是“午”，点它。',

@@ -42,7 +42,7 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
-    minds(l, n.farmer, '这个也一样圆！')
+    minds(l, n.farmer, '咚咚响，全熟了！')
     onAnyGesture(l, n.bagLabel)
     for (const node of n.bagArray) {
       l.drag(node, {

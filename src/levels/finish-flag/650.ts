@@ -15,6 +15,7 @@ import {
   pic,
   picture,
   place,
+  quips,
   scaleTo,
   table,
   v,
@@ -61,7 +62,8 @@ export default level(
   },
   (l, n) => {
     const [cheese, cat, trap, broom, stove] = n.bagArray
-    minds(l, cat, '喵，它没上当！')
+    minds(l, cat, '喵，我更饿了！')
+    quips(l, trap, cat, '喵，它没上当！', { onto: null })
     let isOpen = false
     const turn = debounced(l, () => {
       l.sound('switch')

@@ -87,7 +87,7 @@ export default level(
         ),
       ),
     )
-    minds(l, n.granny, '它还在跑！')
+    minds(l, n.granny, '奶奶追不动啦！')
     trembles(l, bush, 1.5)
     trembles(l, n.aerial, 1.5)
     leadsTo(l, car, n.aerial)

@@ -30,7 +30,7 @@ export default cutting(1403, {
       person('tiedan', guest, 225, -325, 220, { frames: full }),
     ],
   },
-  wrong: '他那块大！',
+  wrong: '多的归我！',
   hint: '草莓放歪了，别上当，看蛋糕有多长。',
   answer: '竖着切两刀，把蛋糕分成一样宽的三块。',
   caption: '草莓归谁？这题老师不管。',

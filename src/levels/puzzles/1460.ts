@@ -9,7 +9,7 @@ export default speller(1460, {
   scene: {
     back: place('river'),
     friend: person('lele', { pose: 'listen' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('嘎？', -45, 165, { tail: -1, width: 184, wrong: '它笑我！' }),
+    says: bubble('嘎？', -45, 165, { tail: -1, width: 184, wrong: '翻译错了！' }),
   },
   hint: '“嘎”是它说的话，不是它的名字。',
   answer: '依次点字母 d、u、c、k。',

@@ -13,7 +13,7 @@ export default twoBalls(1483, {
   scene: {
     ground: place('kitchen'),
     friend: person('chef', { pose: 'think' }, -35, -350, 170, { frames: [{ pose: 'hips', face: 'laugh' }] }),
-    says: bubble('先放哪个呢？', -225, -385, { tail: 'right', size: 30, wrong: '客人饿晕了！' }),
+    says: bubble('先放哪个呢？', -225, -385, { tail: 'right', size: 30, wrong: '锅都等急了！' }),
   },
   hint: '鸡蛋在架子上等着，给西红柿搭一条滑梯。',
   answer: '从西红柿的右下方，斜着往左画到鸡蛋的架子边。',

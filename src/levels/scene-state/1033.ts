@@ -90,7 +90,7 @@ export default level(
       const alone = () => {
         l.goHome(hero)
         l.wrongOn(hero)
-        l.say(n.doubts, 1.5, '哎哟，冻手！')
+        l.say(n.doubts, 1.5, '哇，好凉快！')
       }
       l.setTouch(hero, [{ on: hero === zha ? bing : zha, run: alone }], {
         miss: 'wrong',

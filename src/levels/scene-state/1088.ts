@@ -54,7 +54,7 @@ export default level(
         else l.goHome(start)
       },
     })
-    minds(l, n.cook, '等鱼熟了再说！')
+    minds(l, n.cook, '想吃我的鱼？')
     const { order } = loose
     // The fire may also be put under the engine.
     l.setTouch(

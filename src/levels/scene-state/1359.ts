@@ -31,7 +31,7 @@ export default level(
         hidden: true,
       }),
       m6: pic('red-envelope', -40, -345, 100, { frames: [picture('red-envelope-full', 120)] }),
-      dialogueNode1: bubble('你还太小了！压岁钱\n爸爸帮你保管！', -140, 70, { tail: -1, size: 32, wrong: '等你长大再说！' }),
+      dialogueNode1: bubble('你还太小了！压岁钱\n爸爸帮你保管！', -140, 70, { tail: -1, size: 32, wrong: '帮你花……不，存！' }),
       dialogueNode2: bubble('我长大了，\n该给我了！', 170, 60, { hidden: true, size: 32, width: 275 }),
       piggy: pic('piggy-bank', 290, -365, 100, { button: ['onBtn', '3'] }),
       rightNode: rightMark(-20, -330),

@@ -58,7 +58,7 @@ export default level(
     const askVideo = l.video(button)
     l.staysCalm(girl)
     minds(l, girl, '谁都没来……')
-    replies(l, n.girlNode, '王子在哪儿？')
+    replies(l, n.girlNode, '戳我也不好玩！')
     if (n.videoIcon.active) {
       n.label.text = '看视频'
       n.label.x = 20

@@ -7,6 +7,7 @@ import {
   pic,
   pickUp,
   place,
+  replies,
   rightMark,
   rubbing,
   SceneState,
@@ -52,7 +53,8 @@ export default level(
   (l, n) => {
     const { girlNode1: made, cleanserNode, cottonPadNode1: dry, cottonPadNode2: pad } = n
     l.setTouch(n.sunscreenNode)
-    minds(l, n.host, '别看我，看她！')
+    minds(l, n.host, '照片会骗人！')
+    replies(l, n.host, '别看我，看她！')
     l.setTouch(dry, [], { after: () => liesOn(dry, made) && (wordsOf(n.doubt).text = '太干了！') })
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
     l.setTouch(cleanserNode, [

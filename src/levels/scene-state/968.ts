@@ -49,7 +49,7 @@ export default level(
       branchNode2: pic('bamboo-branch', -130, -350, 130, { hidden: true, z: 2 }),
       flyNode: pic('bamboo-copter', -28, -260, 140, { hidden: true, scale: 0, z: 2 }),
       posNode: area(-20, -35, 0, 0),
-      says: bubble('等等我——', 225, -48, { size: 30, wrong: '跑不过它！' }),
+      says: bubble('等等我——', 225, -48, { size: 30, wrong: '我才两条腿！' }),
       first: bubble('我先到！', 120, 160, { size: 30, by: 'boyNode2', hidden: true }),
       rightNode: rightMark(235, -250),
     },
