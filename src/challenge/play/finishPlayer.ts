@@ -88,8 +88,6 @@ export class game_finishPlayer {
   readonly figure: Node
   private tag: Node
   private cup: Node
-  /** Light behind the player's own figure, so that he finds himself at once. */
-  private light: Node
 
   constructor(
     private podium: Podium,
@@ -101,7 +99,6 @@ export class game_finishPlayer {
     const { x } = blocks[this.order - 1]!
     const nodes = build(
       {
-        light: { ...shine(x, 0, 150, '#ffffff'), options: {} },
         figure: pic(figureOf(racer.card, 'third'), x, 0, FIGURE, {
           anchor: [0.5, 0],
           breathes: true,
@@ -114,12 +111,10 @@ export class game_finishPlayer {
     this.figure = nodes.figure
     this.tag = nodes.tag
     this.cup = nodes.cup
-    this.light = nodes.light
-    this.light.set({ z: -1, active: racer.isPlayer })
-    this.light.run(forever(turnBy(360, 12)))
     this.figure.y = podium.feet(this.order)
     this.stand()
     setLabel(this.tag, racer.name)
+    if (racer.isPlayer) this.standOut(parent)
   }
 
   get words() {
@@ -135,14 +130,21 @@ export class game_finishPlayer {
     const [width, height] = pictureSize(art, this.podium.size)
     this.figure.show(picture(art, this.podium.size, true))
     this.figure.set({ width, height })
-    this.light.y = this.figure.y + height / 2
+  }
+
+  /** Light follows the player's own figure, so that he finds himself at once. */
+  private standOut(parent: Node) {
+    const { figure } = this
+    const { light } = build({ light: shine(figure.x, figure.y, 150, '#ffffff') }, parent)
+    light.z = -1
+    light.run(forever(turnBy(360, 12)))
+    light.attach({ update: () => void light.at(figure.x, figure.y + figure.height / 2) })
   }
 
   private go(order: number, ...before: Parameters<typeof seq>) {
     const { x } = blocks[order - 1]!
     this.order = order
     this.tag.run(wait(0.15), moveTo(x, TAGS_Y, 0.3))
-    this.light.run(wait(0.15), moveTo(x, this.podium.feet(order) + this.podium.size / 2, 0.3))
     return seq(
       ...before,
       jumpTo(x, this.podium.feet(order), 0.3, { height: 60 }),
