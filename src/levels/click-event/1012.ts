@@ -9,7 +9,7 @@ export default level(
     nodes: {
       park: place('park'),
       human2: person('lady', { wear: 'straw', pose: 'hips' }, -130, -180, 390, { frames: [{ face: 'shock' }] }),
-      says: bubble('我在减肥！', 185, -60, { by: 'human2', wrong: '看什么看！' }),
+      says: bubble('我在减肥！', 185, -60, { by: 'human2', wrong: '闻闻就饱！' }),
       bag: pic('handbag', 2, -333, 118),
       mask: group(0, 0, {
         children: {

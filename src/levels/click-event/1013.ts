@@ -36,7 +36,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human2, n.human3)
-    denies(l, n.fake, '我是真的！')
+    denies(l, n.fake, '如假包换！')
     replies(l, n.human2, '我有仙女证！')
     replies(l, n.human3, '我家住月亮！')
     magnify(l, n, n.anim, {

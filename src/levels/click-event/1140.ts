@@ -57,7 +57,7 @@ export default level(
     l.prop(n.light, { tapNow: true, dropSound: true })
     leadsTo(l, n.light, n.btnOn)
     denies(l, n.human2, '我在看书呀！')
-    minds(l, n.human2, '嘻嘻，猜不着！')
+    minds(l, n.human2, '作业真好笑！')
     l.prop(n.desk, { moves: false, tapNow: true, dropSound: true })
     onAnyGesture(l, n.btnOff, () => {
       l.isEnd = true

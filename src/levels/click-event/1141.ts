@@ -50,7 +50,7 @@ export default level(
     replies(l, n.human1, '我只爱吃！')
     l.tap(n.human2, () => wiggle(n.human2))
     minds(l, n.human2, '我只喝果汁！')
-    quips(l, n.lighter, n.human3, '不是我的！', { onto: null })
+    quips(l, n.lighter, n.human1, '打火机？啃不动！', { onto: null })
     l.prop(n.lighter, { tapNow: true })
     l.drag(n.chips, {
       grab() {

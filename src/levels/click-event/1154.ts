@@ -11,6 +11,7 @@ import {
   person,
   pic,
   place,
+  quips,
   replies,
   turnBy,
   v,
@@ -47,8 +48,8 @@ export default level(
     l.tapWrong(n.human1, n.human3)
     denies(l, n.human2, '我只想看书。')
     replies(l, n.human1, '我只听歌。')
-    replies(l, n.human3, '我五音不全！')
-    minds(l, n.human3, '它不会自己唱！')
+    quips(l, n.microphone, n.human3, '它不会自己唱！', { onto: null })
+    minds(l, n.human3, '我五音不全！')
     leadsTo(l, [n.sound, n.label], n.btnTurnOn)
     l.prop(n.microphone, { tapNow: true })
     onAnswerGesture(l, n.btnTurnOn, () => {

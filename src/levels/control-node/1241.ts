@@ -75,7 +75,7 @@ export default level(
       l.sound('yeah')
       for (const node of listeners) node.frame(1)
     }
-    for (const who of listeners) replies(l, who, '我听着呢！')
+    for (const who of listeners) replies(l, who, '一加一等于二！')
     denies(l, sleeper, '我在听呀！')
     sleeper.on('start', () => {
       if (l.isEnd) return

@@ -27,7 +27,7 @@ export default level(
       beach: place('beach'),
       boy: person('xiaoming', { pose: 'hips', face: 'smirk' }, -175, -55, 260, { frames: [{ pose: 'cry', face: 'cry' }] }),
       girl: person('xiaohong', { pose: 'hips', face: 'smirk' }, 160, -55, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      claims: [bubble('一样大！', -205, 140), bubble('才不一样！', 165, 140, { wrong: '渴糊涂了？' })],
+      claims: [bubble('一样大！', -205, 140), bubble('才不一样！', 165, 140, { wrong: '考试也靠蒙？' })],
       item1: pic('cup-upper', -175, -190, 190, {
         button: ['onBtn', '1'],
         children: {

@@ -30,7 +30,7 @@ export default level(
     title: '两个人怎样才能都过河？',
     nodes: {
       river: place('river'),
-      says: bubble('这船也太小了！', -150, 150, { tail: -1, size: 32, wrong: '坐不下两个人！' }),
+      says: bubble('这船也太小了！', -150, 150, { tail: -1, size: 32, wrong: '我可没推她！' }),
       boy: person('pangpang', { face: 'worried' }, -225, -20, 230, {
         frames: [
           { pose: 'sit', face: 'happy' },

@@ -59,7 +59,7 @@ export default level(
     fail: (f, n) => f.tap(n.bagArray[0]),
   },
   (l, n) => {
-    minds(l, n.man, '总觉得亏了……')
+    minds(l, n.man, '赢家好难当……')
     const cards = n.bagArray
     const [first, second, last] = cards
     for (const node of cards) {

@@ -39,7 +39,7 @@ export default level(
       goal: balloon,
       pierces: true,
     })
-    minds(l, n.teacher, '真忘了吗？')
+    minds(l, n.teacher, '你家就在隔壁！')
     l.rightPause = 1.5
     l.onRight = () => {
       wordsOf(balloon).active = false

@@ -53,7 +53,7 @@ export default level(
     const [glasses] = n.propArray
     denies(l, n.mother, '我十点就睡了！')
     denies(l, n.student1, '我睡得可好了！')
-    denies(l, n.boy, '不是我！')
+    denies(l, n.boy, '我在梦里玩！')
     minds(l, n.boy, '它是被逼的！')
     wantsPull(l, glasses)
     for (const prop of n.propArray) {

@@ -51,7 +51,7 @@ export default level(
     fail: (f, n) => f.tap(n.kickBtn),
   },
   (l, n) => {
-    minds(l, n.kicker, '这可进不了球！')
+    minds(l, n.kicker, '熊掌比我脸大！')
     const { kicker, m3: ball, m4: keeper } = n
     let isGuarded = true
     l.pulsed = [0.1, 0.1, 0.1]

@@ -9,6 +9,7 @@ import {
   pic,
   pickUp,
   place,
+  replies,
   rightMark,
   rubbing,
   SceneState,
@@ -52,7 +53,8 @@ export default level(
   },
   (l, n) => {
     leadsTo(l, n.paperNode, n.pencilNode)
-    minds(l, n.boy, '回来准挨骂！')
+    replies(l, n.boy, '回来准挨骂！')
+    minds(l, n.boy, '妈妈又静音了！')
     l.setTouch(n.basketballNode)
     l.setTouch(n.phoneNode, [], {
       after: l.video(n.phoneNode, () => {

@@ -25,7 +25,7 @@ export default level(
           { pose: 'hug', face: 'love' },
         ],
       }),
-      words: bubble('这个……', 165, -135, { tail: 'left', wrong: '太难了！' }),
+      words: bubble('这个……', 165, -135, { tail: 'left', wrong: '我不敢看！' }),
       track: box(0, TRACK, 560, 34, { fill: '#fffdf4', line: '#e6c48a', round: 17, area: [610, 100] }),
       '#low': text('情商', -285, TRACK + 55, 36),
       touchNode: drawing(
