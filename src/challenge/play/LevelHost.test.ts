@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GameData, MyConstans, startRun, TaskData } from '../../data/index.ts'
 import { listen, startAnew } from '../../data/testing.ts'
-import { LostCause, Node, Stage } from '../../engine/index.ts'
+import { LostCause, Node, random, Stage, wallClock } from '../../engine/index.ts'
 import { common, fw, gameEvents, Platform } from '../../framework/index.ts'
 import { screenTapCtrler } from '../../framework/screenTap.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
@@ -231,6 +231,17 @@ test('until the next level can be seen whole nobody races and nothing is charged
   stage.skip(300)
   expect(page.active).toBe(false)
   expect(race()).not.toBe(before)
+})
+
+test('while the game is put away the opponents get luckier, so nobody gains time by leaving', () => {
+  vi.spyOn(random, 'next').mockReturnValue(0.5)
+  const passed = () => game.getPlayerGameRecord().map(({ level }) => level)
+  stage.skip(4)
+  expect(passed()).toEqual([0, 0, 0, 0])
+  const now = wallClock.now()
+  vi.spyOn(wallClock, 'now').mockReturnValue(now + 90_000)
+  stage.skip(4)
+  expect(passed()).toEqual([0, 1, 1, 0])
 })
 
 test('a level that does not load costs nothing and leads back to the chapters', async () => {

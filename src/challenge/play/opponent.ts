@@ -39,7 +39,7 @@ export function answerQuestion(difficulty: Difficulty, { seconds, lead, luck }: 
 /** What the race provides for an opponent: timers, random numbers, its distance to the player, and callbacks for its answers. */
 export interface OpponentWorld {
   every(seconds: number, call: () => void): () => void
-  /** Seconds that the race has run. */
+  /** Whole seconds since 1970. */
   time(): number
   luck(): number
   lead(): number

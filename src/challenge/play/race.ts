@@ -27,9 +27,9 @@ export class Race {
   private opponents: readonly Opponent[]
   private levels = game.getChallengeLevels()
   private start = game.getChallengeStartLevels()
-  /** Seconds that the race has run: it stands still while the player cannot play, or has put the game away. */
-  private seconds = 0
-  private isPaused = false
+  /** Since when the race is paused, and how many seconds it was paused before. */
+  private pausedAt?: number
+  private pausedFor = 0
 
   constructor(
     private v: baseComponent,
@@ -47,7 +47,7 @@ export class Race {
     }
     const { onSnapshotsLost } = v.node.stage!
     onSnapshotsLost.add(this.showLevels)
-    v.node.attach({ update: seconds => this.update(seconds), onDestroy: () => onSnapshotsLost.delete(this.showLevels) })
+    v.node.attach({ update: () => this.pauseOrResume(), onDestroy: () => onSnapshotsLost.delete(this.showLevels) })
   }
 
   /** The cards appear, and the opponents start on their first level. */
@@ -67,9 +67,13 @@ export class Race {
     for (const opponent of this.opponents) opponent.stop()
   }
 
-  private update(seconds: number) {
-    this.isPaused = this.isWaiting()
-    if (!this.isPaused) this.seconds += seconds
+  /** The opponents stand still while the player cannot play. */
+  private pauseOrResume() {
+    if (this.isWaiting()) this.pausedAt ??= MyTimeTool.getTime()
+    else if (this.pausedAt !== undefined) {
+      this.pausedFor += MyTimeTool.getTime() - this.pausedAt
+      this.pausedAt = undefined
+    }
   }
 
   /** Shows the player at the next level. */
@@ -85,13 +89,16 @@ export class Race {
     if (racer) racer.name = name
   }
 
+  /** Time for which the player has put the game away counts: opponents get luckier with it, so he gains nothing by leaving. */
+  private time = () => (this.pausedAt ?? MyTimeTool.getTime()) - this.pausedFor
+
   private numberOf = (card: number) => this.start + this.status[card]! + 1
 
   private opponent(card: number, difficulty: Difficulty) {
     const { node } = this.v
     return new Opponent(difficulty, {
-      every: (seconds, call) => node.every(seconds, () => void (this.isPaused || call())),
-      time: () => this.seconds,
+      every: (seconds, call) => node.every(seconds, () => void (this.pausedAt === undefined && call())),
+      time: this.time,
       luck: () => random.next(),
       lead: () => this.status[0]! - this.status[card]!,
       wrong: () => this.cards[card]!.wrong(),
