@@ -167,9 +167,12 @@ test('in a race, taps for a popup that does not come answer nothing; the player 
 
   const reload = vi.spyOn(environment, 'reloadIfOutdated')
   ask()
+  stage.skip(1.5)
+  const close = parent.part('waitCover/waitCard/nodeClose')
   fail(new LostCause())
   await pause(0)
   stage.step()
+  expect(tap(close), 'the button went as the finger came').toEqual([])
   expect(tips.mock.calls).toEqual([['加载失败，请重试']])
   expect(reload, 'a new release can wait for the end of the race').not.toHaveBeenCalled()
   expect(tap(parent)).toEqual(['answered'])
