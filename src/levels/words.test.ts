@@ -11,14 +11,37 @@ it('marks after Chinese characters are as wide as these', () => {
   expect(narrow).toEqual([])
 })
 
-it('no hint or caption was left from the level that a new one was copied from', () => {
+/** Lines that stand in the files of two levels. */
+function shared(lines: RegExp) {
   const owners = new Map<string, string>()
-  const left = Object.entries(sources).flatMap(([file, source]) =>
-    [...source.matchAll(/^ *(?:hint|caption): .{4,}$/gm)].flatMap(([line]) => {
-      const owner = owners.get(line)
-      owners.set(line, file)
-      return owner ? `${owner} and ${file} share this line, so the copy needs its own: ${line.trim()}` : []
-    }),
-  )
-  expect(left).toEqual([])
+  return Object.entries(sources).flatMap(([file, source]) => {
+    const own = new Set([...source.matchAll(lines)].map(([, words]) => words!))
+    return [...own].flatMap(words => {
+      const owner = owners.get(words)
+      owners.set(words, file)
+      return owner ? `${owner} and ${file}: ${words}` : []
+    })
+  })
+}
+
+it('no hint or caption was left from the level that a new one was copied from', () => {
+  expect(shared(/^ *(?:hint|caption): (.{4,})$/gm)).toEqual([])
+})
+
+/** What is said at a wrong answer. */
+const remarks = /(?:\bwrong: |\bminds\(l, [^']*)'([^']*\p{Script=Han}[^']*)'/gu
+
+it('what is said at a wrong answer is said in one level only', () => {
+  expect(shared(remarks)).toEqual([])
+})
+
+it('what is said at a wrong answer keeps the hint, for which players pay', () => {
+  const told = Object.entries(sources).flatMap(([file, source]) => {
+    const hint = /^ *hint: (.*)$/m.exec(source)?.[1] ?? ''
+    return [...source.matchAll(remarks)].flatMap(([, words]) => {
+      const isTold = [...words!.matchAll(/(?=(\p{Script=Han}{3}))/gu)].some(([, part]) => hint.includes(part!))
+      return isTold ? `${file}: ${words} (${hint})` : []
+    })
+  })
+  expect(told).toEqual([])
 })
