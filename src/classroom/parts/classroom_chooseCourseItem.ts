@@ -30,11 +30,11 @@ const cover = (i: number, height: number): Shape[] => [
   { box: [left + 2, -height / 2 + 2, 24, height - 4], round: 10, fill: spines[i]! },
   { circle: [12, 0, 62 * signScale(height)], fill: '#fff6dc', opacity: 0.65 },
 ]
-/** The frame around the course that comes next, like the one around the current chapter. */
+/** The frame around the course that comes next: bright, to stand out from the dark shelf. */
 const frame = (height: number): Shape => ({
-  box: [left - 11, -height / 2 - 11, BOOK.width + 22, height + 22],
-  round: 24,
-  fill: '#ff8a3d',
+  box: [left - 13, -height / 2 - 13, BOOK.width + 26, height + 26],
+  round: 26,
+  fill: '#ffe45c',
   stroke: INK,
   width: 4,
 })

@@ -113,7 +113,7 @@ const scene = {
   }),
   btnStudent: button('换座位', 0, 0, { ...row, icon: 'chair' }),
   btnNew: newcomerButton(242, 0, { width: row.width, height: row.height, setUp: row.setUp }),
-  btnContinue: button('继续闯关', 0, 0, { colour: 'restart', width: 420, height: 96, size: 46, setUp: rows.place('goOn') }),
+  btnContinue: button('继续闯关', 0, 0, { colour: 'back', width: 300, height: 84, size: 40, setUp: rows.place('goOn') }),
   /** For the guide: a copy of the first book, which leads to the warm-up. */
   classroom_chooseCourseItem: { ...courseItem(-COLUMN, 0), options: { hidden: true } },
 }
