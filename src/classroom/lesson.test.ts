@@ -265,10 +265,11 @@ test('what a lesson offers at its end outlasts a reload, and is paid once, also 
   await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy(), TIMEOUT)
   const finish = shown(uiName.classroom_finishView)!
   restart()
-  for (const _ of 'ab') {
+  for (const isFirst of [true, false]) {
     const node = room.open(screen.root)
     stage.skip(1)
     expect(counts()).toEqual([20, 50 + 6 * prize])
+    expect(texts(node).includes(`上节课的奖章+${3 * prize}`)).toBe(isFirst)
     node.remove()
   }
   tap(part(finish, 'btnGet'))

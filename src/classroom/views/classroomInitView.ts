@@ -1,10 +1,10 @@
 /** The classroom: a background, and the screens that take turns on it. They are loaded together, so that none fails later. */
 import { group, text } from '../../art/scene.ts'
-import { ground, spinner, wavyTop } from '../../art/ui/index.ts'
+import { ground, popIn, spinner, toast, wavyTop } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { fillQuestionBanks } from '../../data/questions/index.ts'
 import { environment } from '../../engine/environment.ts'
-import type { NodesOf } from '../../engine/index.ts'
+import { build, fadeOut, type NodesOf, removeSelf, wait } from '../../engine/index.ts'
 import { AudioManager } from '../../framework/index.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -54,6 +54,9 @@ const lessonViews = [
   views.classroom_chooseCourseView,
 ] as const
 const lessonArt = lessonViews.flatMap(path => screens[path].art)
+
+/** Seconds for which the loading screen still lies over the classroom. */
+const COVERED = 0.5
 
 const scene = {
   '#ground': ground('list'),
@@ -157,7 +160,13 @@ function payOfferedMedals(v: baseComponent) {
   const medals = classroom.claimOfferedMedals()
   if (medals <= 0) return
   bookMedals(medals)
-  v.showTipsUI(`上节课的奖章+${medals}`)
+  v.node.after(COVERED, () => {
+    const title = uiManage.nodeOf(views.classroom_chooseCourseView)?.part('#title')
+    if (!title) return
+    // Where other toasts stand, it would hide the rank of the class.
+    const { note } = build({ note: toast(`上节课的奖章+${medals}`) }, title)
+    popIn(note, wait(1.5), fadeOut(0.5), removeSelf)
+  })
 }
 
 const room = view('classroomInitView', scene, (v, n) => {
