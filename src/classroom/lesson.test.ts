@@ -383,6 +383,13 @@ test("a pupil who brings a level to the teacher's desk looks over its sheet, who
   expect(pupil.active).toBe(true)
 })
 
+test("nobody is seen at the teacher's desk and at her own, not even for a frame", async () => {
+  const { lesson } = await begin(topicKind.checkPop)
+  gameEvents.emit(msg.classroomNextCheckLevel)
+  const desks = ['backRow', 'frontRow'].flatMap(row => [0, 1, 2].map(i => part(lesson, `${row}${i}`)))
+  expect(desks.map(desk => part(desk, '#chair').active)).toEqual([false, true, false, false, false, false])
+})
+
 test.each([2, 3, 4, 6, 7, 8, 9, 10])('questions of kind %i: the way back can be tapped over their sheet', async kind => {
   const { lesson, desks, stage, tap } = await begin(kind)
   const asker = desks.find(({ bubble }) => bubble.active)

@@ -67,7 +67,6 @@ class Visitor {
     followHeight(() => this.updateVisibility())(v.node)
     this.followLesson()
     this.callNext()
-    this.seatOthers()
   }
 
   private followLesson() {
@@ -99,6 +98,7 @@ class Visitor {
       this.nextSeat = seat + 1
       this.come()
     }
+    this.seatOthers()
     if (this.id === empty) return
     RootCtl.GetInstance().curClassroomClickStudentInfo = { id: this.id, seatIndex: this.nextSeat - 1 }
     this.n.lbName.text = Cfg.Student.get(this.id)?.name ?? ''
@@ -108,12 +108,13 @@ class Visitor {
   private async come() {
     const { id } = this
     this.figure = undefined
-    const figure = await loadSkeleton(this.n.studentNode, characters.student.figures[id - 1]!)
+    const loading = loadSkeleton(this.n.studentNode, characters.student.figures[id - 1]!)
+    // Not after the wait: as a rule the figure is there at once, and would be drawn for a moment where the last one stood.
+    this.stepUp()
+    const figure = await loading
     if (id !== this.id) return
-    this.seatOthers()
     this.figure = figure
     figure?.play('stand')
-    this.stepUp()
   }
 
   /** The pupil comes up from behind the desk; without this, one would turn into the next. */
