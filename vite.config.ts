@@ -4,6 +4,7 @@ import { codeSplitting } from './tools/chunks.ts'
 import { ownCode } from './tools/code.ts'
 import { licences } from './tools/licences.ts'
 import { olderBrowsers } from './tools/olderBrowsers/plugin.ts'
+import { pageScripts } from './tools/pageScripts.ts'
 import { pictures } from './tools/pictures/plugin.ts'
 import { takeSettings } from './tools/settings.ts'
 
@@ -11,7 +12,7 @@ export default defineConfig(env => {
   return {
     define: takeSettings(env),
     base: './',
-    plugins: [pictures(), ownCode(), olderBrowsers(), licences()],
+    plugins: [pageScripts(), pictures(), ownCode(), olderBrowsers(), licences()],
     build: {
       outDir: 'dist',
       assetsInlineLimit: 0,

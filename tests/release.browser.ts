@@ -7,6 +7,7 @@ import type { Browser, Page } from 'playwright-core'
 import sharp from 'sharp'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
 import { withFingerprint } from '../src/engine/browser/fingerprints.ts'
+import type { FirstFiles } from '../src/engine/browser/page/firstFiles.ts'
 import { bundle, unbundle } from '../src/engine/bundle.ts'
 import type { Vec } from '../src/engine/geometry.ts'
 import { launchChromium } from '../tools/chromium.js'
@@ -126,7 +127,7 @@ it('calls only those browsers too old that cannot read the page, and takes no fa
     await page.close()
     return words
   }
-  expect(await readPage('window.prefetched = {}', 'window.prefetched = unknown form')).toMatch('太老')
+  expect(await readPage('window.prefetched =', 'unknown form')).toMatch('太老')
   expect(await readPage('<head>', '<head><script>let logo, code, first, begun, expect</script>')).toBe('')
   const foreign = ['>app.call()', '>Promise.reject(1)', ' src="http://127.0.0.1:1/app.js">'].map(
     script => `<script${script}</script>`,
@@ -238,8 +239,11 @@ it('asks at once for what a new player sees first, and for nothing else', async 
     const files = performance.getEntriesByType('resource').filter(file => file.startTime < startTime)
     return [files.map(({ name }) => name.slice(location.href.length)), Object.keys(window.prefetched!)]
   })
-  const named = /\[code, first, forNewPlayers\] = (.*)/.exec(readFileSync(join(dist, 'index.html'), 'utf8'))![1]!
-  const files = (JSON.parse(named) as string[][]).flat()
+  const [named, fingerprints] = await page.evaluate(() =>
+    ['first-files', 'fingerprints'].map(name => document.querySelector<HTMLMetaElement>(`meta[name=${name}]`)!.content),
+  )
+  const { code, pictures, forNewPlayers }: FirstFiles = JSON.parse(named!)
+  const files = [...code, ...pictures, ...forNewPlayers].map(file => withFingerprint(file, fingerprints))
   const others = requested.filter(file => /webp|list/.test(file) && !file.startsWith('art/logo.webp'))
   expect(others.sort()).toEqual(files.sort())
   expect(notWanted).toEqual([])

@@ -13,8 +13,8 @@ const root = join(import.meta.dirname, '../..')
 const folder = join(root, '.cache/olderBrowsers')
 
 function runTypeScript() {
-  // The game's entry files: they import all the rest.
-  const parts = ['main.ts', 'mini.ts', '*/views/*.ts', 'levels/*/*.ts', 'channels/*/index.ts']
+  // The entry files of the game and of the page's own scripts: they import all the rest.
+  const parts = ['main.ts', 'mini.ts', 'engine/browser/page/*.ts', '*/views/*.ts', 'levels/*/*.ts', 'channels/*/index.ts']
   const settings = {
     extends: '../../tsconfig.json',
     compilerOptions: { target: 'ES2019', lib: ['ES2019'], types: ['vite/client'] },

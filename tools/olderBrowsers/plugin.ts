@@ -5,7 +5,7 @@ import { unsupportedSyntaxIn } from './features.js'
 
 // Without Chrome: its oldest version fails at one rare form of `?.`, for which the build would rewrite every `?.`. Such forms are
 // refused below.
-const target = game.browserslist.filter(name => !name.startsWith('chrome')).map(name => name.replace(' ', ''))
+export const target = game.browserslist.filter(name => !name.startsWith('chrome')).map(name => name.replace(' ', ''))
 
 export const olderBrowsers = (): Plugin => ({
   name: 'older-browsers',

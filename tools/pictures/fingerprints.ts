@@ -18,5 +18,5 @@ export function writeFingerprints(page: string, files: ReadonlyMap<string, Uint8
     .join('')
   return page
     .replace(PLACE, `name="fingerprints" content="${all}"`)
-    .replace(/(?<=(['"]))art\/[^'"]+(?=\1)/g, file => withFingerprint(file, all))
+    .replace(/(?<=(?:href|content)=")art\/[^"]+/g, file => withFingerprint(file, all))
 }

@@ -82,12 +82,12 @@ type Files = Awaited<ReturnType<typeof import('./release.ts')['release']>>
 async function completePage(server: ViteDevServer, bundle: Rolldown.OutputBundle, files: Files) {
   const page = bundle['index.html']
   if (page?.type !== 'asset') return
-  const { nameFirstFiles } = await tool<typeof import('./firstFiles.ts')>(server, 'firstFiles')
+  const { writeFirstFiles } = await tool<typeof import('./firstFiles.ts')>(server, 'firstFiles')
   const { writeFingerprints } = await tool<typeof import('./fingerprints.ts')>(server, 'fingerprints')
   const { nameLinkPicture } = await tool<typeof import('./emblems.ts')>(server, 'emblems')
   const parts = Object.values(bundle).filter(file => file.type === 'chunk' && file.name === 'list')
   const names = parts.map(({ fileName }) => fileName)
-  page.source = nameLinkPicture(writeFingerprints(nameFirstFiles(`${page.source}`, names), files))
+  page.source = nameLinkPicture(writeFingerprints(writeFirstFiles(`${page.source}`, names), files))
 }
 
 /** `beside`: which files a release gets beside its code. */

@@ -1,28 +1,7 @@
-/** Fetches the game's files. index.html has prefetched those of the first screens, before any code had loaded. */
+/** Fetches the game's files. The page has prefetched those of the first screens, before any code had loaded: page/prefetch.ts. */
 import { LostCause } from '../retry.ts'
 import { withFingerprint } from './fingerprints.ts'
-
-/** A request that has been made. */
-interface Asked {
-  answer: Promise<Response>
-  stop: AbortController
-}
-
-declare global {
-  interface Window {
-    /** Prefetched files by address. Each is taken once: a retry fetches it again. */
-    prefetched?: Record<string, Asked | undefined>
-    /**
-     * Called once the code has loaded: starts all remaining prefetches, which until then went one at a time to leave room for the
-     * code.
-     */
-    prefetchAll?(): void
-    /** Tells the player on the loading screen that the game does not load, or why it cannot. */
-    tellFailure?(why?: string): void
-    /** Fades the loading screen out. */
-    showGame?(): void
-  }
-}
+import type { Asked } from './page/contract.ts'
 
 /** Addresses whose cached copy may be corrupt, or whose request hangs: the next fetch bypasses the browser's cache. */
 const distrusted = new Set<string>()
