@@ -89,11 +89,17 @@ test.each([
   expect(part(view, 'nodeTipsShare').active).toBe(isShared)
 })
 
-test('the balloon over a level brings hearts for a video', async () => {
+test('the balloon over a level brings hearts for a video, and leaves a player without any to the note', async () => {
   const hearts = game.getLoveCount()
-  screen.tap(part(await screen.open(gameFlyLove, flyLove), 'nodeBox'))
+  const view = await screen.open(gameFlyLove, flyLove)
+  const isSeen = () => part(view, 'nodeBalloon').visible
+  expect(isSeen()).toBe(true)
+  screen.tap(part(view, 'nodeBox'))
   screen.endVideo()
   expect(game.getLoveCount()).toBe(hearts + 20)
+  game.setLoveCount(0)
+  screen.stage.step()
+  expect(isSeen()).toBe(false)
 })
 
 test('a hint that is drawn is seen, too', async () => {

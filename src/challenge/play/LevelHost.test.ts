@@ -325,8 +325,8 @@ test('few hearts are seen to go, the last one brings the balloon, and without an
     [1, 7, true, false],
     [0, 8, true, true],
   ])
-  const orders = [uiManage.nodeOf(uiName.gameFlyLove)!, uiManage.nodeOf(uiName.gameContainerView)!.part('nodeTouchMask')]
-  expect(orders[0]!.z, 'the balloon drifts below the note').toBe(orders[1]!.z)
+  const orders = [uiManage.nodeOf(uiName.gameFlyLove)!, uiManage.nodeOf(uiName.gameContainerView)!.part('nodeGetAnswer')]
+  expect(orders[0]!.z, 'the balloon drifts below the button for the answer').toBe(orders[1]!.z)
   expect(orders[0]!.order).toBeLessThan(orders[1]!.order)
   stage.resize(1700)
   stage.step()

@@ -72,9 +72,6 @@ export class Mistakes {
   updateTouchMask() {
     const isOut = game.getLoveCount() <= 0
     this.n.nodeTouchMask.active = isOut
-    // The note that there are no hearts left offers the same as the balloon below it.
-    const balloon = UIManage.GetInstance().nodeOf(gameFlyLove)
-    if (balloon) balloon.visible = !isOut
     if (isOut && !game.getLowLove()) {
       if (getNowModel() === 'default') statsCtl.sendMsg('other001')
       sendLevelEvent({ default: 'level_VIT0page_', newYear: 'levelYear_VIT0page_', gaoKao: 'levelYGaoKao_VIT0page_' })
@@ -89,10 +86,9 @@ export class Mistakes {
     if (this.isFlyLoveShow) return
     this.isFlyLoveShow = true
     UIManage.GetInstance().showUI(gameFlyLove, this.host, ({ node }) => {
-      // It drifts below the note that there are no hearts left, and does not hide its button.
+      // It drifts below the racers' cards and the button for the answer.
       node.z = 0
       node.order = Math.min(node.order, this.n.nodeTouchMask.order)
-      node.visible = !this.n.nodeTouchMask.active
     })
   }
   hideFlyLove() {

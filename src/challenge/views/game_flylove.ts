@@ -2,12 +2,14 @@
 import { PAPER } from '../../art/palette.ts'
 import { area, drawing, group, pic, text } from '../../art/scene.ts'
 import { rimOf } from '../../art/ui/index.ts'
+import { GameData } from '../../data/index.ts'
 import { forever, moveBy, sineInOut } from '../../engine/index.ts'
 import { fw, statsCtl } from '../../framework/index.ts'
 import { giveHearts, HEARTS, watchVideo } from '../../popups/videoReward.ts'
 import { view } from '../../shell/view.ts'
 import { drift } from '../play/drift.ts'
 
+const game = GameData.GetInstance()
 const RED = '#e23a4e'
 const white = { colour: PAPER, outline: rimOf(RED), outlineWidth: 7 }
 
@@ -37,6 +39,8 @@ export default view(
     v.node.attach({
       update(seconds) {
         n.nodeBalloon.pos = move(n.nodeBalloon.pos, seconds)
+        // Without hearts, the note over the level offers the same.
+        n.nodeBalloon.visible = game.getLoveCount() > 0
       },
     })
     v.onShow(() => {
