@@ -260,11 +260,14 @@ it('brings code that failed at first; no browser gets to remember that it failed
     const before = requests.get(file) ?? []
     requests.set(file, [...before, `${headers['sec-fetch-dest']}`])
     if (requests.size === 1 || before.length > 0) return false
-    if (requests.size % 2) response.writeHead(503).end()
-    else
-      response
-        .writeHead(200, { 'Content-Type': 'text/javascript', 'Content-Length': 1000 })
-        .write('let a', () => response.destroy())
+    const code = { 'Content-Type': 'text/javascript' }
+    const troubles = [
+      () => response.writeHead(503).end(),
+      () => response.writeHead(200, { ...code, 'Content-Length': 1000 }).write('let a', () => response.destroy()),
+      // Cut off, and called complete.
+      () => response.writeHead(200, code).end('let a'),
+    ]
+    troubles[requests.size % troubles.length]!()
     return true
   }
   await page.goto(address())

@@ -60,7 +60,9 @@ export function ownCode(): Plugin {
     renderChunk(code, chunk, _, meta) {
       const chunks = new Chunks(meta.chunks, this)
       chunks.refuseRooms(chunk)
-      return chunks.rewriteImports(code, chunk)
+      const rewritten = chunks.rewriteImports(code, chunk)
+      // The game knows by its exports that a file has come whole.
+      return chunk.exports.length > 0 ? rewritten : `${rewritten}\nexport {}`
     },
   }
 }

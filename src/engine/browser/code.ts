@@ -10,9 +10,15 @@ import { checkCachedPage, checkForNewRelease, failedChunks } from './newRelease.
 const texts = new Map<string, Promise<string>>()
 const modules = new Map<string, Promise<unknown>>()
 
+/** Each file ends with what it exports. One that a server has cut off before that, and called complete, might run without an error. */
+const isWhole = (text: string) => /\bexport *\{/.test(text)
+
 async function fetchText(file: string) {
   try {
-    return await (await fetchFile(file)).text()
+    const text = await (await fetchFile(file)).text()
+    if (isWhole(text)) return text
+    distrustCache(file)
+    throw new Error(`${file} came in part`)
   } catch (error) {
     void checkForNewRelease()
     throw error
