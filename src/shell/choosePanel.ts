@@ -3,6 +3,7 @@ import { group, text } from '../art/scene.ts'
 import { button, dim, panel, popIn } from '../art/ui/index.ts'
 import { build, type Node } from '../engine/index.ts'
 import type { ChoosePanel } from '../framework/index.ts'
+import { twoLines } from './twoLines.ts'
 
 const answers = { width: 240, height: 104, size: 40 }
 
@@ -22,7 +23,7 @@ export function openChoosePanel(parent: Node, { titleText = '', msgText, yesText
             height: 400,
             children: {
               '#title': text(titleText, 0, 130, 52),
-              '#message': text(msgText, 0, 34, 36, { wrap: 520, align: 'center', outlineWidth: 0 }),
+              '#message': text(twoLines(msgText, 14), 0, 34, 36, { wrap: 520, align: 'center', outlineWidth: 0 }),
               no: button(noText, -138, -108, { ...answers, button: close(noCB), colour: 'back' }),
               yes: button(yesText, 138, -108, { ...answers, button: close(yesCB) }),
             },

@@ -13,6 +13,7 @@ import { showTip } from '../../levels/tipPicture.ts'
 import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
 import { type VideoGuard, videoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
+import { twoLines } from '../../shell/twoLines.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
@@ -173,7 +174,7 @@ class LevelQuestion {
     n.nodeTipsBox.active = true
     const drawn = row.TipsType === 2 ? file?.tip : undefined
     if (drawn) showTip(n.nodePicTipsBox, drawn, 560)
-    else n.labelTipsBox.text = (row.TipsType === 1 && row.TipsOne) || file?.word || file?.hint || ''
+    else n.labelTipsBox.text = twoLines((row.TipsType === 1 && row.TipsOne) || file?.word || file?.hint || '', 12)
   }
 
   private closeTip() {

@@ -1,8 +1,8 @@
 /** A question's picture, large: before the class is asked, and again when it is tapped on the board. */
 import { pic, picture, text } from '../../art/scene.ts'
 import { button, dim, setLabel } from '../../art/ui/index.ts'
-import { twoLines } from '../../popups/twoLines.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
+import { twoLines } from '../../shell/twoLines.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
