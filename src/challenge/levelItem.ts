@@ -25,6 +25,7 @@ const chapters = [Cfg.Chapter, Cfg.ChapternewYear, Cfg.ChaptergaoKao].flatMap(({
 const coverArt = ({ Texture }: ChapterCfg) => `scene/cover/${Texture}` as const
 const covers = new Map(chapters.map(row => [row.Texture, picture(coverArt(row), COVER.width) as Picture]))
 export const coversOfPage = (page: number) => cardsOfPage(page).map(({ row }) => coverArt(row))
+export const badgesOfPage = (page: number) => cardsOfPage(page).flatMap(({ row }) => rewardBadge(row)?.look.art ?? [])
 
 const shapes = (list: readonly Shape[]): Shapes => ({ kind: 'shapes', shapes: list })
 

@@ -3,13 +3,13 @@ import type { Art } from '../art/index.ts'
 import { headArt } from '../art/people/names.ts'
 import { picture } from '../art/scene.ts'
 import { Cfg, type ChapterCfg, isUnlocked, rewardType, StudentData, settledChapterCount, TeacherData } from '../data/index.ts'
-import type { Look } from '../engine/index.ts'
+import type { Picture } from '../engine/index.ts'
 import { courseSigns } from '../popups/chooseCourse.ts'
 
 export const BADGE_PICTURE = 54
 
 /** Registered at import time, so that the build bundles these pictures. */
-const look = (art: Art) => picture(art, BADGE_PICTURE)
+const look = (art: Art) => picture(art, BADGE_PICTURE) as Picture
 const students = Cfg.Student.rows.map(({ who }) => look(headArt(who, 'happy')))
 const teachers = Cfg.Teacher.rows.map(({ who }) => look(headArt(who, 'happy')))
 const courses = courseSigns.map(look)
@@ -17,7 +17,7 @@ const unlockableLooks = { class: look('school'), newYear: look('red-envelope'), 
 const gift = look('wrapped-gift')
 
 export interface RewardBadge {
-  look: Look
+  look: Picture
   words?: string
 }
 

@@ -11,7 +11,7 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { currentPage } from '../chapterCards.ts'
-import { coversOfPage, levelItem } from '../levelItem.ts'
+import { badgesOfPage, coversOfPage, levelItem } from '../levelItem.ts'
 import { listRows } from '../listRows.ts'
 import { prefetchChapter } from '../play/prefetchChapter.ts'
 import levelAssets from './level_assets.ts'
@@ -81,9 +81,10 @@ const parts = [levelList, levelItem, levelAssets, levelButtons].flatMap(({ art }
 
 export default {
   ...levelView,
-  /** The first time, the screen also waits for its chapter covers; later they may appear after it. */
+  /** The first time, the screen also waits for the covers and badges of its chapters; later they may appear after it. */
   get art() {
     const isFirst = !GameData.GetInstance().getPreLoadLeveltatus()
-    return [...levelView.art, ...parts, ...(isFirst ? coversOfPage(currentPage()) : [])]
+    const page = currentPage()
+    return [...levelView.art, ...parts, ...(isFirst ? [...coversOfPage(page), ...badgesOfPage(page)] : [])]
   },
 }
