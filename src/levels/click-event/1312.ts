@@ -71,7 +71,7 @@ export default level(
     l.tapWrong(n.human11)
     minds(l, n.human11, '你敢管我？')
     l.tapCounts(n.human11)
-    quips(l, n.boxingGloves, n.human11, '就一只？\n另一只呢？')
+    quips(l, n.boxingGloves, n.human11, '手套归我了！')
     l.drag(n.boxingGloves, {
       drop({ nudged }) {
         if (nudged || !liesOn(n.boxingGloves, n.human21)) return l.miss(n.boxingGloves)

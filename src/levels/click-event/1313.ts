@@ -65,7 +65,7 @@ export default level(
           seven2: spoken('7', 72),
         },
       }),
-      excuse: bubble('口令不对，\n腿不答应！', 215, 45, { by: 'human1', hidden: true, size: 30 }),
+      excuse: bubble('腿还没\n睡醒！', 215, 45, { by: 'human1', hidden: true, size: 30 }),
       glowstick: pic('glow-stick', -290, -385, 100),
       seven1: card('7', -178),
       redbow: pic('ribbon', -60, -385, 92),

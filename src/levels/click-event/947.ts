@@ -55,7 +55,7 @@ export default level(
     else l.prop(n.boat)
     l.prop(n.phone)
     l.prop(n.hotAirBalloon)
-    quips(l, n.boat, n.man, '船太小了！', { onto: null })
+    quips(l, n.boat, n.man, '我晕船……', { onto: null })
     quips(l, n.phone, n.man, '要见真人！', { onto: null })
     quips(l, n.hotAirBalloon, n.man, '我恐高……', { onto: null })
     l.prop(title, { onto: n.water, done: cross })

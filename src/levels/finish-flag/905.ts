@@ -56,8 +56,8 @@ export default level(
     }
     l.items({ moves: [peel, n.flowers, n.trumpet], fixed: [granny, wife, man], right: peel, goal: man, finish })
     quips(l, n.trumpet, man, '喊不过她俩！')
-    quips(l, n.flowers, granny, '我的呢？', { onto: wife })
-    quips(l, n.flowers, wife, '我的呢？', { onto: granny })
+    quips(l, n.flowers, granny, '花能当饭吃？', { onto: wife })
+    quips(l, n.flowers, wife, '豆花里不放花！', { onto: granny })
     minds(l, man, '我两碗都吃！')
     l.onRight = () => {
       peel.run(moveTo(man.x, man.y - 150, 0.2), turnTo(-30, 0.2), turnTo(30, 0.2), par(moveBy(-160, 0, 0.1), fadeOut(0.1)))
