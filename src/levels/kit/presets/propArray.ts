@@ -4,6 +4,7 @@ import {
   fadeOut,
   fadeTo,
   forever,
+  moveBy,
   moveTo,
   type Node,
   putAt,
@@ -34,28 +35,26 @@ export class PropArray extends FinishFlag {
     this.shown = ghost ? [hand, ghost] : [hand]
     for (const node of this.shown) node.opacity = 0
     hand.after(2, () => {
-      const [press, draw, leave] = [scaleTo(0.85, 0.15), 0.8, 0.25]
       hand.run(
         forever(
           putAt(from.x, from.y),
           fadeIn(0.2),
-          press,
-          moveTo(to.x, to.y, draw, sineInOut),
+          scaleTo(0.85, 0.15),
+          moveTo(to.x, to.y, 0.8, sineInOut),
           scaleTo(1, 0.15),
-          fadeOut(leave),
+          fadeOut(0.25),
           wait(0.4),
         ),
       )
-      if (!ghost) return
-      const { x, y } = ghost
-      ghost.run(
+      // In step with the hand.
+      ghost?.run(
         forever(
-          putAt(x, y),
+          putAt(ghost.x, ghost.y),
           wait(0.2),
           fadeTo(140, 0.15),
-          moveTo(x + to.x - from.x, y + to.y - from.y, draw, sineInOut),
+          moveBy(to.x - from.x, to.y - from.y, 0.8, sineInOut),
           wait(0.15),
-          fadeOut(leave),
+          fadeOut(0.25),
           wait(0.4),
         ),
       )
