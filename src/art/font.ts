@@ -18,8 +18,6 @@ const files: Record<'first' | 'rest', [file: string, name: string, range?: strin
 
 /** Seconds that a screen waits for its font. */
 const TIMEOUT = 5
-/** How often a font is asked for that hangs, or does not come for other reasons: no player can ask for it himself. */
-const TRIES = 10
 
 async function load(part: keyof typeof files) {
   const names = await Promise.all(files[part].map(([file, name, range]) => environment.loadFont(`art/${file}`, name, range)))
@@ -27,18 +25,8 @@ async function load(part: keyof typeof files) {
   screen.loadedFonts++
 }
 
-async function insist(part: keyof typeof files, schedule?: Schedule) {
-  for (let tries = 0; tries < TRIES; tries++) {
-    try {
-      return await retry(() => load(part), {}, schedule)
-    } catch (error) {
-      console.warn('[font]', error)
-    }
-  }
-}
-
 /** Resolves with the font, or without it after a timeout; loading then goes on in the background, with retries. */
 export function loadFont(part: keyof typeof files, schedule?: Schedule): Promise<void> {
-  const there = insist(part, schedule)
+  const there = retry(() => load(part), { rounds: 10 }, schedule).catch(error => console.warn('[font]', error))
   return Promise.race([there, new Promise<void>(done => setTimeout(done, TIMEOUT * 1000))])
 }

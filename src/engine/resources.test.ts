@@ -7,16 +7,17 @@ afterEach(() => void vi.useRealTimers())
 
 describe('retry', () => {
   it.each([
-    ['a refused connection as long as one that hangs', new Error('no net'), [0, 0.5, 1.5, 3.5, 5.5, 7.5]],
-    ['nothing for what has hung, or is not there', new LostCause('404'), [0]],
-  ])('waits for %s', async (_, error, times) => {
+    ['a refused connection as long as one that hangs', new Error('no net'), {}, [0, 0.5, 1.5, 3.5, 5.5, 7.5]],
+    ['nothing for what has hung, or is not there', new LostCause('404'), {}, [0]],
+    ['what no player can ask for in several rounds', new LostCause('404'), { rounds: 3 }, [0, 0, 0]],
+  ])('waits for %s', async (_, error, options, times) => {
     const attempts: number[] = []
     const start = Date.now()
     const load = () => {
       attempts.push((Date.now() - start) / 1000)
       return Promise.reject(error)
     }
-    const rejection = expect(retry(load)).rejects.toBe(error)
+    const rejection = expect(retry(load, options)).rejects.toBe(error)
     await vi.runAllTimersAsync()
     await rejection
     expect(attempts).toEqual(times)

@@ -5,6 +5,8 @@ export interface RetryOptions {
   tries?: number
   /** Seconds before the second try; further pauses grow. */
   pause?: number
+  /** How often all tries are made, for what no player can ask for again. On a dead line each round takes some eight seconds. */
+  rounds?: number
 }
 
 const MAX_PAUSE = 2
@@ -21,15 +23,16 @@ export const pauseFor = (seconds: number) => new Promise<void>(resolve => setTim
  */
 export async function retry<T>(
   load: () => T | Promise<T>,
-  { tries = 6, pause = 0.5 }: RetryOptions = {},
+  { tries = 6, pause = 0.5, rounds = 1 }: RetryOptions = {},
   schedule: Schedule = downloads.now,
 ): Promise<T> {
   for (let attempt = 1; ; attempt++) {
     try {
       return await schedule(async () => load())
     } catch (error) {
-      if (attempt >= tries || error instanceof LostCause) throw error
-      await pauseFor(Math.min(MAX_PAUSE, pause * 2 ** (attempt - 1)))
+      if (attempt < tries && !(error instanceof LostCause)) await pauseFor(Math.min(MAX_PAUSE, pause * 2 ** (attempt - 1)))
+      else if (--rounds > 0) attempt = 0
+      else throw error
     }
   }
 }

@@ -35,7 +35,7 @@ async function loadHost({ folder }: PlatformRow, { load = {} }: Hosts): Promise<
     const found = load[folder]
     if (!found) throw new Error(`There is no src/channels/${folder}/index.ts, which platforms.ts names`)
     // Without its host the game would grant nothing until it is opened again: that is worth a second wait.
-    const host = (await retry(found).catch(() => retry(found))).default
+    const host = (await retry(found, { rounds: 2 })).default
     attempt(`[StartUp][${folder}]`, () => host.prepare?.())
     return host
   } catch (error) {
