@@ -19,8 +19,9 @@ const { state, setClassroomState, setStudentAnswerRight } = classroomState
 export const seatDesk = (x: number, y: number) => deskPupil(x, y)
 export const seatBubble = (x: number, y: number) => speechBubble(x, y + PUPIL + 8)
 
-/** Font sizes of the bubbles, by course. */
-const fontSizes: Record<number, number> = { [courseId.yuWen]: 28, [courseId.shuXue]: 40 }
+/** Font size of the bubbles in most courses: three lines of poems, of five characters each, fit side by side. */
+const SIZE = 34
+const fontSizes: Record<number, number> = { [courseId.shuXue]: 40 }
 const willing = ['选我', '我会', '老师', '我来', '我来答']
 const puzzled = ['我有问题', '我不会了', '这道题咋做']
 
@@ -60,7 +61,7 @@ export class Seat {
     this.bubble = bubble
     this.index = index
     this.pupil = pupilAt(desk)
-    this.mouth = speech(bubble, { size: fontSizes[ClassroomData.GetInstance().getCurCourseId()] ?? 34 })
+    this.mouth = speech(bubble, { size: fontSizes[ClassroomData.GetInstance().getCurCourseId()] ?? SIZE })
     this.bubbleY = bubble.y
     // The bubble takes taps for its pupil, even where it lies over the desk behind him.
     for (const node of [desk, bubble]) node.button = { call: touch => this.pick(touch) }
