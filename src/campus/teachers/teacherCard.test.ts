@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { GameData, TeacherData } from '../../data/index.ts'
+import { Cfg, GameData, personUnlock, TeacherData } from '../../data/index.ts'
 import { part, testScreen } from '../../popups/testing.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -34,4 +34,18 @@ test('three videos bring a teacher, however many lessons were given; a tap bring
     return TeacherData.GetInstance().getCurTeacherInfo().id
   })
   expect(used).toEqual([1, 1, 2, 1])
+})
+
+test('a teacher who is won by lessons is there once these were given', async () => {
+  const teacher = Cfg.Teacher.get(3)!
+  const before = { ...teacher }
+  Object.assign(teacher, { unlockKind: personUnlock.play, unlockNum: 20 })
+  const won = []
+  for (const classHourCount of [19, 20]) {
+    const { open, tap } = testScreen({ teacher_classroomData: { classHourCount } })
+    tap(part(await open(main_teacherListView, list), 'cards2'))
+    won.push(TeacherData.GetInstance().checkGetTeacherById(3))
+  }
+  Object.assign(teacher, before)
+  expect(won).toEqual([false, true])
 })
