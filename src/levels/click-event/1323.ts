@@ -52,7 +52,7 @@ export default level(
         ],
       }),
       dumpling: pic('jiaozi', -45, -345, 150, { hidden: true }),
-      dialog: bubble('有财气，有甜蜜，有灵魂', 80, -235, { tail: 'left', size: 26, wrong: '这也叫饺子？' }),
+      dialog: bubble('有财气，有甜蜜，有灵魂', 80, -235, { tail: 'left', size: 26, wrong: '我还饿着呢！' }),
       combineButton: pushButton('组合', 170, -370, 220),
     },
     hint: '爷爷一样都不想少。',

@@ -57,7 +57,7 @@ export default level(
           { pose: 'run', face: 'smirk' },
         ],
       }),
-      tired: bubble('谁抱我过去？', -205, -165, { by: 'runner', size: 26, wrong: '腿都跑细了！' }),
+      tired: bubble('谁抱我过去？', -205, -165, { by: 'runner', size: 26, wrong: '腿都软了！' }),
       runner: person('xiaoming', { pose: 'stand', face: 'worried' }, -265, -325, 165, {
         frames: [
           { pose: 'stride', face: 'pain' },

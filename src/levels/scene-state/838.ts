@@ -11,11 +11,11 @@ import {
   place,
   rightMark,
   SceneState,
+  sayAside,
   scaleTo,
   text,
   trembles,
   wiggle,
-  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -60,7 +60,7 @@ export default level(
     const weapons = [n.gunNode, shield, light, n.swordNode]
     let step = 0
     for (const weapon of [light, n.gunNode, n.swordNode]) {
-      l.setTouch(weapon, [], { after: () => liesOn(weapon, n.rackNode) && (wordsOf(n.wish).text = '一件一件太慢了！') })
+      l.setTouch(weapon, [], { after: () => liesOn(weapon, n.rackNode) && sayAside(l, n.wish, '一件一件太慢了！', 2.5) })
     }
     l.drag(shield, {
       drop({ nudged }) {

@@ -10,6 +10,7 @@ import {
   pulledIn,
   rightMark,
   SceneState,
+  sayAside,
   scaleTo,
   scrollScene,
   wordsOf,
@@ -66,7 +67,7 @@ export default level(
     const { content, boyNode: prince, girlNode1: calm, girlNode2: startled } = n
     scrollScene(l, content, -SCROLL_WIDTH)
     const call = l.video(n.conchNode)
-    const runsOn = (words: string) => (wordsOf(n.says).text = words)
+    const runsOn = (words: string) => sayAside(l, n.says, words, 2.5)
     l.setTouch([n.flowerNode, n.cakeNode], [], { after: () => runsOn('她头也不回！') })
     l.setTouch(n.conchNode, [], {
       after() {
