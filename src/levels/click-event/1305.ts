@@ -54,8 +54,8 @@ export default level(
       [n.bag, '太贵重了'],
       [n.paper1, '还要我批改？'],
     ])
-    quips(l, n.hundred, n.human, '一百分？谁的呀？')
-    quips(l, n.hundred, n.pupil, '我可没考到！')
+    quips(l, n.hundred, n.human, '我头上不打分！')
+    quips(l, n.hundred, n.pupil, '别贴我脸上！')
     quips(l, n.paper2, n.pupil, '这就是我考的呀！')
     l.prop(n.hundred, {
       onto: n.paper1,

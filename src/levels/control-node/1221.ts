@@ -97,7 +97,7 @@ export default level(
     const chosen = [...FIRST]
     for (const one of n.touchErrorNode) l.dragger(one, { top: true, grab: () => l.clickMusic(), drop: () => false })
     explains(l, n.says, [[n.touchErrorNode[1], '钢笔字，擦不掉！']])
-    minds(l, n.boy, '老师盯着呢！')
+    minds(l, n.boy, '文具救不了我！')
     const show = () => {
       chosen.forEach((option, i) => {
         n.right[i]!.active = option === KEY[i]

@@ -58,7 +58,7 @@ export default level(
     fail: (f, n) => f.tap(n.throwButton),
   },
   (l, n) => {
-    minds(l, n.thrower, '等我长高吧！')
+    minds(l, n.thrower, '我只是替补！')
     const { hoop, ball, thrower } = n
     let isLow = false
     let isFlying = false

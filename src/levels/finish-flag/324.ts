@@ -54,7 +54,7 @@ export default level(
     const isOut = ({ x, y, width }: typeof meat) => Math.abs(x) + width / 2 >= EDGE || y < l.home(meat).y - 60 || y > 300
     noUse(l, n.words, [[n.sheep, '它是甜点！']])
     quips(l, wolf, wolf, '推不动我！', { onto: null })
-    quips(l, meat, wolf, '不够吃！')
+    quips(l, meat, wolf, '吃饱了接着嗷！')
     l.drag(wolf, {
       axis: 'x',
       bounds: { x: -200, y: -440, width: 400, height: 780 },

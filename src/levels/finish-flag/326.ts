@@ -34,7 +34,7 @@ export default level(
       bgNode: overCard('#1c1f52', { opacity: 0 }),
       tigerNode: pic('full-moon', 235, 130, 130, { opacity: 0 }),
       item2: pic('owl', 45, 5, 130, { hidden: true }),
-      wonder: bubble('在哪儿呢？', -215, -60, { wrong: '全是虫子！' }),
+      wonder: bubble('在哪儿呢？', -215, -60, { wrong: '有虫咬我！' }),
     },
     hint: '猫头鹰白天睡觉，什么时候才出来？',
     answer: '把太阳推出画面，天一黑，猫头鹰就醒了。',

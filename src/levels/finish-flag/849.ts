@@ -49,7 +49,7 @@ export default level(
       }),
       doorEnd: pic('framed-picture', 240, 40, 130),
       door: drawing(leaf, 0, -22, [WIDE, HIGH], { children: { '#sign': text('推不开 拉不动', 0, -140, 32) } }),
-      words: bubble('救命呀！', -225, 70, { tail: 'right', wrong: '来修门的？' }),
+      words: bubble('救命呀！', -225, 70, { tail: 'right', wrong: '别吓鱼呀！' }),
       man: person('coach', { pose: 'push' }, -480, -110, 300, { hidden: true }),
     },
     hint: '推不开，拉不动，那就……',

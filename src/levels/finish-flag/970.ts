@@ -71,7 +71,7 @@ export default level(
   },
   (l, n) => {
     const { head, neckNode } = n
-    minds(l, n.girl, '自己考！')
+    minds(l, n.girl, '吓得我写歪了！')
     swipe(l, head, 40, direction => direction === 'right' && l.solve())
     wantsPull(l, head)
     for (const wrong of [n.girl, n.clock]) swipe(l, wrong, 40, direction => direction === 'right' && l.wrongOn(wrong))

@@ -65,7 +65,7 @@ export default level(
       n.shade.x = home.shade - gone
     }
     l.setTouch([n.sunscreenNode, n.umbrellaNode])
-    quips(l, n.sunscreenNode, n.sunNode, '给我涂的？', { onto: null, point: n.tired.pos })
+    quips(l, n.sunscreenNode, n.sunNode, '涂了也白涂！', { onto: null, point: n.tired.pos })
     quips(l, n.umbrellaNode, n.sunNode, '挡不住我！', { onto: null, point: n.tired.pos })
     l.drag(n.sunNode, {
       bounds: null,

@@ -1,4 +1,4 @@
-import { box, bubble, level, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { box, bubble, level, pic, place, quips, rightMark, SceneState, text } from '../kit/index.ts'
 import { strokes, tintRub } from '../kit/puzzles/tintRub.ts'
 
 export default level(
@@ -25,6 +25,7 @@ export default level(
     fail: (f, n) => f.drag(n.m6, n.sheep),
   },
   (l, n) => {
+    quips(l, n.m6, n.sheep, '呛得咩不出声！')
     tintRub(l, n.m6, n.m4, {
       from: [124, 99, 107],
       to: [255, 242, 233],

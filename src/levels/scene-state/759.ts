@@ -2,7 +2,7 @@ import { windyHair } from '../kit/puzzles/windyHair.ts'
 
 export default windyHair(759, {
   title: '美人鱼到底\n有几根头发？',
-  wrong: '理发师都数晕了',
+  wrong: '别盯着我头顶！',
   hairs: 1,
   strong: true,
   hint: '还剩一根？风再大一点试试。',

@@ -54,7 +54,7 @@ export default level(
   (l, n) => {
     leadsTo(l, n.paperNode, n.pencilNode)
     replies(l, n.boy, '回来准挨骂！')
-    minds(l, n.boy, '妈妈又静音了！')
+    minds(l, n.boy, '爸妈都静音了！')
     l.setTouch(n.basketballNode)
     l.setTouch(n.phoneNode, [], {
       after: l.video(n.phoneNode, () => {

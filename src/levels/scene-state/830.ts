@@ -62,7 +62,7 @@ export default level(
     const { content, championNode1: drained, championNode2: hero, heroineNode: friend, heartNode: heart } = n
     minds(l, drained, '充不进去……')
     quips(l, n.capsuleNode, drained, '我没生病……')
-    quips(l, n.foodNode, drained, '没力气嚼……')
+    quips(l, n.foodNode, drained, '吃饱了更困……')
     n.love.forEach((node, i) => {
       const away = par(moveBy(-190, 20, 2), fadeTo(60, 2))
       node.run(forever(wait(i * 0.4), away, fadeTo(0, 0.2), moveBy(190, -20, 0), fadeTo(190, 0.2), wait(0.8 - i * 0.4)))

@@ -41,7 +41,7 @@ export default level(
   (l, n) => {
     const { championNode1: drained, championNode2: hero, heartNode: heart, lightNode: glow } = n
     minds(l, drained, '正在关机……')
-    replies(l, n.championNode1, '别戳，没电了')
+    replies(l, n.championNode1, '我不是开关……')
     const charge = () => {
       l.isEnd = true
       l.clickMusic()

@@ -48,7 +48,7 @@ export default level(
   (l, n) => {
     const { childrenNode: child, championNode: hero, magicWandkNode: wand, magicWandkNode1: charged, eggNode: egg } = n
     minds(l, child, '我不当书虫！')
-    quips(l, n.drumstickNode, child, '吃饱了再当英雄！')
+    quips(l, n.drumstickNode, child, '鸡腿飞不起来！')
     quips(l, n.bookNode, child, '书里没写我呀！')
     let knocks = 0
     let isAwake = false

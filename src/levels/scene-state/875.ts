@@ -12,6 +12,7 @@ import {
   pic,
   picture,
   place,
+  quips,
   rightMark,
   SceneState,
   text,
@@ -59,6 +60,7 @@ export default level(
     let isMeant = false
     trembles(l, name)
     minds(l, n.hen, '轻点，我的娃！')
+    quips(l, glasses, n.hen, '蛋可不近视！', { onto: null })
     l.setTouch(
       name,
       eggs.map(on => ({

@@ -57,7 +57,7 @@ export default level(
   },
   (l, n) => {
     const { content, championNode: baby, rival, waveNode: wave, energyDrinkNode: milk } = n
-    minds(l, rival, '我快顶不住了……')
+    minds(l, rival, '我是来陪练的……')
     wave.run(forever(l.pulse(1.05)))
     scrollScene(l, content, BEYOND)
     const choose = () => {

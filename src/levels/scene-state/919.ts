@@ -52,7 +52,7 @@ export default level(
     fail: (f, n) => f.tap(n.girl),
   },
   (l, n) => {
-    minds(l, n.girl, '这秤坏了吧？')
+    minds(l, n.girl, '飞不动了……')
     l.setTouch([n.ropeNode, n.barbellNode])
     l.setTouch(n.rugNode, [], { after: l.video(n.rugNode) })
     onAnswerGesture(l, n.touchNode, () => {
