@@ -32,6 +32,7 @@ export default level(
       iceberg: pic('iceberg', 185, -80, 300),
       drop: pic('droplet', 135, -65, 46),
       buoy: pic('ring-buoy', 185, -150, 145, { hidden: true, scaleY: 0.45 }),
+      protest: bubble('撞坏要赔的！', 160, 178, { tail: 0, size: 28, by: 'penguin', hidden: true }),
       thanks: bubble('慢点游！', 180, 50, { hidden: true }),
       mermaid: person('mermaid', { pose: 'swim' }, -215, -90, 290, {
         frames: [{ face: 'dizzy' }],
@@ -90,6 +91,7 @@ export default level(
           if (l.isFinsh) return l.solve()
           bump.active = true
           mermaid.frame(1)
+          l.say(n.protest, 1.8)
           l.playWrongAction(l.root, v(mermaid.x, -250), l.init)
         }),
       )

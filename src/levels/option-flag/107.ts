@@ -9,6 +9,7 @@ import {
   person,
   pic,
   place,
+  sayAside,
   v,
   wait,
   wiggle,
@@ -65,7 +66,7 @@ export default level(
         if (!liesOn(money, eye)) return
         const isBlind = eyes.every(x => money.contains(n.gril.parent!.toWorld(v(x, eye.y))))
         if (isBlind) cover()
-        else wordsOf(n.sigh).text = '还看得见！'
+        else sayAside(l, n.sigh, '还看得见！', 2.5)
       },
     })
     l.bothWays(money, n.gril, cover)
