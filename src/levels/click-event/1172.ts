@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, denies, level, moveTo, person, pic, place, teacher, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, denies, level, moveTo, person, pic, place, quips, teacher, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1172,
@@ -26,6 +26,7 @@ export default level(
     const { human1: tiedan, chips, face1 } = n
     for (const node of [n.matches, n.lighter]) l.prop(node, { tapNow: true })
     denies(l, tiedan, '唔唔！')
+    quips(l, chips, n.teacher, '老师不吃零食！')
     l.prop(chips, {
       onto: tiedan,
       done() {

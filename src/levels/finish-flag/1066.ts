@@ -18,6 +18,7 @@ import {
   pic,
   picture,
   place,
+  quips,
   text,
   v,
   withTwoFingers,
@@ -92,6 +93,7 @@ export default level(
     const chestOf = [chests[0], chests[2], chests[1]]
     keys.forEach((key, i) => {
       const chest = chestOf[i]!
+      for (const other of chests) if (other !== chest) quips(l, key, n.boy, '钥匙不认识它！', { onto: other })
       l.drag(key, {
         drop({ tapped }) {
           l.clickMusic()

@@ -52,7 +52,7 @@ export default level(
   (l, n) => {
     const { sunNode: spider } = n
     const scared = new Set<unknown>()
-    noUse(l, n.says, [[n.mountain, '还要！']])
+    noUse(l, n.says, [[n.mountain, '谢啦！']])
     leadsTo(l, n.mountainNode, spider, [n.says, '不怕！'])
     function scare(node: Node) {
       if (scared.has(node)) return

@@ -15,7 +15,7 @@ export default level(
         sign === '8' ? [pic('red-ring', spot(i).x, spot(i).y, 116, { hidden: true })] : [],
       ),
       boy: person('lele', { pose: 'think', face: 'dizzy' }, -230, -30, 250, { frames: [{ pose: 'hug', face: 'laugh' }] }),
-      says: bubble('都长得好像！', -232, 155, { size: 28, wrong: '8气得躺平了' }),
+      says: bubble('都长得好像！', -232, 155, { size: 28, wrong: '我斗鸡眼了！' }),
       panel: counterPanel(),
     },
     hint: 'B、S、&、3都是冒充的，一个一个看。',

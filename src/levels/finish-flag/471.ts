@@ -39,7 +39,7 @@ export default level(
         children: { '#mark': text('？', 0, 4, 90, { colour: '#ffffff', outlineWidth: 0 }) },
       }),
       girl: person('xiaomai', { pose: 'think' }, -270, -35, 230, { frames: [{ pose: 'raise', face: 'laugh' }] }),
-      says: bubble('五根？', -254, 125, { size: 28, width: 160, wrong: '脚也算？' }),
+      says: bubble('五根？', -254, 125, { size: 28, width: 160, wrong: '手指打结了' }),
       panel: counterPanel(),
     },
     hint: '黑板后面好像还藏着一只手。',

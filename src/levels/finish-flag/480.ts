@@ -45,7 +45,7 @@ export default level(
     const [rain, girl] = n.bagArray
     rainDown(n.drops, 230)
     noUse(l, n.says, [
-      [n.umbrella, '叶子太小啦！'],
+      [n.umbrella, '那是蚂蚁的伞！'],
       [n.towel, '纸一淋就破！'],
     ])
     leadsTo(l, n.sun, n.cloud, [n.says, '太阳被挡住啦！'])

@@ -44,7 +44,7 @@ export default level(
     const { dog, tear } = n
     let clothesDistance = 255
     l.items({ moves: n.bagArray })
-    minds(l, dog, '呜……不要这个')
+    minds(l, dog, '呜……它又没手！')
     for (const item of n.bagArray) item.on('up', () => liesOn(item, dog) && l.playWrongAction(dog, v(0, -95)))
     const pat = (comfort: number) => {
       clothesDistance -= comfort

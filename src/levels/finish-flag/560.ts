@@ -38,7 +38,7 @@ export default level(
       driver: person('driver', { pose: 'shrug', face: 'worried' }, -225, -300, 230, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
-      says: bubble('全满了？', -40, -245, { tail: 'left', size: 28, wrong: '叠上去？' }),
+      says: bubble('全满了？', -40, -245, { tail: 'left', size: 28, wrong: '有主啦！' }),
     },
     hint: '那堆雪不是山，下面压着什么？',
     answer: '在中间的雪堆上来回擦，把雪扫掉，车位就出来了。',

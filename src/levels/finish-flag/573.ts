@@ -80,7 +80,7 @@ export default level(
       )
     })
     wantsTap(l, girl, () => wiggle(apple))
-    minds(l, girl, '仙人掌，走开！')
+    minds(l, girl, '刺猬才走这儿！')
     l.drag(apple, {
       bounds: { x: -300, y: -225, width: 600, height: 520 },
       gate: () => pad.direction === 0,

@@ -16,7 +16,7 @@ export default level(
           { pose: 'sit', face: 'shock' },
         ],
       }),
-      says: bubble('有一个是冰棍做的', 0, -80, { size: 28, wrong: '你舔过了吗？' }),
+      says: bubble('有一个是冰棍做的', 0, -80, { size: 28, wrong: '眼镜也看不出！' }),
     },
     hint: '冰棍做的太阳，最怕什么？',
     answer: '把两个太阳拖到一起，假的那个会被晒化。',

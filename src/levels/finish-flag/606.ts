@@ -9,6 +9,7 @@ import {
   person,
   pic,
   place,
+  quips,
   v,
   wiggle,
   wordsOf,
@@ -40,6 +41,7 @@ export default level(
     const [kid, coin, seller, ice] = n.bagArray
     // The child or the coin only has to touch the ice cream, even if it touches the seller as well.
     const finish = (node: Node, _: unknown, { nudged }: Drop) => !nudged && (node === kid || node === coin) && node.meets(ice)
+    quips(l, coin, seller, '给钱也不递！')
     l.items({ moves: [kid, coin], fixed: [seller, ice], right: [kid, coin], finish })
 
     ice.on('up', touch => {

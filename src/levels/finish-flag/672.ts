@@ -34,7 +34,7 @@ export default level(
         }),
       ],
       big: pic('snowball', 225, -10, 110, { hidden: true }),
-      says: bubble('就凭你？', -190, 90, { tail: 0, wrong: '不疼不疼' }),
+      says: bubble('就凭你？', -190, 90, { tail: 0, wrong: '老师赖皮' }),
       wish: bubble('给我个大的！', 225, -5, { size: 30 }),
     },
     hint: '小雪球打不过。五个滚成一个，交给他呢？',

@@ -78,7 +78,7 @@ export default level(
       n.plug.active = true
     }
     leadsTo(l, robotAwake, n.socket)
-    minds(l, n.boy, '三局两胜！')
+    minds(l, n.boy, '手抽筋了！')
     for (const sign of n.signs) onAnyGesture(l, sign)
     onAnyGesture(l, n.socket, () => {
       if (isRunning || isPlaying) return

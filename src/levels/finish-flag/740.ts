@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, faintHands, level, person, pic, place, quips, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, faintHands, level, person, pic, place, quips, sayAside, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   740,
@@ -38,8 +38,9 @@ export default level(
         l.clickMusic()
         book.run(l.shake(1, { distance: 6, seconds: 0.1 }))
         if (![0, 1, 2].every(one => held.has(one))) return
-        if (held.has(3)) l.wrongOn(book)
-        else l.solve()
+        if (!held.has(3)) return l.solve()
+        l.wrongOn(n.books[3])
+        sayAside(l, n.says, '作业？才不要！', 1.8)
       })
       book.on('up', () => {
         if (held.delete(i) && !isTogether) l.wrongOn(book)

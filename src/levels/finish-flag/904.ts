@@ -50,8 +50,8 @@ export default level(
     l.drag([...ladies, mirror], { moves: false })
     together(l, ladies, { done: () => l.solve(), alone: lady => l.wrongOn(lady) })
     mirror.on('up', () => l.wrongOn(mirror))
-    quips(l, one, other, '那我呢？', { onto: null })
-    quips(l, other, one, '那我呢？', { onto: null })
+    quips(l, one, other, '哼，绝交！', { onto: null })
+    quips(l, other, one, '哼，绝交！', { onto: null })
     quips(l, mirror, one, '我们不用照！', { onto: null })
     l.createResult(() => l.solve(), 'together')
     l.onRight = () => {

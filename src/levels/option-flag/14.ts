@@ -32,7 +32,7 @@ export default level(
         }),
       ],
       boy: person('xiaoming', { pose: 'hips', face: 'smirk' }, -190, -253, 290, { frames: [{ pose: 'cry', face: 'cry' }] }),
-      says: bubble('今天加菜，有蛋！', -160, -76, { size: 28, wrong: '我能吃三个！' }),
+      says: bubble('今天加菜，有蛋！', -160, -76, { size: 28, wrong: '我能吃十个！' }),
     },
     hint: '有一种蛋，拿回家要家长签字。',
     answer: '点右下角的卷子：考了个“零蛋”。',

@@ -10,7 +10,7 @@ export default level(
     nodes: {
       table: place('table-top'),
       seller: person('granny', { pose: 'peek', face: 'smile' }, -130, 150, 220, { frames: [{ face: 'laugh' }] }),
-      says: bubble('挑仔细哦！', 100, 150, { tail: -2, wrong: '乖乖排队！' }),
+      says: bubble('挑仔细哦！', 100, 150, { tail: -2, wrong: '挑花眼啦！' }),
       // The smallest fruit is drawn largest.
       watermelon: pic('watermelon', spots[2]!.x, spots[2]!.y, 96, { button: ['onBtn', '3'] }),
       apple: pic('red-apple', spots[1]!.x, spots[1]!.y, 120, { button: ['onBtn', '2'] }),

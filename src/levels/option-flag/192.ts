@@ -29,7 +29,7 @@ export default level(
       boy: person('tiedan', { pose: 'lift', face: 'shout', hold: 'nothing' }, -215, -230, 270, {
         frames: [{ pose: 'throw' }, { pose: 'cheer', face: 'laugh' }, { pose: 'shrug', face: 'cry' }],
       }),
-      says: bubble('太高了……', -60, 20, { tail: -2, wrong: '就差三米！' }),
+      says: bubble('太高了……', -60, 20, { tail: -2, wrong: '球也恐高！' }),
     },
     hint: '够不着高处的框？让它下来。',
     answer: '点两下右边的架子，把蓝框弄倒在地上，再点手里拿球的铁蛋。',

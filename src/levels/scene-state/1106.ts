@@ -104,7 +104,7 @@ export default level(
     })
     leadsTo(l, submarine, dive)
     replies(l, n.diver, '我只能潜40米！')
-    minds(l, n.octopus, '还差一点点！')
+    minds(l, n.octopus, '慢走，不送！')
     onAnyGesture(l, superDive, () => {
       l.isEnd = true
       superDive.active = false

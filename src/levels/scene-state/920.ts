@@ -33,7 +33,7 @@ export default level(
       hairNode: pic('wig', 0, -82, 170),
       '#table': table(0, -325, 180, 70),
       '#laptop': standing('laptop', 0, -325, 105),
-      says: bubble('我写程序，不累不累', 0, 95, { size: 28, wrong: '他们能下班……' }),
+      says: bubble('我写程序，不累不累', 0, 95, { size: 28, wrong: '他五点就下班！' }),
       rightNode: rightMark(150, -385),
     },
     hint: '谁的头发，好像不太合身？',

@@ -15,6 +15,7 @@ import {
   rightMark,
   SceneState,
   type Shape,
+  sayAside,
   scaleTo,
   TAP_SLOP,
   wiggle,
@@ -128,6 +129,7 @@ export default level(
         if (task === 'enlarge' || l.isPlaying) return
         peep()
         l.wrongOn(dogFace)
+        sayAside(l, n.sign, '旺财，看好门！', 1.8)
       },
       onClickHeadmaster() {
         if (l.isEnd) return

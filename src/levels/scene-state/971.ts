@@ -7,6 +7,7 @@ import {
   person,
   pic,
   place,
+  quips,
   rightMark,
   SceneState,
   TAP_SLOP,
@@ -59,6 +60,7 @@ export default level(
       n.touchNode.active = false
       cloud1.run(moveTo(...ABOVE, 0.3))
     }
+    for (const tool of [hammer, bat]) quips(l, tool, n.bully, '云又没惹你！', { onto: cloud1 })
     l.setTouch([hammer, bat], [], { miss: 'wrong' })
     l.drag(n.touchNode, {
       moves: false,
