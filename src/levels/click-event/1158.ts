@@ -64,7 +64,7 @@ export default level(
     const { paper1, btn4, human1, human2 } = n
     l.prop(human1, { tapNow: true })
     l.tapWrong(...n.btns)
-    minds(l, n.teacher, '他早就招了！')
+    minds(l, n.teacher, '这个早招了！')
     denies(l, human2, '我家没网！')
     onAnyGesture(l, paper1, () => {
       l.clickMusic()

@@ -49,7 +49,7 @@ export default level(
       infoLblNode1: text('候选1', -90, -390, 34),
       infoLblNode2: text('候选2', 90, -390, 34),
       copyBtn: pushButton('复制', -95, 125, 170, { hidden: true }),
-      dialog1: bubble('我需要一个舞伴', -95, 128, { size: 28, by: 'human2', wrong: '跟不上我呀……' }),
+      dialog1: bubble('我需要一个舞伴', -95, 128, { size: 28, by: 'human2', wrong: '我要求可高了！' }),
       dialog2: bubble('好不协调呀！', -95, 128, { size: 28, by: 'human2', hidden: true }),
     },
     hint: '谁的动作能和她一模一样？长按她试试。',

@@ -42,7 +42,7 @@ export default level(
       [n.item3, '那是洗手的！'],
     ])
     wantsPull(l, spot)
-    minds(l, n.boy, '越弄越花了！')
+    minds(l, n.boy, '那就只拍头吧！')
     wiped(l, spot, () => wearOff(spot, 8) && l.solve())
     l.onRight = () => {
       l.sound('sparkle')

@@ -14,7 +14,7 @@ export default level(
         pic('shark', 130, -130, 190),
       ],
       diver: person('diver', { pose: 'think' }, -245, -330, 200, { frames: [{ pose: 'hug', face: 'shock' }] }),
-      says: bubble('好饿……', 45, 0, { by: 'bagArray3', size: 32, width: 208, wrong: '都饿瘦了！' }),
+      says: bubble('好饿……', 45, 0, { by: 'bagArray3', size: 32, width: 208, wrong: '饿得冒泡！' }),
     },
     hint: '大鱼是怎么长大的？',
     answer: '让大鱼吃掉小鱼：把鱼一条一条拖到一起，只剩最大的那条。',

@@ -11,6 +11,7 @@ import {
   pic,
   picture,
   place,
+  quips,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -43,6 +44,7 @@ export default level(
       right: sweet,
       finish: (node, _, { nudged }) => node === sweet && !nudged && liesOn(sweet, n.girl),
     })
+    quips(l, sweet, n.girl, '别喂门呀！', { onto: door })
     l.tap(n.spot, () => l.solve())
     l.onRight = () => {
       const [cookie] = n.bagArray

@@ -56,7 +56,7 @@ export default level(
     const { man, boy, seesaw } = n
     const heavy = n.bagArray[2]
     leadsTo(l, [man, boy], heavy, [n.says, '我才不下去！'])
-    quips(l, n.bagArray[0], man, '吃一个哪够！', { onto: null })
+    quips(l, n.bagArray[0], man, '吃十个也没用！', { onto: null })
     quips(l, n.bagArray[1], man, '羽毛更轻！', { onto: null })
     l.items({ moves: n.bagArray, fixed: [n.middle], onto: [n.middle, boy, man, seesaw], right: n.bagArray[2], goal: n.middle })
     l.onRight = () => {

@@ -38,7 +38,7 @@ export default level(
   },
   (l, n) => {
     let number = 0
-    minds(l, n.boy, '清除键在喊你！')
+    minds(l, n.boy, '脑袋也得清除！')
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '原来是\n掰开一半！'

@@ -55,7 +55,7 @@ export default level(
     const [feather, banana, sock, gem] = n.bagArray
     const { girl, foot } = n
     wantsPull(l, sock)
-    minds(l, girl, '好冷的笑话！')
+    minds(l, girl, '我憋得住！')
     l.drag(sock, { top: true, drop: () => l.clickMusic() })
     // Whether the feather has touched the foot on its way: it need not stop there.
     let isTickled = false

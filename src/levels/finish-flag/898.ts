@@ -45,7 +45,7 @@ export default level(
       }),
       curtain: area(0, -165, 270, 385, { children: { halves: [half(-67), half(67)] } }),
       hands: faintHands(0, -165, 140),
-      words: bubble('冠军还没出场呢！', 0, 90, { wrong: '它只是亚军！' }),
+      words: bubble('冠军还没出场呢！', 0, 90, { wrong: '它俩并列亚军！' }),
       stars: starBurst(0, -100),
     },
     hint: '最美的那位，还藏在幕布后面。',

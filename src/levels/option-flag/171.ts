@@ -30,7 +30,7 @@ export default level(
   (l, n) => {
     const { btn1: guideHand, btn2: guideHand2 } = n
     l.rightCode = -1
-    minds(l, n.boy2, '我也要擦呀！')
+    minds(l, n.boy2, '我用袖子擦！')
 
     pinch(l, n.bigWhitePaperNode, fraction => fraction > 1.15 && tear(), { instead: tear })
 

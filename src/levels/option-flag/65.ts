@@ -25,7 +25,7 @@ export default level(
       cook: person('chef', { pose: 'throw', hold: 'frying-pan', face: 'smirk' }, -215, -20, 280, {
         frames: [{ pose: 'shrug', face: 'shy' }],
       }),
-      says: bubble('我打！', 16, 150, { tail: -1, size: 30, width: 230, wrong: '手都举酸了！' }),
+      says: bubble('我打！', 16, 150, { tail: -1, size: 30, width: 230, wrong: '蛋黄吓白了！' }),
       panel: counterPanel(),
     },
     hint: '这个“一打”不是十二个。打完还剩几个？',

@@ -63,7 +63,7 @@ export default level(
   (l, n) => {
     const tiles = n.wordNode
     replies(l, n.boy, '我也在猜')
-    minds(l, n.boy, '有马吗？')
+    minds(l, n.boy, '画都懵了！')
     const inSlots: ((typeof tiles)[number] | null)[] = slots.map(() => null)
     const places = tiles.map(node => node.pos)
     mixed().forEach((i, index) => {

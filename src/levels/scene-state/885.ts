@@ -50,7 +50,7 @@ export default level(
       flowerNode: pic('rose', -200, -390, 105),
       conchNode: pic('spiral-shell', 0, -390, 105, { children: { videoIcon: pic('video-mark', 36, 32, 44) } }),
       cakeNode: pic('shortcake', 200, -390, 105),
-      says: bubble('公主，等等我！', -120, 60, { size: 30, wrong: '鞋都跑掉了！' }),
+      says: bubble('公主，等等我！', -120, 60, { size: 30, wrong: '跑还没她走快！' }),
       rightNode: rightMark(-95, -40),
     },
     checks: { alsoSolves: n => [n.balloon] },

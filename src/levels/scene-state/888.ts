@@ -54,7 +54,7 @@ export default level(
   },
   (l, n) => {
     onAnswerGesture(l, n.text)
-    minds(l, n.girl2, '她开了美颜！')
+    minds(l, n.girl2, '开了美颜吧？')
     replies(l, n.girl2, '我没洗头呢！')
     return {
       onPlayVideo: l.video(n.phone),
