@@ -71,7 +71,7 @@ export default level(
       ),
       onBtn: pic('push-button-green', 270, -120, 115, { children: { '#on': text('开', 0, 24, 34, label) } }),
       offBtn: pic('push-button', 270, -120, 115, { hidden: true, children: { '#off': text('关', 0, 24, 34, label) } }),
-      says: bubble('这些丑照\n不能留！', -215, 80, { tail: -1, size: 32, wrong: '它不爱吃\n丑照？' }),
+      says: bubble('这些丑照\n不能留！', -215, 80, { tail: -1, size: 32, wrong: '我的脸\n还在！' }),
       photos: faces.map((_, i) => photo(i)),
       // Strips of shredded paper, visible only through the shredder's window.
       barAnimRoot: area(50, -110, 190, 10, {

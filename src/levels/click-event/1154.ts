@@ -48,7 +48,7 @@ export default level(
     l.tapWrong(n.human1, n.human3)
     denies(l, n.human2, '我只想看书。')
     replies(l, n.human1, '我只听歌。')
-    quips(l, n.microphone, n.human3, '它不会自己唱！', { onto: null })
+    quips(l, n.microphone, n.human3, '话筒感冒了！', { onto: null })
     minds(l, n.human3, '我五音不全！')
     leadsTo(l, [n.sound, n.label], n.btnTurnOn)
     l.prop(n.microphone, { tapNow: true })

@@ -46,7 +46,7 @@ export default level(
   },
   (l, n) => {
     replies(l, n.boy, '我没带手机！')
-    minds(l, n.boy, '这个你拿走吧！')
+    minds(l, n.boy, '老师也有呀！')
     l.tapWrong(n.newspaper, n.homework, n.sharpener)
     onAnswerGesture(l, n.phone, () => {
       l.isEnd = true

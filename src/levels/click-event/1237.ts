@@ -114,7 +114,7 @@ export default level(
 
     silkBanner.y += silkBanner.height
     l.tapWrong(...pupils)
-    for (const pupil of pupils) replies(l, pupil, '老师，一起玩！')
+    for (const pupil of pupils) replies(l, pupil, '老师，我们可乖了！')
     l.root.every(0.5, () => !l.isEnd && fly())
     l.tap(window1, () => wiggle(n.leaf))
     // The pane follows the finger, and stays where a short pull has left it.

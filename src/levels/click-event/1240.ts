@@ -7,6 +7,7 @@ import {
   person,
   pic,
   place,
+  replies,
   TAP_SLOP,
   teacher,
   v,
@@ -43,6 +44,7 @@ export default level(
     fail: (f, n) => f.drag(n.pointer, n.triggerNode),
   },
   (l, n) => {
+    replies(l, n.human1, '看哪儿呢？')
     l.tapWrong(n.human1)
     l.prop(n.chalk)
     l.prop(n.pointer)

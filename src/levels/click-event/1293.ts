@@ -68,7 +68,7 @@ export default level(
     })
     quips(l, n.fish1, n.human1, '哎呀，\n它亲了我一口！')
     l.prop(n.drink)
-    quips(l, n.drink, n.human1, '它不渴，我渴！', { onto: n.fish1 })
+    quips(l, n.drink, n.human1, '它喝了一条河！', { onto: n.fish1 })
     l.prop(n.pot)
     l.prop(n.fish1, {
       onto: n.pot,

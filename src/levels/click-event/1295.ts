@@ -50,6 +50,7 @@ export default level(
     l.tapWrong(n.human21)
     l.prop(n.boxingGloves)
     quips(l, n.boxingGloves, n.human21, '哈哈，挠痒痒！')
+    quips(l, n.comb1, n.human21, '我早上梳过了！')
     l.prop(n.comb1, {
       onto: n.human11,
       grabSound: true,

@@ -30,7 +30,7 @@ export default level(
       boy: person('boy', { pose: 'peek', face: 'worried' }, -90, 205, 220, {
         frames: [{ face: 'stars' }, { face: 'happy' }, { face: 'wink' }, { face: 'cry' }],
       }),
-      wonder: bubble('哪张是我的？', 150, 145, { tail: -3, wrong: '凭啥是这张？' }),
+      wonder: bubble('哪张是我的？', 150, 145, { tail: -3, wrong: '四张都像呀！' }),
       '#pen': pic('fountain-pen', -250, -370, 90),
       '#tea': pic('hot-beverage', 255, -370, 90),
       paperArr: [paper('100', -240), paper('88', -80), paper('60', 80), paper('9', 240)],

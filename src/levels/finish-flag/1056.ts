@@ -92,7 +92,7 @@ export default level(
     const offsets = { left: [-200, 0], right: [200, 0], up: [0, 200], down: [0, -200] } as const
 
     l.onWrong(() => wiggle(n.manSprite))
-    minds(l, n.manSprite, '他钻得了烟囱？')
+    minds(l, n.manSprite, '驯鹿摇头了！')
     let isMoving = false
     /** Strokes that came while the cards were still moving. */
     const waiting: (readonly [number, number])[] = []

@@ -10,6 +10,7 @@ import {
   pic,
   place,
   quips,
+  sayAside,
   v,
   wiggle,
   wordsOf,
@@ -68,7 +69,7 @@ export default level(
     function answer() {
       l.clickMusic()
       for (const node of [n.stool, hem]) wiggle(node)
-      l.say(n.says2, 1, '就是高！')
+      sayAside(l, n.says2, '就是高！', 1.5)
     }
 
     function expose() {

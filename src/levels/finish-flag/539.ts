@@ -26,7 +26,7 @@ export default level(
     nodes: {
       room: place('dining-room'),
       eater: person('pangpang', { face: 'stars' }, 192, -207, 315, { frames: [{ pose: 'hug', face: 'full' }] }),
-      wish: bubble('下层最香！', 184, 32, { wrong: '上面归你！' }),
+      wish: bubble('下层最香！', 184, 32, { wrong: '上面太甜！' }),
       '#table': pic('dining-table', -125, -325, 400),
       '#plate': pic('plate', -125, -222, 310),
       bagArray: [

@@ -55,7 +55,7 @@ export default level(
         button: ['onBtn', '2'],
         frames: [{ face: 'surprised' }],
       }),
-      order: bubble('准备考试！', 190, 20, { wrong: '不许拖延！' }),
+      order: bubble('准备考试！', 190, 20, { wrong: '哭也没用！' }),
       clock: pic('alarm-clock', 30, -385, 100, { button: ['onBtn', '3'] }),
     },
     hint: '今天是星期五，那明天呢？',

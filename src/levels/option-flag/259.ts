@@ -9,6 +9,7 @@ import {
   person,
   pic,
   place,
+  quips,
   shelf,
   standing,
   turnBy,
@@ -65,6 +66,7 @@ export default level(
       l.sound('angry')
       smallBoy.frame(1)
       wordsOf(n.says).text = '我错了！'
+      for (const prop of [n.bat, n.car, n.drumstick]) quips(l, prop, smallBoy, '教练比它可怕！', { onto: null })
       angryBoy.run(l.pulse(1.08, { times: 4 }))
     }
     // Once the coach is angry, a touch on him or on the boy starts the chase.

@@ -8,7 +8,7 @@ export default matching(1435, {
   scene: {
     room: place('blackboard'),
     friend: person('doudou', { pose: 'point' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('我来牵线！', 30, -345, { tail: 'left', wrong: '它俩不熟！' }),
+    says: bubble('我来牵线！', 30, -345, { tail: 'left', wrong: '有人牵错手' }),
   },
   hint: '把左边和右边拼在一起念一念，像不像一个字？',
   answer: '犭连句是“狗”，艹连早是“草”，亦连弓是“弯”。',

@@ -10,7 +10,7 @@ export default matching(1438, {
     friend: person('lele', { pose: 'listen', face: 'surprised' }, -215, -348, 165, {
       frames: [{ pose: 'raise', hold: 'gold-coin', face: 'laugh' }],
     }),
-    says: bubble('叮当！什么掉了？', 35, -365, { tail: 'left', wrong: '怎么没叮当？' }),
+    says: bubble('叮当！什么掉了？', 35, -365, { tail: 'left', wrong: '掉的是牙？' }),
   },
   hint: '一棵树是“木”，两棵树站在一起呢？',
   answer: '丿连巾是“币”，木连木是“林”，辶连力是“边”。',

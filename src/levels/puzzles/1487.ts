@@ -13,7 +13,7 @@ export default twoBalls(1487, {
   scene: {
     ground: place('shop'),
     friend: person('merchant', { pose: 'hips' }, -235, -335, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('接住！', -102, -265, { size: 26, z: 20, tail: 'left', width: 152, wrong: '钱跑啦！' }),
+    says: bubble('接住！', -102, -265, { size: 26, z: 20, tail: 'left', width: 152, wrong: '没听见响' }),
   },
   hint: '中间有堵墙，别让它们落到墙的两边。',
   answer: '在墙顶上面画一个大碗，把两枚金币都接住。',

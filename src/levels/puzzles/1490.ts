@@ -13,7 +13,7 @@ export default twoBalls(1490, {
   scene: {
     ground: place('living-room'),
     friend: person('granny', { pose: 'sit' }, 280, -85, 170, { frames: [{ face: 'laugh' }] }),
-    says: bubble('我的毛线！', 258, 50, { size: 26, wrong: '毛衣没了！' }),
+    says: bubble('我的毛线！', 258, 50, { size: 26, wrong: '我不织了！' }),
   },
   hint: '红框里不能画，可是下面还有地方。',
   answer: '从毛线球左下方画起，从红框下面绕到右边，画成一个大碗。',

@@ -28,7 +28,7 @@ export default level(
       crops: pic('crops-dry', 95, -290, 330),
       ripe: pic('crops-ripe', 95, -270, 330, { hidden: true }),
       farmer: person('farmer', { pose: 'pray', face: 'sad' }, -203, -220, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('天地要是\n能倒过来……', -205, -5, { size: 30, wrong: '点半天，\n一滴没有！' }),
+      says: bubble('天地要是\n能倒过来……', -205, -5, { size: 30, wrong: '雨没下，\n汗下来了！' }),
       rightNode: rightMark(255, 0),
     },
     hint: '农民伯伯说得对：倒过来。倒什么？',

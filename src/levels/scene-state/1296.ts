@@ -27,7 +27,7 @@ export default level(
       m3: teacher('lin', { pose: 'hold', hold: 'phone-game', face: 'smirk' }, -200, -175, 330, { hidden: true }),
       m8: person('xiaoming', { pose: 'cry' }, 140, -215, 280, { hidden: true }),
       m1: pic('phone-game', 140, -255, 110, { opacity: 0 }),
-      dialogueNode: bubble('这么晚了？\n还玩手机干嘛？', -130, 85, { tail: -1, size: 32, wrong: '台灯也\n该睡了！' }),
+      dialogueNode: bubble('这么晚了？\n还玩手机干嘛？', -130, 85, { tail: -1, size: 32, wrong: '台灯可\n没偷玩！' }),
       lamp: pic('desk-lamp', 290, -370, 120, { button: ['onBtn', '3'] }),
       rightNode: rightMark(-25, -90),
     },

@@ -46,6 +46,7 @@ export default level(
     const isHis = () => [n.man2, n.dialogueNode, n.overHead].some(node => liesOn(n.man1, node))
     trembles(l, n.man1)
     l.bothWays(n.man1, n.man2)
+    quips(l, n.man1, n.man2, '喇叭成明星了！', { onto: n.drum })
     quips(l, n.man3, n.man2, '我一开口，\n人都跑光！', { onto: null })
     quips(l, n.man4, n.man2, '我弹吉他，\n像弹棉花！', { onto: null })
     for (const node of [n.man1, n.man3, n.man4]) {

@@ -13,6 +13,7 @@ import {
   repeat,
   rightMark,
   SceneState,
+  sayAside,
   wait,
   wantsTap,
   wiped,
@@ -39,7 +40,7 @@ export default level(
         frames: [{ pose: 'jump', face: 'pain' }],
       }),
       m2: pic('stool', 250, -370, 120),
-      dialogueNode: bubble('这么高我该\n咋跳过去呐？', -165, 54, { tail: -1, size: 32, wrong: '凳子会翻墙\n我可不会！' }),
+      dialogueNode: bubble('这么高我该\n咋跳过去呐？', -165, 54, { tail: -1, size: 32, wrong: '凳子说它\n只管坐！' }),
       dialogueNode2: bubble('又想逃\n出去上网？', 95, 150, { hidden: true, tail: 2, size: 32 }),
       rightNode: rightMark(90, -345),
     },
@@ -101,7 +102,8 @@ export default level(
       l.after(0.8, () => {
         l.isPlaying = false
         who.frame(0)
-        l.say(n.dialogueNode, undefined, words)
+        l.say(n.dialogueNode)
+        sayAside(l, n.dialogueNode, words, 2.5)
       })
     }
 
