@@ -19,7 +19,7 @@ export default level(
       mother: person('mother', { pose: 'hips', face: 'angry' }, 238, -155, 340, { hidden: true }),
       gameBoy: pic('computer-game', -200, -385, 110),
       food: pic('crisps', 180, -385, 105),
-      says: bubble('嗯，写得真认真', 175, 172, { size: 28, by: '', tail: 'right', wrong: '嘘，别吵他！' }),
+      says: bubble('嗯，写得真认真', 175, 172, { size: 28, by: '', tail: 'right', wrong: '他才不上当！' }),
       dialog: bubble('不好好写作业！\n海报给你撕了！', 205, 92, { size: 28, by: 'mother', hidden: true }),
     },
     hint: '十分钟了，他怎么一动不动？',

@@ -9,6 +9,7 @@ import {
   pic,
   place,
   pushButton,
+  sayAside,
   text,
   v,
   wordsOf,
@@ -92,7 +93,7 @@ export default level(
     // The rival's dumplings cannot be taken.
     for (const node of rivalDumplings)
       node.on('up', () => {
-        if (!l.ignoresTouches) wordsOf(dialog).text = '别动我的饺子！'
+        if (!l.ignoresTouches) sayAside(l, dialog, '别动我的饺子！', 2.5)
       })
     l.tap(n.startBtn, () => {
       if (l.isPlaying) return

@@ -48,7 +48,7 @@ export default level(
       zipper: pic('zip-pull', 190, -119, 52, { angle: 90 }),
       items: things.map((thing, i) => pic(thing, [-215, -50, 115, 152][i]!, 15, 110, { z: 1, exactTouch: thing === 'phone' })),
       pupil: person('graduate', { pose: 'peek', face: 'think' }, -215, 175, 195, { frames: [{ face: 'laugh' }] }),
-      says: bubble('什么不能带？', -10, 136, { tail: 'left', size: 28, wrong: '考官不让进！' }),
+      says: bubble('什么不能带？', -10, 136, { tail: 'left', size: 28, wrong: '白跑一趟！' }),
       ensureButton: pushButton('确定', 0, -385, 220),
     },
     hint: '有一样东西，监考老师最不想看见。',
@@ -80,7 +80,7 @@ export default level(
       })
       // The button lies just below the bag: a thing dropped on it went a little too far, which costs nothing.
       item.on('up', () => l.forgive(liesOn(item, ensureButton)))
-      quips(l, item, n.pupil, '我手拿不下！')
+      quips(l, item, n.pupil, '我手心全是汗！')
       // A tap packs a thing, too.
       l.tap(item, () => {
         if (!isPacking) pack()

@@ -16,7 +16,7 @@ export default speller(1407, {
   scene: {
     wall: place('plain-green'),
     friend: person('lele', { pose: 'think' }, -255, 70, 205, { frames: [{ pose: 'raise', face: 'laugh' }] }),
-    '#begs': bubble('别挠我呀！', -80, -28, { tail: 'left', size: 28, wrong: '那儿不痒！' }),
+    '#begs': bubble('别挠我呀！', -80, -28, { tail: 'left', size: 28, wrong: '挠个寂寞！' }),
   },
   hint: '羽毛一挠，就笑得打滚的地方。',
   answer: '羽毛挠了会大笑，又在胳膊底下：胳肢窝。',

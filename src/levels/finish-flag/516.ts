@@ -40,7 +40,7 @@ export default level(
       item4: option('D', '空气', 3),
       sunNode: text('B', 96, -71, 56, { colour: '#e0568a', outline: '#ffffff', z: 4 }),
       girl: person('tiantian', { pose: 'think' }, -220, -343, 180, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('四个都不对呀', 50, -355, { tail: 'left', wrong: '钱包不吃这个' }),
+      says: bubble('四个都不对呀', 50, -355, { tail: 'left', wrong: '钱包撑破了！' }),
     },
     hint: '钱包里放的是“币”。哪个字母念起来像？',
     answer: '把选项里的字母“B”拖进空格：“B”念起来就是“币”。',

@@ -13,6 +13,7 @@ import {
   pic,
   picture,
   place,
+  sayAside,
   v,
   wiggle,
   wordsOf,
@@ -57,7 +58,7 @@ export default level(
     quilt.on('up', () => {
       if (l.ignoresTouches) return
       wiggle(quilt)
-      wordsOf(n.says).text = '蒙头太闷……'
+      sayAside(l, n.says, '蒙头太闷……', 2.5)
     })
     for (const item of n.bagArray) {
       const goesOut = (edge: number) => {

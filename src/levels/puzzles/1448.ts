@@ -8,7 +8,7 @@ export default matching(1448, {
   scene: {
     room: place('blackboard'),
     friend: person('pangpang', { pose: 'shrug' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('我的袜子呢？', 20, -318, { tail: -1, wrong: '只找到一只！' }),
+    says: bubble('我的袜子呢？', 20, -318, { tail: -1, wrong: '臭晕了！' }),
   },
   hint: '田里一棵树，结出来的是什么？',
   answer: '女连口是“如”，田连木是“果”，衤连末是“袜”。',

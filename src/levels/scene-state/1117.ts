@@ -38,14 +38,14 @@ export default level(
           hidden: true,
           children: {
             '#boy': person('xiaoming', { pose: 'read', face: 'happy' }, ...boy),
-            '#says': bubble('再看一页！', 130, 5, { wrong: '夹书里吧！' }),
+            '#says': bubble('再看一页！', 130, 5, { wrong: '还是书香！' }),
           },
         }),
         group(0, 0, {
           hidden: true,
           children: {
             '#boy': person('xiaoming', { pose: 'eat', face: 'full' }, ...boy),
-            '#says': bubble('再吃一口！', 130, 5, { wrong: '花能吃吗？' }),
+            '#says': bubble('再吃一口！', 130, 5, { wrong: '我不吃花！' }),
           },
         }),
         group(0, 0, {

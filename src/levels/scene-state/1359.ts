@@ -80,7 +80,7 @@ export default level(
         if (isGivenTo(l, money, n.piggy)) l.miss(money)
       },
     })
-    quips(l, money, n.m1, '存钱罐的钥匙\n在我这儿！', { onto: n.piggy })
+    quips(l, money, n.m1, '小猪也归我管！', { onto: n.piggy })
     function keep() {
       l.isEnd = true
       for (const gone of [n.dialogueNode2, money, n.m7]) gone.active = false

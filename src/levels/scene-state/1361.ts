@@ -59,7 +59,7 @@ export default level(
     fail: (f, n) => f.drag(n.m3, n.m9),
   },
   (l, n) => {
-    minds(l, n.m9, '还差点热闹……')
+    minds(l, n.m9, '我先打个盹……')
     n.m5.scale = 0
     n.m6.scale = 0
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })

@@ -63,7 +63,7 @@ export default level(
     fail: (f, n) => f.drag(n.m4, n.m2),
   },
   (l, n) => {
-    minds(l, n.m5, '她更来劲了！')
+    minds(l, n.m5, '脚趾都抠地了！')
     let isFed = false
     let asked = 0
     let time = 0

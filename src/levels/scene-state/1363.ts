@@ -42,7 +42,7 @@ export default level(
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       girl: person('yuanyuan', { pose: 'shrug', face: 'sad' }, 150, -275, 240, { frames: [{ pose: 'dance', face: 'happy' }] }),
-      ask: bubble('怎么都不亮？', -14, -118, { size: 28, tail: -2, wrong: '没交电费？' }),
+      ask: bubble('怎么都不亮？', -14, -118, { size: 28, tail: -2, wrong: '别电我呀！' }),
       shiningParticel: starBurst(0, 40),
       rightNode: rightMark(0, -350),
     },

@@ -39,7 +39,7 @@ export default level(
           ],
         },
       }),
-      m1: bubble('元宵节快乐！', -100, 175, { size: 34, wrong: '它能抱抱吗？' }),
+      m1: bubble('元宵节快乐！', -100, 175, { size: 34, wrong: '超市都有卖！' }),
       m2: pic('tangyuan', -235, -380, 130),
       m3: pic('red-paper-lantern', 235, -375, 130),
       firecracker: pic('firecracker', 0, -385, 100, { button: ['onBtn', '3'] }),

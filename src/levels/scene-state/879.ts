@@ -48,7 +48,7 @@ export default level(
     const { girlNode: girl, bagNode: bag, cameraNode: camera, handNode: hand } = n
     const things = [camera, n.bikiniNode, n.torchNode]
     l.staysCalm(girl)
-    minds(l, girl, '会被风吹跑！')
+    minds(l, girl, '我力气大着呢！')
     const pack = (thing: Node) => ({
       on: bag,
       run() {
