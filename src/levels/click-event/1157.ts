@@ -58,7 +58,7 @@ export default level(
     const retorts: [Node, string][] = [
       [n.waterFaucet, '水滴？那是伴奏！'],
       [n.waterBeach, '水滴？那是伴奏！'],
-      [n.eraser, '橡皮？没我响！'],
+      [n.eraser, '橡皮擦不掉歌声！'],
       [n.human1, '点歌要排队！'],
     ]
     for (const [thing, words] of retorts) quips(l, thing, n.human12, words, { onto: null, point: v(130, 60) })

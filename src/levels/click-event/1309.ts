@@ -64,7 +64,7 @@ export default level(
       { who: n.human12, faint: n.human22, words: n.dialog2 },
     ]
     l.tapWrong(n.human11, n.human12, n.human21, n.human22)
-    denies(l, n.human13, '不是我的！')
+    denies(l, n.human13, '让鞋自己说！')
     replies(l, n.human11, '我的脚可不臭！')
     replies(l, n.human12, '这么大？是船吧！')
     l.prop(shoe, {

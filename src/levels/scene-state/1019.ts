@@ -56,7 +56,7 @@ export default level(
       grassNode2: pic('reeds', 110, -240, 250, { scaleX: -1 }),
       clothesNode: pic('armour', -262, -388, 110),
       bookNode: pic('old-book', 268, -388, 105, { children: { videoIcon: pic('video-mark', 40, 40, 46) } }),
-      chilly: bubble('好冷……', 185, -120, { by: 'scarecrowNode1', hidden: true }),
+      chilly: bubble('好冷……', 255, -140, { by: 'scarecrowNode1', tail: 'left', hidden: true }),
       thanks: bubble('谢谢你们的箭！', 325, -150, { by: 'boatNode', hidden: true, tail: 'left', size: 28 }),
       rightNode: rightMark(135, -270),
     },

@@ -54,7 +54,7 @@ export default level(
   (l, n) => {
     const cakes = n.mooncakeNode
     const inside = fillings.slice()
-    replies(l, n.girlNode1, '都还行吧……')
+    replies(l, n.girlNode1, '我脸上有月饼？')
     for (const [i, cake] of cakes.entries()) {
       l.drag(cake, {
         top: true,

@@ -138,7 +138,8 @@ class Guard {
     n.bombAnim.active = true
     l.sound('boom')
     const { x, y, height } = n.protectedObj
-    l.lose(v(x, y + height))
+    // At his feet: over his head he tells what hit him.
+    l.lose(v(x, y - height / 2))
     // When the smoke has gone, he lies there and stares.
     l.after(0.6, () => {
       // He lies on his back, not on his arms.
