@@ -13,7 +13,7 @@ export default level(
       btn2: pic('elephant', 15, -335, 190, { button: ['onBtn', '2'] }),
       btn3: person('grandpa', { pose: 'hips' }, 235, -275, 260, { button: ['onBtn', '3'] }),
       btn4: pic('parrot', 262, 70, 120, { button: ['onBtn', '4'] }),
-      boast: bubble('我200岁！', -205, -240, { by: 'btn1', tail: 0, wrong: '我还小着呢' }),
+      boast: bubble('我200岁！', -205, -240, { by: 'btn1', tail: 0, wrong: '活久见！' }),
     },
     hint: '会动的才算活着吗？',
     answer: '点后面那棵大树，它能活好几千岁。',

@@ -62,8 +62,8 @@ export default level(
         call(hangUp),
       ),
     )
-    minds(l, n.watching, '我看着呢！')
-    minds(l, n.away, '嘘，接电话呢！')
+    minds(l, n.watching, '迟交还想溜？')
+    minds(l, n.away, '喂，哪位呀？')
     for (const node of [n.desk, n.pile]) l.bothWays(n.nevusNode, node)
     // The boy can also be dragged, and takes the homework along.
     l.drag(n.boy, {

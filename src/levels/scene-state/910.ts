@@ -11,6 +11,7 @@ import {
   rightMark,
   rubbing,
   SceneState,
+  sayAside,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -55,7 +56,7 @@ export default level(
     l.setTouch(n.sunscreenNode)
     minds(l, n.host, '照片会骗人！')
     replies(l, n.host, '别看我，看她！')
-    l.setTouch(dry, [], { after: () => liesOn(dry, made) && (wordsOf(n.doubt).text = '太干了！') })
+    l.setTouch(dry, [], { after: () => liesOn(dry, made) && sayAside(l, n.doubt, '太干了！', 2.5) })
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
     l.setTouch(cleanserNode, [
       {
