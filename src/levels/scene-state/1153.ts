@@ -48,7 +48,7 @@ export default level(
   (l, n) => {
     l.pulsed = [0.2, 0.8, 0.2]
     denies(l, n.man2, '我在看英语呀！', n.enBook2, n.desk2)
-    minds(l, n.man2, '别打扰人家！')
+    minds(l, n.man1, '我连标点都背了！')
     l.setTouch([n.enBook1, n.enBook3, n.desk1, n.desk3], [], { miss: 'wrong' })
     l.drag(n.enBook2, {
       drop({ tapped }) {
