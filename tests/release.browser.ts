@@ -299,6 +299,22 @@ it('gets past a script that hangs, and pages that some network gave instead of c
   await page.close()
 }, 120_000)
 
+it('gets past a script that was cut off between two statements, and called complete', async () => {
+  const page = await openRelease()
+  let isWhole = false
+  trouble = (path, _, response) => {
+    if (isWhole || !/index-.*js$/.test(path)) return false
+    isWhole = true
+    const script = readFileSync(join(dist, path.slice(FOLDER.length)), 'utf8')
+    const end = script.indexOf(';', script.indexOf('.prefetchAll?.()'))
+    response.writeHead(200, { 'Content-Type': 'text/javascript' }).end(script.slice(0, end))
+    return true
+  }
+  await page.goto(address())
+  await playable(page)
+  await page.close()
+}, 120_000)
+
 it('begins anew where another release has taken its files away', async () => {
   const page = await openRelease()
   const now = readFileSync(join(dist, 'index.html'), 'utf8')

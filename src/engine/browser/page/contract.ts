@@ -18,6 +18,8 @@ declare global {
      * code.
      */
     prefetchAll?(): void
+    /** Called once all of the game's script has run: the page no longer asks for it again. */
+    endWait?(): void
     /** Fetches the game's script anew, and reloads the page with it. */
     startAnew?(isTapped?: boolean): Promise<void>
     /** Tells the player on the loading screen that the game does not load, or why it cannot. */

@@ -27,10 +27,13 @@ function prefetchNext() {
 }
 
 window.prefetchAll = () => {
+  while (pictures.length > 0) prefetchNext()
+}
+
+window.endWait = () => {
   waiting.isOver = true
   // The script has come after all.
   logo.parentElement!.className = ''
-  while (pictures.length > 0) prefetchNext()
 }
 
 async function showLogo() {
