@@ -32,7 +32,7 @@ export default level(
       clothTarget: pic('duck-shirt', 95, -130, 205, { hidden: true }),
       coverTarget: pic('duck-beak', 232, -40, 100, { hidden: true }),
       eyeTarget: pic('duck-eye', 155, 0, 54, { hidden: true }),
-      says: bubble('土豆？香蕉？', -215, 50, { tail: -1, size: 30, wrong: '更看不懂了！' }),
+      says: bubble('土豆？香蕉？', -215, 50, { tail: -1, size: 30, wrong: '哪儿跟哪儿呀！' }),
       eye: pic('duck-eye', -215, -365, 100),
       cloth: pic('duck-shirt', 5, -365, 150),
       cover: pic('duck-beak', 225, -365, 130),

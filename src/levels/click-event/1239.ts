@@ -27,7 +27,7 @@ export default level(
       boy: person('xiaoming', { pose: 'peek', face: 'think' }, -205, 225, 260, {
         frames: [{ face: 'shock' }, { face: 'smirk' }],
       }),
-      says: bubble('网吧？没去过！', -215, 30, { by: 'boy', size: 30, wrong: '我天天泡书店！' }),
+      says: bubble('网吧？没去过！', -215, 30, { by: 'boy', size: 30, wrong: '我都不会开机！' }),
       computer1: pic('computer-off', 150, 45, 310),
       computer2: pic('computer-off', 150, 45, 310, {
         hidden: true,

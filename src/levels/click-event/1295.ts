@@ -46,7 +46,7 @@ export default level(
     fail: (f, n) => f.drag(n.boxingGloves, n.human21),
   },
   (l, n) => {
-    minds(l, n.human21, '就这？')
+    minds(l, n.human21, '我肉厚着呢！')
     l.tapWrong(n.human21)
     l.prop(n.boxingGloves)
     quips(l, n.boxingGloves, n.human21, '哈哈，挠痒痒！')

@@ -51,7 +51,7 @@ export default level(
     l.rightPause = 2.8
     explains(l, n.objects, [
       [n.lipstick, '我不爱化妆'],
-      [n.bag, '太贵重了'],
+      [n.bag, '我的包更能装'],
       [n.paper1, '还要我批改？'],
     ])
     quips(l, n.hundred, n.human, '我头上不打分！')

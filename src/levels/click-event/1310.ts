@@ -58,7 +58,7 @@ export default level(
       })
     l.tapWrong(n.chair, n.human1, n.human2)
     denies(l, n.human3, '不是我！', n.cloth3)
-    replies(l, n.human2, '我只有薯片！')
+    replies(l, n.human2, '我只喊了加油！')
     minds(l, n.human1, '椅子会自己坏吗？')
     l.pullAway(n.cloth2, 60, { missFree: true })
     l.pullAway(n.cloth3, 60, { missFree: true, taken, gone: confess })

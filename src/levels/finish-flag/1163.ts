@@ -78,7 +78,7 @@ export default level(
     for (const pupil of n.pupils) l.bothWays(n.lens, pupil)
     l.tapCounts(...innocent)
     l.tapWrong(...innocent)
-    for (const pupil of innocent) replies(l, pupil, '书又没拿反！')
+    for (const pupil of innocent) replies(l, pupil, '别挡我的光！')
     denies(l, n.pupils[GUILTY]!, '我在看书！')
     l.onRight = () => {
       l.sound('eat')

@@ -16,7 +16,7 @@ export default level(
       face: person('pangpang', { pose: 'stand', face: 'pain' }, 0, -115, 640, { breathes: false, frames: [{ face: 'laugh' }] }),
       nose: pic('round-nose', 0, -63, 96),
       finger: pic('index-pointing-up-light', -180, REST, 190),
-      says: bubble('阿……\n阿……', -262, 60, { size: 28, tail: 'right', wrong: '歪了\n歪了！' }),
+      says: bubble('阿……\n阿……', -262, 60, { size: 28, tail: 'right', wrong: '鼻子\n哭了！' }),
     },
     hint: '手指晃到鼻子正下方的时候，再点。',
     answer: '等手指晃到鼻子下面，点一下屏幕。',

@@ -32,7 +32,7 @@ export default level(
   (l, n) => {
     const man = n.bagArray[2]
     l.staysCalm(man)
-    minds(l, n.coach, '这是练嘴巴？')
+    minds(l, n.coach, '胳膊还在放假！')
     l.tap(man, () => l.wrongOn(man))
     wantsPull(l, n.bagArray[0], n.bagArray[1])
     for (const food of n.bagArray.slice(0, 2)) {

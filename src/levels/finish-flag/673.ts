@@ -64,7 +64,7 @@ export default level(
         horn(0, 330, '#4b9fe8'),
         horn(-110, 230, '#4fc479'),
       ],
-      says: bubble('先吹开，再比！', 110, -275, { tail: 'left', size: 30, wrong: '腮帮子酸了！' }),
+      says: bubble('先吹开，再比！', 110, -275, { tail: 'left', size: 30, wrong: '眼睛都看卷了！' }),
     },
     hint: '都卷着看不出来。让他去吹一吹。',
     answer: '把小男孩拖到每个吹龙前面吹一下，三个都吹开后，点中间蓝色的。',

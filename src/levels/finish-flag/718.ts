@@ -12,7 +12,7 @@ export default level(
       '#plate': box(60, 130, 170, 110, { fill: '#2c2f52', line: '#ffc93c', lineWidth: 7, round: 22 }),
       count: text('0', 60, 131, 70, { colour: '#ffe066' }),
       boy: person('doudou', { pose: 'listen' }, -222, -245, 290, { frames: [{ pose: 'dance' }] }),
-      says: bubble('机器数得准吗？', -205, -35, { size: 26, wrong: '我数到睡着了！' }),
+      says: bubble('机器数得准吗？', -205, -35, { size: 26, wrong: '耳朵竖酸了！' }),
       okButton: pushButton('确定', 215, -375, 210, { button: ['onBtn', '2'] }),
     },
     hint: '别看屏幕，自己在心里数。',

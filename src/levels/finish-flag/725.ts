@@ -28,7 +28,7 @@ export default level(
     const [spoon, melon, ...gifts] = n.bagArray
     l.items({ moves: [spoon, ...gifts], fixed: [melon, n.girl], onto: [n.girl], right: spoon, goal: n.girl })
     quips(l, gifts[0], n.girl, '花又不能吃！', { onto: null })
-    quips(l, gifts[1], n.girl, '包里没吃的！', { onto: null })
+    quips(l, gifts[1], n.girl, '装不下大西瓜！', { onto: null })
     quips(l, gifts[2], n.girl, '戒指又不甜！', { onto: null })
     // The melon is right, it only lacks the spoon: tapping it costs nothing.
     l.tapFree(melon)

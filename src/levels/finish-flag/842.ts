@@ -153,7 +153,7 @@ export default level(
     function sendRoses() {
       kissOrRose.frame(1)
       surround('flower')
-      refuse('海里养不活呀。')
+      refuse('我只会养鱼呀。')
     }
     function giveBouquet() {
       const flight = [par(moveBy(300, 0, 0.3), fadeIn(0.3)), wait(0.5), fadeOut(0.3)]

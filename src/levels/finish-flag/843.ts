@@ -70,7 +70,7 @@ export default level(
         return false
       },
     })
-    minds(l, shark, '这是配菜？')
+    minds(l, shark, '我只吃正餐！')
     quips(l, n.octopus, shark, '八条腿？太塞牙！')
     l.init = () => {
       for (const node of [...moves, shark]) node.pos = l.home(node)

@@ -28,7 +28,7 @@ export default level(
     l.rightCode = 9
     // Dragging the caveman away counts like a tap.
     onAnyGesture(l, n.late)
-    minds(l, n.btn4, '我们是邻居！')
+    minds(l, n.btn4, '石头都笑裂了！')
     l.onRight = () => {
       n.late.frame(1)
       l.sound('uhOh')

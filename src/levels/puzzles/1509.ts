@@ -14,7 +14,7 @@ export default speller(1509, {
   scene: {
     back: place('farm'),
     friend: person('chef', { pose: 'hips', face: 'think' }, -240, -5, 180, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('今晚做啥？', -238, 178, { tail: 0, size: 28, wrong: '没这道菜！' }),
+    says: bubble('今晚做啥？', -238, 178, { tail: 0, size: 28, wrong: '我不会做！' }),
   },
   hint: '左边会烫手，右边会打鸣。',
   answer: '左边是火，右边是鸡：依次点“火”“鸡”。',

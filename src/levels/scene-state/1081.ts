@@ -50,7 +50,7 @@ export default level(
   },
   (l, n) => {
     const { photoNode: photo, moonNode: moon, father, mother, girl } = n
-    replies(l, n.girl, '我想静静……')
+    replies(l, n.girl, '我已经有我啦！')
     l.setTouch([n.mooncakeNode, n.moneyNode])
     rubFade(l, n.touchNode, {
       picture: () => photo,

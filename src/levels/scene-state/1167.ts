@@ -51,7 +51,7 @@ export default level(
       book.active = false
     }
     denies(l, n.boy, '我自己写的！')
-    minds(l, n.boy, '我没抄这个！')
+    minds(l, n.boy, '我在捡笔！')
     onAnyGesture(l, n.man0, spread)
     for (const his of [n.man2, n.man4]) onAnyGesture(l, his)
     const judge = l.onBtn.bind(l)

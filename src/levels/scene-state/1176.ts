@@ -63,7 +63,7 @@ export default level(
       ),
     )
     minds(l, n.watching, '迟交还想溜？')
-    minds(l, n.away, '喂，哪位呀？')
+    minds(l, n.away, '小明可自觉了！')
     for (const node of [n.desk, n.pile]) l.bothWays(n.nevusNode, node)
     // The boy can also be dragged, and takes the homework along.
     l.drag(n.boy, {

@@ -4,11 +4,11 @@ import {
   denies,
   level,
   liesOn,
-  minds,
   person,
   pic,
   place,
   quips,
+  replies,
   rightMark,
   SceneState,
   wantsPull,
@@ -50,7 +50,8 @@ export default level(
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
     denies(l, n.man1, '这么高，当然是爸爸！')
-    minds(l, n.man1, '对对，不是我！')
+    replies(l, l.root.part('#mother'), '我请假来的！')
+    replies(l, l.root.part('#grandpa'), '我只有牙是假的！')
     l.setTouch(n.bag2, [], { miss: 'wrong' })
     quips(l, n.bag2, n.man1, '里面是作业……\n啊不，是青菜！', { onto: null })
     wantsPull(l, n.bag1)

@@ -14,7 +14,7 @@ export default level(
       '#ledge': box(0, -650, 702, 600, { fill: '#a1643a', line: '#7d4a24' }),
       apple: pic('red-apple', -250, -372, 100, { button: ['onBtn', '1'] }),
       m6: pic('chalk-eraser', 235, -375, 130),
-      dialogueNode1: bubble('这儿只许羊进！', -180, -5, { by: 'sheep', wrong: '别来这套！' }),
+      dialogueNode1: bubble('这儿只许羊进！', -180, -5, { by: 'sheep', wrong: '我数羊可准了！' }),
       dialogueNode2: bubble('我是不是要\n改变一下？', 150, 85, { by: 'm4' }),
       rightNode: rightMark(0, -370),
     },

@@ -56,7 +56,7 @@ export default level(
   },
   (l, n) => {
     let isLoud = false
-    minds(l, n.m2, '真顺呀！')
+    minds(l, n.m2, '我都听饿了！')
     quips(l, n.cup, n.m2, '别动我的茶！', { onto: null })
     wiped(l, n.m4, () => {
       wearOff(n.m6, 8)

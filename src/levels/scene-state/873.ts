@@ -53,7 +53,7 @@ export default level(
     const { championNode1: fake, featherNode: feather, smokeNode: smoke } = n
     let count = 0
     let laughs = 0
-    minds(l, n.realNode, '别上他的当！')
+    minds(l, n.realNode, '它只会冒星星！')
     denies(l, n.realNode, '我是真的！')
     denies(l, fake, '我才是真的！')
     l.setTouch(n.combNode)

@@ -59,7 +59,7 @@ export default level(
       l.say(n.moans, 1.5)
     }
     l.tap(touchNode, moan)
-    minds(l, bearNode1, '别碰，更臭了！')
+    minds(l, bearNode1, '熏得我掉毛！')
     l.setTouch(n.potato, [
       {
         on: bearNode1,

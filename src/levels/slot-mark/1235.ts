@@ -23,7 +23,7 @@ export default level(
         reader(left - 60, low, 'desk'),
         reader(right - 60, low, 'sleep'),
       ],
-      says: bubble('书砸脸了！', -235, 140, { tail: 0, hidden: true, size: 26 }),
+      says: bubble('翻错页了！', -235, 140, { tail: 0, hidden: true, size: 26 }),
       markRoots: [slot(left, high), slot(right, high), slot(left, low), slot(right, low)],
       marks: [
         pic('verdict-right', -210, -365, 110),
