@@ -11,9 +11,11 @@ import {
   pic,
   picture,
   place,
+  sayAside,
   scaleTo,
   turnTo,
   v,
+  wantsTap,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -66,6 +68,7 @@ export default level(
         else egg.run(turnTo(-14, 0.1), turnTo(0, 0.15))
       },
     })
+    for (const spice of [n.salt, n.oil]) wantsTap(l, spice, () => sayAside(l, n.says, '糊味盖不住！', 2.5))
     l.onRight = () => {
       l.sound('sizzle')
       egg.run(l.hop(1, { seconds: 0.5, height: 150, silent: true }))

@@ -62,7 +62,7 @@ export default level(
     const [pencil, eraser, sheet] = n.bagArray
     const { paper } = n
     minds(l, n.boy, '你有透视眼？')
-    quips(l, eraser, n.boy, '擦了也白擦！', { onto: null })
+    quips(l, eraser, n.boy, '橡皮只会掉屑！', { onto: null })
     l.counter(n.resultLabel, 9)
     l.tapFree(sheet)
     l.items({

@@ -1,4 +1,4 @@
-import { area, level, liesOn, minds, person, pic, place, replies, rightMark, SceneState } from '../kit/index.ts'
+import { area, level, liesOn, minds, person, pic, place, replies, rightMark, SceneState, wiggle } from '../kit/index.ts'
 
 export default level(
   1177,
@@ -34,7 +34,7 @@ export default level(
       })
     }
     // The torn page can also be dragged to its missing piece.
-    l.drag(n.homework, { drop: () => l.goHome(n.homework) })
+    l.drag(n.homework, { drop: ({ tapped }) => (tapped ? wiggle(n.homework) : l.goHome(n.homework)) })
     l.setTouch(n.nevusNode, [
       {
         on: n.homework,
