@@ -30,7 +30,7 @@ export default level(
     fail: (f, n) => f.tap(n.wallet),
   },
   (l, n) => {
-    minds(l, n.human2, '我只有五毛！')
+    minds(l, n.human2, '我是非卖品！')
     for (const node of [n.redPacket, n.wallet, n.bat]) l.prop(node)
     quips(l, n.redPacket, n.human1, '红包是空的！', { onto: null })
     quips(l, n.wallet, n.human1, '钱包也空了！', { onto: null })

@@ -67,7 +67,7 @@ export default level(
     },
   },
   (l, n) => {
-    minds(l, n.sister, '他嘴太大了！')
+    minds(l, n.sister, '压岁钱要飞了！')
     const { hers, rivals: rivalDumplings, sister, rival, dialog } = n
     const [herCheer, rivalCheer] = n.cheers as [Node, Node]
     const given = new Set<Node>()

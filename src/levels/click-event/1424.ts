@@ -11,7 +11,7 @@ export default oddOne(1424, {
   scene: {
     back: place('hospital'),
     friend: person('doctor', { pose: 'hold', hold: 'clipboard' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('少了一点', 0, -365, { tail: 'right', wrong: '下一位！' }),
+    says: bubble('少了一点', 0, -365, { tail: 'right', wrong: '开错药了！' }),
   },
   hint: '水少了一点，就成了冰。',
   answer: '第四行第三个是“冶”，点它。',

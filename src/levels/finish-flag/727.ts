@@ -12,7 +12,7 @@ export default level(
       boys: places.map(x => person('boy', { pose: 'stand' }, x, -240, 260, { frames: [{ pose: 'point', face: 'surprised' }] })),
       sprout: pic('seedling', 255, -88, 80),
       hats: places.map(x => pic('top-hat', x, -98, 150)),
-      says: bubble('我们四个一模一样！', -60, 45, { size: 30, wrong: '都是批发的！' }),
+      says: bubble('我们四个一模一样！', -60, 45, { size: 30, wrong: '再看要收费！' }),
     },
     hint: '帽子底下，说不定藏着什么。',
     answer: '把最右边那个孩子的帽子拖开，他头上长了一棵小苗。',

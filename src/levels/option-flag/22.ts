@@ -42,7 +42,7 @@ export default level(
   (l, n) => {
     l.counter(n.resultLabel, 7)
     l.rightPause = 3.8
-    minds(l, n.boy, '屁股有点凉！')
+    minds(l, n.boy, '裤子害羞了！')
     l.onRight = () => {
       wordsOf(n.says).text = '这么多？'
       l.sound('surprise')

@@ -11,6 +11,7 @@ import {
   OptionFlag,
   pic,
   place,
+  quips,
   repeat,
   replies,
   thingsUnder,
@@ -61,6 +62,7 @@ export default level(
     for (const node of n.flock) {
       l.tap(node, () => l.wrongOn(node))
       replies(l, node, '咩？我姓羊！')
+      quips(l, n.pork, node, '咩？我姓羊！')
     }
     minds(l, n.flock[3]!, '咩，吃饱啦！')
     // Once the meat has made the wolf drool, a tap on the sheep that he pretends to be is right, too.

@@ -8,7 +8,7 @@ export default matching(1432, {
   scene: {
     room: place('blackboard'),
     friend: person('tiedan', { pose: 'think' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('是天还是夫？', 20, -318, { tail: -1, wrong: '是个错别字！' }),
+    says: bubble('是天还是夫？', 20, -318, { tail: -1, wrong: '黑板气绿了！' }),
   },
   hint: '“人”的头，要从“二”里穿出来。',
   answer: '二连人是“夫”，扌连巴是“把”，氵连舌是“活”。',

@@ -8,7 +8,7 @@ export default matching(1442, {
   scene: {
     room: place('blackboard'),
     friend: person('mother', { pose: 'hug' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('有儿有女！', 20, -318, { tail: -1, wrong: '抱错娃了！' }),
+    says: bubble('有儿有女！', 20, -318, { tail: -1, wrong: '尿布又湿了！' }),
   },
   hint: '一儿一女凑成什么？四点底是火。',
   answer: '占连灬是“点”，女连子是“好”，日连取是“最”。',

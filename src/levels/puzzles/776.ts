@@ -7,7 +7,7 @@ export default oneStroke(776, {
   scene: { back: place('meadow') },
   before: {
     '#waiting': person('hunter', { pose: 'point', face: 'surprised' }, -235, -255, 280),
-    '#wish': bubble('有两个头！', -225, -12, { tail: 0, wrong: '像俩土豆！' }),
+    '#wish': bubble('有两个头！', -225, -12, { tail: 0, wrong: '俩头吵架了' }),
   },
   after: {
     '#drawn': pic('monster-two-heads', 105, 0, 300),

@@ -49,7 +49,7 @@ export default level(
         children: {
           '#rat': pic('rat', -200, -165, 170),
           '#ox': pic('ox', 185, -110, 240),
-          says: bubble('来了呀！\n牛小弟！', -190, -5, { wrong: '里面只有\n空气！' }),
+          says: bubble('来了呀！\n牛小弟！', -190, -5, { wrong: '四袋全是\n空气！' }),
         },
       }),
       sign: area(123, 100, 130, 130),

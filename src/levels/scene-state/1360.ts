@@ -13,6 +13,7 @@ import {
   pic,
   place,
   points,
+  quips,
   rightMark,
   SceneState,
   scaleTo,
@@ -73,6 +74,7 @@ export default level(
         },
       })
     }
+    quips(l, n.m2, n.boy, '眉毛烤焦了！')
     /** Puts the flame on the ice and not in the boy's face, wherever it was dropped. */
     function warm() {
       n.m2.run(moveTo(-20, -280, 0.15))

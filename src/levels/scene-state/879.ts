@@ -48,7 +48,7 @@ export default level(
     const { girlNode: girl, bagNode: bag, cameraNode: camera, handNode: hand } = n
     const things = [camera, n.bikiniNode, n.torchNode]
     l.staysCalm(girl)
-    minds(l, girl, '我力气大着呢！')
+    minds(l, girl, '花都等谢了！')
     const pack = (thing: Node) => ({
       on: bag,
       run() {

@@ -18,7 +18,7 @@ export default level(
       pitches: columns.map(x => area(x, -65, 150, 210)),
       humanRoot: columns.map((x, i) => pic(headArt(owners[i]!, 'happy'), x, -48, 78, { hidden: true })),
       tray: box(0, -350, 684, 150, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 5, round: 26 }),
-      says: bubble('有人睡错床了！', -190, 150, { by: 'tents0', size: 30, hidden: true }),
+      says: bubble('今晚有得吵了！', -190, 150, { by: 'tents0', size: 30, hidden: true }),
       markRoots: columns.map(x => area(x, 55, 120, 66)),
       marks: labels.map((label, i) =>
         box(columns[i]!, -350, 142, 72, {
