@@ -66,7 +66,7 @@ export default level(
     ] as const)
       l.tap(who, () => l.playWrongAction(l.root, v(x, y - 62)))
     replies(l, n.human1, '马上……')
-    replies(l, n.human2, '再玩一分钟！')
+    replies(l, n.human2, '嗯嗯，真乖……')
     take(n.phone1, n.human1)
     take(n.phone2, n.human2)
 

@@ -47,10 +47,11 @@ export default level(
     let grabs = 0
     l.tapWrong(n.human1, n.human2, n.face1, n.face2)
     denies(l, n.human3, '我从不抽烟！')
-    replies(l, n.human1, '我只爱吃！')
+    replies(l, n.human1, '我只爱吃！', n.face1)
     l.tap(n.human2, () => wiggle(n.human2))
     minds(l, n.human2, '我只喝果汁！')
-    quips(l, n.lighter, n.human1, '打火机？啃不动！', { onto: null })
+    quips(l, n.lighter, n.lighter, '我没油了！', { onto: null })
+    quips(l, n.lighter, n.human1, '打火机？啃不动！')
     l.prop(n.lighter, { tapNow: true })
     l.drag(n.chips, {
       grab() {

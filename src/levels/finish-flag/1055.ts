@@ -59,7 +59,7 @@ export default level(
     const { man, shoes } = n
     const [peeking, caught] = n.woman as [typeof man, typeof man]
     wantsPull(l, shoes)
-    minds(l, man, '兜比脸还干净～')
+    minds(l, man, '钱都归老婆管～')
     l.items({
       moves: [n.piggy],
       fixed: [shoes, n.stink, man],

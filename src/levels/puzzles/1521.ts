@@ -9,7 +9,7 @@ export default speller(1521, {
   scene: {
     back: place('meadow'),
     friend: person('tiedan', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('哪头牛的？', -65, 165, { tail: -1, wrong: '牛去吃草了' }),
+    says: bubble('哪头牛的？', -65, 165, { tail: -1, wrong: '拉链卡住了' }),
   },
   hint: '第一个字会哞哞叫，但它不是牛皮做的。',
   answer: '依次点“牛”“仔”“裤”。',
