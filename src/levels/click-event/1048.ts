@@ -15,16 +15,13 @@ import {
   place,
   quips,
   repeat,
+  sayAside,
   scaleTo,
   starBurst,
   v,
   wiggle,
-  wordsOf,
 } from '../kit/index.ts'
 import { openAlong } from '../kit/puzzles/scratch.ts'
-
-/** What the prince says; it is also the clue. */
-const TRIED = '用力擦，\n擦不掉呀！'
 
 /** Spots of the mirror that must be wiped, measured from its middle. */
 const spots = [160, 55, -50, -155].flatMap(y => [-85, 0, 85].map(x => area(x, y, 0, 0)))
@@ -46,7 +43,7 @@ export default level(
       icon: area(0, -135, 271, 421, { children: { spots } }),
       stars: starBurst(0, 40),
       chat: bubble('里面好热，\n放我出去！', -243, 92, { by: 'human', size: 30 }),
-      tried: bubble(TRIED, -240, -68, { by: 'prince', size: 26 }),
+      tried: bubble('用力擦，\n擦不掉呀！', -240, -68, { by: 'prince', size: 26 }),
       '#tray': box(265, -135, 138, 500, { fill: '#d6efe6', line: '#8fcbb8', lineWidth: 5, round: 26 }),
       towel: pic('towel', 265, 30, 120),
       key: pic('key', 265, -135, 110),
@@ -75,8 +72,7 @@ export default level(
       if (isTaken) return
       l.sound('scrub')
       wiggle(mask)
-      wordsOf(n.tried).text = '手也擦不掉！'
-      l.after(1.8, () => (wordsOf(n.tried).text = TRIED))
+      sayAside(l, n.tried, '手也擦不掉！', 1.8)
     })
     l.drag(heart, {
       slop: 5,

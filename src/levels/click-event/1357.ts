@@ -18,6 +18,8 @@ import { LEVEL_CARD } from '../levelCard.ts'
 
 const spots = [-60, -30, 0, 30, 60]
 
+const BET = '谁赢谁的压岁钱\n多一倍！'
+
 export default level(
   1357,
   ClickEvent,
@@ -45,7 +47,7 @@ export default level(
       hers: spots.map((x, i) => pic('jiaozi', -185 + x * 1.5, i % 2 ? -195 : -240, 72, { z: 1 })),
       startBtn: pushButton('开始', 0, -390, 220),
       infoLblNode: text('比赛中……', 0, -307, 36, { hidden: true }),
-      dialog: bubble('谁赢谁的压岁钱\n多一倍！', 60, 150, { size: 26, by: 'rival' }),
+      dialog: bubble(BET, 60, 150, { size: 26, by: 'rival' }),
       cheers: [
         bubble('我赢了～\n我赢了～', -75, 155, { size: 28, by: 'sister', hidden: true }),
         bubble('我赢了～\n我赢了～', 60, 150, { size: 28, by: 'rival', hidden: true }),
@@ -137,7 +139,7 @@ export default level(
     }
 
     function startAgain() {
-      if (given.size > 0) wordsOf(dialog).text = '才少吃一个？\n还是我快！'
+      wordsOf(dialog).text = given.size > 0 ? '才少吃一个？\n还是我快！' : BET
       given.clear()
       for (const dumpling of [...hers, ...rivalDumplings]) {
         dumpling.active = true

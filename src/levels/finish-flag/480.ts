@@ -48,7 +48,7 @@ export default level(
       [n.umbrella, '那是蚂蚁的伞！'],
       [n.towel, '纸一淋就破！'],
     ])
-    leadsTo(l, n.sun, n.cloud, [n.says, '太阳被挡住啦！'])
+    leadsTo(l, n.sun, n.cloud, [n.says, '太阳也怕淋雨！'])
     n.cloud.on('up', () => {
       if (l.ignoresTouches) return
       wiggle(n.cloud)

@@ -61,7 +61,7 @@ export default level(
   (l, n) => {
     const [pencil, eraser, sheet] = n.bagArray
     const { paper } = n
-    minds(l, n.boy, '你有透视眼？')
+    minds(l, n.boy, '找错钱啦！')
     quips(l, eraser, n.boy, '橡皮只会掉屑！', { onto: null })
     l.counter(n.resultLabel, 9)
     l.tapFree(sheet)

@@ -48,7 +48,7 @@ export default level(
     for (const node of [n.inBush, n.touchNode]) {
       onAnyGesture(l, node, () => {
         wiggle(n.bush)
-        l.say(n.dialogueNode, 1, '只有老师\n抓得到我！')
+        l.say(n.dialogueNode, 1.5, '就不出来！')
       })
     }
     replies(l, n.teacher1, '刚才明明有人……')

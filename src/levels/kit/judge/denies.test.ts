@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { ClickEvent, level, type Node, person, pic } from '../index.ts'
+import { sayAside } from '../scene/reply.ts'
 import { bubble, isBubble } from '../scene/speech.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { touchAt } from '../test/byPlace.ts'
@@ -33,6 +34,17 @@ it('whoever gets a thing that does not help him makes a joke of it, then says ag
   bring('0,-200')
   expect(read()).toEqual(['正好配饺子'])
   expect(game.count('wrong')).toBe(2)
+  game.stage.skip(1.8)
+  expect(read()).toEqual(['正好配饺子'])
+  game.stage.skip(1)
+  expect(read()).toEqual(['我饿了'])
+  game.close()
+})
+
+it('a joke stands its time, also over a bubble that has just said something for a moment', () => {
+  const { game, says, bring, read } = open()
+  sayAside(game.level, says, '水！', 1.5)
+  bring('0,-200')
   game.stage.skip(1.8)
   expect(read()).toEqual(['正好配饺子'])
   game.stage.skip(1)

@@ -32,14 +32,21 @@ const asides = new WeakMap<Node, { aside: string; own: string }>()
 
 /** Lets a bubble say other words for a moment, and then its own again, unless the level has given it new ones meanwhile. */
 export function sayAside(l: Level, says: Node, aside: string, seconds: number) {
+  endAside(says)
   const words = wordsOf(says)
-  const last = asides.get(says)
-  const now = { aside, own: last?.aside === words.text ? last.own : words.text }
+  const now = { aside, own: words.text }
   asides.set(says, now)
   words.text = aside
   l.after(seconds, () => {
-    if (asides.get(says) === now && words.text === aside) words.text = now.own
+    if (asides.get(says) === now) endAside(says)
   })
+}
+
+function endAside(says: Node) {
+  const words = wordsOf(says)
+  const last = asides.get(says)
+  if (last?.aside === words.text) words.text = last.own
+  asides.delete(says)
 }
 
 export class Reply {
@@ -60,7 +67,10 @@ export class Reply {
     shown.get(this.l)?.close()
     this.says.scale = 1
     this.says.pos = position ?? this.overHead()
-    this.hushed = new Map(this.othersHere().map(node => [node, wordsOf(node).text]))
+    const others = this.othersHere()
+    // Else these would get their own words back meanwhile, and the reply would give way to them.
+    others.forEach(endAside)
+    this.hushed = new Map(others.map(node => [node, wordsOf(node).text]))
     for (const node of this.hushed.keys()) {
       // What lies beside the reply still takes the touches that begin on it.
       if (node.meets(this.says)) node.opacity = 0
