@@ -89,7 +89,7 @@ export default level(
         },
       })
     l.tapWrong(n.human)
-    minds(l, n.human, '我已经在台上啦！')
+    minds(l, n.human, '我只管报幕！')
     part(n.sound1, n.stage, n.sound2)
     part(n.microphone1, n.stage, n.microphone2)
     part(n.lableNode1, n.air, n.lableNode2)

@@ -54,7 +54,7 @@ export default level(
         z: 2,
         frames: [{ pose: 'walk', face: 'laugh', flip: true }],
       }),
-      dialog1: bubble('忘记带钥匙了！', -60, -385, { tail: 'left', z: 3, size: 28, by: 'human11', wrong: '翻遍口袋了！' }),
+      dialog1: bubble('忘记带钥匙了！', -60, -385, { tail: 'left', z: 3, size: 28, by: 'human11', wrong: '钥匙在家看门！' }),
       dialog2: bubble('回来了？', -10, 50, { z: 3, size: 32, by: '', hidden: true }),
     },
     hint: '门铃呢？右边的春联后面，好像露出了什么。',

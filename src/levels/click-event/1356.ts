@@ -88,6 +88,7 @@ export default level(
           0.3() {
             node.active = false
             boy.frame(1)
+            wordsOf(dialog).text = '嚼，嚼，嚼……'
             l.sound('eat')
           },
           1.3() {

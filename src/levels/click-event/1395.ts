@@ -95,6 +95,7 @@ export default level(
       caught.add(hidden)
       l.sound('surprise')
       ring.active = true
+      wordsOf(n.says).text = '咦，哪来的？'
       l.after(0.8, () => {
         ring.active = false
         hidden.active = false

@@ -12,6 +12,7 @@ import {
   person,
   pic,
   place,
+  sayAside,
   type Touch,
   text,
   thingsUnder,
@@ -79,6 +80,8 @@ export default level(
         l.sound('scale')
         l.swap(ticket, n.admissionTicket2)
         for (const number of [n.seatNumber1, n.seatNumber2, n.seatNumber3]) number.run(fadeIn(0.5), blink(8, 2))
+        // From now on nobody has to guess.
+        l.onWrong(() => sayAside(l, n.dialog, '我数学没\n这么差！', 1.8))
       })
     }
     l.tapWrong(n.desk1, n.desk3, n.blackBorad)

@@ -55,7 +55,7 @@ export default level(
         if (++calmed < 3) return void l.after(0.8, turn)
         l.isEnd = true
         boy.frame(2)
-        n.dialog4.active = true
+        l.swap(n.sigh, n.dialog4)
         l.after(0.6, () => l.playRightAction(l.root, v(210, -375)))
       }
     })

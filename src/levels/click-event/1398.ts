@@ -40,7 +40,7 @@ export default level(
         frames: [{ pose: 'rejoice' }],
       }),
       palms: clocks.map(([x, y]) => pic('alarm-clock', x, y, 92, { hidden: true })),
-      dialog: bubble('别过来……\n59分……', -240, 62, { size: 28, tail: 2, wrong: '又扣一分\n58分……' }),
+      dialog: bubble('别过来……\n59分……', -240, 62, { size: 28, tail: 2, wrong: '又扣一分\n别追了……' }),
       shout: bubble(shouts[0], -215, 60, { size: 30, by: '', tail: 'left', hidden: true }),
     },
     hint: '做噩梦的人，怎么才能醒？点点他，闹钟会来帮忙。',

@@ -38,7 +38,7 @@ export default level(
       human6: person('host', { pose: 'point', hold: 'microphone', flip: true }, 255, -315, 230, { z: 2 }),
       human7: person('mother', { pose: 'hold', hold: 'bouquet', face: 'happy' }, -255, -315, 235, { z: 2 }),
       '#camera': pic('movie-camera', 150, -385, 90, { z: 2, scaleX: -1 }),
-      dialog1: bubble('我要第一个出来！', -215, 85, { size: 26, z: 2, by: 'human1', wrong: '我快挤成饼了！' }),
+      dialog1: bubble('我要第一个出来！', -215, 85, { size: 26, z: 2, by: 'human1', wrong: '冲刺变散步！' }),
       dialog2: bubble('请问你现在\n什么感受？', 190, -105, { size: 28, z: 3, by: 'human6', hidden: true }),
     },
     hint: '前面两位同学，麻烦让一让。',

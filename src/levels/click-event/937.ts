@@ -13,6 +13,7 @@ import {
   person,
   pic,
   place,
+  quips,
   repeat,
   swipe,
   turnBy,
@@ -78,7 +79,10 @@ export default level(
       l.say(n.thanks, 2)
       wings.run(moveBy(0, 200, 0.3))
       l.setHome(wings, v(wings.x, wings.y + 200))
-      l.after(0.3, () => l.drag(wings, { top: true, drop: ({ tapped }) => give(tapped) }))
+      l.after(0.3, () => {
+        l.drag(wings, { top: true, drop: ({ tapped }) => give(tapped) })
+        quips(l, wings, n.goddess, '别扇我呀！', { onto: null })
+      })
       l.bothWays(wings, n.goddess)
     }
     function give(tapped: boolean) {

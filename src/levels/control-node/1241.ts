@@ -73,7 +73,10 @@ export default level(
       if (slid <= 100) return
       l.swap(board, n.news)
       l.sound('yeah')
-      for (const node of listeners) node.frame(1)
+      for (const node of listeners) {
+        node.frame(1)
+        replies(l, node, '这句我听清了！')
+      }
     }
     for (const who of listeners) replies(l, who, '一加一等于二！')
     denies(l, sleeper, '我在听呀！')

@@ -53,7 +53,7 @@ export default level(
     const { meatNode: meat, tigerNode: wolf } = n
     const isOut = ({ x, y, width }: typeof meat) => Math.abs(x) + width / 2 >= EDGE || y < l.home(meat).y - 60 || y > 300
     noUse(l, n.words, [[n.sheep, '它是甜点！']])
-    quips(l, wolf, wolf, '推不动我！', { onto: null })
+    quips(l, wolf, wolf, '爪子拿开！', { onto: null })
     quips(l, meat, wolf, '吃饱了接着嗷！')
     l.drag(wolf, {
       axis: 'x',

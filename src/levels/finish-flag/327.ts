@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, noUse, pic, place, type Touch, v, wordsOf } from '../kit/index.ts'
+import { bubble, distanceFromHome, FinishFlag, level, noUse, pic, place, type Touch, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   327,
@@ -33,6 +33,9 @@ export default level(
       // While the title is dragged, the speech bubble would be in its way.
       grab() {
         n.says.active = false
+      },
+      drop() {
+        n.says.active = distanceFromHome(l, title) < 60
       },
       axis: 'y',
       bounds: { x: -400, y: -400, width: 800, height: 700 },

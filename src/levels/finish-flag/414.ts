@@ -36,7 +36,7 @@ export default level(
       plank: pic('plank', 0, -312, 690),
       '#table': box(0, -640, 690, 620, { fill: '#c98a4b' }),
       sunNode: pic('hammer', -200, 110, 190, { angle: RAISED }),
-      says: bubble('看准了再敲！', -205, -45, { size: 30, wrong: '木板喊疼了！' }),
+      says: bubble('看准了再敲！', -205, -45, { size: 30, wrong: '钉子偷着乐！' }),
     },
     hint: '锤子晃到钉子正上方的时候，再点。',
     answer: '锤子晃到钉子上面时点一下屏幕，连着敲中三下。敲空了就得重来。',

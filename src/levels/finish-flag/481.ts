@@ -10,6 +10,7 @@ import {
   pic,
   place,
   points,
+  replies,
   type Shape,
   v,
   wantsPull,
@@ -60,6 +61,7 @@ export default level(
   (l, n) => {
     const [top, mermaid, wave] = n.bagArray
     minds(l, mermaid, '尾巴爬不了山！')
+    replies(l, n.goat, '我又不是船！')
     const ride = v(mermaid.x - wave.x, mermaid.y - wave.y)
     // Dragging the mermaid makes the wave wiggle that carries her.
     l.drag(mermaid, { moves: false, drop: () => wiggle(wave) })

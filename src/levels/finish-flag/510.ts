@@ -23,7 +23,7 @@ export default level(
     const { sunNode: man, mountainNode: targets } = n
     const reached = new Set<unknown>()
     l.staysCalm(man)
-    leadsTo(l, targets, man, [n.says, '谁来顶住？'])
+    leadsTo(l, targets, man, [n.says, '还没演完呢！'])
     wantsPull(l, man)
     l.drag(man, {
       axis: 'y',

@@ -8,7 +8,7 @@ export default level(
     nodes: {
       desk: place('desk-top'),
       boy: person('xiaoming', { pose: 'peek', face: 'think' }, -170, 198, 220, { frames: [{ face: 'shock' }] }),
-      says: bubble('打不开……', 60, 160, { tail: -2, wrong: '里面在骂人！' }),
+      says: bubble('打不开……', 60, 160, { tail: -2, wrong: '盒子也怕疼！' }),
       bagArray: [
         pic('hammer', -230, -330, 130, { z: 1 }),
         pic('scissors', -70, -350, 110, { z: 1 }),

@@ -8,6 +8,7 @@ import {
   person,
   pic,
   place,
+  sayAside,
   text,
   tile,
   v,
@@ -61,8 +62,11 @@ export default level(
         if (liesOn(letter, blank)) l.solve()
       },
       drop({ tapped }) {
-        if (tapped) l.wrongOn(n.item2)
-        else if (places.some(node => liesOn(letter, node))) return l.solve()
+        if (tapped) {
+          l.wrongOn(n.item2)
+          // The letter itself is right.
+          sayAside(l, n.says, '作业撑破啦！', 1.8)
+        } else if (places.some(node => liesOn(letter, node))) return l.solve()
         letter.pos = l.home(letter)
       },
     })

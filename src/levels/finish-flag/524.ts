@@ -8,7 +8,7 @@ export default level(
     nodes: {
       table: place('table-top'),
       granny: person('granny', { pose: 'peek', face: 'worried' }, -170, 150, 220, { frames: [{ face: 'laugh' }] }),
-      says: bubble('碰一碰就知道', 60, 155, { tail: -2, wrong: '我的牙在杯里！' }),
+      says: bubble('碰一碰就知道', 60, 155, { tail: -2, wrong: '手指疼不疼？' }),
       bagArray: [
         pic('walnut', -210, -90, 150),
         pic('walnut', 20, -200, 150, { frames: [picture('walnut-cracked', 170)] }),

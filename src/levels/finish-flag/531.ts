@@ -52,7 +52,7 @@ export default level(
       }),
       '#shine': drawing(shine, 0, 0, [0, 0]),
       boy: person('xiaoming', { pose: 'think' }, -210, -60, 250, { frames: [{ pose: 'run', face: 'shock' }] }),
-      says: bubble('三点？还早', -225, 140, { size: 26, wrong: '那再睡会儿' }),
+      says: bubble('三点？还早', -225, 140, { size: 26, wrong: '钟听笑了！' }),
       panel: counterPanel(),
     },
     hint: '这个钟是在镜子里看见的。',

@@ -11,7 +11,7 @@ export default level(
       chicken: pic('rooster', 142, -100, 140),
       spider: pic('spider', 250, 60, 130),
       boy: person('xiaoming', { pose: 'point' }, -226, -65, 250, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('狗、鸡、蜘蛛……', -130, 135, { size: 28, wrong: '小狗都数完了！' }),
+      says: bubble('狗、鸡、蜘蛛……', -130, 135, { size: 28, wrong: '腿都数麻了！' }),
       panel: counterPanel(),
     },
     hint: '数的人自己，算不算？',

@@ -31,7 +31,7 @@ export default level(
       '#shadow': drawing([{ oval: [0, 0, 62, 9], fill: '#4a3426', opacity: 0.2 }], 150, -362, [0, 0]),
       globe: pic('globe-showing-americas', 150, -260, 230),
       teacher: person('wang', { pose: 'point' }, -200, -260, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('读题，读题！', 35, -95, { size: 28, wrong: '地理白学了！' }),
+      says: bubble('读题，读题！', 35, -95, { size: 28, wrong: '我又不教地理！' }),
     },
     hint: '地图上找不到，题目里找得到。',
     answer: '点题目里“北美洲”中间的那个“美”字。',

@@ -27,7 +27,7 @@ export default level(
           children: { '#name': text(name, 0, 0, 42) },
         }),
       ),
-      says: bubble('一个不够看呀', 170, -65, { size: 28, wrong: '还有不服的！' }),
+      says: bubble('一个不够看呀', 170, -65, { size: 28, wrong: '第一不单卖！' }),
     },
     hint: '三个第一，叠在一起是什么？',
     answer: '把三块牌子拖到一起，叠成一摞，就是最厉害的。',

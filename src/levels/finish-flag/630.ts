@@ -15,7 +15,7 @@ export default level(
         pic('chocolate-pot', 110, -80, 260),
       ],
       girl: person('guoguo', { pose: 'cry' }, -200, -100, 280, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('只剩白蛋了！', -130, 115, { tail: -1, size: 30, wrong: '那个不甜！' }),
+      says: bubble('只剩白蛋了！', -130, 115, { tail: -1, size: 30, wrong: '菜不会下蛋！' }),
     },
     hint: '白蛋加上巧克力，等于什么？',
     answer: '把白白的鸡蛋拖进热巧克力锅里。',

@@ -9,6 +9,7 @@ import {
   person,
   pic,
   place,
+  sayAside,
   scaleTo,
   v,
   wantsTap,
@@ -92,7 +93,11 @@ export default level(
       tongue.run(scaleTo(1, 0.3))
     }
     for (const node of horns) {
-      l.tap(node, () => (node === longest && blown.size === 3 ? l.solve(node) : l.wrongOn(node.part('#roll'))))
+      l.tap(node, () => {
+        if (node === longest && blown.size === 3) return l.solve(node)
+        l.wrongOn(node.part('#roll'))
+        if (blown.size === 3) sayAside(l, n.says, '它短了一截！', 1.8)
+      })
       // The horns can also be unrolled by a pull.
       wantsTap(l, node, () => unroll(node))
     }

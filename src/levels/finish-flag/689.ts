@@ -112,7 +112,7 @@ export default level(
       })
     })
     leadsTo(l, mouse, goButton)
-    minds(l, n.cat, '喵，点心来了！')
+    minds(l, n.cat, '喵，点心归我！')
     l.tap(goButton, () => {
       goButton.active = false
       l.isFinsh = turned(...finshArr)

@@ -82,7 +82,7 @@ export default level(
         },
       ),
       girl: person('xiaohong', { pose: 'think' }, -222, -65, 250, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('叮！敲着真响', -215, 130, { size: 28, wrong: '猜错没糖吃！' }),
+      says: bubble('叮！敲着真响', -215, 130, { size: 28, wrong: '答错没糖吃！' }),
     },
     hint: '看不清？敲一敲罐子，多敲几下。',
     answer: '敲罐子三下，罐子碎了，一共8颗：按到8，再点“确定”。',

@@ -18,6 +18,8 @@ import {
 
 const signs = ['victory-hand-medium-light', 'raised-fist-medium-light', 'raised-hand-medium-light'] as const
 
+const BOAST = '你出什么我都看得见'
+
 /** The plug without its pins, which are in the socket. */
 const inSocket: Shape = { box: [-60, -60, 89, 120] }
 
@@ -35,7 +37,7 @@ export default level(
         children: { plug: pic('plug', 0, 10, 120, { mask: { shapes: [inSocket] } }) },
       }),
       boy: person('xiaoming', { pose: 'hips', face: 'angry' }, -238, -155, 240, { frames: [{ pose: 'hug', face: 'laugh' }] }),
-      says: bubble('你出什么我都看得见', -120, 165, { by: 'robotSprite', tail: 'right', size: 26 }),
+      says: bubble(BOAST, -120, 165, { by: 'robotSprite', tail: 'right', size: 26 }),
       signs: signs.map((sign, i) =>
         pic(sign, i * 140 - 265, -350, 105, {
           button: ['clickBtn', String(i)],
@@ -74,6 +76,7 @@ export default level(
       isRunning = false
       isPlaying = false
       robotAwake.frame(0)
+      wordsOf(n.says).text = BOAST
       raisedFistMediumLight.frame(0)
       n.plug.active = true
     }
@@ -85,6 +88,7 @@ export default level(
       l.clickMusic()
       isRunning = true
       robotAwake.frame(1)
+      wordsOf(n.says).text = '我看得……滋……'
       n.plug.active = false
     })
     l.onRight = () => {

@@ -12,6 +12,7 @@ import {
   pic,
   picture,
   place,
+  quips,
   v,
   wantsPull,
   wiggle,
@@ -56,6 +57,8 @@ export default level(
     const { girl, foot } = n
     wantsPull(l, sock)
     minds(l, girl, '我憋得住！')
+    // The right thing, but the sock is still in the way.
+    quips(l, feather, girl, '差点笑了！', { onto: sock })
     l.drag(sock, { top: true, drop: () => l.clickMusic() })
     // Whether the feather has touched the foot on its way: it need not stop there.
     let isTickled = false

@@ -36,7 +36,7 @@ export default level(
   },
   (l, n) => {
     const { mask, cloud, mermaid, videoBtnNode } = n
-    minds(l, n.boy, '她还挥手呢！')
+    minds(l, n.boy, '我一下不困了！')
     l.tap(videoBtnNode, l.video(videoBtnNode))
     l.items({
       moves: [mask, cloud],

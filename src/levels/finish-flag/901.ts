@@ -66,7 +66,7 @@ export default level(
   },
   (l, n) => {
     const { earth } = n
-    minds(l, n.boy2, '不都差不多大？')
+    minds(l, n.boy2, '这俩差不多大！')
     let isBare = false
     l.drag([n.ball1, n.ball2], {
       moves: false,

@@ -50,7 +50,7 @@ export default level(
   (l, n) => {
     const { btnNode: candles, fireNode: flames } = n
     const held = new Set<number>()
-    minds(l, n.baby, '我还没吹呢！')
+    minds(l, n.baby, '我才两岁呀！')
     const judge = () => !l.isEnd && held.size === 2 && celebrate(held)
     n.cake.on('start', () => {
       if (!l.isEnd) l.wrongOn(n.cake)

@@ -13,7 +13,7 @@ export default level(
       bird: pic('bird', -225, 17, 100, { breathes: true }),
       girraff: pic('giraffe', 120, -185, 340, { breathes: true }),
       elephane: pic('elephant', -95, -335, 190, { breathes: true }),
-      boast: bubble('当然是我！', -45, 62, { by: 'girraff', tail: -1, wrong: '谁比我高？' }),
+      boast: bubble('当然是我！', -45, 62, { by: 'girraff', tail: -1, wrong: '我也算矮？' }),
     },
     hint: '别光看地上，抬头再找找。',
     answer: '点天上的太阳，它比谁都高。',

@@ -9,6 +9,7 @@ import {
   OptionFlag,
   pic,
   place,
+  replies,
   TAP_SLOP,
   type Touch,
   turnTo,
@@ -52,6 +53,7 @@ export default level(
     const { barRoot, snail, rock } = n
     l.rightPause = 1.5
     minds(l, snail, '我的壳要扁了！')
+    replies(l, rock, '我又没长腿！')
     for (const node of [snail, rock]) l.tap(node, () => l.wrongOn(node))
     // The rock is too heavy to be dragged, but a stroke makes it wiggle.
     rock.on('up', touch => {

@@ -10,6 +10,7 @@ import {
   pic,
   picture,
   place,
+  replies,
   v,
   wantsPull,
 } from '../kit/index.ts'
@@ -50,11 +51,12 @@ export default level(
     fail: (f, n) => f.tap(n.item1),
   },
   (l, n) => {
-    const [glasses] = n.propArray
+    const [glasses, cup] = n.propArray
     denies(l, n.mother, '我十点就睡了！')
     denies(l, n.student1, '我睡得可好了！')
     denies(l, n.boy, '我在梦里玩！')
     minds(l, n.boy, '它是被逼的！')
+    replies(l, cup, '我是提神的！')
     wantsPull(l, glasses)
     for (const prop of n.propArray) {
       l.drag(prop, {

@@ -25,7 +25,7 @@ export default painting(-269, {
   scene: {
     back: place('winter'),
     friend: person('anan', { pose: 'cold' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('天怎么黑了？', 6, -300, { tail: 'right' }),
+    says: bubble('天还没黑呀！', 6, -300, { tail: 'right' }),
   },
   hint: '它的嘴和脚是一个颜色，围巾是暗红的。',
   answer: '吸出颜色（最多三种），滴进该去的地方：背景蓝、身子黑、嘴和脚橙、围巾暗红。',

@@ -8,7 +8,7 @@ export default matching(1402, {
   scene: {
     room: place('paper'),
     friend: person('pangpang', { pose: 'think' }, -205, -368, 130, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('月饼好圆！', 20, -355, { tail: -1, wrong: '月饼吓扁了！' }),
+    says: bubble('月饼好圆！', 20, -355, { tail: -1, wrong: '饿花眼了！' }),
   },
   hint: '半个月亮，拼出来是哪个字？',
   answer: '九连日是“旭”，月连半是“胖”，一连米是“来”，手连丁是“打”。',

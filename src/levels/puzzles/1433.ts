@@ -8,7 +8,7 @@ export default matching(1433, {
   scene: {
     room: place('blackboard'),
     friend: person('moli', { pose: 'think' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('谁最亮？', -25, -330, { tail: 'left', wrong: '停电了！' }),
+    says: bubble('谁最亮？', -25, -330, { tail: 'left', wrong: '眼前一黑！' }),
   },
   hint: '太阳和月亮站在一起，最亮。',
   answer: '走连召是“超”，火连尧是“烧”，日连月是“明”。',

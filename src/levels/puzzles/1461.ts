@@ -8,7 +8,7 @@ export default speller(1461, {
   scene: {
     back: place('dormitory'),
     friend: person('anan', { pose: 'shrug' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('门锁上了……', -65, 165, { tail: -1, wrong: '走廊好冷……' }),
+    says: bubble('门锁上了……', -65, 165, { tail: -1, wrong: '门没听懂！' }),
   },
   hint: '没有它，今晚只能睡走廊。',
   answer: '依次点字母 k、e、y。',

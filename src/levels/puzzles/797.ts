@@ -10,7 +10,7 @@ export default oneStroke(797, {
   },
   before: {
     '#waiting': person('anan', { pose: 'hold', hold: 'basketball', face: 'sad' }, -235, -255, 280),
-    '#wish': bubble('往哪儿投？', -225, -35, { tail: 0, wrong: '砸到脚了！' }),
+    '#wish': bubble('往哪儿投？', -225, -35, { tail: 0, wrong: '那投窗户？' }),
   },
   after: {
     '#drawn': pic('basketball-hoop', 105, 0, 300),

@@ -13,7 +13,7 @@ export default oneStroke(808, {
   before: {
     // The paper goes with the drawing: left behind, it would hide the beach.
     '#paper': box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
-    '#begs': bubble('它看见我了！', -228, -235, { by: '#turtle', size: 28, wrong: '它流口水了！' }),
+    '#begs': bubble('它看见我了！', -228, -235, { by: '#turtle', size: 28, wrong: '我不是外卖！' }),
   },
   after: {
     '#drawn': pic('tortoise-shell', 105, -10, 300),

@@ -52,7 +52,7 @@ export default level(
           hidden: true,
           children: {
             '#boy': person('xiaoming', { pose: 'stand', face: 'sleepy' }, ...boy),
-            '#says': bubble('再……再玩……', 130, 5, { wrong: '花……好香……' }),
+            '#says': bubble('再……再玩……', 130, 5, { wrong: '花……别吵……' }),
           },
         }),
         group(0, 0, {

@@ -69,6 +69,7 @@ export default level(
       node.run(forever(moveBy(-22, 8, 0.9 + i * 0.1), moveBy(22, -8, 0.9 + i * 0.1)))
     })
     replies(l, n.boy, '这是凉的！')
+    replies(l, n.cook, '我只负责吃！')
     leadsTo(l, n.puffs, n.yan)
     turnPages(l, [n.touchNode], { width: SECOND, min: 60, early: true })
     // A long stroke that begins on the hotpot turns the page, and does not count as a touch on the hotpot.

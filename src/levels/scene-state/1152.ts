@@ -63,7 +63,7 @@ export default level(
       hairs: [wig('wig-pink', columns[0], -9), wig('wig', columns[1], 10), wig('wig-curls', columns[2], -8)],
       names: [naming(columns[0], '1'), naming(columns[1], '3'), naming(columns[2], '2')],
       ball: pic('basketball', 112, -400, 80),
-      says: bubble('体育课谁不爱？', -150, 128, { by: 'men0', size: 28, hidden: true }),
+      says: bubble('老师，抓错啦！', -150, 128, { by: 'men0', size: 28, hidden: true }),
       rightNode: rightMark(columns[1], 120),
     },
     hint: '这几个发型，怎么都像是借来的？',

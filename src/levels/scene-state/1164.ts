@@ -70,7 +70,7 @@ export default level(
   (l, n) => {
     const { bag3: bag, loveLetter0: note, loveLetter: letter, touchNode: spot } = n
     quips(l, n.bag4, n.man2, '别翻我的！', { onto: null })
-    minds(l, n.man1, '我妈不让！')
+    minds(l, n.man1, '证据呢？')
     l.setTouch([n.man1, n.man2, n.bag4], [], { miss: 'wrong', top: true })
     /** Whether the finger holds the bag by the love letter that sticks out of it. */
     let isLetter = false

@@ -13,6 +13,7 @@ import {
   pic,
   place,
   pushButton,
+  quips,
   rightMark,
   SceneState,
   scaleTo,
@@ -52,6 +53,7 @@ export default level(
   },
   (l, n) => {
     minds(l, n.kicker, '熊掌比我脸大！')
+    quips(l, n.cone, n.kicker, '它只管拦车！', { onto: null })
     const { kicker, m3: ball, m4: keeper } = n
     let isGuarded = true
     l.pulsed = [0.1, 0.1, 0.1]

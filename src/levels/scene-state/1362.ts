@@ -64,6 +64,8 @@ export default level(
   },
   (l, n) => {
     minds(l, n.m5, '脚趾都抠地了！')
+    // Once granny sucks the lollipop, he is in a better mood.
+    minds(l, n.m7, '她嘴占着呢！')
     let isFed = false
     let asked = 0
     let time = 0
@@ -78,7 +80,7 @@ export default level(
       n.dialogueNode1.active = false
       l.say(n.dialogueNode1, undefined, words)
     }
-    l.setTouch(n.m4, [], { miss: 'wrong', after: () => liesOn(n.m4, n.m2) && speak('真甜！考了几分？') })
+    l.setTouch(n.m4, [], { miss: 'wrong', after: () => !isFed && liesOn(n.m4, n.m2) && speak('真甜！考了几分？') })
     l.setTouch(n.m3, [{ on: n.m2, run: feed }], { miss: 'wrong', gate: () => !isFed })
     function feed() {
       isFed = true

@@ -51,7 +51,7 @@ export default level(
   },
   (l, n) => {
     const { championNode1: hero, monsterNode: monster, dartsNode: dart, lightNode1: hit, lightNode2: beam } = n
-    minds(l, monster, '我都看困了！')
+    minds(l, monster, '这也叫绝招？')
     /** If the dart is touched but not thrown, it only spins. */
     const spin = () => {
       l.sound('swish')

@@ -48,7 +48,7 @@ export default level(
     const { girlNode: girl, bagNode: bag, cameraNode: camera, handNode: hand } = n
     const things = [camera, n.bikiniNode, n.torchNode]
     l.staysCalm(girl)
-    minds(l, girl, '花都等谢了！')
+    minds(l, girl, '就背这个出门？')
     const pack = (thing: Node) => ({
       on: bag,
       run() {

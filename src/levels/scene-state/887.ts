@@ -17,7 +17,7 @@ export default level(
       }),
       veils: [-160, 160].map(x => pic('face-veil', x, -45, 210)),
       redCircleNode: pic('red-ring', 160, -70, 320, { hidden: true, scaleY: 1.25 }),
-      says: bubble('我们是双胞胎呀', 0, 130, { size: 28, wrong: '连作业都一样！' }),
+      says: bubble('我们是双胞胎呀', 0, 130, { size: 28, wrong: '光靠蒙可不行！' }),
       rightNode: rightMark(0, -330),
     },
     hint: '面纱挡住了脸。往上掀一掀。',

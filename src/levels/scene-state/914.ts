@@ -7,6 +7,7 @@ import {
   person,
   pic,
   place,
+  replies,
   rightMark,
   SceneState,
   scaleTo,
@@ -48,6 +49,7 @@ export default level(
   (l, n) => {
     let isPulled = false
     minds(l, n.boyNode, '今晚睡客厅……')
+    replies(l, n.doorNode1, '我只认钥匙！')
     l.staysCalm(n.boyNode)
     // The pocket sounds of metal, which hints at the key in it.
     n.pocketNode.on('up', () => {

@@ -42,7 +42,7 @@ export default level(
       tapeNode: pic('adhesive-bandage', 30, -390, 90),
       roseNode: pic('rose', 160, -390, 100),
       says: bubble('脱了鞋，真舒服', 170, 40, { size: 28 }),
-      moans: bubble('好胀，揉揉', -150, 65, { size: 30, by: 'bearNode1', hidden: true }),
+      moans: bubble('肚子也在闹！', -150, 65, { size: 30, by: 'bearNode1', hidden: true }),
       rightNode: rightMark(-150, 75),
     },
     hint: '以臭攻臭。大熊吃了好多红薯，肚子胀胀的。',

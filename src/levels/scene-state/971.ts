@@ -10,6 +10,7 @@ import {
   quips,
   rightMark,
   SceneState,
+  sayAside,
   TAP_SLOP,
   turnTo,
   wait,
@@ -82,7 +83,7 @@ export default level(
       n.duster.run(l.shake(1, { seconds: 0.1 }))
       if (isStroke) wiggle(cloud1)
       // Tickling the bully makes him laugh, which hints that the cloud is ticklish, too.
-      if (isStroke && n.bully.contains(touch)) wordsOf(n.says).text = '哈哈，好痒！'
+      if (isStroke && n.bully.contains(touch)) sayAside(l, n.says, '哈哈，好痒！', 2)
       if (!isOverBully) return
       if (isTickled || isStroke) sneeze()
       isTickled = true

@@ -68,7 +68,7 @@ export default level(
     const { manNode1: master, girlNode: girl, pigNode1: pig1, pigNode2: pig, spiderNode: spider } = n
     let isShaken = false
     minds(l, girl, '别想抢走他！')
-    quips(l, n.monkeyNode, girl, '它一直揪我帽子！')
+    quips(l, n.monkeyNode, girl, '它毛太多了！')
     swipe(l, master, 20, shakeOut)
     l.setTouch(n.monkeyNode)
     const bites = [pig1, n.dream].map(on => ({ on, run: bite }))
