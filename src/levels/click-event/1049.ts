@@ -94,6 +94,7 @@ export default level(
         l.clickMusic()
         owner.scaleX *= -1
         if (n.phone1.opacity + n.phone2.opacity === 0) meet()
+        else replies(l, owner, '我手机呢？')
       }
       l.tap(phone, () => wiggle(phone))
       // Dragging the phone counts as rubbing it, too.

@@ -8,7 +8,7 @@ export default composing(1532, {
     back: place('field'),
     friend: person('grandpa', { pose: 'wave' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#house': standing('house-with-garden', 262, -137, 160),
-    says: bubble('回来啦', -256, 135, { tail: 0, wrong: '鹅不让进' }),
+    says: bubble('回来啦', -256, 135, { tail: 0, wrong: '认错人了' }),
   },
   hint: '一棵树，一寸地，住着好多人。',
   answer: '把“木”放左边，“寸”放右边，再点“写好了”。',

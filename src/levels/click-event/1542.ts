@@ -10,7 +10,7 @@ export default composing(1542, {
       frames: [{ face: 'laugh' }],
     }),
     '#fish': pic('fish', 262, 0, 140),
-    says: bubble('长＿的鱼', -256, 135, { tail: 0, size: 28, wrong: '掉水里了' }),
+    says: bubble('长＿的鱼', -256, 135, { tail: 0, size: 28, wrong: '没上钩！' }),
   },
   hint: '三点水，做工程。',
   answer: '把三点水放左边，“工”放右边，再点“写好了”。',

@@ -14,7 +14,7 @@ export default speller(1505, {
   scene: {
     back: place('underwater'),
     friend: person('diver', { pose: 'point' }, -250, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('咕噜噜！', -250, 178, { tail: 0, size: 28, wrong: '呛水啦！' }),
+    says: bubble('咕噜噜！', -250, 178, { tail: 0, size: 28, wrong: '听不清！' }),
   },
   hint: '左边一大片水，右边一匹长脸。',
   answer: '左边是海，右边是马：依次点“海”“马”。',

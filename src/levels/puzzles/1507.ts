@@ -14,7 +14,7 @@ export default speller(1507, {
   scene: {
     back: place('forest'),
     friend: person('farmer', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('怎么有两只？', -80, -32, { tail: 'left', size: 28, wrong: '它俩打架了！' }),
+    says: bubble('怎么有两只？', -80, -32, { tail: 'left', size: 28, wrong: '还是两只！' }),
   },
   hint: '一大一小两只，念在一起就是国宝。',
   answer: '左边是熊，右边是猫：依次点“熊”“猫”。',

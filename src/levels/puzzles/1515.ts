@@ -9,7 +9,7 @@ export default speller(1515, {
   scene: {
     back: place('meadow'),
     friend: person('yuanyuan', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('谁在看谁？', -65, 165, { tail: -1, wrong: '瓜子没了！' }),
+    says: bubble('谁在看谁？', -65, 165, { tail: -1, wrong: '它不理我！' }),
   },
   hint: '它天天追着太阳转头，第一个字是“向”。',
   answer: '依次点“向”“日”“葵”。',

@@ -20,7 +20,7 @@ export default speller(1522, {
     ),
     '#moon': pic('crescent-moon', -285, 278, 84),
     friend: person('anan', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('那是作业？', -65, 165, { tail: -1, wrong: '看花眼了！' }),
+    says: bubble('那是作业？', -65, 165, { tail: -1, wrong: '没对准！' }),
   },
   hint: '看远处用它，三个字里带一个“远”。',
   answer: '依次点“望”“远”“镜”。',

@@ -30,7 +30,7 @@ export default level(
       boy: person('tiedan', { pose: 'hips' }, 230, -200, 270, { button: ['onBtn', '3'] }),
       can: pic('soda-can', -115, -365, 90, { angle: 80 }),
       dialogueNode: bubble('嗝～', 95, 20, { hidden: true, tail: -1, size: 50 }),
-      queasy: bubble('别摇我，头晕……', 0, 15, { hidden: true, by: 'man1', size: 28 }),
+      tugged: bubble('衣服要拽大了！', 0, 15, { hidden: true, by: 'man1', size: 28 }),
       rightNode: rightMark(-130, 70),
     },
     hint: '喝下去的气泡，摇一摇会怎样？',
@@ -47,7 +47,7 @@ export default level(
     denies(l, n.man1, '我没喝！')
     replies(l, n.girl, '我只喝牛奶！')
     replies(l, n.boy, '我还渴着呢！')
-    wantsTap(l, n.man1, () => l.say(n.queasy, 1))
+    wantsTap(l, n.man1, () => l.say(n.tugged, 1))
     trembles(l, n.can)
     moveDevice(l, 'SHAKE', 0.2, () => {
       l.isEnd = true

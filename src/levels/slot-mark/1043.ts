@@ -27,7 +27,7 @@ export default level(
         pupil(left, low, { pose: 'desk', face: 'happy' }, { pose: 'desk', face: 'laugh' }, { pose: 'desk', face: 'worried' }),
         pupil(right, low + 31, { pose: 'sit', face: 'wink' }, { pose: 'sit', face: 'pain' }),
       ],
-      says: bubble('拍照喊茄子！', right - 30, low - 118, { by: 'humanRoot3', size: 26, hidden: true }),
+      says: bubble('四个我，晕了吧？', right - 30, low - 118, { by: 'humanRoot3', size: 26, hidden: true }),
       markRoots: [slot(left, high), slot(right, high), slot(left, low), slot(right, low)],
       marks: [0, 1, 2, 3, 4, 5].map(i => pic(i % 2 ? 'verdict-wrong' : 'verdict-right', i * 114 - 285, -365, 98)),
     },
