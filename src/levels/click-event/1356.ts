@@ -65,7 +65,7 @@ export default level(
         if (!isEating && !l.ignoresTouches) for (const dumpling of n.dumplings) wiggle(dumpling)
       })
     }
-    quips(l, n.magnet, boy, '只吸到韭菜！', { onto: null })
+    quips(l, n.magnet, boy, '我要吃，不要吸！', { onto: null })
     quips(l, n.chopsticks, boy, '太滑，夹不住！', { onto: null })
     n.dumplings.forEach((node, i) => {
       l.prop(node, { onto: boy, grabSound: true, gate: () => !given.has(node), done: give })

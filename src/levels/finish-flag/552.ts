@@ -119,6 +119,7 @@ export default level(
     function start() {
       secondsLeft = 5
       egg.frame(0)
+      for (const hand of [n.pull, weight.part('hand')]) hand.active = true
       timeLabel.text = '倒计时：5.00s'
       bob()
       l.after(1, () => {

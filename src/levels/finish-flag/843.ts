@@ -11,6 +11,7 @@ import {
   pic,
   place,
   quips,
+  sayAside,
   scaleTo,
   v,
   wordsOf,
@@ -66,7 +67,8 @@ export default level(
         drop.tapped = false
         moves.push(shark)
         shark.run(scaleTo({ x: -1, y: 1 }, 0.1))
-        wordsOf(n.words).text = '咦，饭呢？'
+        // Until a wrong answer turns it back.
+        sayAside(l, n.words, '咦，饭呢？', Number.POSITIVE_INFINITY)
         return false
       },
     })

@@ -66,7 +66,7 @@ export default level(
         pic('tulip', 40, 172, 44),
       ],
       ballNode: pic('lady-beetle', -285, 140, 44),
-      says: bubble('哎哟，扎！', -130, 160, { by: 'ballNode', size: 28, hidden: true }),
+      says: bubble('哎哟，扎！', -175, 62, { by: 'ballNode', size: 28, hidden: true }),
       btn: [
         pushButton('左', -250, -330, 130),
         pushButton('右', -90, -330, 130),
@@ -109,7 +109,13 @@ export default level(
   (l, n) => {
     const { ballNode: ball, startPos, endPos } = n
     // Once the cross beside the hedge has gone, where the words show.
-    l.onWrong(() => l.after(0.8, () => l.say(n.says, 1.5)))
+    l.onWrong(() =>
+      l.after(0.8, () => {
+        // It has gone along with the ladybird.
+        n.says.pos = l.home(n.says)
+        l.say(n.says, 1.5)
+      }),
+    )
     const held = [false, false, false, false]
     /** Steps that are still due after a short tap, so that even a tap visibly moves the ladybird. */
     const owed = [0, 0, 0, 0]
