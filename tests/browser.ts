@@ -117,6 +117,8 @@ export class GamePage {
       const end = performance.now() + 400
       while (performance.now() < end);
     })
+    // Else the page could see the first touch before it is busy.
+    await new Promise(done => setTimeout(done, 100))
     const start = Date.now() / 1000
     const touches = points.map((point, i) => {
       const type = i === 0 ? 'touchStart' : 'touchMove'
