@@ -72,11 +72,12 @@ export default level(
     l.each(seconds => {
       time += seconds
       if (l.isEnd || isFed || time <= 2.5) return
-      time = 0
       asked = (asked + 1) % questions.length
       speak(questions[asked]!)
     })
     function speak(words: string) {
+      // Each sentence has its full time.
+      time = 0
       n.dialogueNode1.active = false
       l.say(n.dialogueNode1, undefined, words)
     }
