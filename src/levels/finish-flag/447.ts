@@ -10,6 +10,7 @@ import {
   pic,
   place,
   pushButton,
+  sayAside,
   swipe,
   tile,
   v,
@@ -132,10 +133,7 @@ export default level(
       steps = 0
       isSwapped = false
       n.says.active = true
-      wordsOf(n.says).text = '累死我了！'
-      l.after(2, () => {
-        if (!l.isEnd) wordsOf(n.says).text = '别让我绕路'
-      })
+      sayAside(l, n.says, '累死我了！', 2)
       snail.scaleX = -1
       for (const node of [snail, ...signs]) node.pos = l.home(node)
     }

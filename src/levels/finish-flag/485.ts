@@ -10,6 +10,7 @@ import {
   pic,
   picture,
   place,
+  sayAside,
   thingsUnder,
   turnBy,
   v,
@@ -105,10 +106,7 @@ export default level(
         pack()
       }
       if (isPacked) return l.solve()
-      wordsOf(n.says).text = pair.includes(stone) ? '要布来赢！' : '我又赢了！'
-      l.after(2, () => {
-        if (!l.isEnd) wordsOf(n.says).text = '剪刀赢布！'
-      })
+      sayAside(l, n.says, pair.includes(stone) ? '要布来赢！' : '我又赢了！', 2)
       l.wrongOn(node)
       comeHome(node, tapped ? 0 : 0.5)
     }

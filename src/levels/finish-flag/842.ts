@@ -22,6 +22,7 @@ import {
   pushButton,
   quips,
   randomInt,
+  sayAside,
   scaleTo,
   type Touch,
   type Vec,
@@ -183,15 +184,11 @@ export default level(
       }
     }
     function refuse(words: string, seconds = 2) {
-      const heard = wordsOf(n.words)
       mermaid.frame(1)
-      heard.text = words
+      sayAside(l, n.words, words, seconds + 1)
       whenFlown(seconds, () => {
         mermaid.frame(0)
         l.wrongOn(mermaid)
-        l.after(1, () => {
-          if (heard.text === words) heard.text = '你想说什么呀？'
-        })
       })
     }
     function whenFlown(seconds: number, then: () => void) {
