@@ -17,9 +17,9 @@ const systems: Partial<Record<Surroundings['system'], { native: PlatformName; we
   OTHER: { native: 'UNKNOWN', web: 'UNKNOWN' },
 }
 
-/** Newer hosts also define the globals of older ones, so the last match counts. */
+/** Hosts may define the globals of others, too: Toutiao counts before all, and else the first row. */
 const hostIn = (globals: object) =>
-  [...platformNames].reverse().find(name => {
+  (['ZJTD', ...platformNames] as const).find(name => {
     const hostGlobal = platforms[name]?.global
     return hostGlobal && hostGlobal in globals
   })

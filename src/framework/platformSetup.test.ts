@@ -20,8 +20,8 @@ const around = (system: Surroundings['system'], isNative = false, globals = {}):
 test.each<[string, Surroundings, PlatformName | undefined]>([
   ['dev', around('BROWSER'), undefined],
   ['KKD_GAME', around('BROWSER', false, { tt: {} }), 'KKD_GAME'],
-  ['dev', around('WECHAT_GAME', false, { tt: {}, qq: {} }), 'ZJTD'],
-  ['dev', around('WECHAT_GAME', false, { qq: {} }), 'QQ_MINI'],
+  ['dev', around('WECHAT_GAME', false, { tt: {}, qq: {}, mz_jsb: {} }), 'ZJTD'],
+  ['dev', around('WECHAT_GAME', false, { qq: {}, hbs: {} }), 'QQ_MINI'],
   ['dev', around('VIVO_GAME'), 'VIVO_GAME'],
   ['dev', around('ANDROID', true), 'NV_ANDROID_NORMAL'],
   ['dev', around('ANDROID'), 'BS_ANDROID'],
