@@ -1,16 +1,19 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { Node, Stage } from '../../engine/index.ts'
-import { common, fw, type ShareAnswer, type ShareInfo } from '../../framework/index.ts'
+import { common, fw, Platform, type ShareAnswer, type ShareInfo } from '../../framework/index.ts'
 import { fw_ruvo_SdkMgr } from '../../framework/SdkMgr.ts'
 import { AdDouble, miniGameAds, shareDouble } from '../core/doubles.ts'
+import type { Kuaishou } from '../kuaishou/runtime.ts'
 import { type OffscreenVideo, pindle_videoTs } from './pindle_videoTs.ts'
 import { kiru_ruvo_SOVHandler_qqPlay } from './qqPlay.ts'
+import { screenState } from './screenState.ts'
 import { AldShareHandler } from './shares.ts'
 import { VivoRetries } from './vivoRetries.ts'
 
 afterEach(() => {
   common.videoMgr = undefined
   common.shareList = {}
+  fw.pf = undefined
 })
 
 test('a video over the screen gives the screen back when it ends, fails, or only should have ended', () => {
@@ -52,6 +55,17 @@ test('on vivo a banner that was made anew goes like any other, and a second fail
   runtime.createInterstitialAd = () => Object.assign(new AdDouble(), { show: () => Promise.reject(new Error('busy')) })
   ads.retryInsertShow('insert unit')
   await Promise.resolve()
+})
+
+test.each([
+  [undefined, false, false],
+  ['iOS', true, false],
+  ['android', true, true],
+])('on Kuaishou %s a recorder is there: %s, and may be offered: %s', (platform, isThere, mayBeOffered) => {
+  const host: Kuaishou = { createMediaRecorder: vi.fn(), getSystemInfo: ({ success }) => success({ platform }) }
+  fw.pf = Platform.KS_GAME
+  expect(screenState.initScreenState(platform ? host : undefined)).toBe(isThere)
+  expect(screenState._hasScreenRecording).toBe(mayBeOffered)
 })
 
 test.each([
