@@ -376,6 +376,12 @@ test('a video that the level asked for pays the level; any other pays for its hi
   stage.skip(0.3)
   expect(paid).toHaveBeenCalledOnce()
   expect(game.getTipsStatus()).toBe(-1)
+  const keys = game.getKeyCount()
+  common.gameScene!.lookVideo(paid)
+  gameEvents.emit(msg.againLevel)
+  stage.skip(0.3)
+  expect(paid, 'it is gone with the level that asked').toHaveBeenCalledOnce()
+  expect(game.getKeyCount()).toBe(keys + 1)
   const bought = [1, 2, 3].map(() => {
     common.gameScene!.lookVideo()
     stage.skip(0.3)

@@ -6,6 +6,7 @@ import { chapterLevels } from '../../levels/chapterLevels.ts'
 import type { LevelFile } from '../../levels/kit/file.ts'
 import { enterCard } from '../../levels/levelCard.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
+import { giveKey } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -277,7 +278,10 @@ export class LevelHost implements GameScene {
   // Help in return for a video
 
   lookVideo(then?: () => void) {
+    const [level] = this.n.nodeContainer.children
     videoHelp(this.v, () => {
+      // What he watched for is gone if he has begun the level anew meanwhile.
+      if (then && level?.removed) return giveKey(this.v, this.v.node)
       if (then) return then()
       if (!hasAnswer()) this.raiseTips()
       gameEvents.emit(msg.showTips)
