@@ -101,15 +101,19 @@ test('a special mode ends with its last level', () => {
   expect(getNowModel()).toBe('gaoKao')
 })
 
-test('a hint that was paid for still counts after a reload, for its own level only', () => {
+test('a hint that was paid for still counts after a reload, for its own level only, and until that is solved', () => {
+  const status = () => {
+    game.resumeTips()
+    return game.getTipsStatus()
+  }
   startRun(0)
   game.setTipsStatus(1)
   restart()
   startRun(0)
-  game.resumeTips()
-  const again = game.getTipsStatus()
+  expect(status()).toBe(1)
   game.setChallengePlayLevels(game.getChallengePlayLevels() + 1)
-  game.resumeTips()
-  expect(again).toBe(1)
-  expect(game.getTipsStatus()).toBe(-1)
+  expect(status()).toBe(-1)
+  startRun(0)
+  recordPass()
+  expect(status()).toBe(-1)
 })
