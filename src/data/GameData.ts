@@ -44,8 +44,13 @@ const gameData = {
   addMedalCount: add('medalCount'),
   getDefaultLoveCount: () => vo.defaultLoveCount,
   setDefaultLoveCount,
-  /** Without a launch configuration the usual heart cap is in force, not that of an earlier one. */
-  endLoveCap: () => void (vo.defaultLoveCount !== MyConstans.Num_initLoveCount && setDefaultLoveCount()),
+  /**
+   * Without a launch configuration the usual heart cap is in force, not that of an earlier one. Before the first solved level, hearts
+   * follow the cap, and some would be lost.
+   */
+  endLoveCap() {
+    if (vo.modelInfo.default && vo.defaultLoveCount !== MyConstans.Num_initLoveCount) setDefaultLoveCount()
+  },
   getLoveRestoreTime: () => vo.loveRestoreTime,
   setLoveRestoreTime: keep('loveRestoreTime'),
 
