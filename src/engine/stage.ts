@@ -20,7 +20,15 @@ export class Stage {
   /** Steps of the clock in one frame: one, or several on phones with a low frame rate. */
   stepsPerFrame = 1
   /** Height of what the host shows over the stage's lower edge, such as a banner. */
-  bannerHeight = 0
+  get bannerHeight() {
+    return this.banner
+  }
+  set bannerHeight(height: number) {
+    if (height === this.banner) return
+    this.banner = height
+    this.notifyResized(this.top)
+  }
+  private banner = 0
   /** Called as soon as a finger comes down, even while the clock stands still. */
   readonly onPointerDown = new Set<() => void>()
   /** Called to retake all snapshots when they are lost, as when the phone has reclaimed the graphics memory. */

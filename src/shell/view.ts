@@ -58,7 +58,7 @@ export function view<const Name extends string, const N>(name: Name, nodes: N, r
       }
       root.attach({
         onResize: fill,
-        update: fill,
+        onEnable: fill,
         onDestroy() {
           gameEvents.offAll(script)
           directorEvents.offAll(script)

@@ -26,16 +26,8 @@ export interface Heights {
 
 /** For `setUp`: calls `lay` with the heights of the stage before the node is first seen, and whenever they have changed. */
 export const followHeight = (lay: (node: Node, heights: Heights) => void) => (node: Node) => {
-  let height = 0
-  let bannerHeight = 0
-  const check = () => {
-    const { stage } = node
-    if (!stage || (stage.height === height && stage.bannerHeight === bannerHeight)) return
-    height = stage.height
-    bannerHeight = stage.bannerHeight
-    lay(node, stage)
-  }
-  node.attach({ onEnable: check, onResize: check, update: check })
+  const update = () => lay(node, node.stage!)
+  node.attach({ onEnable: update, onResize: update })
 }
 
 /** For cards whose layout depends on their height: calls `lay` at first, and again whenever the height has changed. */

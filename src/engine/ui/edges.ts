@@ -13,9 +13,6 @@ export interface Margins {
 
 /** Keeps the node at the given margins. Two opposite ones, such as left and right, stretch it between them. */
 export class EdgeAlign implements Component {
-  private seenHeight = 0
-  private seenFloor = 0
-
   constructor(
     readonly node: Node,
     public margins: Margins,
@@ -29,10 +26,6 @@ export class EdgeAlign implements Component {
 
   onResize() {
     this.align()
-  }
-
-  update() {
-    if (this.node.stage?.height !== this.seenHeight || this.floor !== this.seenFloor) this.align()
   }
 
   /** The height on the screen from which the lower margin counts. */
@@ -49,8 +42,6 @@ export class EdgeAlign implements Component {
     const { stage, parent } = node
     if (!stage || !parent) return
     const { floor } = this
-    this.seenHeight = stage.height
-    this.seenFloor = floor
     const { x, y, scaleX, scaleY } = standing(parent)
     const left = (side: number) => (side - x) / scaleX
     const up = (side: number) => (side - y) / scaleY
