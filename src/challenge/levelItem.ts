@@ -123,23 +123,18 @@ function layOut(n: Nodes, { state, row }: ChapterCard, height: number) {
   n.nodeHand.y = strip - 9
 }
 
-const style = (label: Node, options: object) => {
-  if (label.look?.kind === 'text') label.look = { ...label.look, ...options }
-  label.fitText()
-}
-
 function showWords(n: Nodes, { order, row, state, levels }: ChapterCard) {
   const isLocked = state === 'locked'
   const { tab, colour } = looks[state]
   n.tab.show(tab)
   n.labelOrder.text = `第${order}章`
-  style(n.labelOrder, { colour: PAPER, outline: rimOf(colour) })
+  n.labelOrder.restyle({ colour: PAPER, outline: rimOf(colour) })
   n.nodeTitle.active = !isLocked
   n.labelTitle.text = row.Title
   n.labelLevels.text = levels
   n.labelLevels.anchorX = isLocked ? 0.5 : 0
   n.labelLevels.x = isLocked ? 0 : -137
-  style(n.labelLevels, { size: isLocked ? 37 : 27, outlineWidth: 0 })
+  n.labelLevels.restyle({ size: isLocked ? 37 : 27, outlineWidth: 0 })
 }
 
 function showReward({ nodeReward, spriteReward, labelReward }: Nodes, row: ChapterCfg) {

@@ -2,7 +2,7 @@
 import { type Action, type Step, seq } from './actions.ts'
 import { type Component, Components } from './components.ts'
 import { faults } from './faults.ts'
-import type { Look } from './look.ts'
+import type { Look, Text } from './look.ts'
 import type { Stage } from './stage.ts'
 import { textSize } from './textSize.ts'
 import type { ListenerMode, Touch, TouchEventName, TouchListener } from './touch.ts'
@@ -318,8 +318,13 @@ export class Node extends TouchArea {
     return this.look?.kind === 'text' ? this.look.text : ''
   }
   set text(text: string) {
-    if (this.look?.kind !== 'text' || this.look.text === text) return
-    this.look = { ...this.look, text }
+    if (this.text !== text) this.restyle({ text })
+  }
+
+  /** Changes how its text is drawn, and the size that follows from it. */
+  restyle(style: Partial<Omit<Text, 'kind'>>) {
+    if (this.look?.kind !== 'text') return
+    this.look = { ...this.look, ...style }
     if (this.fitsText) this.fitText()
   }
 

@@ -22,7 +22,7 @@ export function videoIconCtl(v: baseComponent, icon: VideoIcon) {
     if (imgVideoIconTT) imgVideoIconTT.active = isShown && fw.can('markVideos')
     if (!nodeText || !isShown || !fw.can('markVideos')) return
     if (textPosition) nodeText.pos = textPosition
-    if (textFontSize && nodeText.look?.kind === 'text') nodeText.show({ ...nodeText.look, size: textFontSize })
+    if (textFontSize) nodeText.restyle({ size: textFontSize })
   }
   v.onShow(setVideoIconState)
   v.onConfig(setVideoIconState)

@@ -80,8 +80,7 @@ export function colourButton(node: Node, colour: ButtonColour | `#${string}`) {
     kind: 'shapes',
     shapes: buttonShapes(node.width, node.height, fill, body && 'box' in body ? body.round : undefined),
   })
-  const label = node.child('#label')
-  if (label?.look?.kind === 'text') label.look = { ...label.look, outline: rimOf(fill) }
+  node.child('#label')?.restyle({ outline: rimOf(fill) })
 }
 
 export type Sign = 'close' | 'left' | 'right' | 'plus'

@@ -74,8 +74,7 @@ export function tab(words: string, x: number, y: number, options: NodeOptions & 
 
 export function showTab(node: Node, isOpen: boolean) {
   node.frame(isOpen ? 1 : 0)
-  const label = node.part('#label')
-  if (label.look?.kind === 'text') label.look = { ...label.look, outline: rimOf(isOpen ? buttons.ribbon : PALE) }
+  node.part('#label').restyle({ outline: rimOf(isOpen ? buttons.ribbon : PALE) })
 }
 
 /** A tile that leads to another page: an icon above a name, on a pale ground. */

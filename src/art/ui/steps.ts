@@ -30,7 +30,7 @@ export function showStep(dot: Node, state: StepState) {
   const label = dot.part('#label')
   label.active = !signs[state]
   const letters = state === 'now' ? lettersOn(NOW, 28) : { colour: SOFT_INK, outline: undefined }
-  if (label.look?.kind === 'text') label.show({ ...label.look, ...letters })
+  label.restyle(letters)
 }
 
 /** A name with its steps, such as a lesson with three questions; `showSteps(node, ['right', 'now', 'next'])`. */

@@ -85,7 +85,7 @@ export class game_levelStatus {
     spriteStatus.run(scaleTo(isCurrent ? CURRENT_SCALE : 1, 0.25, backOut))
     nodeRight.active = isPassed
     labelLevel.text = isPassed ? '' : String(level)
-    if (labelLevel.look?.kind === 'text') labelLevel.show({ ...labelLevel.look, colour: isCurrent ? INK : SOFT_INK })
+    labelLevel.restyle({ colour: isCurrent ? INK : SOFT_INK })
   }
 }
 

@@ -236,8 +236,7 @@ export class PlayerScreen1 {
 
   talk(words: string) {
     const { nodeTalk } = this.n
-    const label = nodeTalk.part('#words')
-    if (label.look?.kind === 'text') label.show({ ...label.look, text: words, wrap: 110 })
+    nodeTalk.part('#words').restyle({ text: words, wrap: 110 })
     nodeTalk.stop()
     nodeTalk.active = true
     nodeTalk.opacity = 0

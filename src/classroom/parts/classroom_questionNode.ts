@@ -38,7 +38,7 @@ function fitted(sentence: string, { width, maxSize }: (typeof places)['over']) {
 function write(label: Node, sentence: string, where: keyof typeof places) {
   const place = places[where]
   const words = fitted(sentence, place)
-  if (label.look?.kind === 'text') label.show({ ...label.look, ...words, lineHeight: words.size * 1.4 })
+  label.restyle({ ...words, lineHeight: words.size * 1.4 })
   label.at(place.x, place.y)
 }
 

@@ -252,7 +252,7 @@ export class Typing {
       blank.show(null)
       blank.x = (i - (blanks.length - 1) / 2) * CLOSED_GAP
       const { letter } = this.typed[i]!
-      if (letter.look?.kind === 'text') letter.show({ ...letter.look, outlineWidth: 8 })
+      letter.restyle({ outlineWidth: 8 })
     })
   }
 
