@@ -80,7 +80,7 @@ const scene = {
   nodeFinish: pic('stamp-passed', 116, 0, 80),
   nodeReward: drawing(
     [
-      { circle: [0, -5, 37], fill: INK, opacity: 0.22 },
+      { circle: [0, -5, 37], fill: INK, alpha: 0.22 },
       { circle: [0, 0, 37], fill: PAPER, stroke: INK, width: 4 },
     ],
     138,

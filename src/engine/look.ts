@@ -46,7 +46,7 @@ export type Shape = (
   stroke?: Colour
   width?: number
   /** From 0 to 1; a node's opacity goes up to 255. */
-  opacity?: number
+  alpha?: number
 }
 
 export interface Shapes {

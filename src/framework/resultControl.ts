@@ -26,7 +26,7 @@ export function deviceLacks(gesture: DeviceGesture) {
 export function resultControl(gesture: DeviceGesture, use: () => void) {
   const size = 96
   const shapes: Shape[] = [
-    { circle: [0, -6, size / 2 - 4], fill: INK, opacity: 0.25 },
+    { circle: [0, -6, size / 2 - 4], fill: INK, alpha: 0.25 },
     { circle: [0, 0, size / 2 - 4], fill: '#8f7bea', stroke: INK, width: 4 },
   ]
   const control = new Node('resultControl', { kind: 'shapes', shapes })

@@ -28,7 +28,7 @@ const noFloor: FollowFloor = tell => node => tell(node, 0)
 /** What lies beneath a level; the level itself goes into `nodeContainer`. */
 export const levelPaper = (follow = noFloor) => ({
   '#shadow': drawing([], 0, -7, [0, 0], {
-    setUp: follow((node, floor) => node.show(look({ ...outline(2, floor), fill: INK, opacity: 0.22 }))),
+    setUp: follow((node, floor) => node.show(look({ ...outline(2, floor), fill: INK, alpha: 0.22 }))),
   }),
   '#paper': drawing([], 0, 0, [0, 0], {
     setUp(node) {

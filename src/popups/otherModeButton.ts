@@ -16,7 +16,7 @@ const { levelView, popupUnLockModeView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 
 const bubble: Shape[] = [
-  { box: [-145, -140, 290, 290], round: 36, fill: INK, opacity: 0.22 },
+  { box: [-145, -140, 290, 290], round: 36, fill: INK, alpha: 0.22 },
   {
     path: 'M-109,-150 H109 Q145,-150 145,-114 V104 Q145,140 109,140 H24 L0,172 L-24,140 H-109 Q-145,140 -145,104 V-114 Q-145,-150 -109,-150 Z',
     fill: CREAM,

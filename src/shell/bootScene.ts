@@ -20,9 +20,9 @@ const ray = (degrees: number): Shape => {
   }
 }
 const cloud = (x: number, y: number): Shape[] => [
-  { box: [x - 50, y - 18, 100, 28], round: 14, fill: PAPER, opacity: 0.9 },
-  { circle: [x - 12, y + 14, 26], fill: PAPER, opacity: 0.9 },
-  { circle: [x + 18, y + 8, 20], fill: PAPER, opacity: 0.9 },
+  { box: [x - 50, y - 18, 100, 28], round: 14, fill: PAPER, alpha: 0.9 },
+  { circle: [x - 12, y + 14, 26], fill: PAPER, alpha: 0.9 },
+  { circle: [x + 18, y + 8, 20], fill: PAPER, alpha: 0.9 },
 ]
 
 const sky: Shape[] = [

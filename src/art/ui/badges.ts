@@ -79,7 +79,7 @@ export function toast(words: string, x = 0, y = 0, options?: NodeOptions): Spec 
   const lines = textLines(label)
   const width = Math.max(...lines.map(line => textWidth(line, 34))) + 80
   const height = 36 + lines.length * 44
-  const shapes: Shape[] = [{ box: [-width / 2, -height / 2, width, height], round: 38, fill: NIGHT, opacity: 0.92 }]
+  const shapes: Shape[] = [{ box: [-width / 2, -height / 2, width, height], round: 38, fill: NIGHT, alpha: 0.92 }]
   return spec({ kind: 'shapes', shapes }, x, y, [width, height], {
     ...options,
     children: { '#label': text(lines.join('\n'), 0, 0, 34, { colour: PAPER, align: 'center', lineHeight: 44 }) },

@@ -7,7 +7,7 @@ import { roundButton } from './buttons.ts'
 import { blend } from './shade.ts'
 
 const shadowed = (width: number, height: number, fill: string): Shape[] => [
-  { box: [-width / 2, -height / 2 - 6, width, height], round: height / 2, fill: INK, opacity: 0.22 },
+  { box: [-width / 2, -height / 2 - 6, width, height], round: height / 2, fill: INK, alpha: 0.22 },
   { box: [-width / 2, -height / 2, width, height], round: height / 2, fill, stroke: INK, width: 4 },
 ]
 

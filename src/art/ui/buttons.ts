@@ -28,7 +28,7 @@ export function buttonShapes(width: number, height: number, fill: string, round 
   const r = Math.min(round, height / 2)
   const glint = Math.min(58, width * 0.23)
   return [
-    { box: [x, y - 7, width, height], round: r, fill: INK, opacity: 0.22 },
+    { box: [x, y - 7, width, height], round: r, fill: INK, alpha: 0.22 },
     { box: [x, y, width, height], round: r, fill: darker(fill), stroke: INK, width: 4 },
     { box: [x + 2, y + 12, width - 4, height - 14], round: r - 2, fill },
     {
@@ -38,7 +38,7 @@ export function buttonShapes(width: number, height: number, fill: string, round 
       ],
       stroke: PAPER,
       width: 6,
-      opacity: 0.5,
+      alpha: 0.5,
     },
   ]
 }
@@ -106,10 +106,10 @@ export function roundButton(
 ): Spec {
   const { colour = signColours[sign], radius = 32, ...rest } = options
   const shapes: Shape[] = [
-    { circle: [0, -6, radius], fill: INK, opacity: 0.22 },
+    { circle: [0, -6, radius], fill: INK, alpha: 0.22 },
     { circle: [0, 0, radius], fill: darker(colour), stroke: INK, width: 4 },
     { circle: [0, 3, radius - 4.5], fill: colour },
-    { box: [-radius * 0.36, radius * 0.56, radius * 0.5, 5], round: 2.5, fill: PAPER, opacity: 0.5 },
+    { box: [-radius * 0.36, radius * 0.56, radius * 0.5, 5], round: 2.5, fill: PAPER, alpha: 0.5 },
     { path: scaled(signs[sign], radius / 32), stroke: PAPER, width: radius * 0.23 },
   ]
   return spec({ kind: 'shapes', shapes }, x, y, [radius * 2, radius * 2], { area: [96, 96], ...rest })

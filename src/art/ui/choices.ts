@@ -42,7 +42,7 @@ export function checkBox(
 }
 
 const track = (fill: string, knob: number): Shape[] => [
-  { box: [-56, -32, 112, 58], round: 29, fill: INK, opacity: 0.22 },
+  { box: [-56, -32, 112, 58], round: 29, fill: INK, alpha: 0.22 },
   { box: [-56, -27, 112, 58], round: 29, fill, stroke: INK, width: 4 },
   { circle: [knob, 2, 25], fill: PAPER, stroke: INK, width: 4 },
 ]

@@ -15,10 +15,10 @@ export function shine(x: number, y: number, radius: number, colour = '#ffe5a8'):
       const angle = (i * Math.PI) / 6 + part * 0.065
       return [length * Math.cos(angle), length * Math.sin(angle)] as const
     })
-    return { outline: [[0, 0], ...rim], fill: colour, opacity: 0.75 }
+    return { outline: [[0, 0], ...rim], fill: colour, alpha: 0.75 }
   })
   const disc = isLarge ? radius * 0.35 : radius
-  const shapes: Shape[] = [{ circle: [0, 0, disc], fill: colour, opacity: 0.4 }, ...rays]
+  const shapes: Shape[] = [{ circle: [0, 0, disc], fill: colour, alpha: 0.4 }, ...rays]
   return spec({ kind: 'shapes', shapes, ...(isLarge && { letterbox: 0 }) }, x, y, [radius * 2, radius * 2])
 }
 
@@ -50,7 +50,7 @@ export const spinner = (x: number, y: number, radius = 44, options: NodeOptions 
   const shapes = Array.from({ length: 8 }, (_, i): Shape => {
     const angle = (i * Math.PI) / 4
     const [dx, dy] = [radius * Math.cos(angle), radius * Math.sin(angle)]
-    return { circle: [dx, dy, radius * (0.24 - i * 0.018)], fill: '#ff8a3d', opacity: 1 - i * 0.11 }
+    return { circle: [dx, dy, radius * (0.24 - i * 0.018)], fill: '#ff8a3d', alpha: 1 - i * 0.11 }
   })
   return spec({ kind: 'shapes', shapes }, x, y, [radius * 2, radius * 2], {
     ...options,

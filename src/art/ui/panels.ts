@@ -51,7 +51,7 @@ function liftSoftly(node: Node) {
 
 /** The modal backdrop: darkens the screen and keeps touches from what lies beneath. */
 export const dim = (opacity = DARKNESS, options?: NodeOptions): Spec =>
-  wideDrawing([{ box: [-375, -1200, 750, 2400], fill: DIM, opacity }], 0, 0, [750, 2400], {
+  wideDrawing([{ box: [-375, -1200, 750, 2400], fill: DIM, alpha: opacity }], 0, 0, [750, 2400], {
     blocks: true,
     setUp(node) {
       fallSoftly(node)
@@ -88,7 +88,7 @@ export function panel<const K = unknown>(options: Bounds & NodeOptions & Holding
   const { x = 0, y = 0, width, height, ...rest } = options
   const [left, low] = [-width / 2, -height / 2]
   const shapes: Shape[] = [
-    { box: [left, low - 8, width, height], round: 44, fill: INK, opacity: 0.25 },
+    { box: [left, low - 8, width, height], round: 44, fill: INK, alpha: 0.25 },
     { box: [left, low, width, height], round: 44, fill: CREAM, stroke: INK, width: 5 },
     { box: [left + 17, low + 17, width - 34, height - 34], round: 30, stroke: '#ffe2a0', width: 5 },
   ]
@@ -133,7 +133,7 @@ export function ribbon(
   const shapes: Shape[] = [
     tail(-1),
     tail(1),
-    { box: [-half, low - 7, width, height], round: 20, fill: INK, opacity: 0.22 },
+    { box: [-half, low - 7, width, height], round: 20, fill: INK, alpha: 0.22 },
     { box: [-half, low, width, height], round: 20, fill: darker(colour), stroke: INK, width: 4 },
     { box: [-half + 2, low + 10, width - 4, height - 12], round: 18, fill: colour },
   ]
@@ -152,7 +152,7 @@ export function cardLook(options: Bounds & CardOptions): Shapes {
   return {
     kind: 'shapes',
     shapes: [
-      { box: [left, low - 7, width, height], round, fill: INK, opacity: 0.22 },
+      { box: [left, low - 7, width, height], round, fill: INK, alpha: 0.22 },
       { box: [left, low, width, height], round, fill, stroke: line, width: lineWidth },
     ],
   }
@@ -168,7 +168,7 @@ export const sheet = <const K = unknown>(y: number, options?: NodeOptions & Hold
     {
       kind: 'shapes',
       shapes: [
-        { box: [-375, -1494, 750, 1500], round: 44, fill: INK, opacity: 0.2 },
+        { box: [-375, -1494, 750, 1500], round: 44, fill: INK, alpha: 0.2 },
         { box: [-375, -1500, 750, 1500], round: 44, fill: CREAM, stroke: INK, width: 5 },
       ],
     },

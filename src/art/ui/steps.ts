@@ -41,7 +41,7 @@ export function stepsPill(words: string, x: number, y: number, count: number, op
   const width = labelWidth + count * gap + 100
   const first = width / 2 - 24 - count * gap + gap / 2
   const shapes: Shape[] = [
-    { box: [-width / 2, -39, width, 66], round: 33, fill: INK, opacity: 0.22 },
+    { box: [-width / 2, -39, width, 66], round: 33, fill: INK, alpha: 0.22 },
     { box: [-width / 2, -33, width, 66], round: 33, fill: CREAM, stroke: INK, width: 4 },
   ]
   return spec({ kind: 'shapes', shapes }, x, y, [width, 66], {

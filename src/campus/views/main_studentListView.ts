@@ -73,7 +73,7 @@ const scene = {
   desks: Array.from({ length: 6 }, (_, i) => desk(i)),
   roster: drawing(
     [
-      { box: [-375, -1000, 750, 1000], round: 40, fill: INK, opacity: 0.2 },
+      { box: [-375, -1000, 750, 1000], round: 40, fill: INK, alpha: 0.2 },
       { box: [-375, -1006, 750, 1000], round: 40, fill: CREAM, stroke: INK, width: 5 },
     ],
     0,

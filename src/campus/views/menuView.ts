@@ -53,7 +53,7 @@ const scene = {
   nodeFeatures: acrossEdge(
     drawing(
       [
-        { path: sheet(-373), fill: INK, opacity: 0.25 },
+        { path: sheet(-373), fill: INK, alpha: 0.25 },
         { path: sheet(-380), fill: CREAM, stroke: INK, width: 5 },
       ],
       IN,

@@ -31,7 +31,7 @@ const block = (order: number, more = 0): Spec => {
     [
       { box: [-WIDTH / 2, -height / 2, WIDTH, height], round: 20, fill, stroke: INK, width: 4 },
       { box: [WIDTH / 2 - 26, -height / 2 + 6, 22, height - 46], round: 8, fill: darker(fill, 0.12) },
-      { box: [-WIDTH / 2 + 3, height / 2 - 35, WIDTH - 6, 32], round: 16, fill: PAPER, opacity: 0.45 },
+      { box: [-WIDTH / 2 + 3, height / 2 - 35, WIDTH - 6, 32], round: 16, fill: PAPER, alpha: 0.45 },
     ],
     x,
     FLOOR_Y + height / 2,

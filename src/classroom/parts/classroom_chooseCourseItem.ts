@@ -25,10 +25,10 @@ const left = -BOOK.width / 2
 /** Scale of the sign on a book's cover, and of its disc: larger on taller books. */
 const signScale = (height: number) => Math.min(1.24, height / BOOK.height)
 const cover = (i: number, height: number): Shape[] => [
-  { box: [left + 6, -height / 2 - 8, BOOK.width, height], round: 14, fill: INK, opacity: 0.22 },
+  { box: [left + 6, -height / 2 - 8, BOOK.width, height], round: 14, fill: INK, alpha: 0.22 },
   { box: [left, -height / 2, BOOK.width, height], round: 14, fill: covers[i]!, stroke: INK, width: 4 },
   { box: [left + 2, -height / 2 + 2, 24, height - 4], round: 10, fill: spines[i]! },
-  { circle: [12, 0, 62 * signScale(height)], fill: '#fff6dc', opacity: 0.65 },
+  { circle: [12, 0, 62 * signScale(height)], fill: '#fff6dc', alpha: 0.65 },
 ]
 /** The frame around the course that comes next: bright, to stand out from the dark shelf. */
 const frame = (height: number): Shape => ({

@@ -15,7 +15,7 @@ const PROBE_RADIUS = 50
 const PROBES_NEEDED = 7
 const RAG_BOUNDS = { x: 360, low: -420, high: 400 }
 
-const chalk = (path: string): Shape => ({ path, stroke: '#e9f2ea', width: 9, opacity: 0.75 })
+const chalk = (path: string): Shape => ({ path, stroke: '#e9f2ea', width: 9, alpha: 0.75 })
 const rows = (height: number, path: (y: number) => string) =>
   Array.from({ length: Math.floor(330 / height) }, (_, i) => chalk(path(150 - i * height)))
 const noughtsAndCrosses = (x: number, y: number) =>

@@ -53,7 +53,7 @@ const WOOD = { back: '#a9713f', edge: '#cf9f6b', dark: '#8a5a30' }
 const shelf = (height: number): Shape[] => {
   const low = -height / 2
   return [
-    { box: [-355, low - 8, 710, height + 2], round: 26, fill: INK, opacity: 0.22 },
+    { box: [-355, low - 8, 710, height + 2], round: 26, fill: INK, alpha: 0.22 },
     { box: [-355, low, 710, height], round: 26, fill: WOOD.edge, stroke: INK, width: 4 },
     { box: [-331, low + 24, 662, height - 48], round: 14, fill: WOOD.back },
     { box: [-331, -low - 44, 662, 20], round: 8, fill: WOOD.dark },

@@ -88,7 +88,7 @@ const sameShapes = (a: readonly Shape[], b: readonly Shape[]) => a.length === b.
 
 function drawShape(graphics: Graphics, shape: Shape) {
   trace(graphics, shape)
-  const { fill, stroke, width = 1, opacity: alpha = 1 } = shape
+  const { fill, stroke, width = 1, alpha = 1 } = shape
   if (fill) graphics.fill({ color: fill, alpha })
   if (stroke) graphics.stroke({ color: stroke, width, alpha, cap: 'round', join: 'round' })
 }

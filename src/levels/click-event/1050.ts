@@ -61,7 +61,7 @@ export default level(
       light: pic('glowing-star', 164, -18, 50, { hidden: true }),
       lamp: drawing(
         [
-          { circle: [0, 0, 24], fill: '#4fd083', opacity: 0.35 },
+          { circle: [0, 0, 24], fill: '#4fd083', alpha: 0.35 },
           { circle: [0, 0, 14], fill: '#7dffb0' },
         ],
         164,

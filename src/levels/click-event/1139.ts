@@ -26,7 +26,7 @@ const skin: Shape[] = [
   { line: points('-11,-4 6,-4'), ...ink },
 ]
 const zoom: Shape[] = [
-  { outline: points('-347,-50 -50,95 -50,-95'), fill: '#ffffff', opacity: 0.5 },
+  { outline: points('-347,-50 -50,95 -50,-95'), fill: '#ffffff', alpha: 0.5 },
   { circle: [0, 0, 114], fill: '#ffffff', stroke: '#f4454f', width: 12 },
 ]
 

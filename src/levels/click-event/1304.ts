@@ -33,7 +33,7 @@ const sheet = (x: number, angle: number, hidden: boolean) =>
 
 const blue = '#2f8be6'
 const marked: Shape[] = [
-  { box: [-66, -21, 132, 42], round: 4, fill: blue, opacity: 0.3 },
+  { box: [-66, -21, 132, 42], round: 4, fill: blue, alpha: 0.3 },
   { box: [-69, -21, 5, 42], fill: blue },
   { box: [64, -21, 5, 42], fill: blue },
   { circle: [-66, 27, 10], fill: blue },

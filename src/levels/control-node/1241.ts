@@ -21,7 +21,7 @@ const arrow = (side: number) => ({
   path: `M${200 * side} -16l${12 * side} 16l${-12 * side} 16`,
   stroke: '#ffffff',
   width: 7,
-  opacity: 0.5,
+  alpha: 0.5,
 })
 
 export default level(

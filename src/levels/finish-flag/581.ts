@@ -28,7 +28,7 @@ export default level(
       options: answers.map((word, i) =>
         tile(word, (i % 3) * 190 - 190, 100 - Math.floor(i / 3) * 105, [172, 84], { letter: 38, button: ['onBtn', '1'] }),
       ),
-      '#shadow': drawing([{ oval: [0, 0, 62, 9], fill: '#4a3426', opacity: 0.2 }], 150, -362, [0, 0]),
+      '#shadow': drawing([{ oval: [0, 0, 62, 9], fill: '#4a3426', alpha: 0.2 }], 150, -362, [0, 0]),
       globe: pic('globe-showing-americas', 150, -260, 230),
       teacher: person('wang', { pose: 'point' }, -200, -260, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('读题，读题！', 35, -95, { size: 28, wrong: '我又不教地理！' }),

@@ -27,7 +27,7 @@ const horn = (y: number, length: number, fill: string) =>
       '#roll': drawing(
         [
           { circle: [0, 0, 34], fill },
-          { circle: [0, 0, 22], fill: '#ffffff', opacity: 0.45 },
+          { circle: [0, 0, 22], fill: '#ffffff', alpha: 0.45 },
           { circle: [0, 0, 11], fill },
         ],
         27,

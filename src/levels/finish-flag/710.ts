@@ -69,7 +69,7 @@ export default level(
         { hidden: true, opacity: 210 },
       ),
       jarNode: drawing(
-        [{ box: [-130, -90, 260, 205], round: 34, fill: GLASS, opacity: 0.55 }, ...lid, ...label],
+        [{ box: [-130, -90, 260, 205], round: 34, fill: GLASS, alpha: 0.55 }, ...lid, ...label],
         60,
         10,
         [260, 250],

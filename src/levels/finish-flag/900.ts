@@ -23,7 +23,7 @@ const pieces = cutPicture({ width: 560, height: 135, rows: [[1 / 3, 2 / 3]], edg
 const choice = (x: number, words: string, i: number) =>
   drawing(
     [
-      { outline: pieces[i]!.outline.map(([x, y]) => [x, y - 7] as const), fill: INK, opacity: 0.22 },
+      { outline: pieces[i]!.outline.map(([x, y]) => [x, y - 7] as const), fill: INK, alpha: 0.22 },
       { outline: pieces[i]!.outline, fill: PAPER, stroke: INK, width: 4 },
     ],
     x,

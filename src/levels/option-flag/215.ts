@@ -20,7 +20,7 @@ const rim = { stroke: '#5a557f', width: 9 }
 const tank = (x: number, y: number, code: string) =>
   drawing(
     [
-      { box: [-WIDE / 2, -HIGH / 2, WIDE, HIGH], fill: '#ffffff', opacity: 0.55 },
+      { box: [-WIDE / 2, -HIGH / 2, WIDE, HIGH], fill: '#ffffff', alpha: 0.55 },
       {
         line: [
           [-WIDE / 2, HIGH / 2],

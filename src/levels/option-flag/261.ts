@@ -44,7 +44,7 @@ const smear: Shape = {
   line: points('70,-118 130,-70 96,-112 156,-52 128,-108 170,-66'),
   stroke: '#f4fbf5',
   width: 15,
-  opacity: 0.3,
+  alpha: 0.3,
 }
 
 export default level(

@@ -25,7 +25,7 @@ export default level(
     nodes: {
       table: place('desk-top'),
       frame: drawing(
-        [{ box: [-width / 2, -height / 2, width, height], round: 12, fill: '#ffffff', opacity: 0.4 }],
+        [{ box: [-width / 2, -height / 2, width, height], round: 12, fill: '#ffffff', alpha: 0.4 }],
         point.x,
         point.y,
         [0, 0],

@@ -11,15 +11,15 @@ export default painting(-267, {
     [{ outline: rounded('-120,-90 -130,10 -105,70 -110,125 -62,96 0,108 62,96 110,125 105,70 130,10 120,-90') }],
   ],
   details: [
-    { oval: [0, 0, 44, 32], fill: '#4a3426', opacity: 0.18 },
+    { oval: [0, 0, 44, 32], fill: '#4a3426', alpha: 0.18 },
     { oval: [-15, 0, 7, 11], fill: '#4a3426' },
     { oval: [15, 0, 7, 11], fill: '#4a3426' },
     { circle: [-52, 52, 8], fill: '#4a3426' },
     { circle: [52, 52, 8], fill: '#4a3426' },
     { circle: [-54.4, 54.8, 2.4], fill: '#ffffff' },
     { circle: [49.6, 54.8, 2.4], fill: '#ffffff' },
-    { circle: [-84, 14, 13], fill: '#f2697c', opacity: 0.45 },
-    { circle: [84, 14, 13], fill: '#f2697c', opacity: 0.45 },
+    { circle: [-84, 14, 13], fill: '#f2697c', alpha: 0.45 },
+    { circle: [84, 14, 13], fill: '#f2697c', alpha: 0.45 },
   ],
   scene: {
     back: place('field'),

@@ -28,8 +28,8 @@ export default painting(-270, {
       width: 6,
     },
     { circle: [0, -155, 17], fill: '#2f8be6', stroke: '#6b5142', width: 5 },
-    { circle: [-74, -10, 18], fill: '#f2697c', opacity: 0.45 },
-    { circle: [74, -10, 18], fill: '#f2697c', opacity: 0.45 },
+    { circle: [-74, -10, 18], fill: '#f2697c', alpha: 0.45 },
+    { circle: [74, -10, 18], fill: '#f2697c', alpha: 0.45 },
   ],
   scene: {
     back: place('party'),

@@ -18,7 +18,7 @@ export default painting(-271, {
     [{ outline: rounded('-300,-90 -150,-70 0,-95 150,-72 300,-92 300,-190 -300,-190') }],
   ],
   details: [
-    { outline: rounded('-95,85 -40,78 -34,10 -74,-8 -104,30'), fill: '#4a3426', opacity: 0.18 },
+    { outline: rounded('-95,85 -40,78 -34,10 -74,-8 -104,30'), fill: '#4a3426', alpha: 0.18 },
     { circle: [-128, 48, 7], fill: '#4a3426' },
     { outline: rounded('-168,-14 -140,-22 -176,-62'), fill: '#ffffff' },
   ],

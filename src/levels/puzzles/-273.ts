@@ -20,8 +20,8 @@ export default painting(-273, {
     { line: points('0,-26 0,-40'), stroke: '#4a3426', width: 5 },
     { line: points('-32,-40 -24.8,-46.72 -16,-49.28 -7.199999999999999,-46.72 0,-40'), stroke: '#4a3426', width: 6 },
     { line: points('0,-40 7.199999999999999,-46.72 16,-49.28 24.8,-46.72 32,-40'), stroke: '#4a3426', width: 6 },
-    { circle: [-70, 0, 13], fill: '#f2697c', opacity: 0.45 },
-    { circle: [70, 0, 13], fill: '#f2697c', opacity: 0.45 },
+    { circle: [-70, 0, 13], fill: '#f2697c', alpha: 0.45 },
+    { circle: [70, 0, 13], fill: '#f2697c', alpha: 0.45 },
   ],
   scene: {
     back: place('forest'),

@@ -21,8 +21,8 @@ export default painting(-274, {
     { circle: [-36.4, 22.8, 2.4], fill: '#ffffff' },
     { circle: [31.6, 22.8, 2.4], fill: '#ffffff' },
     { circle: [0, 2, 13], fill: '#f2697c' },
-    { circle: [-56, 2, 13], fill: '#f2697c', opacity: 0.45 },
-    { circle: [56, 2, 13], fill: '#f2697c', opacity: 0.45 },
+    { circle: [-56, 2, 13], fill: '#f2697c', alpha: 0.45 },
+    { circle: [56, 2, 13], fill: '#f2697c', alpha: 0.45 },
     { line: points('-20,-40 -11,-48.4 0,-51.6 11,-48.4 20,-40'), stroke: '#4a3426', width: 6 },
   ],
   scene: {

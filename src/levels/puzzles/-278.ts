@@ -22,9 +22,9 @@ export default painting(-278, {
     { circle: [-120, 140, 4], fill: '#ffffff' },
     { circle: [180, 130, 6], fill: '#ffffff' },
     { circle: [90, 150, 4], fill: '#ffffff' },
-    { line: points('-280,-150 -200,-150'), stroke: '#ffffff', width: 7, opacity: 0.6 },
-    { line: points('-40,-150 40,-150'), stroke: '#ffffff', width: 7, opacity: 0.6 },
-    { line: points('200,-150 280,-150'), stroke: '#ffffff', width: 7, opacity: 0.6 },
+    { line: points('-280,-150 -200,-150'), stroke: '#ffffff', width: 7, alpha: 0.6 },
+    { line: points('-40,-150 40,-150'), stroke: '#ffffff', width: 7, alpha: 0.6 },
+    { line: points('200,-150 280,-150'), stroke: '#ffffff', width: 7, alpha: 0.6 },
   ],
   scene: {
     back: place('street'),

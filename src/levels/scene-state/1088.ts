@@ -22,7 +22,7 @@ export default level(
       ground: place('desert'),
       puffs: [-60, 60, 180].map(x => pic('smoke-puff', x, -235, 190, { hidden: true })),
       fireNode2: pic('fire', 60, -235, 130, { hidden: true, angle: 180 }),
-      shade: drawing([{ oval: [0, 0, 95, 13], fill: '#321b41', opacity: 0.2 }], 60, -188, [0, 0]),
+      shade: drawing([{ oval: [0, 0, 95, 13], fill: '#321b41', alpha: 0.2 }], 60, -188, [0, 0]),
       rocketNode: pic('rocket-upright', 60, -20, 380, { children: { pilot: pic(headArt('xiaoming', 'happy'), 0, 18, 84) } }),
       cook: person('worker', { pose: 'point', face: 'cat' }, -255, -165, 220, {
         button: ['onBtn', '1'],

@@ -63,7 +63,7 @@ export default level(
       }),
       dogNode1: pic('dog-face', 540, -150, 90, { hidden: true }),
       dogNode2: pic('dog', 540, -190, 170, { hidden: true }),
-      lightNode: drawing([{ outline: beam, fill: '#ffe066', opacity: 0.5 }], 240, -150, [0, 0], { hidden: true, z: 1 }),
+      lightNode: drawing([{ outline: beam, fill: '#ffe066', alpha: 0.5 }], 240, -150, [0, 0], { hidden: true, z: 1 }),
       '#paws': [70, 150, 230, 310].map((x, i) => pic('paw-prints', x, -375 + (i % 2) * 24, 42, { angle: 70, opacity: 110 })),
       ladder: pic('ladder', 62, -245, 175, { button: ['onBtn', '1'] }),
       boyNode1: person('xiaoming', { pose: 'hug', face: 'worried' }, -85, -310, 220),

@@ -237,4 +237,4 @@ const grid: Shape[] = [
   { box: [-half, -half, FRAME.size, FRAME.size], round: 10, fill: '#fffdf4', stroke: '#e8685c', width: 6 },
   ...[...across, ...through].map(line => ({ line, stroke: '#f3a8a0', width: 3 })),
 ]
-const slot: Shape[] = [{ box: [-90, -90, 180, 180], round: 24, fill: '#ffffff', opacity: 0.55 }]
+const slot: Shape[] = [{ box: [-90, -90, 180, 180], round: 24, fill: '#ffffff', alpha: 0.55 }]

@@ -44,7 +44,7 @@ export const pieceNodes = (picture: Scene, pieces: readonly Piece[], scattered: 
       mask: { shapes: [{ outline }] },
       children: {
         '#picture': group(-home.x, -home.y, { children: picture }),
-        '#rim': spec({ kind: 'shapes', shapes: [{ outline, stroke: '#ffffff', width: 5, opacity: 0.8 }] }, 0, 0, [0, 0]),
+        '#rim': spec({ kind: 'shapes', shapes: [{ outline, stroke: '#ffffff', width: 5, alpha: 0.8 }] }, 0, 0, [0, 0]),
       },
     }),
   )

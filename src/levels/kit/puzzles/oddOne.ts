@@ -72,7 +72,7 @@ export function oddOne(id: number, data: OddOne) {
       tip: () => oddTip(data),
       nodes: {
         back,
-        '#board': drawing([{ box: board, round: 24, fill: '#fffdf5', opacity: 0.6 }], ...middle, [0, 0]),
+        '#board': drawing([{ box: board, round: 24, fill: '#fffdf5', alpha: 0.6 }], ...middle, [0, 0]),
         ...people,
         itemRight: item(odd, spot),
         items: positions.filter(position => position !== spot).map(position => item(usual, position)),

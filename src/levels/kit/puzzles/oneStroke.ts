@@ -131,7 +131,7 @@ function dotted({ points, lines }: Figure): Shape[] {
     const count = Math.max(2, Math.round(Math.hypot(bx - ax, by - ay) / 26))
     return Array.from({ length: count }, (_, i): Shape => {
       const at = (fraction: number) => [ax + (bx - ax) * fraction, ay + (by - ay) * fraction] as const
-      return { line: [at((i + 0.2) / count), at((i + 0.8) / count)], stroke: '#4a3426', width: 7, opacity: 0.45 }
+      return { line: [at((i + 0.2) / count), at((i + 0.8) / count)], stroke: '#4a3426', width: 7, alpha: 0.45 }
     })
   })
   return [...dashes, ...points.map(([x, y]): Shape => ({ circle: [x, y, 13], fill: '#ffffff', stroke: '#4a3426', width: 5 }))]

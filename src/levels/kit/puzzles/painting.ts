@@ -115,5 +115,5 @@ const dropper: Shape[] = [
 /** Its rubber bulb, which is squeezed: 0, 0 is where it sits on the glass. */
 const rubber: Shape[] = [
   { oval: [0, 28, 26, 36], fill: '#f2697c' },
-  { oval: [-9, 36, 6, 14], fill: '#ffffff', opacity: 0.5 },
+  { oval: [-9, 36, 6, 14], fill: '#ffffff', alpha: 0.5 },
 ]

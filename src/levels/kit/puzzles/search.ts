@@ -275,5 +275,5 @@ const glassAt = (lens: number, x: number, y: number) => {
 }
 
 const slot: Shape[] = [
-  { box: [-SLOT / 2, -SLOT / 2, SLOT, SLOT], round: 26, fill: '#ffffff', opacity: 0.75, stroke: '#2a9fb0', width: 6 },
+  { box: [-SLOT / 2, -SLOT / 2, SLOT, SLOT], round: 26, fill: '#ffffff', alpha: 0.75, stroke: '#2a9fb0', width: 6 },
 ]

@@ -74,7 +74,7 @@ export const touchables = (root: Node): Node[] => {
 function mistaken(node: Node): string[] {
   const { look, opacity, name } = node
   const isLost = opacity > 0 && opacity < 1
-  const isSolid = look?.kind === 'shapes' && look.shapes.some(shape => (shape.opacity ?? 1) > 1)
+  const isSolid = look?.kind === 'shapes' && look.shapes.some(shape => (shape.alpha ?? 1) > 1)
   return [
     ...(isLost ? [`"${name}" cannot be seen: the opacity of a node goes up to 255, not to 1`] : []),
     ...(isSolid ? [`"${name}" lets nothing through: the opacity of a shape goes up to 1, not to 255`] : []),
