@@ -87,7 +87,7 @@ export default level(
       [n.five1, n.five2],
       [n.seven1, n.seven2],
     ] as const
-    l.tapWrong(n.sound)
+    l.tapWrong(n.sound, n.human1)
     l.onWrong(() => l.say(n.excuse, 1.8))
     for (const decoy of [n.glowstick, n.redbow, n.chocalate]) l.prop(decoy)
     for (const [card, word] of digits) {
@@ -102,6 +102,7 @@ export default level(
         },
       })
     }
+    l.tapCounts(n.human1)
 
     function party() {
       l.isEnd = true

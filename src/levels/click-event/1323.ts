@@ -112,6 +112,7 @@ export default level(
         return l.after(0.6, () => l.playRightAction(l.root, v(262, -115)))
       }
       isTasting = true
+      l.sound('noThanks')
       taster.frame(1)
       wordsOf(dialog).text = `这个饺子${lack()}`
       l.after(1.5, () => {

@@ -35,7 +35,7 @@ export default level(
     quips(l, n.redPacket, n.human1, '红包是空的！', { onto: null })
     quips(l, n.wallet, n.human1, '钱包也空了！', { onto: null })
     quips(l, n.bat, n.human1, '又不是打劫！', { onto: null })
-    l.tapWrong(n.human2)
+    l.tapWrong(n.human1, n.human2)
     l.pullAway(n.phone1, 130, {
       missFree: true,
       taken: () => {
@@ -44,6 +44,7 @@ export default level(
       gone: pay,
     })
     l.bothWays(n.phone1, n.human1, pay)
+    l.tapCounts(n.human1)
 
     function pay() {
       l.isEnd = true
