@@ -32,7 +32,7 @@ export default level(
       redCircle: pic('red-ring', -60, -92, 120, { opacity: 0, scaleY: 0.8, z: 3 }),
       says: bubble('你明天肯定不及格！', -30, 165, { tail: 0, size: 32 }),
       girl: person('anan', { pose: 'cry' }, 220, -150, 250, { frames: [{ pose: 'hips', face: 'smirk' }] }),
-      '#crow': pic('blackbird', -238, 68, 120),
+      '#crow': pic('blackbird', -238, 68, 120, { button: ['clickMusic'] }),
       answers: [answer('老鼠', -262, 150), answer('蟑螂', -95, 150), answer('乌鸦', 72, 150), answer('都是', 245, 160)],
     },
     hint: '乌鸦叫一声还好，有的人一开口……',

@@ -29,7 +29,7 @@ export default level(
     title: '我想要一个大气球！',
     nodes: {
       party: place('park'),
-      baby: person('baby', { pose: 'raise' }, -245, -300, 190, { frames: [{ pose: 'cheer' }] }),
+      baby: person('baby', { pose: 'raise' }, -245, -300, 190, { button: ['clickMusic'], frames: [{ pose: 'cheer' }] }),
       says: bubble('大大的！', -235, -140),
       pump: pic('air-pump', 190, -290, 260, {
         children: {

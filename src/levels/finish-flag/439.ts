@@ -10,7 +10,7 @@ export default level(
     title: '图里有几个8？',
     nodes: {
       room: place('plain-orange'),
-      cards: signs.map((sign, i) => tile(sign, spot(i).x, spot(i).y, [104, 98], { letter: 66 })),
+      cards: signs.map((sign, i) => tile(sign, spot(i).x, spot(i).y, [104, 98], { letter: 66, button: ['clickMusic'] })),
       resultContent: signs.flatMap((sign, i) =>
         sign === '8' ? [pic('red-ring', spot(i).x, spot(i).y, 116, { hidden: true })] : [],
       ),

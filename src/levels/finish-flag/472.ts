@@ -23,7 +23,10 @@ export default level(
     nodes: {
       street: place('park', { ground: -130 }),
       '#hair': [hair(-30, -18), hair(0, 0), hair(30, 18)],
-      man: person('baldman', { pose: 'hips', face: 'smirk' }, 0, -10, 360, { frames: [{ pose: 'hug', face: 'shy' }] }),
+      man: person('baldman', { pose: 'hips', face: 'smirk' }, 0, -10, 360, {
+        button: ['clickMusic'],
+        frames: [{ pose: 'hug', face: 'shy' }],
+      }),
       questionNode: pic('top-hat', 0, 138, 210),
       says: bubble('头发很多！', 215, 100, { tail: -1, wrong: '再数会掉！' }),
       panel: counterPanel(),

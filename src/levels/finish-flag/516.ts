@@ -31,7 +31,7 @@ export default level(
     title: '钱包一般用来装什么？',
     nodes: {
       room: place('shop'),
-      purse: pic('purse', -190, 105, 150),
+      purse: pic('purse', -190, 105, 150, { button: ['clickMusic'] }),
       sheet: box(90, 105, 350, 120, { fill: '#fffdf4', line: '#e6c48a', round: 24 }),
       '#sum': text('钱包放', 15, 105, 54, { outlineWidth: 0 }),
       mountainNode: box(170, 105, 84, 84, { fill: '#fff3c4', line: '#e0a21c', lineWidth: 5, round: 14 }),
