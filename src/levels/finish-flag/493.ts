@@ -62,6 +62,7 @@ export default level(
   },
   (l, n) => {
     const { ship: boat, boy, girl } = n
+    l.rightPause = 1.5
     let began = 1
     let isPinched = false
     // If the fingers lift before the boat is large enough, that costs nothing: it can be stretched further.

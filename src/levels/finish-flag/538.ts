@@ -53,6 +53,7 @@ export default level(
   (l, n) => {
     leadsTo(l, l.root.part('#scissors'), n.bagArray[1])
     const [, circle] = n.bagArray
+    l.rightPause = 1.5
     /** How far the circle's middle lies beyond the nearest side, and beyond the upper or lower edge; negative inside the card. */
     const beyond = () => ({ side: Math.abs(circle.x) - HALF_WIDTH, edge: Math.abs(circle.y - MIDDLE) - HALF_HEIGHT })
     /** True once the circle's middle is at most `slack` inside the card's edge; at 0, half of it is outside. */
