@@ -8,7 +8,7 @@ export default level(
     nodes: {
       desk: place('desk-top'),
       boy: person('doudou', { pose: 'peek', face: 'worried' }, -190, 198, 220, { frames: [{ face: 'laugh' }] }),
-      says: bubble('我的铅笔呢？', 40, 160, { tail: -2, size: 30, wrong: '刀下留鸭！' }),
+      says: bubble('我的铅笔呢？', 40, 160, { tail: -2, size: 30, wrong: '越帮越忙！' }),
       duck: pic('duck-body', -30, -150, 330, { children: { duckMouth: pic('pencil-beak', 150, 62, 130) } }),
       otherNode: [pic('scissors', -215, -375, 120), pic('axe', 215, -375, 120)],
     },
@@ -20,6 +20,7 @@ export default level(
   },
   (l, n) => {
     const { duck, duckMouth: part } = n
+    l.tapWrong(n.boy, l.root.part('title'))
     leadsTo(l, duck, part)
     l.drag(part, {
       bounds: null,
