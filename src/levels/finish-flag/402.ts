@@ -49,6 +49,22 @@ const cells = [
   ['straight', 0, 90],
 ] as const
 
+/** Where each shape is open while it is not turned: 0 left, 1 above, 2 right, 3 below. */
+const openings = { straight: [0, 2], bend: [0, 3] } as const
+/** Columns and rows to the neighbour on each side. */
+const neighbours = [v(-1, 0), v(0, -1), v(1, 0), v(0, 1)]
+
+/** The pipes that fill when water comes into this place from this side. */
+function filled(angles: readonly number[], column = 0, row = 0, from = 0): number[] {
+  const i = row * 3 + column
+  if (column < 0 || column > 2 || !cells[i]) return []
+  const sides = openings[cells[i][0]].map(side => (side + angles[i]! / 90) % 4)
+  if (!sides.includes(from)) return []
+  const to = sides.find(side => side !== from)!
+  const { x, y } = neighbours[to]!
+  return [i, ...filled(angles, column + x, row + y, (to + 2) % 4)]
+}
+
 /** Stands under the last pipe. */
 const pot: Shape[] = [
   { outline: points('-46,14 46,14 34,-38 -34,-38'), fill: '#d9824a' },
@@ -105,6 +121,12 @@ export default level(
   },
   (l, n) => {
     const now: number[] = cells.map(([, , start]) => start)
+    /** Shows how far the water gets by now, and tells whether it runs through all pipes. */
+    const runsThrough = () => {
+      const wet = filled(now)
+      for (const [i, cell] of n.layouNode.entries()) cell.frame(wet.includes(i) ? 1 : 0)
+      return wet.length === cells.length
+    }
     n.layouNode.forEach((cell, i) => {
       const [kind] = cells[i]!
       const turn = () => {
@@ -113,12 +135,9 @@ export default level(
         cell.stop()
         cell.angle = now[i]! === 0 ? -90 : now[i]! - 90
         cell.run(turnTo(now[i]!, 0.1))
-        if (now.some((angle, k) => angle !== cells[k]![1])) return
+        if (!runsThrough()) return
         l.isEnd = true
         l.after(0.15, () => l.sound('water'))
-        n.layouNode.forEach((node, k) => {
-          l.after(0.15 + k * 0.08, () => node.frame(1))
-        })
         l.after(1, () => {
           n.flower.frame(1)
           n.boy.frame(1)
