@@ -9,7 +9,7 @@ export default level(
       yard: place('playground'),
       '#post': pic('basket-post', 0, -130, 480),
       basketSupport: pic('basketball-hoop', 0, 100, 210),
-      ball1: pic('basketball', 0, 80, 90, { blocks: true }),
+      ball1: pic('basketball', 0, 80, 90),
       human4: person('kid', { pose: 'raise', face: 'laugh' }, -5, -92, 220, { hidden: true }),
       human1: person('qiang', { pose: 'raise', face: 'worried' }, -5, -265, 240, { blocks: true }),
       human3: person('qiang', { pose: 'lift', face: 'laugh' }, -5, -265, 240, { hidden: true }),
@@ -24,7 +24,7 @@ export default level(
     fail: (f, n) => f.drag(n.stone, n.ball1),
   },
   (l, n) => {
-    l.tapWrong(n.basketSupport)
+    l.tapWrong(n.basketSupport, n.ball1)
     l.staysCalm(n.human3, n.human4)
     l.prop(n.stone)
     minds(l, n.human1, '明年就够着了！')
@@ -51,5 +51,6 @@ export default level(
         l.after(1.5, () => l.playRightAction(l.root, v(215, -250)))
       },
     })
+    l.tapCounts(n.ball1)
   },
 )

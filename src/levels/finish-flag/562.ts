@@ -1,6 +1,7 @@
 import {
   box,
   bubble,
+  explains,
   FinishFlag,
   fadeTo,
   headArt,
@@ -13,9 +14,7 @@ import {
   pic,
   picture,
   place,
-  sayAside,
   v,
-  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -34,7 +33,7 @@ export default level(
       '#beam': box(0, 175, 702, 18, { fill: '#c98a4b' }),
       '#pillow': box(-190, -225, 190, 80, { fill: '#ffffff', round: 34 }),
       head: pic(headArt('xiaoming', 'grumpy'), -190, -150, 200, { frames: [picture(headArt('xiaoming', 'asleep'), 200)] }),
-      '#quilt': box(85, -220, 400, 120, { fill: '#8fd0f2', round: 44 }),
+      quilt: box(85, -220, 400, 120, { fill: '#8fd0f2', round: 44, button: ['onBtn', '1'] }),
       switchBtn: pic('light-switch-on', 265, -20, 110, { button: ['switchBtn'] }),
       balckBg: overCard('#1d2145', { opacity: 0, z: 1 }),
       bagArray: [
@@ -54,12 +53,7 @@ export default level(
     let isBlinking = false
     minds(l, n.head, '小熊又不发光！')
     l.tapFree(n.bagArray[0])
-    const quilt = l.root.part('#quilt')
-    quilt.on('up', () => {
-      if (l.ignoresTouches) return
-      wiggle(quilt)
-      sayAside(l, n.says, '蒙头太闷……', 2.5)
-    })
+    explains(l, n.says, [[n.quilt, '蒙头太闷……']])
     for (const item of n.bagArray) {
       const goesOut = (edge: number) => {
         if (l.isEnd || item !== n.bagArray[0]) return

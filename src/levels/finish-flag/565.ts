@@ -2,6 +2,7 @@ import {
   box,
   bubble,
   drawing,
+  explains,
   FinishFlag,
   leadsTo,
   level,
@@ -55,7 +56,9 @@ export default level(
   (l, n) => {
     const { man, boy, seesaw } = n
     const heavy = n.bagArray[2]
-    leadsTo(l, [man, boy], heavy, [n.says, '我才不下去！'])
+    l.tapWrong(man, boy)
+    leadsTo(l, [man, boy], heavy)
+    for (const who of [man, boy]) explains(l, n.says, [[who, '我才不下去！']])
     quips(l, n.bagArray[0], man, '吃十个也没用！', { onto: null })
     quips(l, n.bagArray[1], man, '羽毛更轻！', { onto: null })
     l.items({ moves: n.bagArray, fixed: [n.middle], onto: [n.middle, boy, man, seesaw], right: n.bagArray[2], goal: n.middle })

@@ -34,7 +34,7 @@ export default level(
             button: ['onBtn', '1'],
             frames: [{ pose: 'fall' }],
           }),
-          rivalsWave: pic('energy-beam', -62, -82, 110),
+          rivalsWave: pic('energy-beam', -62, -82, 110, { button: ['onBtn', '1'] }),
           waveNode: pic('energy-wave', 165, -82, 420, { scaleX: -1 }),
           clash: pic('hit-flash', -15, -82, 130),
           championNode: person('baby', { pose: 'push', face: 'bored', clothes: 'hero', flip: true }, 462, -150, 190, {

@@ -43,7 +43,7 @@ export default level(
           doorNode2: pic('door-open', 148, 0, 400, { scaleX: -1, hidden: true }),
           girlNode: person('sister', { pose: 'pray', face: 'stars' }, 192, -85, 225, { hidden: true }),
           refusal: bubble('不开！', 188, 105, { size: 32, width: 242, wrong: '我不在家！' }),
-          boyNode1: person('youngman', { pose: 'shrug', face: 'worried' }, -170, -138, 300, { blocks: true }),
+          boyNode1: person('youngman', { pose: 'shrug', face: 'worried' }, -170, -138, 300, { button: ['onBtn', '1'] }),
           boyNode2: person(
             'youngman',
             { pose: 'hold', hold: 'package', clothes: 'courier', wear: 'yellowCap' },
@@ -86,6 +86,7 @@ export default level(
     l.setTouch([n.pinNode, n.magnetNode], [], { gate })
     l.setTouch(n.axeNode, [], { gate, after: l.video(n.axeNode) })
     l.setTouch(cloth, [{ on: boy, run: dress }], { gate })
+    l.tapCounts(boy)
     for (const node of [n.sign, n.arrow]) l.tap(node, () => strip.run(moveTo(HIDDEN, 0, 0.3)))
     onAnyGesture(l, door, ({ maxDistance }) => {
       if (!isDressed) {
