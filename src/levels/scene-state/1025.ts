@@ -5,6 +5,7 @@ import {
   group,
   jumpTo,
   level,
+  liesOn,
   minds,
   moveBy,
   onAnyGesture,
@@ -77,7 +78,7 @@ export default level(
       l.sound('bee')
     }
     l.setTouch(n.peel, [], { miss: 'wrong' })
-    l.setTouch(n.stick, [{ on: n.nest, run: () => [l.goHome(n.stick), buzz()] }], { miss: 'wrong' })
+    l.setTouch(n.stick, [], { miss: 'wrong', after: () => liesOn(n.stick, n.nest) && buzz() })
     l.setTouch(n.duster, [], { after: l.video(n.duster) })
     l.setTouch(bat, [{ on: n.touchNode, run: wakeBees }], { miss: 'wrong' })
     onAnyGesture(l, n.nest, buzz)
