@@ -5,13 +5,13 @@ import {
   forever,
   group,
   level,
-  minds,
   onAnyGesture,
   person,
   pic,
   place,
   points,
   pulledIn,
+  quips,
   rightMark,
   SceneState,
   scaleTo,
@@ -68,8 +68,8 @@ export default level(
   (l, n) => {
     const { sawNode: saw } = n
     scrollScene(l, n.touchNode, SCROLL_WIDTH)
-    l.setTouch([n.gunNode, n.cameraNode])
-    minds(l, n.manNode, '玩具枪？不怕！')
+    l.setTouch([n.gunNode, n.cameraNode], [], { miss: 'home' })
+    quips(l, n.gunNode, n.manNode, '玩具枪？不怕！', { onto: null })
     n.wireNode.on('up', () => {
       if (!l.ignoresTouches) wiggle(n.wireNode)
     })
