@@ -2,6 +2,7 @@ import {
   bubble,
   fadeOut,
   jumpTo,
+  leadsTo,
   level,
   liesOn,
   moveTo,
@@ -66,6 +67,7 @@ export default level(
       man: thief,
     } = n
     l.staysCalm(flying)
+    leadsTo(l, thief, n.wordNode)
     let opened = 0
     let merges = 0
 

@@ -67,6 +67,7 @@ export default level(
       bear1,
       [man, n.beside].map(on => ({ on, ...stand })),
     )
+    l.tap(bear1, () => l.clickMusic())
     onAnyGesture(l, man)
     for (const node of [n.bearNode2, paw]) onAnyGesture(l, node, touch => man.click(touch))
     return {
