@@ -68,6 +68,7 @@ export default level(
         l.sound('flyin')
       },
     })
+    l.tapCounts(n.paper1)
     l.prop(n.paper2, {
       onto: n.human,
       grabSound: true,

@@ -84,7 +84,7 @@ export default level(
         l.onWrong(() => sayAside(l, n.dialog, '我数学没\n这么差！', 1.8))
       })
     }
-    l.tapWrong(n.desk1, n.desk3, n.blackBorad)
+    l.tapWrong(n.human1, n.desk1, n.desk3, n.blackBorad)
     l.tap(n.desk2, sit)
     // The girl can also be dragged to her seat.
     l.drag(n.human1, {

@@ -37,7 +37,7 @@ export default level(
       human3: person('lele', { pose: 'stride' }, 85, -190, 240, { z: 1 }),
       human6: person('host', { pose: 'point', hold: 'microphone', flip: true }, 255, -315, 230, { z: 2 }),
       human7: person('mother', { pose: 'hold', hold: 'bouquet', face: 'happy' }, -255, -315, 235, { z: 2 }),
-      '#camera': pic('movie-camera', 150, -385, 90, { z: 2, scaleX: -1 }),
+      camera: pic('movie-camera', 150, -385, 90, { z: 2, scaleX: -1 }),
       dialog1: bubble('我要第一个出来！', -215, 85, { size: 26, z: 2, by: 'human1', wrong: '冲刺变散步！' }),
       dialog2: bubble('请问你现在\n什么感受？', 190, -105, { size: 28, z: 3, by: 'human6', hidden: true }),
     },
@@ -53,7 +53,7 @@ export default level(
   (l, n) => {
     const { human1: boy, dialog1, dialog2 } = n
     let completedCount = 0
-    l.tapWrong(boy, n.human6, n.human7)
+    l.tapWrong(boy, n.human6, n.human7, n.camera)
     // Dragging the boy does not help: the two who block his way wiggle.
     boy.on('up', ({ maxDistance }) => {
       if (maxDistance <= TAP_SLOP || l.ignoresTouches) return
