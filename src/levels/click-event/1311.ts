@@ -76,7 +76,10 @@ export default level(
         l.isEnd = true
         boy.frame(1)
         thrower.frame(2)
-        l.after(0.4, () => thrower.frame(3))
+        l.after(0.4, () => {
+          thrower.frame(3)
+          l.sound('ku')
+        })
         // The boy points to the thrower's side; the thrower is mirrored so that he falls within the picture.
         const side = Math.sign(thrower.x)
         boy.scaleX = thrower.scaleX = side

@@ -100,7 +100,10 @@ export default level(
           one.pos = faintCopy.pos
           dance(one, 8)
           dance(girl, 7, 1)
-          l.after(1.5, () => isTrying && l.pop(dialog2, 0.2))
+          l.after(1.5, () => {
+            l.sound('noThanks')
+            l.pop(dialog2, 0.2)
+          })
           l.after(3, () => {
             show(false)
             l.miss(one)

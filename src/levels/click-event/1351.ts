@@ -45,7 +45,7 @@ export default level(
       n.poster.run(par(moveBy(direction === 'left' ? -500 : 500, -60, 0.5), fadeOut(0.5)))
       l.at({
         0.8() {
-          l.sound('surprise')
+          l.sound('angry')
           n.mother.active = true
         },
         1.5() {

@@ -95,6 +95,7 @@ export default level(
             if (i !== lucky) {
               boy.frame(2)
               wordsOf(dialog).text = '不是这个！'
+              l.sound('uhOh')
               return l.after(0.9, () => {
                 boy.frame(0)
                 isEating = false
@@ -106,6 +107,7 @@ export default level(
             l.sound('coinDrop')
             boy.frame(3)
             wordsOf(dialog).text = '我吃到硬币了！'
+            l.after(0.3, () => l.sound('yeah'))
             l.after(0.8, () => l.playRightAction(l.root, v(230, -20)))
           },
         })
