@@ -69,6 +69,7 @@ export default level(
   (l, n) => {
     const { paperRoot: paper, copyBtn: copyButton, countLbl: countLabel, sheets } = n
     let completedCount = 1
+    paper.on('start', () => l.ignoresTouches || l.clickMusic())
     l.tap(paper, () => wiggle(paper))
     noUse(l, n.says, [[n.pencil, '写不动了……']])
     hold(l, paper, 1, () => {

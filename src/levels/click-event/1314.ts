@@ -117,7 +117,9 @@ export default level(
     // While a finger rests on the girl or on her faint copy, the copy grows more solid.
     for (const node of [girl, faintCopy]) {
       node.on('start', () => {
-        if (!l.ignoresTouches && canCopy()) faintCopy.run(fadeTo(220, 1))
+        if (l.ignoresTouches || !canCopy()) return
+        l.clickMusic()
+        faintCopy.run(fadeTo(220, 1))
       })
       node.on('up', () => {
         faintCopy.stop()

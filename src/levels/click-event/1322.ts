@@ -86,6 +86,7 @@ export default level(
     l.prop(flavour1, {
       onto: [pork2, n.over],
       when: () => pork2.active,
+      grabSound: true,
       early() {
         l.miss(flavour1)
         wiggle(pork1)

@@ -3,6 +3,8 @@ import { box, bubble, ClickEvent, level, person, place, text, v, wordsOf } from 
 const SNAP = 15
 /** The character 福 snaps into place if it is let go within so many degrees of upside down. */
 const NEAR = 40
+/** 福 clicks whenever it has turned by so many degrees. */
+const NOTCH = 15
 /** Within `RIM` of the middle of 福 a finger turns it less, beyond `FAR` not at all. */
 const [RIM, FAR] = [40, 130]
 const scroll = { fill: '#e2433f', line: '#ffc93c', lineWidth: 6, round: 8 }
@@ -59,6 +61,7 @@ export default level(
         const turned = ((x * dy - y * dx) / Math.max(RIM * RIM, x * x + y * y)) * (180 / Math.PI)
         const [was, is] = [tilt(fu.angle), tilt(fu.angle - turned)]
         fu.angle -= turned
+        if (Math.floor(was / NOTCH) !== Math.floor(is / NOTCH)) l.clickMusic()
         // Nearly upside down, or just turned past it. Where 福 stands upright, its tilt jumps from one end to the other.
         if (Math.abs(is) < SNAP || (was * is < 0 && Math.abs(was - is) < 180)) settle()
       },

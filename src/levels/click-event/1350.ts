@@ -73,6 +73,7 @@ export default level(
     onAnyGesture(l, homework1, open)
     // Pulling at the sheet that sticks out opens the book, too.
     n.leaf.on('up', open)
+    n.answerPageTouchNode.on('start', () => l.ignoresTouches || l.clickMusic())
     swipe(l, n.answerPageTouchNode, 60, () => {
       if (l.isEnd) return
       l.isEnd = true

@@ -93,7 +93,7 @@ export default level(
 
     function confiscate(hidden: Node, found: Node, ring: Node) {
       caught.add(hidden)
-      l.sound('surprise')
+      l.sound('movra_dasp_right_ding')
       ring.active = true
       wordsOf(n.says).text = '咦，哪来的？'
       l.after(0.8, () => {

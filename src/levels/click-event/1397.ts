@@ -51,7 +51,7 @@ export default level(
       function hush() {
         if (i !== acting) return
         calm(i)
-        l.sound('tick')
+        l.sound('movra_dasp_right_ding')
         if (++calmed < 3) return void l.after(0.8, turn)
         l.isEnd = true
         boy.frame(2)
