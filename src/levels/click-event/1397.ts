@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, onAnyGesture, person, place, shuffled, v } from '../kit/index.ts'
+import { bubble, ClickEvent, forever, level, onAnyGesture, person, place, shuffled, v } from '../kit/index.ts'
 
 /** Seconds that the player has to calm a noisy pupil. */
 const PATIENCE = 2.5
@@ -68,6 +68,8 @@ export default level(
     begin()
 
     function calm(i: number, reads = true) {
+      pupils[i]!.stop()
+      l.goHome(pupils[i]!, 0)
       pupils[i]!.frame(reads ? 2 : 0)
       dialogs[i]!.active = false
       acting = -1
@@ -78,6 +80,7 @@ export default level(
       acting = order[calmed]!
       const now = ++series
       pupils[acting]!.frame(1)
+      pupils[acting]!.run(forever(l.hop(1, { seconds: 0.3, height: 20 })))
       dialogs[acting]!.active = true
       l.after(PATIENCE, () => {
         if (l.isEnd || series !== now || acting < 0) return
