@@ -1,7 +1,6 @@
 import {
   area,
   bubble,
-  leadsTo,
   level,
   liesOn,
   moveTo,
@@ -36,18 +35,18 @@ export default level(
         frames: [{ pose: 'hug', face: 'laugh' }],
       }),
       eye: area(0, -139, 150, 52),
-      sigh: bubble('眼不见为净', 215, 60, { tail: -1 }),
+      sigh: bubble('眼不见为净', 215, 60, { tail: -1, wrong: '我没乱扔！' }),
       money: pic('bank-note', 215, -390, 214),
     },
     hint: '有样东西，能让人眼里什么都看不见。',
     answer: '把钞票拖到她的眼睛上，两只眼都要遮住。',
     caption: '眼里只有钱，世界真干净！',
     solve: (f, n) => f.drag(n.money, [0, -139]),
-    fail: 'none',
+    fail: (f, n) => f.tap(n.gril),
   },
   (l, n) => {
     const { money, eye } = n
-    leadsTo(l, n.gril, n.money)
+    l.tapWrong(n.gril)
     l.staysCalm(n.gril)
     for (const node of n.litter)
       node.on('up', () => {
@@ -70,5 +69,6 @@ export default level(
       },
     })
     l.bothWays(money, n.gril, cover)
+    l.tapCounts(n.gril)
   },
 )

@@ -40,7 +40,7 @@ export default level(
   },
   (l, n) => {
     const { girl, balloon1, balloon2 } = n
-    for (const decoy of [n.scale, n.dumbbell]) l.tap(decoy, () => l.wrongOn(decoy))
+    for (const decoy of [n.scale, n.dumbbell, girl]) l.tap(decoy, () => l.wrongOn(decoy))
     minds(l, girl, '不许偷改体重！')
     quips(l, n.dumbbell, girl, '还嫌我不够重？', { onto: null })
     l.drag(balloon1, {
@@ -50,6 +50,7 @@ export default level(
       },
     })
     l.bothWays(balloon1, girl, rise)
+    l.tapCounts(girl)
     function rise() {
       l.isEnd = true
       l.swap(balloon1, balloon2)

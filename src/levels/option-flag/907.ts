@@ -69,6 +69,7 @@ export default level(
       })
     }
     l.bothWays(redBag, xiaoming, run)
+    l.tapCounts(xiaoming)
     function run() {
       l.isEnd = true
       redBag.active = false
