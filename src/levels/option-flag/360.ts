@@ -1,5 +1,6 @@
 import {
   bubble,
+  call,
   forever,
   isTap,
   level,
@@ -9,6 +10,7 @@ import {
   pic,
   place,
   putAt,
+  repeat,
   turnTo,
   v,
   wiggle,
@@ -59,7 +61,8 @@ export default level(
       l.isEnd = true
       l.swap(chick, caught)
       caught.at(cage.x, cage.y - 20)
-      caught.run(forever(turnTo(-20, 0.2), turnTo(20, 0.2)))
+      const click = call(() => l.clickMusic())
+      caught.run(repeat(10, turnTo(-20, 0.2), turnTo(0, 0.2), click))
       l.sound('chick')
       n.farmer.frame(1)
       wordsOf(n.says).text = '抓到啦！'
