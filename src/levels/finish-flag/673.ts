@@ -86,7 +86,10 @@ export default level(
     const unroll = (node: Node) => {
       if (blown.has(node)) return
       blown.add(node)
-      if (blown.size === 3) wordsOf(n.says).text = '现在能比啦！'
+      if (blown.size === 3) {
+        wordsOf(n.says).text = '现在能比啦！'
+        l.tapCounts(man)
+      }
       l.sound('blow')
       const tongue = node.part('#tongue')
       tongue.active = true
