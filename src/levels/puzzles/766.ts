@@ -2,7 +2,7 @@ import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(766, {
-  title: '一笔画出汉堡，\n胖胖饿坏了！',
+  title: '老板，来个汉堡！\n一笔画给胖胖！',
   path: points('-39,0 -3,102 105,138 213,102 249,0 -39,0 -15,-108 225,-108 249,0'),
   guided: true,
   scene: { back: place('restaurant') },

@@ -2,7 +2,7 @@ import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(774, {
-  title: '一笔画出牛排，\n客人饿坏了！',
+  title: '老板，来块牛排！\n一笔画给客人！',
   path: points('45,-54 33,72 129,144 249,90 243,-36 135,-102 45,-54 3,-156 -63,-90 45,-54'),
   scene: { back: place('restaurant') },
   before: {

@@ -2,7 +2,7 @@ import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(781, {
-  title: '一笔画出热狗，\n客人等急了！',
+  title: '老板，来个热狗！\n一笔画好它！',
   path: points('-63,0 3,90 207,90 273,0 189,30 105,-30 21,30 -63,0 3,-90 207,-90 273,0'),
   scene: { back: place('street') },
   before: {

@@ -2,7 +2,7 @@ import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(802, {
-  title: '一笔画出铁塔！',
+  title: '一笔画出埃菲尔铁塔！',
   path: points('105,174 63,54 147,54 27,-48 63,54 183,-48 27,-48 -33,-168 105,-114 243,-168 183,-48 147,54 105,174'),
   scene: { back: place('park') },
   before: {

@@ -2,7 +2,7 @@ import { bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(811, {
-  title: '一笔画出存钱罐！',
+  title: '存钱是个好习惯！\n一笔画出存钱罐！',
   path: points(
     '-93,60 -27,12 33,102 129,108 177,180 219,90 285,24 279,-60 195,-72 195,-156 111,-156 105,-84 45,-84 39,-156 -39,-156 -27,12',
   ),
