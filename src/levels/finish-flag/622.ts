@@ -28,7 +28,10 @@ export default level(
       room: place('toy-room', { ground: -130 }),
       cubes: [cube(0, 0), cube(1, 0), cube(2, 0), cube(3, 0), cube(0, 1), cube(1, 1), cube(2, 1), cube(1, 2), cube(2, 2)],
       questionNode: pic('curtain-wide', 85, 75, 330),
-      girl: person('baby', { pose: 'raise' }, -250, -55, 190, { frames: [{ pose: 'push', face: 'laugh' }] }),
+      girl: person('baby', { pose: 'raise' }, -250, -55, 190, {
+        button: ['clickMusic'],
+        frames: [{ pose: 'push', face: 'laugh' }],
+      }),
       says: bubble('高高！', -235, 115),
       panel: counterPanel(),
     },

@@ -66,7 +66,7 @@ export default level(
         l.clickMusic()
       },
     })
-    leadsTo(l, bus, boy)
+    leadsTo(l, others, boy)
     l.each(seconds => {
       if (l.ignoresTouches || !isRunning) return
       for (const zombie of others.slice(0, 3)) {

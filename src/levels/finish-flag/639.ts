@@ -29,6 +29,7 @@ export default level(
     nodes: {
       street: place('street'),
       womanSprite: person('xiaomei', { pose: 'cry' }, -190, -225, 270, {
+        button: ['clickMusic'],
         frames: [{ pose: 'hold', face: 'laugh', hold: 'backpack' }],
       }),
       shout: bubble('老天爷帮帮我', -185, 8, { wrong: '他都笑出声了' }),

@@ -33,7 +33,7 @@ export default level(
     nodes: {
       field: place('football-field'),
       '#lane': box(0, -200, 702, 90, { fill: '#f2b48f' }),
-      '#flag': pic('chequered-flag', 288, -110, 120),
+      '#flag': pic('chequered-flag', 288, -110, 120, { button: ['clickMusic'] }),
       hitBtn: box(0, 70, 300, 130, { fill: '#3d3a5c', line: '#ffc93c', lineWidth: 8, round: 26 }),
       clockSprite: pic('alarm-clock', -215, 70, 130, { frames: [picture('collision', 150)] }),
       minLabel: text('03', -60, 70, 84, { colour: '#ff8a7a', outlineWidth: 0 }),

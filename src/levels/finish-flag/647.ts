@@ -27,6 +27,7 @@ export default level(
     nodes: {
       kitchen: place('kitchen', { ground: -190 }),
       womanSprite: person('mother', { pose: 'hug', face: 'shock' }, -205, -50, 300, {
+        button: ['clickMusic'],
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       says: bubble('只糊了一面！', -110, 165, { tail: -1, wrong: '加啥都没用！' }),

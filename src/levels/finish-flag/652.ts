@@ -26,7 +26,10 @@ export default level(
       left: person('sister', { pose: 'fight', wear: 'redBand' }, -170, -130, 230, {
         frames: [{ pose: 'cheer' }, { pose: 'cry' }],
       }),
-      right: person('boxer', { pose: 'fight', face: 'smirk' }, 180, -70, 340, { frames: [{ pose: 'hug', face: 'shock' }] }),
+      right: person('boxer', { pose: 'fight', face: 'smirk' }, 180, -70, 340, {
+        button: ['clickMusic'],
+        frames: [{ pose: 'hug', face: 'shock' }],
+      }),
       says: bubble('小不点，回家吧', 130, 160, { tail: 1, size: 30, wrong: '就这点力气？' }),
       hit: pic('hit-flash', 40, -70, 160, { hidden: true }),
       harm: text('-9999', 0, 150, 70, { colour: '#f4454f', outline: '#ffffff', hidden: true }),

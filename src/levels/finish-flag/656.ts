@@ -23,7 +23,7 @@ export default level(
       table: place('plain-green'),
       '#row': ['2', '4', '6', '8', '10'].map((number, i) => tile(number, i * 122 - 244, 0, [108, 108], { letter: 62 })),
       questionNode: pic('game-die', 122, 8, 150),
-      boy: person('xiaoming', { pose: 'think' }, -250, 150, 150, { frames: [{ pose: 'cheer' }] }),
+      boy: person('xiaoming', { pose: 'think' }, -250, 150, 150, { button: ['clickMusic'], frames: [{ pose: 'cheer' }] }),
       says: bubble('是不是掷出来的？', 30, 160, { size: 30, tail: 'left' }),
       panel: counterPanel(),
     },

@@ -39,7 +39,10 @@ export default level(
           }),
         },
       }),
-      boy: person('kid', { pose: 'shrug', face: 'smirk' }, -230, -20, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      boy: person('kid', { pose: 'shrug', face: 'smirk' }, -230, -20, 230, {
+        button: ['clickMusic'],
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
       says: bubble('照片没拍全！', -200, 165, { size: 30 }),
       panel: counterPanel(),
     },

@@ -12,7 +12,7 @@ export default level(
     title: '他看见的是什么形状？',
     nodes: {
       room: place('toy-room', { ground: -180 }),
-      boy: person('kid', { pose: 'back' }, 236, -323, 220, { frames: [{ pose: 'hug', face: 'laugh' }] }),
+      boy: person('kid', { pose: 'back' }, 236, -323, 220, { button: ['clickMusic'], frames: [{ pose: 'hug', face: 'laugh' }] }),
       '#blocks': group(-270, -345, {
         children: { '#cubes': [cube(0, 0), cube(1, 0), cube(2, 0), cube(3, 0), cube(1, 1), cube(2, 1), cube(2, 2)] },
       }),

@@ -46,7 +46,7 @@ export default level(
           children: { '#cord': drawing(cord, 0, 0, [0, 0], { angle: 45 }) },
         }),
         box(70, -130, 170, 56, { fill: '#b9c5dc', line: '#8e9dbf', lineWidth: 5, round: 12 }),
-        pic('locked', 70, 20, 170, { frames: [picture('unlocked', 170)] }),
+        pic('locked', 70, 20, 170, { button: ['clickMusic'], frames: [picture('unlocked', 170)] }),
       ],
       pins: [-90, 230].map(x =>
         group(x, 40, {

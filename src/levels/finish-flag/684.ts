@@ -27,7 +27,7 @@ export default level(
     title: '让乌龟赢！',
     nodes: {
       field: place('football-field', { ground: 20 }),
-      finish: pic('finish-banner', FINISH, -5, 190),
+      finish: pic('finish-banner', FINISH, -5, 190, { button: ['clickMusic'] }),
       duck: pic('duck', -270, -10, 130, { scaleX: -1, frames: [picture('duck-beaten', 130)] }),
       tortoise: pic('tortoise-bare', -265, -160, 150, { children: { boost: pic('flame-jet', -110, 0, 90, { hidden: true }) } }),
       shell: pic('tortoise-shell', -272, -138, 130),
