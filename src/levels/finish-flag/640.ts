@@ -36,6 +36,7 @@ export default level(
       flowerSprite: pic('seedling', 40, -210, 170, { frames: [picture('sunflower-bud', 190), picture('sunflower', 220)] }),
       girl: person('tiantian', { pose: 'think' }, -225, -260, 250, { frames: [{ pose: 'cheer' }] }),
       can: pic('bucket', 245, -350, 120, { button: ['onBtn', '1'] }),
+      bottle: pic('water-bottle', -85, -375, 90, { button: ['onBtn', '1'] }),
       says: bubble('浇了水也不开', -150, -70, { size: 30 }),
     },
     hint: '水够了，缺的是太阳。谁挡着它？',

@@ -14,6 +14,7 @@ import {
   place,
   points,
   pushButton,
+  scaleTo,
   text,
   turns,
   v,
@@ -36,6 +37,7 @@ export default level(
       '#flag': pic('chequered-flag', 288, -110, 120, { button: ['clickMusic'] }),
       hitBtn: box(0, 70, 300, 130, { fill: '#3d3a5c', line: '#ffc93c', lineWidth: 8, round: 26 }),
       clockSprite: pic('alarm-clock', -215, 70, 130, { frames: [picture('collision', 150)] }),
+      bomb: pic('bomb', 225, 70, 120),
       minLabel: text('03', -60, 70, 84, { colour: '#ff8a7a', outlineWidth: 0 }),
       '#colon': text(':', 0, 74, 70, { colour: '#ff8a7a', outlineWidth: 0 }),
       secendLabel: text('00', 62, 70, 84, { colour: '#ff8a7a', outlineWidth: 0 }),
@@ -90,7 +92,7 @@ export default level(
       onAnyGesture(l, node, hit)
       turns(node, () => l.ignoresTouches || hit())
     }
-    leadsTo(l, snail, n.clockSprite)
+    leadsTo(l, [snail, n.bomb], n.clockSprite)
     function hit() {
       if (hits >= 3) return
       l.sound('knock')
@@ -103,6 +105,7 @@ export default level(
       l.sound('smash')
       n.clockSprite.frame(1)
       n.clockSprite.run(wait(0.5), fadeOut(0.3))
+      n.bomb.run(scaleTo(0.9, 0.2), fadeOut(0.1))
       startButton.active = false
       snail.stop()
       snail.run(moveTo(285, snail.y, left))
