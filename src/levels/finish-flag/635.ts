@@ -50,6 +50,7 @@ export default level(
         else l.goHome(plank, 0.2)
       },
     })
+    l.rightPause = 1.2
     l.onRight = () => {
       plank.run(moveTo(column.x, column.y, 0.1))
       n.man.frame(1)

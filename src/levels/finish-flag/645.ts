@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, forever, level, minds, moveTo, onAnyGesture, pic, place, scaleTo, v } from '../kit/index.ts'
+import { bubble, FinishFlag, forever, level, minds, moveTo, onAnyGesture, pic, place, scaleTo, v, wait } from '../kit/index.ts'
 
 export default level(
   645,
@@ -8,7 +8,10 @@ export default level(
     nodes: {
       farm: place('farm'),
       bagArray: [pic('ox', -210, -90, 220, { scaleX: -1 }), pic('cow', 210, -90, 220)],
-      heart: pic('red-heart', 0, 90, 110, { hidden: true }),
+      heart: pic('red-heart', 0, 90, 110, {
+        hidden: true,
+        children: { '#more': [pic('red-heart', -85, 30, 52, { scale: 0 }), pic('red-heart', 85, 30, 52, { scale: 0 })] },
+      }),
       calf: pic('calf', 0, -290, 170, { hidden: true, button: ['onBtn', '2'] }),
       says: bubble('她真好看……', -170, 62, { by: 'bagArray0', size: 30 }),
       moo: bubble('哞！', -185, -290, { by: 'calf', hidden: true }),
@@ -46,6 +49,8 @@ export default level(
           n.heart.active = true
           n.heart.scale = 0
           n.heart.run(scaleTo(1, 0.2), beat(1))
+          for (const [i, small] of n.heart.children.entries()) small.run(wait(0.3 + 0.3 * i), scaleTo(1, 0.2))
+          for (const one of [ox, cow]) one.run(forever(l.pulse(0.95, { seconds: 0.6 })))
           l.after(0.6, () => {
             l.sound('cow')
             l.pop(n.calf, 0.2)

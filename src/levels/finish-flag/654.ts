@@ -2,9 +2,11 @@ import {
   bubble,
   drawing,
   FinishFlag,
+  forever,
   jumpBy,
   leadsTo,
   level,
+  moveBy,
   moveTo,
   noUse,
   par,
@@ -12,6 +14,7 @@ import {
   pic,
   picture,
   place,
+  scaleTo,
   turnTo,
   v,
   wiggle,
@@ -35,7 +38,7 @@ export default level(
         person('kid', { pose: 'climb', face: 'cry' }, 200, 40, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
         pic('dog', 0, -200, 200, { scaleX: -1 }),
       ],
-      sound1: pic('sound-waves', 118, -135, 80),
+      sound1: pic('sound-waves', 104, -150, 80, { scale: 0 }),
       says: bubble('别叫了，我下不来', -60, 160, { tail: 2, size: 30, wrong: '狗会爬梯子！' }),
       item: pic('ladder', 260, -310, 130, { button: ['onBtn', '1'] }),
     },
@@ -52,6 +55,7 @@ export default level(
   (l, n) => {
     l.tapFree(n.bagArray[0], n.bagArray[1])
     const [spade, bone, heap, child, dog] = n.bagArray
+    n.sound1.run(forever(par(moveBy(28, 28, 0.8), scaleTo(1, 0.3)), par(moveBy(-28, -28, 0), scaleTo(0, 0))))
     leadsTo(l, heap, spade)
     l.tap(dog, () => wiggle(heap))
     leadsTo(l, child, dog)
