@@ -38,7 +38,7 @@ export interface OneStroke extends LevelTexts {
   /** Points that the pen must not come near. */
   wrong?: Outline
   ink?: string
-  /** A hand goes along the way until the first stroke. */
+  /** A hand goes along the way while nothing is drawn. */
   guided?: boolean
   /** Where the pencil lies and the right mark appears: below the sheet, if left out. */
   markAt?: readonly [x: number, y: number]

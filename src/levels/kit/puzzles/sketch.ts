@@ -103,7 +103,6 @@ export class Sketch {
   /** Returns false if nothing can be drawn. */
   private press(touch: Touch) {
     if (this.l.isEnd) return false
-    this.n.tip?.remove()
     const point = this.l.root.fromWorld(touch)
     const isNear = distance(point, this.last) <= SLIPPED.distance
     this.restart = undefined
@@ -202,14 +201,17 @@ export class Sketch {
   // What is seen of it
 
   private show(path: readonly Vec[]) {
+    const { stroke, tip } = this.n
+    if (tip) tip.opacity = path.length > 1 ? 0 : 255
     const line: Shape = { line: outlineOf(path), stroke: this.rules.ink, width: 16 }
-    this.n.stroke.show({ kind: 'shapes', shapes: path.length > 1 ? [line] : [] })
+    stroke.show({ kind: 'shapes', shapes: path.length > 1 ? [line] : [] })
   }
 
   private celebrate() {
     const { l, n } = this
     const { sound, moves, markAt } = this.rules
     n.icon_qianbi.active = false
+    n.tip?.remove()
     n.pic2.active = true
     const [before, after] = [n.pic1.children, n.pic2.children]
     for (const node of [n.figure, n.stroke, ...before]) {
