@@ -76,7 +76,7 @@ export default level(
       })
       l.bothWays(node, left, () => arm(node))
     }
-    // Tapping the left boxer is a wrong answer, though the glove goes to her.
+    // Who taps the left boxer while she loses has lost all the same.
     l.tapCounts(left)
     function arm(thing: Node) {
       if (l.isFinsh) return
