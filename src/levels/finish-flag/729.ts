@@ -25,11 +25,16 @@ export default level(
   },
   (l, n) => {
     const [right, left, rose, pad] = n.bagArray
-    l.drag([right, left, rose], {
+    l.drag([right, left], {
       drop() {
         l.clickMusic()
         if (right.meets(left) || Math.hypot(right.x - left.x, right.y - left.y) < 260) l.solve()
-        else if (liesOn(rose, n.girl)) l.wrongOn(rose)
+      },
+    })
+    l.drag(rose, {
+      drop({ nudged }) {
+        l.clickMusic()
+        if (!nudged && liesOn(rose, n.girl)) l.wrongOn(rose)
       },
     })
     l.onRight = () => {
