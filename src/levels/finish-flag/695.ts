@@ -8,6 +8,7 @@ import {
   faintHands,
   forever,
   inTurn,
+  isGivenTo,
   level,
   liesOn,
   minds,
@@ -75,7 +76,7 @@ export default level(
     for (const node of [garlic, carrot]) {
       l.drag(node, {
         drop({ tapped, travelled }) {
-          const isHit = liesOn(node, vampire)
+          const isHit = liesOn(node, vampire) || isGivenTo(l, node, n.girl)
           if (tapped || isHit) l.wrongOn(node)
           l.clickMusic()
           l.after(isHit && travelled > 1 ? 0.5 : 0, () => l.goHome(node, 0.2))
