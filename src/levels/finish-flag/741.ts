@@ -39,6 +39,7 @@ export default level(
         pic('banana', -50, -375, 110, { z: 1 }),
         pic('sock', 240, -120, 170, { z: 1 }),
         pic('gem-stone', 100, -375, 100, { z: 1 }),
+        pic('earring', -305, -375, 90, { z: 1 }),
       ],
       says: bubble('哼，不好笑', -90, 90, { by: 'girl' }),
     },
@@ -53,7 +54,7 @@ export default level(
   },
   (l, n) => {
     l.tapFree(n.bagArray[0], n.girl)
-    const [feather, banana, sock, gem] = n.bagArray
+    const [feather, banana, sock, gem, earring] = n.bagArray
     const { girl, foot } = n
     wantsPull(l, sock)
     minds(l, girl, '我憋得住！')
@@ -63,7 +64,7 @@ export default level(
     // Whether the feather has touched the foot on its way: it need not stop there.
     let isTickled = false
     l.items({
-      moves: [feather, banana, gem],
+      moves: [feather, banana, gem, earring],
       fixed: [girl, foot],
       right: feather,
       goal: foot,
