@@ -51,7 +51,6 @@ export default level(
     fail: (f, n) => f.drag(n.eye, n.boy),
   },
   (l, n) => {
-    let placed = 0
     const places = [n.eyeTarget, n.clothTarget, n.coverTarget]
     const dress = (part: Node, target: Node) =>
       l.prop(part, {
@@ -62,12 +61,15 @@ export default level(
           // Dropping a part where another one belongs is wrong. Pulling the duck to the part chooses no place, and is right.
           const isElsewhere = touch.target === part && places.some(place => place !== target && distance(part, place) < NEAR)
           if (onto === n.duck && isElsewhere && !overlap(part, target)) return l.miss(part)
+          l.flights.add(part)
+          const count = l.flights.size
+          l.isEnd = count === 3
           part.run(
             moveTo(target.x, target.y, 0.3),
             call(() => {
               l.swap(part, target)
-              wordsOf(n.says).text = placed ? '有点像了……' : '还是不像……'
-              if (++placed === 3) quack()
+              wordsOf(n.says).text = count > 1 ? '有点像了……' : '还是不像……'
+              if (count === 3) quack()
             }),
           )
         },
@@ -75,9 +77,12 @@ export default level(
     dress(n.eye, n.eyeTarget)
     dress(n.cloth, n.clothTarget)
     dress(n.cover, n.coverTarget)
+    l.tapWrong(n.duck)
+    l.tapCounts(n.duck)
+    // After a tap on a part, a tap on the duck means to put it on.
+    for (const part of [n.eye, n.cloth, n.cover]) l.tap(part, () => l.tapFree(n.duck))
 
     function quack() {
-      l.isEnd = true
       l.sound('duck')
       n.boy.frame(1)
       wordsOf(n.says).text = '是鸭子！'

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, denies, level, moveTo, person, pic, place, quips, teacher, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, level, moveTo, person, pic, place, quips, replies, teacher, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1172,
@@ -24,8 +24,8 @@ export default level(
   },
   (l, n) => {
     const { human1: tiedan, chips, face1 } = n
-    for (const node of [n.matches, n.lighter]) l.prop(node, { tapNow: true })
-    denies(l, tiedan, '唔唔！')
+    replies(l, tiedan, '唔唔！')
+    for (const node of [tiedan, n.matches, n.lighter]) l.prop(node, { tapNow: true })
     quips(l, chips, n.teacher, '老师不吃零食！')
     l.prop(chips, {
       onto: tiedan,
@@ -41,5 +41,8 @@ export default level(
         l.after(0.6, () => l.playRightAction(l.root, v(-200, -370)))
       },
     })
+    l.tapCounts(tiedan)
+    // After a tap on the crisps, a tap on him offers them.
+    l.tap(chips, () => l.tapFree(tiedan))
   },
 )

@@ -15,6 +15,7 @@ import {
   place,
   quips,
   repeat,
+  replies,
   swipe,
   turnBy,
   turnTo,
@@ -57,7 +58,8 @@ export default level(
   (l, n) => {
     const wings = n.birdWingNode
     l.staysCalm(...n.goddessWing.children)
-    l.tapWrong(n.bag)
+    replies(l, n.goddess, '我背后空空的！')
+    l.tapWrong(n.bag, n.goddess)
     l.tap(n.closet, l.video(n.closet))
     knocks(l, n.flutter, {
       times: 3,

@@ -90,7 +90,7 @@ export default level(
       })
       key.on('start', press)
     })
-    l.decoys([rival, n.whistle])
+    l.decoys([rival, n.whistle, teacher])
     l.onWrong(reset)
 
     minds(l, rival, '就这两下子？')

@@ -10,12 +10,15 @@ export default level(
     title: '让老师讲完　　　　！',
     nodes: {
       room: place('classroom'),
-      teacher: teacher('lin', { pose: 'point', face: 'sing' }, -215, -170, 340, { frames: [{ pose: 'hips', face: 'happy' }] }),
+      teacher: teacher('lin', { pose: 'point', face: 'sing' }, -215, -170, 340, {
+        button: ['touchBtn', '5'],
+        frames: [{ pose: 'hips', face: 'happy' }],
+      }),
       pupils: [
         person('xiaoming', { pose: 'sleep' }, 45, -255, 225, { frames: [{ pose: 'rejoice' }] }),
         person('yuanyuan', { pose: 'desk', face: 'bored' }, 230, -255, 225, { frames: [{ pose: 'rejoice' }] }),
       ],
-      numberText: bubble(speech(`第 ${FIRST} 题`), -60, 110, { tail: -1, size: 40 }),
+      numberText: bubble(speech(`第 ${FIRST} 题`), -60, 110, { tail: -1, size: 40, wrong: '上课别插嘴！' }),
       between: area(-170, 20, 260, 120),
       bell: pic('bell', 298, 112, 98, { hidden: true }),
       nevusNode: onWord('　　　　', text('最后一题', 0, 0, 48, { colour: '#e2452f', outline: '#fffdf5', z: 6 })),
@@ -25,7 +28,7 @@ export default level(
     answer: '把题目里的“最后一题”拖到老师的话里。',
     caption: '老师说的“最后一题”，这次是真的。',
     solve: (f, n) => f.drag(n.nevusNode, n.numberText),
-    fail: 'none',
+    fail: (f, n) => f.tap(n.teacher),
   },
   (l, n) => {
     const words = n.numberText.children[0]!
@@ -39,6 +42,9 @@ export default level(
       n.nevusNode,
       [n.numberText, n.teacher, n.between].map(on => ({ on, run: finish })),
     )
+    l.tapCounts(n.teacher)
+    // After a tap on the words, a tap on the teacher gives them to her.
+    l.tap(n.nevusNode, () => l.tapFree(n.teacher))
 
     function finish() {
       l.isEnd = true
