@@ -100,18 +100,20 @@ export default level(
         for (const seen of [ban, n.men[i]!]) ignoreEarlyTaps(seen, DOUBLE_TAP.seconds)
       })
       l.tap(ban, () => {
-        if (i === 1) return name()
+        if (i === 1) return accuse(i)
         hair.active = true
         l.sound('curtain')
         slide(y, 0)
       })
     })
-    for (const node of [n.names[1]!, n.men[1]!]) onAnswerGesture(l, node, name)
+    onAnswerGesture(l, n.names[1]!, () => accuse(1))
+    for (const [i, man] of n.men.entries()) onAnswerGesture(l, man, () => accuse(i))
 
-    function name() {
-      if (bare.size === n.hairs.length) return catchHim()
+    function accuse(i: number) {
       // Not all wigs were lifted yet: they wiggle.
-      for (const hair of n.hairs) wiggle(hair)
+      if (bare.size < n.hairs.length) for (const hair of n.hairs) wiggle(hair)
+      else if (i === 1) catchHim()
+      else l.wrongOn(n.men[i])
     }
     function catchHim() {
       l.isEnd = true
