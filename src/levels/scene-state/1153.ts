@@ -50,7 +50,7 @@ export default level(
     denies(l, n.man2, '我在看英语呀！', n.enBook2, n.desk2)
     for (const thing of [n.man1, n.enBook1, n.desk1]) quips(l, thing, n.man1, '我连标点都背了！', { onto: null })
     for (const thing of [n.man3, n.enBook3, n.desk3]) quips(l, thing, n.man3, '我做梦都讲英语！', { onto: null })
-    l.setTouch([n.enBook1, n.enBook3, n.desk1, n.desk3], [], { miss: 'wrong' })
+    l.setTouch([n.enBook1, n.enBook3, n.desk1, n.desk2, n.desk3], [], { miss: 'wrong' })
     l.drag(n.enBook2, {
       drop({ tapped }) {
         if (tapped || (liesOn(n.enBook2, n.novelBook) && distanceFromHome(l, n.enBook2) <= NUDGE)) return l.goHome(n.enBook2)
