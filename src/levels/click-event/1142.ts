@@ -76,6 +76,7 @@ export default level(
     const pointsOn = (label: typeof ourScore) => Number(label.text)
     const rivalScores = () => {
       theirScore.text = String(pointsOn(theirScore) + 1)
+      l.clickMusic()
     }
     n.touchNode.on('start', () => {
       travelled = 0

@@ -45,6 +45,7 @@ export default level(
       grab: () => l.clickMusic(),
       move({ dx, dy }) {
         if (l.isEnd || !liesOn(eraser, secret)) return
+        l.rattle()
         if (!wearOff(secret, 0.8 * Math.hypot(dx, dy))) return
         l.isEnd = true
         l.clickMusic()

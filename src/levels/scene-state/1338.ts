@@ -82,7 +82,7 @@ export default level(
     l.setTouch(
       n.m5,
       bags.map(bag => ({ on: bag, run: () => open(bag) })),
-      { miss: 'wrong' },
+      { miss: 'wrong', dropSound: true },
     )
     l.tapCounts(...bags)
     // After a tap on the question's character, a tap on a bag is no guess any more and costs nothing.

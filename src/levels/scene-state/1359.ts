@@ -72,6 +72,7 @@ export default level(
     ]
     l.setTouch(money, rules, {
       miss: 'wrong',
+      dropSound: true,
       top: true,
       grab: () => money.frame(1),
       after() {

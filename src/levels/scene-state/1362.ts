@@ -81,8 +81,12 @@ export default level(
       n.dialogueNode1.active = false
       l.say(n.dialogueNode1, undefined, words)
     }
-    l.setTouch(n.m4, [], { miss: 'wrong', after: () => !isFed && liesOn(n.m4, n.m2) && speak('真甜！考了几分？') })
-    l.setTouch(n.m3, [{ on: n.m2, run: feed }], { miss: 'wrong', gate: () => !isFed })
+    l.setTouch(n.m4, [], {
+      miss: 'wrong',
+      dropSound: true,
+      after: () => !isFed && liesOn(n.m4, n.m2) && speak('真甜！考了几分？'),
+    })
+    l.setTouch(n.m3, [{ on: n.m2, run: feed }], { miss: 'wrong', dropSound: true, gate: () => !isFed })
     function feed() {
       isFed = true
       l.sound('kiss')
@@ -109,6 +113,7 @@ export default level(
     }
     /** Pulls out the lollipop, and granny's false teeth with it. */
     function pull() {
+      l.clickMusic()
       // It is enough that the lollipop no longer lies on granny, since the card's edge is near.
       if (distanceFromHome(l, n.m6) < FAR && (liesOn(n.m6, n.m1) || liesOn(n.m6, n.m9))) {
         n.teeth.active = false

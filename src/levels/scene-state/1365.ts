@@ -72,7 +72,7 @@ export default level(
       gesture: 'pinch',
       answer: () => recedes(scene),
     })
-    l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
+    l.setTouch([n.m2, n.m3], [], { miss: 'wrong', dropSound: true, top: true })
     function zoom(wanted: number) {
       scene.scale = Math.min(1, Math.max(0.7, wanted))
       n.m1.scale = scene.scaleX

@@ -19,6 +19,7 @@ export interface Touching extends Omit<DragRules, 'drop' | 'carrier'> {
    * button gives an answer, else `home`.
    */
   miss?: 'home' | 'wrong' | 'stay'
+  dropSound?: boolean
   /** Runs when no rule was met, after the way home has begun. */
   after?: (touch: Touch) => void
 }
@@ -65,6 +66,7 @@ export class SceneState extends Level {
         ...how,
         judgesNearMisses: true,
         drop: drop => {
+          if (how.dropSound) this.clickMusic()
           const rule = drop.nudged ? undefined : ruleFor(node, rules, drop)
           if (rule) return rule.run()
           if (miss !== 'stay') this.miss(node, { wrong: miss === 'wrong' && !this.isFree(node, rules, drop) })
