@@ -59,7 +59,7 @@ export default level(
       [n.bush, n.inBush].map(on => ({ on, run() {} })),
     )
     l.root.every(3, () => {
-      if (l.isEnd || n.dialogueNode.active) return
+      if (l.isEnd || n.dialogueNode.active || l.isHeld(n.teacher1)) return
       l.say(n.dialogueNode, 1, '我要找个地方\n先藏起来！')
     })
     l.each(() => {
