@@ -60,7 +60,7 @@ export default level(
           l.isEnd = true
           l.at({
             0.5() {
-              for (const old of [n.man1, n.man3]) old.active = false
+              for (const old of [n.man1, n.man3, n.man4]) old.active = false
               l.swap(n.man2, n.man5)
               n.man6.active = true
               n.dialogueNode.active = false
