@@ -17,7 +17,10 @@ export default level(
       '#hp': text('HP:', -215, 135, 34),
       '#frame': box(30, 135, 410, 40, { fill: '#ffffff', line: '#4a3426', round: 20 }),
       m3: box(-168, 135, 396, 28, { fill: '#f4454f', round: 14, anchor: [0, 0.5] }),
-      kid: person('kid', { pose: 'cold', face: 'sad' }, 242, -292, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      kid: person('kid', { pose: 'cold', face: 'sad' }, 242, -292, 190, {
+        button: ['clickMusic'],
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
       pillow: pic('pillow', -205, -345, 170, { z: 1 }),
       // The bully's pictures are named here, so that they are loaded with the others.
       labber: area(0, -200, 260, HEIGHT, { frames: artOfFigure(bully).map(art => picture(art, HEIGHT)) }),

@@ -81,6 +81,7 @@ export default level(
     })
     n.touchNode.on('end', () => {
       if (l.isEnd) return
+      l.clickMusic()
       const drop = template.copy()
       n.drops.add(drop)
       drop.at(carrier.x, carrier.y - 110)

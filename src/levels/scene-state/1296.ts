@@ -23,7 +23,7 @@ export default level(
       '#night': overCard('#2a2f6b', { opacity: 150 }),
       m7: person('xiaoming', { pose: 'hold', hold: 'phone-game', face: 'happy' }, 140, -215, 280),
       m6: person('xiaoming', { pose: 'raise', face: 'shock' }, 140, -215, 280, { hidden: true }),
-      m2: teacher('lin', { pose: 'hips', face: 'grumpy' }, -200, -175, 330),
+      m2: teacher('lin', { pose: 'hips', face: 'grumpy' }, -200, -175, 330, { button: ['clickMusic'] }),
       m3: teacher('lin', { pose: 'hold', hold: 'phone-game', face: 'smirk' }, -200, -175, 330, { hidden: true }),
       m8: person('xiaoming', { pose: 'cry' }, 140, -215, 280, { hidden: true }),
       m1: pic('phone-game', 140, -255, 110, { opacity: 0 }),

@@ -58,6 +58,7 @@ export default level(
       pressed += from.y - to.y
       if (to.y < from.y) n.m5.y = Math.max(low(), n.m5.y + to.y - from.y)
     })
+    l.tap(n.m5, () => l.clickMusic())
     wantsTap(l, n.m5)
     // Listens on the root, since the stroke may have begun on the boy.
     l.root.on('up', fall, 'capture')

@@ -23,7 +23,7 @@ export default level(
       home: place('new-year'),
       // Covers the plant, whose leaves would grow out of his ears.
       '#wall': box(-253, -122, 116, 124, { fill: '#fde4d3' }),
-      m1: person('father', { pose: 'point', face: 'smirk' }, -215, -210, 360),
+      m1: person('father', { pose: 'point', face: 'smirk' }, -215, -210, 360, { button: ['clickMusic'] }),
       m2: person('father', { pose: 'shrug', face: 'shock' }, -200, -210, 360, { hidden: true }),
       m7: area(150, -390, 120, 190, { anchor: [0.5, 0] }),
       m4: person('xiaoming', { pose: 'pray', face: 'teary' }, 150, -390, 200, { anchor: [0.5, 0], area: [260, 250] }),
