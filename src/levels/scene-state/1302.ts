@@ -43,7 +43,7 @@ export default level(
     fail: (f, n) => f.drag(n.m2, n.m7),
   },
   (l, n) => {
-    l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
+    l.setTouch([n.m2, n.m3], [], { miss: 'wrong', dropSound: true, top: true })
     knocks(l, n.m4, { times: 3, each: shed, done: colour })
     // A stroke from the tree down to the boy brings the snow at once.
     n.m4.on('up', touch => {

@@ -62,7 +62,7 @@ export default level(
     minds(l, n.m9, '我先打个盹……')
     n.m5.scale = 0
     n.m6.scale = 0
-    l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
+    l.setTouch([n.m2, n.m3], [], { miss: 'wrong', dropSound: true, top: true })
     for (const node of [n.m4, n.power]) onAnyGesture(l, node, switchOn)
 
     function switchOn() {
