@@ -105,7 +105,8 @@ function installByApt() {
     })
   // Without an answer from its servers, apt would wait for many minutes, and then again for each package.
   if (apt(['update'], 60_000).signal) return
-  apt(['install', '-y', '--no-install-recommends', 'chromium'])
+  // A new machine may still be installing its updates: apt waits for them, for five minutes at most.
+  apt(['install', '-y', '--no-install-recommends', '-o', 'DPkg::Lock::Timeout=300', 'chromium'])
 }
 
 function installByPlaywright() {
