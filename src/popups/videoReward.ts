@@ -3,6 +3,7 @@ import { change } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
+import { VideoEnd } from '../shell/RootCtl.ts'
 import { flyRewards } from './flyRewards.ts'
 
 /** `from`: the node from which the key flies to its counter. */
@@ -32,8 +33,8 @@ interface VideoRules {
 export function watchVideo(v: baseComponent, give: () => void, { show, answered }: VideoRules = {}) {
   v.playVideo(end => {
     answered?.()
-    if (end === 'noAds') v.showTipsUI('暂无广告，敬请期待')
-    if (end !== 'watched') return
+    if (end === VideoEnd.noAds) v.showTipsUI('暂无广告，敬请期待')
+    if (end !== VideoEnd.watched) return
     give()
     if (!v.node.removed) show?.()
   })

@@ -12,8 +12,9 @@ export interface PersistRootNode extends SceneMgr {
   playBtnSound(): void
 }
 
-/** What came of a rewarded video. `left`: the player has closed it early. `replaced`: a newer request has taken its place. */
-export type VideoEnd = 'watched' | 'left' | 'failed' | 'noAds' | 'replaced'
+/** What came of a rewarded video. `replaced`: a newer request has taken its place. */
+export const VideoEnd = { watched: 0, failed: 1, replaced: 2, noAds: -1 } as const
+export type VideoEnd = (typeof VideoEnd)[keyof typeof VideoEnd]
 
 class RootController {
   persistRootNode?: PersistRootNode
@@ -30,16 +31,16 @@ class RootController {
   /** The class-level badge that is on the screen. */
   classroom_classLevel?: { spriteIcon: Node }
 
-  /** Plays a rewarded video. The reason for a failure is shown to the player. */
+  /** Plays a rewarded video. The player is told why he gets nothing. */
   QQPlayLookVideo(callback: (end: VideoEnd) => void) {
     const { sov } = fw.cls
-    if (!sov) callback('noAds')
+    if (!sov) callback(VideoEnd.noAds)
     sov?.videoOrShare(cst.VideoADType.SHOP, (message, code) => {
-      if (!message) return callback('watched')
-      if (message === 'noAds') return callback('noAds')
-      if (message === 'loadSuccess') return callback('replaced')
-      callback(code === fw.sdk.VideoADFailCode.NOT_COMPLITE ? 'left' : 'failed')
-      this.persistRootNode?.showTipsUI(message)
+      if (!message) return callback(VideoEnd.watched)
+      if (message === 'noAds') return callback(VideoEnd.noAds)
+      if (message === 'loadSuccess') return callback(VideoEnd.replaced)
+      callback(VideoEnd.failed)
+      this.persistRootNode?.showTipsUI(code === fw.sdk.VideoADFailCode.NOT_COMPLITE ? '播放中途退出' : message)
     })
   }
 

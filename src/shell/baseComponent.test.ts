@@ -7,7 +7,6 @@ import { SOVCtrler } from '../framework/sov.ts'
 import { getCurShowBannerCount } from './banner.ts'
 import type { baseComponent } from './baseComponent.ts'
 import { myPersistRootNode } from './persistRootNode.ts'
-import type { VideoEnd } from './RootCtl.ts'
 import { view } from './view.ts'
 
 let stage: Stage
@@ -38,13 +37,13 @@ function stubHiddenPage() {
 
 const { NOT_COMPLITE, AD_ERROR } = fw.sdk.VideoADFailCode
 
-test.each<[string | undefined, VideoEnd, string[], number?]>([
-  ['', 'watched', []],
-  [undefined, 'watched', []],
-  ['loadSuccess', 'replaced', []],
-  ['noAds', 'noAds', []],
-  ['未完整观看视频广告', 'left', ['未完整观看视频广告', '播放中途退出'], NOT_COMPLITE],
-  ['今天的广告看完了，明天再来吧！', 'failed', ['今天的广告看完了，明天再来吧！'], AD_ERROR],
+test.each<[string | undefined, number, string[], number?]>([
+  ['', 0, []],
+  [undefined, 0, []],
+  ['loadSuccess', 2, []],
+  ['noAds', -1, []],
+  ['未完整观看视频广告', 1, ['播放中途退出'], NOT_COMPLITE],
+  ['今天的广告看完了，明天再来吧！', 1, ['今天的广告看完了，明天再来吧！'], AD_ERROR],
 ])('a video that ends with %j gives %s', (result, end, expectedToasts, why) => {
   startAnew()
   const callback = vi.fn()
@@ -56,7 +55,7 @@ test.each<[string | undefined, VideoEnd, string[], number?]>([
   expect(callback.mock.calls).toEqual([[end]])
   expect(toasts.mock.calls.flat()).toEqual(expectedToasts)
   expect(TaskData.GetInstance().getDailyTaskDoneInfo()[5]?.count, 'videos seen for the daily task').toBe(
-    end === 'watched' ? 1 : undefined,
+    end === 0 ? 1 : undefined,
   )
 })
 
@@ -68,7 +67,7 @@ test('each request gets its own answer, also when its view has gone', () => {
   v.node.remove()
   answers[0]!('')
   stage.skip(0.3)
-  expect([first.mock.calls, second.mock.calls]).toEqual([[['watched']], [['noAds']]])
+  expect([first.mock.calls, second.mock.calls]).toEqual([[[0]], [[-1]]])
 })
 
 test('a video is answered once, though the game stands still and may never be seen again', () => {
@@ -80,7 +79,7 @@ test('a video is answered once, though the game stands still and may never be se
   v.playVideo(first)
   answers[0]!('')
   vi.advanceTimersByTime(200)
-  expect(first.mock.calls).toEqual([['watched']])
+  expect(first.mock.calls).toEqual([[0]])
   v.playVideo(last)
   answers[1]!('')
   close()
@@ -99,7 +98,7 @@ test('a build without advertising grants at once, and counts that as a video', (
   fw.pf = Platform.H5_NO_ADS
   const callback = vi.fn()
   v.playVideo(callback)
-  expect(callback.mock.calls).toEqual([['watched']])
+  expect(callback.mock.calls).toEqual([[0]])
   expect(TaskData.GetInstance().getDailyTaskDoneInfo()[5]?.count).toBe(1)
 })
 

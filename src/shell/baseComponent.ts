@@ -5,7 +5,7 @@ import { fadeIn, type Node, once, type Stage, type Touch } from '../engine/index
 import { lockButton } from '../engine/ui/controls.ts'
 import { common, cst, directorEvents, type EventName, type EventPayloads, fw, gameEvents, statsCtl } from '../framework/index.ts'
 import { holdBanner, releaseBanner } from './banner.ts'
-import { RootCtl, type VideoEnd } from './RootCtl.ts'
+import { RootCtl, VideoEnd } from './RootCtl.ts'
 import { UIManage } from './UIManage.ts'
 import type { ViewPath } from './uiPath.ts'
 
@@ -36,11 +36,11 @@ const countVideo = () => TaskData.GetInstance().doDailyTask(TaskConstans.dailyKi
 function requestVideo(answer: (end: VideoEnd) => void) {
   statsCtl.sendMsg('ad_success_rewarde_count')
   rootCtl.QQPlayLookVideo(end => {
-    if (end === 'watched') {
+    if (end === VideoEnd.watched) {
       countVideo()
       statsCtl.sendMsg('ad_rewarde_finish')
     }
-    if (end === 'replaced') statsCtl.sendMsg('ad_out_rewarde_count')
+    if (end === VideoEnd.replaced) statsCtl.sendMsg('ad_out_rewarde_count')
     answer(end)
   })
 }
@@ -120,12 +120,12 @@ export class baseComponent {
   playVideo(callback: (end: VideoEnd) => void) {
     const { stage } = this.node
     if (!stage) {
-      callback('failed')
+      callback(VideoEnd.failed)
       return
     }
     if (fw.can('giveRewards')) {
       countVideo()
-      callback('watched')
+      callback(VideoEnd.watched)
       return
     }
     let isWaiting = true
@@ -134,12 +134,10 @@ export class baseComponent {
       callSoon(stage, () => {
         isWaiting = false
         callback(end)
-        // Other failures have shown a toast of their own, which must stay on the screen.
-        if (end === 'left') this.showTipsUI('播放中途退出')
       })
     if (rootCtl.lookVidepDebugFlag) {
       countVideo()
-      answer('watched')
+      answer(VideoEnd.watched)
     } else requestVideo(answer)
   }
 

@@ -8,6 +8,7 @@ import { type Toggle, toggle } from '../../engine/ui/controls.ts'
 import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { giveKey } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
+import { VideoEnd } from '../../shell/RootCtl.ts'
 import { twoLines } from '../../shell/twoLines.ts'
 import { view } from '../../shell/view.ts'
 import { captionOfLevel, reportDay } from '../play/chapterRun.ts'
@@ -158,7 +159,7 @@ class SuccessPanel {
   watch(event: string) {
     if (!this.begin('video')) return
     statsCtl.sendMsg(event)
-    this.v.playVideo(end => this.end(end === 'watched', this.n.nodeGetKey))
+    this.v.playVideo(end => this.end(end === VideoEnd.watched, this.n.nodeGetKey))
   }
 
   share() {
