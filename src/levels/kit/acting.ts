@@ -26,6 +26,10 @@ export type Times = { [second: string]: () => void }
 
 export class Acting {
   private homes = new Map<Node, Vec>()
+  /** Animations: of things on their way home, of falling ones, and of speech bubbles. */
+  private returns = new Map<Node, RunningAction>()
+  private falls = new Map<Node, RunningAction>()
+  private openings = new Map<Node, RunningAction>()
   protected newLooks: NewLooks
 
   constructor(readonly root: Node) {
@@ -62,8 +66,6 @@ export class Acting {
     const animation = this.returns.get(node)
     return !!animation && node.running.includes(animation)
   }
-  private returns = new Map<Node, RunningAction>()
-  private falls = new Map<Node, RunningAction>()
 
   // Sound
 
@@ -191,5 +193,4 @@ export class Acting {
     this.openings.get(bubble)?.stop()
     this.openings.set(bubble, bubble.run(open, ...(hold === undefined ? [] : [wait(hold), close])))
   }
-  private openings = new Map<Node, RunningAction>()
 }

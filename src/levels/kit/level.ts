@@ -39,6 +39,13 @@ export class Level extends Acting {
   readonly oneWay = new Set<Node>()
   /** Seconds between the right mark and "game_success2". */
   rightPause = 1
+  /** The closing scene, which ends in `playRightAction`. It gets the node that `solve` was given. */
+  onRight: (node: Node) => void = node => this.playRightAction(node, { x: 0, y: 0 })
+  private isMarked = false
+  private everyStep: ((seconds: number) => void)[] = []
+  private wrongListeners: (() => unknown)[] = []
+  /** What `tapWrong` was given. */
+  private wrong = new Set<Node>()
 
   constructor(root: Node) {
     super(root)
@@ -60,7 +67,6 @@ export class Level extends Acting {
   each(action: (seconds: number) => void) {
     this.everyStep.push(action)
   }
-  private everyStep: ((seconds: number) => void)[] = []
   private update(seconds: number) {
     for (const action of this.everyStep) action(seconds)
     this.newLooks.update(this.ignoresTouches)
@@ -83,10 +89,6 @@ export class Level extends Acting {
       call(() => this.notifyGameSuccess2()),
     )
   }
-  private isMarked = false
-
-  /** The closing scene, which ends in `playRightAction`. It gets the node that `solve` was given. */
-  onRight: (node: Node) => void = node => this.playRightAction(node, { x: 0, y: 0 })
 
   /** A right answer: nothing is judged any more, and the closing scene begins. Without one the right mark shows on the node. */
   solve(node = this.root) {
@@ -122,7 +124,6 @@ export class Level extends Acting {
     action()
   }
 
-  private wrongListeners: (() => unknown)[] = []
   /** Runs `action` at every wrong answer. */
   onWrong(action: () => unknown) {
     this.wrongListeners.push(action)
@@ -240,7 +241,6 @@ export class Level extends Acting {
       })
     }
   }
-  private wrong = new Set<Node>()
   /** Nodes for which `tapWrong` has no effect now, as taps on them are free. */
   get wrongInVain() {
     return [...this.wrong].filter(node => this.tries.isTapFree(node))

@@ -32,6 +32,9 @@ export interface Dragger extends Omit<DragRules, 'drop'> {
 }
 
 export class ControlNode extends Level {
+  /** Counts the calls of `rattle`. */
+  private moves = 0
+
   decoys(nodes: readonly Node[], { pulse = 0.2, click = false, mark = true, when, then }: Decoy = {}) {
     for (const node of nodes) {
       let isOpen = false
@@ -86,7 +89,6 @@ export class ControlNode extends Level {
   rattle() {
     if (++this.moves % 6 === 0) this.clickMusic()
   }
-  private moves = 0
 
   /** Whether a node's middle lies in a box around a target. */
   inBox(node: Node, target: Vec & { parent?: Node | null }, { width, height }: { width: number; height: number }) {
