@@ -229,31 +229,21 @@ export class Node extends TouchArea {
   }
 
   /**
-   * A copy of the node and all below it, with the components that can be copied. It begins a life of its own: all that is named
-   * here, such as listeners, timers and actions, is as in a new node.
+   * A copy of the node and all below it, with the components that can be copied. It begins a life of its own: all that is not
+   * named here, such as listeners, timers and actions, is as in a new node.
    */
   copy(): Node {
-    const {
-      parent,
-      children,
-      script,
-      stageHere,
-      view,
-      removed,
-      components,
-      touchListeners,
-      timers,
-      running,
-      timeSwitchedAt,
-      isFrozen,
-      isPressed,
-      visualScale,
-      visualStretch,
-      ...looks
-    } = this
-    const copy: Node = Object.assign(new Node(), looks, { button: this.button && { ...this.button } })
-    for (const child of children) copy.add(child.copy())
-    components?.copyTo(copy)
+    const { x, y, angle, scaleX, scaleY, width, height, anchorX, anchorY } = this
+    const { name, look, mask, frames, tint, opacity, z, visible, isActive, fitsText } = this
+    const { area, exactTouch, tappableFrom, blocks, button } = this
+    const copy: Node = Object.assign(
+      new Node(),
+      { x, y, angle, scaleX, scaleY, width, height, anchorX, anchorY },
+      { name, look, mask, frames, tint, opacity, z, visible, isActive, fitsText },
+      { area, exactTouch, tappableFrom, blocks, button: button && { ...button } },
+    )
+    for (const child of this.children) copy.add(child.copy())
+    this.components?.copyTo(copy)
     return copy
   }
 
