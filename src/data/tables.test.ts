@@ -15,7 +15,7 @@ const chapterTables = [Cfg.Chapter, Cfg.ChapterAuditing, Cfg.ChapternewYear, Cfg
 
 test('every table numbers its rows from 1', () => {
   for (const table of Object.values(Cfg))
-    expect(Object.keys(table.getAll())).toEqual(Array.from({ length: table.count }, (_, i) => `${i + 1}`))
+    expect(table.rows.map(row => row.id)).toEqual(Array.from({ length: table.count }, (_, i) => i + 1))
 })
 
 /** Rows that players' saves may refer to by id, the last of each table among them. */
@@ -28,10 +28,10 @@ const known: Partial<Record<keyof typeof Cfg, Record<number, string>>> = {
 }
 
 test.each(Object.entries(known))('%s keeps the numbers of its rows, which players’ records hold', (table, names) => {
-  const rows = Cfg[table as 'Student'].getAll()
-  for (const [id, name] of Object.entries(names)) expect(rows[id]?.name, 'new rows go to the end of their table').toBe(name)
-  const [id, { name }] = Object.entries(rows).at(-1)!
-  expect(names, `so that the new row stays there, add ${id}: '${name}' to ${table} in src/data/tables.test.ts`).toHaveProperty(id)
+  const config = Cfg[table as 'Student']
+  for (const [id, name] of Object.entries(names)) expect(config.get(id)?.name, 'new rows go to the end of their table').toBe(name)
+  const { id, name } = config.rows.at(-1)!
+  expect(names[id], `so that the new row stays there, add ${id}: '${name}' to ${table} in src/data/tables.test.ts`).toBe(name)
 })
 
 test('a level keeps its id, with texts or a picture as hints', () => {

@@ -21,13 +21,6 @@ export class fw_ruvo_NetMgr {
     return `${this.config.backend.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`
   }
 
-  httpGet(path: string, fields: Fields, callback: (error?: unknown, answer?: BackendAnswer) => void) {
-    this.request(path, { fields }).then(
-      answer => callback(undefined, answer),
-      error => callback(error),
-    )
-  }
-
   /** If no answer comes, the callback gets undefined. */
   httpPost(path: string, fields: Fields, callback?: (answer?: BackendAnswer) => void) {
     this.request(path, { method: 'POST', fields }).then(

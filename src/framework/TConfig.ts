@@ -15,10 +15,6 @@ export class TConfig<Row extends { id: number }> {
     return this.byId.get(Number(id))
   }
 
-  getAll(): Record<string, Row> {
-    return Object.fromEntries(this.byId)
-  }
-
   get count() {
     return this.rows.length
   }

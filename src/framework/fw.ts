@@ -53,11 +53,6 @@ export class fw_ruvo_Framework {
   can(ability: Ability) {
     return !!rowOf(this.pf)?.can?.includes(ability)
   }
-
-  /** Whether no platform was found, which is not the same as `UNKNOWN`. */
-  get isUnkown() {
-    return this.pf === undefined
-  }
 }
 
 const instance = new fw_ruvo_Framework()

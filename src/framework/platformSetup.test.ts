@@ -8,7 +8,7 @@ import { initPlatformConfig, MyPackageName } from './platformSetup.ts'
 import { Platform, type PlatformName } from './platforms.ts'
 import { isAmong, predicates } from './predicates.ts'
 import { adUnits } from './projectConst.ts'
-import { furtherPredicates } from './unused/furtherPredicates.ts'
+import { furtherPredicates, isUnkown } from './unused/furtherPredicates.ts'
 
 afterEach(() => {
   fw.pf = undefined
@@ -37,10 +37,10 @@ test('the framework object answers questions about its platform', () => {
     ...Object.keys(predicates).filter(name => fw[name as keyof typeof predicates]),
     ...Object.keys(furtherPredicates).filter(name => isAmong(furtherPredicates[name]!, fw.pf)),
   ]
-  expect(fw.isUnkown).toBe(true)
+  expect(isUnkown()).toBe(true)
   expect(yes()).toEqual([])
   fw.pf = Platform.UNKNOWN
-  expect(fw.isUnkown).toBe(false)
+  expect(isUnkown()).toBe(false)
   expect(yes()).toEqual([])
   fw.pf = Platform.NV_ANDROID_JH
   expect(yes().sort()).toEqual(['isANDROID', 'isANDROID_JH', 'isNative'])

@@ -81,10 +81,6 @@ export class ListView<Row> implements Component {
     for (const item of items) this.showRow(item, item.itemID)
   }
 
-  getItems() {
-    return this.items.map(({ node }) => node)
-  }
-
   private get pitch() {
     const { spacing = 0 } = this.rules
     return (this.scrollView.vertical ? this.file.height : this.file.width) + spacing

@@ -31,7 +31,7 @@ test.each([
   const list = new ListView(window, row, { spacing: 20 })
   list.setAdapter(rows(count))
   stage.skip(1)
-  expect(list.getItems()).toHaveLength(nodes)
+  expect(list.scrollView.content.children).toHaveLength(nodes)
   expect(list.scrollView.content.height).toBe(count * 120 + 20)
 })
 
@@ -49,15 +49,15 @@ test('rows that leave the window come back with other data, to the last one and 
     stage.touch('end', 1, 375, 667 + distance)
     stage.skip(3)
     // No row is missing in between, however fast the list was scrolled.
-    const rows = shown(list.getItems())
+    const rows = shown(list.scrollView.content.children)
     expect(rows).toEqual(Array.from({ length: 6 }, (_, i) => rows[0]! + i))
     const first = Math.floor(list.scrollView.offset / 120)
     expect(rows[0]).toBe(Math.min(first, 94))
   }
   for (let i = 0; i < 60; i++) fling(290)
-  expect(shown(list.getItems()).at(-1)).toBe(99)
+  expect(shown(list.scrollView.content.children).at(-1)).toBe(99)
   for (let i = 0; i < 60; i++) fling(-290)
-  expect(shown(list.getItems())[0]).toBe(0)
+  expect(shown(list.scrollView.content.children)[0]).toBe(0)
 })
 
 test('pages turn one at a time and stop at both ends', () => {

@@ -24,8 +24,6 @@ export interface MiniGameAdRuntime {
   createInterstitialAd?(unit: Unit): AdObject | undefined
   createBannerAd?(unit: Unit & { style: object }): BannerAd | undefined
   getSystemInfoSync(): { screenWidth: number; screenHeight: number }
-  /** Only checked for existence. */
-  navigateToMiniProgram?: unknown
 }
 
 export interface MiniGameOptions extends VideoOptions {
@@ -121,12 +119,6 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
     const ad =
       adUnitId && this.host?.createBannerAd?.({ adUnitId, style: standAlone(style, this.screen), ...this.options.adOptions })
     return ad ? asBanner(ad) : undefined
-  }
-
-  /** Shows a button to other games where the host can open them. */
-  showMoreGameBtn(node?: Node) {
-    if (!this.host?.navigateToMiniProgram) console.info('没有跳转其他小游戏方法')
-    else if (node) node.active = true
   }
 
   protected get screen() {

@@ -38,10 +38,4 @@ export class kiru_vemo_JkwPlatformToolsCtrler extends Tools {
   quit() {
     this.game?.quit?.(1)
   }
-  setScreenLandescape() {
-    this.game?.setOrientation?.(0)
-  }
-  setScreenPortrait() {
-    this.game?.setOrientation?.(1)
-  }
 }

@@ -16,7 +16,7 @@ export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
   private _timer?: ReturnType<typeof setTimeout>
   private hasDestory = false
   private appBox?: AdObject
-  private hasAppBox = false
+  protected hasAppBox = false
 
   constructor(
     idDict?: AdUnits,
@@ -57,21 +57,13 @@ export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
     if (this.hasAppBox) void Promise.resolve(this.appBox?.show?.()).catch(() => {})
   }
 
-  /** Shows the node, a button to the box of other games, once the box has loaded. */
-  override showMoreGameBtn(node?: Node) {
-    if (!node) console.info('[qqMiniAdCtrler][showMoreGameBtn]传入更多按钮节点为空')
-    else if (this.hasAppBox) node.active = true
-    else void this.createAppBox(node)
-  }
-
-  private async createAppBox(node?: Node) {
+  protected async createAppBox() {
     const adUnitId = this.idDict[cst.GameboxADType.NORMAL]
     if (!adUnitId || !this.runtime?.createAppBox) return
     try {
       this.appBox = this.runtime.createAppBox({ adUnitId })
       await loadAd(this.appBox)
       this.hasAppBox = true
-      if (node) node.active = true
     } catch (error) {
       console.info('[qqMiniAdCtrler][createAppBox]', error)
     }

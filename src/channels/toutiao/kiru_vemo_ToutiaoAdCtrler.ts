@@ -5,7 +5,6 @@ import { type AdObject, type CloseResult, loadAd, playVideo } from '../core/adOb
 import { overNode, type PlaceOf } from '../core/bannerPlaces.ts'
 import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
 import type { VideoRequest } from '../core/videoRequests.ts'
-import { MoreGamesOverlay, type MoreGamesRuntime } from './moreGames.ts'
 import { toutiao } from './runtime.ts'
 import { ttPindleCommon } from './ttPindleCommon.ts'
 
@@ -24,11 +23,10 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
   private rewardAds?: AdObject
   private rewardAdsLoaded = false
   private isReported = false
-  private _MoreGamesButton
 
   constructor(
     idDict?: AdUnits,
-    host: (MiniGameAdRuntime & MoreGamesRuntime) | undefined = toutiao(),
+    host: MiniGameAdRuntime | undefined = toutiao(),
     private promotion = ttPindleCommon,
   ) {
     super(idDict, host, {
@@ -37,7 +35,6 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
       banners: { isPlacedAtOnce: true, keepsNone: true, isLostByError: true },
       interstitials: { create: adUnitId => forOnce(host?.createInterstitialAd?.({ adUnitId })) },
     })
-    this._MoreGamesButton = new MoreGamesOverlay(host)
   }
 
   precreateVideoAd(callback: VideoAnswer | undefined, slot: string) {
@@ -50,14 +47,6 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
 
   override showBannerAd_withStyle(slot: string, _style?: BannerStyle, onShown?: () => void) {
     this.showBanner(slot, () => this.atFoot(BANNER.width), onShown)
-  }
-
-  override showMoreGameBtn(node?: Node) {
-    if (node) this._MoreGamesButton.show(node)
-  }
-
-  hideMoreGameBtn() {
-    this._MoreGamesButton.hide()
   }
 
   protected override makeVideo(slot: string, refuse?: VideoAnswer) {

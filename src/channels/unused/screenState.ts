@@ -1,5 +1,6 @@
-/** Whether Kuaishou can record the screen. No screen asks for it yet. */
+/** Whether Kuaishou can record the screen, and how Jikewan turns it. Nothing asks for either yet. */
 import { fw, Platform } from '../../framework/index.ts'
+import { gameSdk } from '../jikewan/runtime.ts'
 import { kuaishou } from '../kuaishou/runtime.ts'
 
 export const screenState = {
@@ -16,4 +17,9 @@ export const screenState = {
     if (isSupported) host.getSystemInfo?.({ success: judge })
     return isSupported
   },
+}
+
+export const screenTurns = {
+  setScreenLandescape: () => gameSdk()?.setOrientation?.(0),
+  setScreenPortrait: () => gameSdk()?.setOrientation?.(1),
 }

@@ -42,6 +42,7 @@ const initByMap = (table: Table, rows: Rows) => table.initByArray(Object.values(
 
 export const unusedOfCfg = {
   initByMap,
+  getAll: <R extends Row>(table: TConfig<R>) => Object.fromEntries(table.rows.map(row => [row.id, row])),
   forEach: <R extends Row>(table: TConfig<R>, call: (row: R) => void) => table.rows.forEach(row => void call(row)),
 
   /** How many tables `initRemoteJson` has loaded. */

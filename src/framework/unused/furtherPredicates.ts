@@ -1,6 +1,10 @@
 /** Questions about the platform that no code asks. One moves into `predicates.ts` with its first caller. */
+import { fw } from '../fw.ts'
 import type { PlatformName } from '../platforms.ts'
 import { androidNames } from '../predicates.ts'
+
+/** Whether no platform was found, which is not the same as `UNKNOWN`. */
+export const isUnkown = () => fw.pf === undefined
 
 export const furtherPredicates: Record<string, readonly PlatformName[]> = {
   isWxLike: ['WECHAT_GAME', 'BAIDU_GAME', 'ZJTD', 'QQ_MINI'],

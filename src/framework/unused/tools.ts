@@ -1,7 +1,9 @@
 /** Small tools of the framework that nothing calls yet. One moves to the file that its record names with its first caller. */
-import { formText } from '../../engine/http.ts'
+import { type Fields, formText } from '../../engine/http.ts'
 import { decrypt } from '../bmsCtl.ts'
 import { common } from '../common.ts'
+import { fw } from '../fw.ts'
+import type { BackendAnswer } from '../NetMgr.ts'
 import { statsConfig } from '../statsConfig.ts'
 
 export const unusedOfUtil = {
@@ -19,6 +21,11 @@ export const unusedOfUtil = {
 }
 
 export const unusedOfBmsCtl = { getIsAuditing: () => common.isAuditing, qttUS: decrypt }
+
+export const unusedOfNetMgr = {
+  httpGet: (path: string, fields: Fields, callback: (error?: unknown, answer?: BackendAnswer) => void) =>
+    void fw.net.request(path, { fields }).then(answer => callback(undefined, answer), callback),
+}
 
 export const unusedOfStatsCtl = {
   subEventUM: (name: string, data?: unknown) => console.info(`## 统计埋点：${name}   ${JSON.stringify(data)}`),
