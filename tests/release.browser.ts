@@ -391,7 +391,9 @@ it('starts offline again and again, also where a login page has answered for the
     await page.close()
   }
   await visit(() => {})
-  await visit((response, isPage) => void (isPage && response.setHeader('Content-Type', 'text/html').end('<p>Please log in')))
+  await visit((response, isPage) => {
+    if (isPage) response.setHeader('Content-Type', 'text/html').end('<p>Please log in')
+  })
   for (let i = 0; i < 3; i++) await visit(response => void response.destroy())
   await context.close()
 }, 120_000)

@@ -64,11 +64,11 @@ function showWon({ won, next }: Chapters) {
     const hand = handOf(next)
     const isShown = hand.active
     hand.active = false
-    next.node.after(0.25, () => void (hand.active = isShown))
+    next.node.after(0.25, () => hand.set({ active: isShown }))
     veil.active = true
     veil.run(
       scaleTo({ x: 1, y: 0 }, 0.3, sineOut),
-      call(() => void (veil.active = false)),
+      call(() => veil.set({ active: false })),
     )
     next.node.run(scaleTo(1.07, 0.1), scaleTo(1, 0.25, backOut))
   })

@@ -165,7 +165,9 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
     gameEvents.emit(msg.showGameView)
     gameEvents.emit(msg.nextGuide)
   })
-  whenResized(v.node, height => void (shown && layOut(n, shown, height)))
+  whenResized(v.node, height => {
+    if (shown) layOut(n, shown, height)
+  })
 
   return (chapter: ChapterCard) => {
     shown = chapter

@@ -19,7 +19,7 @@ const home = rows.at({ height: LOWEST_SCREEN, bannerHeight: 0 })
 /** On taller screens, moves a node by as much as its row has moved from the layout for the lowest screen. */
 const along = (row: keyof typeof home) => (node: Node) => {
   const { y } = node
-  rows.place(row, (node, slot) => void (node.y = y + slot.y - home[row].y))(node)
+  rows.place(row, (node, slot) => node.set({ y: y + slot.y - home[row].y }))(node)
 }
 export const withBoard = along('board')
 export const withBackRow = along('back')

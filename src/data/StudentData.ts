@@ -16,7 +16,8 @@ const { empty } = ClassroomConstans.studentSeatState
 
 /** Fills the seats from the list of pupils, so that both always agree. */
 students.afterLoad = () => {
-  const seats = (vo.studentSeatIndexArr = Array(Num_studentSeatCount).fill(empty))
+  const seats: number[] = Array(Num_studentSeatCount).fill(empty)
+  vo.studentSeatIndexArr = seats
   for (const [id, student] of Object.entries(vo.getStudentList)) {
     if (seats[student.seatIndex] === empty) seats[student.seatIndex] = Number(id)
     else student.seatIndex = empty

@@ -8,13 +8,16 @@ const { vo } = classroom
 
 /** Questions already asked in a course, by their kind, in the order asked. */
 export function playedQuestions(course: number, kind: number) {
-  const byKind = (vo.coursePlayedLevel[course] ??= {})
-  return (byKind[kind] ??= [])
+  vo.coursePlayedLevel[course] ??= {}
+  const byKind = vo.coursePlayedLevel[course]
+  byKind[kind] ??= []
+  return byKind[kind]
 }
 
 /** Whether this kind of question has come up in the course before. If not, saves that it has now. */
 export function havePlayModelByCourse(course: number, kind: number) {
-  const kinds = (vo.coursePlayModel[course] ??= [])
+  vo.coursePlayModel[course] ??= []
+  const kinds = vo.coursePlayModel[course]
   if (kinds.includes(kind)) return true
   kinds.push(kind)
   classroom.save()

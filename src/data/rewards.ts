@@ -26,7 +26,10 @@ export const isUnlocked = (unlockable: Unlockable) =>
 export function unlock(unlockable: Unlockable) {
   if (isGiven(unlockable)) return
   if (isMode(unlockable)) vo.modelInfo[unlockable] = 0
-  else (vo.rewardInfo.default ??= []).push(rewardCodes[unlockable])
+  else {
+    vo.rewardInfo.default ??= []
+    vo.rewardInfo.default.push(rewardCodes[unlockable])
+  }
   player.save()
 }
 
@@ -62,6 +65,7 @@ export function settledChapterCount(mode = getNowModel()) {
 /** Saves that the next chapter has had its reward. */
 export function settleChapter(mode = getNowModel()) {
   const row = getChapterCfg(mode).get(settledChapterCount(mode) + 1)
-  ;(vo.rewardInfo[mode] ??= []).push(row?.RewardType ?? -1)
+  vo.rewardInfo[mode] ??= []
+  vo.rewardInfo[mode].push(row?.RewardType ?? -1)
   player.save()
 }

@@ -24,7 +24,8 @@ export const timed =
     // In an object, because a number in a closure takes new memory at every change.
     const state = { time: 0, progress: 0 }
     return left => {
-      const time = (state.time += left)
+      state.time += left
+      const { time } = state
       const ends = time >= seconds - 1e-9
       const progress = ends ? 1 : ease(time / seconds)
       update(progress, state.progress)

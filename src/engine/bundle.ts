@@ -19,6 +19,11 @@ export function bundle(files: readonly (readonly [name: string, content: Uint8Ar
 export function unbundle(whole: Uint8Array<ArrayBuffer>): Map<string, Uint8Array<ArrayBuffer>> {
   const head = whole.indexOf(10)
   const rows: Row[] = JSON.parse(new TextDecoder().decode(whole.subarray(0, head)))
+  const files = new Map<string, Uint8Array<ArrayBuffer>>()
   let index = head + 1
-  return new Map(rows.map(([name, length]) => [name, whole.subarray(index, (index += length))]))
+  for (const [name, length] of rows) {
+    files.set(name, whole.subarray(index, index + length))
+    index += length
+  }
+  return files
 }

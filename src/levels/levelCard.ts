@@ -52,7 +52,7 @@ export const levelPaper = (follow = noFloor) => ({
     setUp: follow((node, floor) => node.set({ height: floor, y: CARD.y - floor / 2 })),
   }),
   nodeContainer: area(0, 0, 0, 0, { setUp: cutLevel(follow) }),
-  '#cover': area(0, 0, 0, 0, { setUp: follow((node, floor) => void (node.mask = { shapes: [outline(0, floor)] })) }),
+  '#cover': area(0, 0, 0, 0, { setUp: follow((node, floor) => node.set({ mask: { shapes: [outline(0, floor)] } })) }),
 })
 
 export const levelFrame = (follow = noFloor) =>

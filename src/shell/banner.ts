@@ -15,7 +15,11 @@ export function holdBanner(view: Node, onShown?: () => void) {
   holders.add(view)
   if (known.has(view)) return
   known.add(view)
-  view.attach({ onDisable: () => void (holders.has(view) && releaseBanner(view)) })
+  view.attach({
+    onDisable() {
+      if (holders.has(view)) releaseBanner(view)
+    },
+  })
 }
 
 /** Hides the banner if no other view holds it. May be called by a view that does not hold it either. */

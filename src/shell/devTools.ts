@@ -85,7 +85,12 @@ const teachers = TeacherData.GetInstance()
 const courses = ClassroomData.GetInstance()
 
 export const devTools: DevTool[] = [
-  { words: '跳转顺序', use: written => void (playInOrder(Number(written)) || toast('请输入对应的顺序关卡')) },
+  {
+    words: '跳转顺序',
+    use(written) {
+      if (!playInOrder(Number(written))) toast('请输入对应的顺序关卡')
+    },
+  },
   {
     words: '跳转开发',
     use(written) {
@@ -95,7 +100,9 @@ export const devTools: DevTool[] = [
   },
   {
     words: () => (rootCtl.debug ? '关闭关卡编号' : '开启关卡编号'),
-    use: () => void (rootCtl.debug = !rootCtl.debug),
+    use() {
+      rootCtl.debug = !rootCtl.debug
+    },
   },
   {
     words: '获得学生',
@@ -117,7 +124,9 @@ export const devTools: DevTool[] = [
   { words: '班主任主页', use: () => gameEvents.emit(msg.showMainView) },
   {
     words: () => (rootCtl.lookVidepDebugFlag ? '看视频' : '不看视频'),
-    use: () => void (rootCtl.lookVidepDebugFlag = !rootCtl.lookVidepDebugFlag),
+    use() {
+      rootCtl.lookVidepDebugFlag = !rootCtl.lookVidepDebugFlag
+    },
   },
   { words: '屏蔽广告', use: withoutAds },
   { words: '播放音乐', use: () => AudioManager.PlayBGM(pieces[piece++ % pieces.length]!) },

@@ -75,7 +75,9 @@ class GuideRun {
     n.nodeHand.run(press)
     // These events only end a step while its control is on the screen.
     for (const event of [MyConstans.msg.nextGuide, MyConstans.msg.hideGuide])
-      v.listen(event, () => void (this.control && this.next()))
+      v.listen(event, () => {
+        if (this.control) this.next()
+      })
     v.click(n.nodeMask, () => guide.elsewhere?.())
   }
 

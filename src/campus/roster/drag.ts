@@ -100,7 +100,7 @@ export class RosterDrag {
   }
 
   private glideHome({ x, y }: Vec) {
-    const hide = call(ghost => void (ghost.active = false))
+    const hide = call(ghost => ghost.set({ active: false }))
     this.parts.ghost.run(moveTo(x, y, 0.15), hide)
   }
 }

@@ -47,7 +47,7 @@ const cardsOf = ({ height, bottom }: Slot) => {
   const pitch = (height - SHEET.above - SHEET.below) / 2
   return { pitch, y: bottom + SHEET.below + pitch }
 }
-const betweenCards = rows.place('cards', (node, slot) => void (node.y = cardsOf(slot).y))
+const betweenCards = rows.place('cards', (node, slot) => node.set({ y: cardsOf(slot).y }))
 
 const scene = {
   '#room': wideDrawing(
@@ -60,7 +60,7 @@ const scene = {
     0,
     0,
     [750, 2200],
-    { blocks: true, setUp: rows.place('board', (node, { bottom }) => void (node.y = bottom - 329)) },
+    { blocks: true, setUp: rows.place('board', (node, { bottom }) => node.set({ y: bottom - 329 })) },
   ),
   '#wave': wavyTop(),
   '#board': pic('blackboard', -28, 0, 346, {
@@ -79,17 +79,17 @@ const scene = {
     0,
     0,
     [750, 1000],
-    { anchor: [0.5, 1], blocks: true, setUp: rows.place('cards', (node, { top }) => void (node.y = top - 38)) },
+    { anchor: [0.5, 1], blocks: true, setUp: rows.place('cards', (node, { top }) => node.set({ y: top - 38 })) },
   ),
   '#caption': text('*拖动学生可以交换位置', 0, 0, 26, {
     colour: SOFT_INK,
     outlineWidth: 0,
-    setUp: rows.place('cards', (node, { top }) => void (node.y = top - 63)),
+    setUp: rows.place('cards', (node, { top }) => node.set({ y: top - 63 })),
   }),
   myPageView: area(0, 0, 600, 420),
   btnLeft: roundButton('left', -336, 0, { setUp: betweenCards }),
   btnRight: roundButton('right', 336, 0, { setUp: betweenCards }),
-  pagePointLayoutNode: area(0, 0, 0, 0, { setUp: rows.place('cards', (node, { bottom }) => void (node.y = bottom + 18)) }),
+  pagePointLayoutNode: area(0, 0, 0, 0, { setUp: rows.place('cards', (node, { bottom }) => node.set({ y: bottom + 18 })) }),
   ...listHead('学生档案'),
   ghost: area(0, 0, 166, PUPIL, { hidden: true }),
   nodeHand: pic('guide-hand', 0, 0, 110, { hidden: true }),
@@ -160,7 +160,7 @@ function showFirstDrag(room: Node, hand: Node) {
   const drag = [moveTo(COLUMN, front.bottom + FEET + 63, 1), wait(0.3), putAt(home.x, home.y)]
   hand.set({ active: true, pos: home })
   hand.run(forever(...press, ...press, ...drag))
-  room.on('start', () => void (hand.active = false), 'capture')
+  room.on('start', () => hand.set({ active: false }), 'capture')
 }
 
 const roster = view('main_studentListView', scene, (v, n) => {

@@ -16,7 +16,7 @@ const teachers = Cfg.Teacher.rows
 
 const rows = column({ stage: { height: 610, grow: 2, max: 800 }, cards: { height: 710, grow: 3 }, foot: { height: 14 } })
 /** Keeps a node at this height above the lower end of the painted theatre stage on which the teacher stands. */
-const onEdge = (above: number) => rows.place('stage', (node, { bottom }) => void (node.y = bottom + above))
+const onEdge = (above: number) => rows.place('stage', (node, { bottom }) => node.set({ y: bottom + above }))
 /** Gap between two cards. */
 const GAP = 24
 const card = (_: unknown, i: number) => {

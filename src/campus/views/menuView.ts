@@ -139,7 +139,9 @@ const menu = view('menuView', scene, (v, n) => {
       // The panel has a backdrop of its own, and when it closes the menu closes, too.
       n.nodeMask.stop()
       n.nodeMask.run(giveWay())
-      panel.onHide(() => void (strip.isOut && v.node.activeInTree && strip.switchFeaturesStatus()))
+      panel.onHide(() => {
+        if (strip.isOut && v.node.activeInTree) strip.switchFeaturesStatus()
+      })
     })
   const onTap = (button: Node, event: string, open: () => void) =>
     v.click(button, () => {

@@ -8,7 +8,7 @@ import { aboveLevel, belowLevel } from './playRows.ts'
 
 const middle = CARD.y + CARD.height / 2
 const floor: FollowFloor = tell => belowLevel.place('floor', (node, { height }) => tell(node, height))
-const onFloorEdge = belowLevel.place('floor', (node, { bottom }) => void (node.y = bottom + 4))
+const onFloorEdge = belowLevel.place('floor', (node, { bottom }) => node.set({ y: bottom + 4 }))
 
 /** The background of the dots that show the progress in the chapter, on the upper edge of the level's card. */
 export const dotsGround = (width: number) => box(0, CARD.y + CARD.height + 6, width, 54, { fill: PAPER, line: INK, round: 27 })

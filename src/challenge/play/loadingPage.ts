@@ -30,7 +30,7 @@ function page(floor: number): Shape[] {
 /** The pencil's tip hops to where the next dot comes. */
 function write(pencil: Node) {
   const label = pencil.parent!
-  const show = (dots: number) => call(() => void (label.text = WORDS + '.'.repeat(dots)))
+  const show = (dots: number) => call(() => label.set({ text: WORDS + '.'.repeat(dots) }))
   const hop = (dots: number) => {
     const x = wordsWidth + (dots - 0.5) * dotWidth
     return [jumpTo(x, -20, 0.25, { height: 16, count: 1 }), show(dots), wait(0.3)]
@@ -75,6 +75,6 @@ export function hideLoading({ nodeLoading }: Record<'nodeLoading', Node>) {
   nodeLoading.blocks = false
   nodeLoading.run(
     fadeOut(0.25),
-    call(() => void (nodeLoading.active = false)),
+    call(() => nodeLoading.set({ active: false })),
   )
 }

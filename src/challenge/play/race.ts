@@ -97,7 +97,10 @@ export class Race {
   private opponent(card: number, difficulty: Difficulty) {
     const { node } = this.v
     return new Opponent(difficulty, {
-      every: (seconds, call) => node.every(seconds, () => void (this.pausedAt === undefined && call())),
+      every: (seconds, call) =>
+        node.every(seconds, () => {
+          if (this.pausedAt === undefined) call()
+        }),
       time: this.time,
       luck: () => random.next(),
       lead: () => this.status[0]! - this.status[card]!,

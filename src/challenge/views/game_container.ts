@@ -29,7 +29,7 @@ const containerView = view('game_container', hostScene, (v, n) => {
   }
   for (const [event, call] of Object.entries(events)) v.listen(event as keyof typeof events, call)
   const stopListening = common.listenToEffects(clip => clip === WRONG_ANSWER && host.fail())
-  n.nodeContainer.on('end', ({ x, y }) => void (mistakes.lastTouchPoint = { x, y }), 'capture')
+  n.nodeContainer.on('end', ({ x, y }) => (mistakes.lastTouchPoint = { x, y }), 'capture')
 
   v.node.attach({
     start() {

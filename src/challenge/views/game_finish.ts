@@ -37,7 +37,7 @@ const rows = column(
   { aboveBanner: true },
 )
 /** The podium stands on the horizon. */
-const onFloor = rows.place('podium', (node, { bottom }) => void (node.y = bottom + 303))
+const onFloor = rows.place('podium', (node, { bottom }) => node.set({ y: bottom + 303 }))
 
 const low = { setUp: atEdges({ bottom: 56, aboveBanner: true }) }
 const small = { width: 150, height: 64, size: 28, round: 26, hidden: true } as const

@@ -79,7 +79,7 @@ const scene = {
   '#title': ribbon('正在寻找对手', 0, 0, {
     width: 500,
     size: 62,
-    setUp: rows.place('title', (node, { bottom }) => void (node.y = bottom + 63)),
+    setUp: rows.place('title', (node, { bottom }) => node.set({ y: bottom + 63 })),
   }),
   '#map': box(0, 0, ...WINDOW, {
     mask: { shapes: [window] },

@@ -137,11 +137,15 @@ function giveAnswer(n: Nodes, level: number) {
 export default view('popup_tips', scene, (v, n) => {
   const close = popup(v, n)
   // Where no answer is left to buy, a tap beside the panel leads back to the level.
-  v.node.part('#dim').on('end', () => void (isOffering(n) || close()))
+  v.node.part('#dim').on('end', () => {
+    if (!isOffering(n)) close()
+  })
   v.onShow(() => show(n))
   v.onHide(() => clear(n))
   // Paying for the hint may change how the answer can be paid for.
-  v.listen(MyConstans.msg.updateAssets, () => void (isOffering(n) && showPayment(n)))
+  v.listen(MyConstans.msg.updateAssets, () => {
+    if (isOffering(n)) showPayment(n)
+  })
 
   v.click(n.nodeGetTwoTips, function getTipHandle() {
     const level = levelInPlay()!

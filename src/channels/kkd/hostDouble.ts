@@ -4,8 +4,14 @@ import { kiru_vemo_KkdAdCtrler } from './kiru_vemo_KkdAdCtrler.ts'
 export default (): HostDouble => {
   const page = globalThis as unknown as Record<string, (...args: unknown[]) => void>
   let [starts, isThere] = [0, true]
-  const app = mayFail({ call: (method: string) => void (method === 'showAd' && starts++) })
-  const call = (name: string, ...args: unknown[]) => void (isThere && page[name]!(...args))
+  const app = mayFail({
+    call(method: string) {
+      if (method === 'showAd') starts++
+    },
+  })
+  const call = (name: string, ...args: unknown[]) => {
+    if (isThere) page[name]!(...args)
+  }
   return {
     ads: new kiru_vemo_KkdAdCtrler(undefined, method => app.call(method)),
     video: {

@@ -88,9 +88,15 @@ export class CourseBook {
     private node: Node,
     private rules: CourseRules,
   ) {
-    whenResized(node, () => void (this.id > 0 && this.layOut()))
+    whenResized(node, () => {
+      if (this.id > 0) this.layOut()
+    })
     v.click(node, () => this.open(), 0.5)
-    node.attach({ onDestroy: () => void (chooseCourse.get(this.id) === this && chooseCourse.delete(this.id)) })
+    node.attach({
+      onDestroy: () => {
+        if (chooseCourse.get(this.id) === this) chooseCourse.delete(this.id)
+      },
+    })
   }
 
   initData(id: number) {

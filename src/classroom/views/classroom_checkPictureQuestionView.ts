@@ -42,7 +42,9 @@ export default view('classroom_checkPictureQuestionView', scene, (v, n) => {
       answered('answerWrong')
     },
   })
-  v.click(n.btnBack, () => void (mayLeave() && gameEvents.emit(msg.showChooseCourseView)))
+  v.click(n.btnBack, () => {
+    if (mayLeave()) gameEvents.emit(msg.showChooseCourseView)
+  })
   v.listen(msg.updateAssets, () => showWayOut(n))
   v.onShow(() => {
     rise(n.imgBg, HEIGHT)

@@ -126,7 +126,7 @@ const scene = {
 type Nodes = NodesOf<typeof scene>
 
 /** The count rises from nothing to what was earned. */
-const countUp = (medals: number) => timed(0.9, label => progress => void (label.text = String(Math.round(medals * progress))))
+const countUp = (medals: number) => timed(0.9, label => progress => label.set({ text: String(Math.round(medals * progress)) }))
 
 /** The end of a topic: the lesson's next one follows, or after the last the list of courses. */
 class TopicEnd {
@@ -185,7 +185,10 @@ class TopicEnd {
   private followButtons() {
     const { v, n, video } = this
     const isBusy = () => this.isClosing || video.warnIfAdPending()
-    const click = (node: Node, call: () => void) => v.click(node, () => void (isBusy() || call()))
+    const click = (node: Node, call: () => void) =>
+      v.click(node, () => {
+        if (!isBusy()) call()
+      })
     click(n.btnOK, () => {
       sendCourseEvent(this.isLessonOver ? 'ok' : 'okTopic')
       this.goOn()

@@ -40,7 +40,7 @@ const screen = view(
     '#left': person('xiaohong', { pose: 'cheer' }, -226, 0, 250, { setUp: onFloor }),
     '#right': person('doudou', { pose: 'wave' }, 226, 0, 250, { scaleX: -1, setUp: onFloor }),
     '#head': group(0, 0, {
-      setUp: rows.place('title', (node, { bottom, height }) => void (node.y = bottom + (height - 380) * 0.3)),
+      setUp: rows.place('title', (node, { bottom, height }) => node.set({ y: bottom + (height - 380) * 0.3 })),
       children: {
         '#title': ribbon('课前小游戏', 0, 165, { width: 380, size: 50 }),
         lbName: text('语文', 0, 83, 44, { colour: INK }),

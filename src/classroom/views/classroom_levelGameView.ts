@@ -119,7 +119,10 @@ class LevelQuestion {
 
   private followButtons() {
     const { v, n } = this
-    const click = (node: Node, call: () => void) => v.click(node, () => void (this.isLocked() || call()))
+    const click = (node: Node, call: () => void) =>
+      v.click(node, () => {
+        if (!this.isLocked()) call()
+      })
     click(n.btnAgain, () => this.restart())
     click(n.nodeTips, () => this.help())
     v.click(n.btnCloseTips, () => this.closeTip())

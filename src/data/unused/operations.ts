@@ -17,10 +17,14 @@ export const getLevelCfg = () => Cfg.Level
 
 export const unusedOfGameData = {
   clearData: () => player.clear(),
-  setUserID: (id: string | null) => void (player.vo.userID = id),
+  setUserID(id: string | null) {
+    player.vo.userID = id
+  },
   setRewardInfo: keep('rewardInfo'),
   getModelInfoTemp: () => player.vo.modelInfoTemp,
-  setModelInfoTemp: (passed: typeof player.vo.modelInfoTemp) => void (player.vo.modelInfoTemp = passed),
+  setModelInfoTemp(passed: typeof player.vo.modelInfoTemp) {
+    player.vo.modelInfoTemp = passed
+  },
   getRewardsRecord: () => player.vo.rewardRecord,
   setRewardsRecord: keep('rewardRecord'),
   getStatusRecord: () => player.vo.statusRecord,

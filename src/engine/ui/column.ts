@@ -81,7 +81,7 @@ export function column<Name extends string>(parts: { readonly [name in Name]: Pa
   }
 }
 
-const putInMiddle = (node: Node, { y }: Slot) => void (node.y = y)
+const putInMiddle = (node: Node, { y }: Slot) => node.set({ y })
 const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0)
 
 /** Each part grows by its share; what is too much for one goes to the others. */

@@ -37,7 +37,7 @@ export default level(
     })
     // The stroke may also begin below the boy's chin.
     let risen = 0
-    l.root.on('start', () => void (risen = 0), 'capture')
+    l.root.on('start', () => (risen = 0), 'capture')
     wiped(l, face, (from, to) => {
       risen += to.y - from.y
       if (risen >= LEAST) l.solve()

@@ -98,7 +98,7 @@ export default level(
         moveTo(x, pages.y, TURN, easeIn(2)),
         call(() => (cover.active = false)),
         tween({ from: 0, to: 240 }, TURN, show),
-        call(() => void (pages.mask = null)),
+        call(() => pages.set({ mask: null })),
       )
     }
   },

@@ -90,7 +90,7 @@ export default level(
         l.goHome(girl)
       },
     })
-    l.onWrong(() => l.after(1.8, () => l.isEnd || (wordsOf(n.says).text = ASKS)))
+    l.onWrong(() => l.after(1.8, () => l.isEnd || wordsOf(n.says).set({ text: ASKS })))
     function choose(place: Vec) {
       l.clickMusic()
       ring.active = true

@@ -35,7 +35,7 @@ export class Tries {
     root.on('start', touch => this.start(touch), 'capture')
     root.on('up', touch => this.lift(touch), 'capture')
     for (const hear of ['start', 'move', 'up'] as const) root.on(hear, touch => this.hear(touch), 'capture')
-    root.attach({ update: () => void (this.activeFinger = null) })
+    root.attach({ update: () => (this.activeFinger = null) })
   }
 
   private get now() {

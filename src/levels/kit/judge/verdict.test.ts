@@ -115,7 +115,12 @@ it.each([
 ])('a sun carried %s', (_, path, done) => {
   const nodes = { meadow: place('meadow'), boy: person('xiaoming', {}, -200, -250, 280), sun: pic('sun', 0, 100, 150) }
   const rules = (l: ClickEvent, { sun }: Things, did: Set<string>) =>
-    l.drag(sun!, { bounds: null, drop: drop => void (isAway(l, sun!, drop, { below: 70 }) && did.add('away')) })
+    l.drag(sun!, {
+      bounds: null,
+      drop(drop) {
+        if (isAway(l, sun!, drop, { below: 70 })) did.add('away')
+      },
+    })
   expect(stroke(nodes, rules, path)).toBe(done)
 })
 
