@@ -1,5 +1,5 @@
 /** Faces: which eyes, brows, mouth and cheeks make which mood. Drawn around the middle of the head. */
-import { area, both, dot, line, oval, put } from '../svg.ts'
+import { area, both, dot, line, oval, put, rimmed } from '../svg.ts'
 
 const LINE = '#3d2123'
 const MOUTH = '#990838'
@@ -40,7 +40,6 @@ const eyes = {
   closed: line('M-7.5,-1 C-5,6 5,6 7.5,-1', LINE, 3.4),
   squeezed: line('M7,-5.5 L-6,0 L7,5', LINE, 3.4),
   wide: `<circle r="10.5" fill="#fff" stroke="${LINE}" stroke-width="2.6"/>${oval(0, 0, 4, 4.6, LINE)}${dot(-1.2, -1.5, 1.3, '#fff')}`,
-  dots: dot(0, 0, 3.6, LINE),
   spiral: line('M0.5,0.5 C-1.5,2.5 -4,0 -2.5,-2.5 C0,-6 5.5,-3.5 5,1 C4.5,7 -3.5,9 -7,4 C-10,-1 -6.5,-8.5 0,-9', LINE, 2.6),
   heart: put(area(heart, '#f8315c'), 0, 0, { scale: 1.15 }),
   star: put(area(star, '#ffb81f'), 0, 0, { scale: 1.15 }),
@@ -88,12 +87,11 @@ const mouths = {
     'M-9,38.4 C-6,33.5 6,33.5 9,38.4 C4,40 -4,40 -9,38.4Z',
   ),
   teeth:
-    `<path d="M-11.5,26.5 C-5,25 5,25 11.5,26.5 C12,34 9,38.5 0,38.5 C-9,38.5 -12,34 -11.5,26.5Z" fill="#fff" stroke="${LINE}" stroke-width="2.8" stroke-linejoin="round"/>` +
+    rimmed('M-11.5,26.5 C-5,25 5,25 11.5,26.5 C12,34 9,38.5 0,38.5 C-9,38.5 -12,34 -11.5,26.5Z', '#fff', LINE, 2.8) +
     line('M-11,31.5 H11 M-4,26.5 V38 M4,26.5 V38', LINE, 1.8),
   tongue: area('M-1,30 H8 V35.5 C8,40.5 -1,40.5 -1,35.5Z', TONGUE) + lips('M-9,27.5 C-5,32.5 5,32.5 9,27.5'),
   grin:
-    area('M-12,25.5 C-5,30 6,29 13,23 C13,34 6,38.5 -1,38 C-8,37.5 -12,32 -12,25.5Z', '#fff') +
-    line('M-12,25.5 C-5,30 6,29 13,23 C13,34 6,38.5 -1,38 C-8,37.5 -12,32 -12,25.5Z', LINE, 2.8) +
+    rimmed('M-12,25.5 C-5,30 6,29 13,23 C13,34 6,38.5 -1,38 C-8,37.5 -12,32 -12,25.5Z', '#fff', LINE, 2.8) +
     line('M-9,32.5 C-2,34.5 6,33.5 11.5,29.5', LINE, 1.6),
   pout: lips('M-5,33 C-3,29 3,29 5,33') + line('M-3,37 H3', LINE, 2, 0.4),
   kiss: lips('M-1,26 C5,26.5 4,30.5 0,30.8 C5,31.2 4.5,35.8 -1,36'),

@@ -87,6 +87,7 @@ export class PictureDrawing implements Drawing<Picture> {
     }
     const { x, y, width, height } = this.area
     this.object.texture = texture
+    this.object.renderable = true
     this.object.put(x, y, width, height)
   }
 

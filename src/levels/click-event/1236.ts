@@ -13,14 +13,15 @@ import {
   place,
   points,
   replies,
+  scrollScene,
   TAP_SLOP,
   teacher,
   v,
+  WIDTH,
 } from '../kit/index.ts'
 
-const SCREEN = 750
 /** Width of the whole scene, from the classroom to the far end of the yard. */
-const WIDE = 702 + 1.5 * SCREEN
+const WIDE = 702 + 1.5 * WIDTH
 
 const steps = (x: number) => pic('muddy-steps', x, -405, 200, { offstage: x > 300 })
 
@@ -43,9 +44,9 @@ export default level(
             '#front': place('classroom'),
             '#board': chalk('语文课', 135, 30, 56),
             '#back': group(702, 0, { children: { '#room': place('classroom-back') } }),
-            '#yard': group(1.5 * SCREEN, 0, { children: { '#park': place('park') } }),
-            '#wall': box(1.5 * SCREEN - 351, 68, 44, 546, { fill: '#e9a98a', offstage: true }),
-            '#doorstep': box(1.5 * SCREEN - 351, -578, 44, 746, { fill: '#d9b48c', offstage: true }),
+            '#yard': group(1.5 * WIDTH, 0, { children: { '#park': place('park') } }),
+            '#wall': box(1.5 * WIDTH - 351, 68, 44, 546, { fill: '#e9a98a', offstage: true }),
+            '#doorstep': box(1.5 * WIDTH - 351, -578, 44, 746, { fill: '#d9b48c', offstage: true }),
             '#steps': [40, 240, 440, 640, 840, 1040].map(steps),
             teacher: teacher('lin', { pose: 'hips', face: 'angry' }, -235, -193, 340),
             '#chair': pic('school-chair', -30, -255, 150),
@@ -77,12 +78,11 @@ export default level(
     replies(l, human1, '我人在这儿呀！')
     l.tap(human2, found)
 
-    content.on('move', ({ dx }) => {
-      if (l.ignoresTouches || dx >= 0) return
-      content.x += dx
-      if (human2.toWorld().x > SCREEN + human2.width / 4) return
+    scrollScene(l, content, 1.5 * WIDTH)
+    content.on('move', () => {
+      if (l.ignoresTouches || human2.toWorld().x > WIDTH + human2.width / 4) return
       l.isPlaying = true
-      content.run(moveTo(-1.5 * SCREEN, 0, 0.3))
+      content.run(moveTo(-1.5 * WIDTH, 0, 0.3))
       l.after(0.3, caught)
     })
 

@@ -12,7 +12,9 @@ import {
   person,
   pic,
   place,
+  points,
   quips,
+  type Shape,
   table,
   turnTo,
   v,
@@ -25,10 +27,7 @@ const CHOPS = 10
 /** How much flatter the meat gets with each chop. */
 const FLATTER = 0.035
 
-const grains = ['-22,4', '-9,-12', '-4,13', '8,0', '15,-16', '21,10'].map(at => {
-  const [x = 0, y = 0] = at.split(',').map(Number)
-  return { circle: [x, y, 4.5], fill: '#4a3a36' } as const
-})
+const grains = points('-22,4 -9,-12 -4,13 8,0 15,-16 21,10').map(([x, y]): Shape => ({ circle: [x, y, 4.5], fill: '#4a3a36' }))
 
 export default level(
   1322,

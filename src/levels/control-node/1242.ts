@@ -63,12 +63,12 @@ export default level(
       n.shadow.opacity = 70 * fraction
     }
     draw()
-    l.staysCalm(reader!)
+    l.staysCalm(reader)
     l.decoys(n.touchErrorNode)
-    quips(l, spider!, player!, '蜘蛛？小意思！', { onto: null })
-    quips(l, test!, player!, '59分？习惯了！', { onto: null })
-    replies(l, reader!, '嘘！正精彩呢！')
-    replies(l, player!, '别吵，快赢了！')
+    quips(l, spider, player, '蜘蛛？小意思！', { onto: null })
+    quips(l, test, player, '59分？习惯了！', { onto: null })
+    replies(l, reader, '嘘！正精彩呢！')
+    replies(l, player, '别吵，快赢了！')
     // A stroke that begins beside the curtain pulls the curtain along, too.
     wiped(l, n.curtain, (from, to) => {
       if (l.isHeld(n.curtain) || l.isEnd) return

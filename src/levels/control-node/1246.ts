@@ -49,7 +49,7 @@ export default level(
     l.decoys(n.touchErrorNode, { pulse: 0.1, mark: false })
     l.tapWrong(...n.touchErrorNode)
     for (const prop of n.props) l.dragger(prop, { grab: () => l.clickMusic(), drop: () => false })
-    minds(l, n.touchErrorNode[1]!, '我还没用力呢！')
+    minds(l, n.touchErrorNode[1], '我还没用力呢！')
     quips(l, n.props[0], n.team, '赢了再吃！')
     quips(l, n.props[1], n.team, '还嫌我不够累？')
     for (const rival of n.touchErrorNode) wantsTap(l, rival, () => wiggle(n.marker))

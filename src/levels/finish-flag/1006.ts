@@ -16,10 +16,10 @@ import {
   text,
   turnPages,
   v,
+  WIDTH,
   wait,
 } from '../kit/index.ts'
 
-const W = 750
 const letter = (size: number) => text('Z', 0, 0, size, { colour: '#2f8be6', outline: '#ffffff', opacity: 0 })
 
 export default level(
@@ -38,7 +38,7 @@ export default level(
           snore: bubble('呼噜——', 225, 90, { tail: 'right' }),
         },
       }),
-      page2: group(W, 0, {
+      page2: group(WIDTH, 0, {
         children: {
           fat: pic('sheep-asleep', 0, -200, 500, { button: ['onBtn', '99'], offstage: true, frames: [picture('sheep', 480)] }),
           Zfont: group(-120, 10, { children: { letters: [letter(70), letter(60), letter(50)] } }),

@@ -67,14 +67,14 @@ export default level(
     answer: '划动卡片，等快递员在最上面时按“就是他”。',
     caption: '驯鹿换成了电动车。',
     solve(f, n) {
-      while (n.cardArray[2]!.z !== 4) {
+      while (n.cardArray[2].z !== 4) {
         f.swipe(n.touchArea, 60, 0)
         f.wait(0.7)
       }
       f.tap(n.choose)
     },
     fail(f, n) {
-      while (n.cardArray[2]!.z === 4) f.swipe(n.touchArea, 60, 0)
+      while (n.cardArray[2].z === 4) f.swipe(n.touchArea, 60, 0)
       f.tap(n.choose)
     },
   },
@@ -142,7 +142,7 @@ export default level(
       l.isEnd = true
       n.manSprite.frame(2)
       l.sound('bikeBell')
-      cards[2]!.run(l.pulse(1.1))
+      cards[2].run(l.pulse(1.1))
       const flight = () =>
         seq(
           putAt(randomInt(-100, 100), randomInt(-200, 200)),

@@ -63,7 +63,7 @@ export default level(
       n.item2.run(l.pulse(1.1))
       l.sound('yeah')
       n.boy.frame(1)
-      wordsOf(n.claims[0]!).text = '这么深！'
+      wordsOf(n.claims[0]).text = '这么深！'
       l.playRightAction(l.root, v(-5, -330))
     }
 

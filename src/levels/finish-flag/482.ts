@@ -56,7 +56,7 @@ export default level(
         drop({ tapped }) {
           if (!near(fire) && liesOn(fire, n.boy)) {
             // A fire dropped on the boy goes to a place near him.
-            fire.pos = l.home(fires[3]!)
+            fire.pos = l.home(fires[3])
           }
           const other = near(fire)
           if (other) {

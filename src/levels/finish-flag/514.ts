@@ -26,7 +26,7 @@ export default level(
   (l, n) => {
     const [left, right, cover] = n.bagArray
     l.rightPause = 1.5
-    l.tap(left, () => l.wrongOn(left))
+    l.tapWrong(left)
     wantsPull(l, cover)
     l.tap(right, () => wiggle(cover))
     l.drag(cover, {

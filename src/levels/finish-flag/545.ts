@@ -62,7 +62,7 @@ export default level(
     minds(l, n.granny, '别敲，会塌的！')
     l.bothWays(heritage, demolish, () => l.solve())
     leadsTo(l, demolish, heritage)
-    l.tap(house, () => l.wrongOn(house))
+    l.tapWrong(house)
     l.onRight = () => {
       heritage.run(moveTo(demolish.x, demolish.y, 0.2))
       l.after(0.3, () => {

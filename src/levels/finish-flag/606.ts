@@ -2,7 +2,6 @@ import {
   bubble,
   type Drop,
   FinishFlag,
-  isTap,
   level,
   moveTo,
   type Node,
@@ -11,7 +10,7 @@ import {
   place,
   quips,
   v,
-  wiggle,
+  wantsTap,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -44,9 +43,7 @@ export default level(
     quips(l, coin, seller, '给钱也不递！')
     l.items({ moves: [kid, coin], fixed: [seller, ice], right: [kid, coin], finish })
 
-    ice.on('up', touch => {
-      if (!isTap(touch) && !l.ignoresTouches) wiggle(ice)
-    })
+    wantsTap(l, ice)
     l.onRight = () => {
       kid.frame(1)
       kid.order = seller.order

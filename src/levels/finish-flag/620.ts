@@ -8,7 +8,6 @@ import {
   level,
   minds,
   moveTo,
-  type Node,
   person,
   place,
   text,
@@ -55,7 +54,7 @@ export default level(
     l.onRight = answerBox => {
       n.boy.frame(1)
       wordsOf(n.says).text = '四个？'
-      n.coinArray.forEach((node: Node, i) => {
+      n.coinArray.forEach((node, i) => {
         l.after(0.15 * i, () => node.run(moveTo(spots[i]!.x, spots[i]!.y, 0.1)))
         l.after(0.15 * i + 0.12, () => {
           wordsOf(node).text = String(i + 1)

@@ -25,7 +25,7 @@ export default level(
     solve(f, n) {
       const [a, b, ...slots] = n.bagArray
       const isIn = (sign: typeof a, node: typeof a) => Math.abs(sign.x - node.x) < 5 && Math.abs(sign.y - node.y) < 5
-      f.drag(slots.some(node => isIn(a, node)) ? b : a, slots[1]!)
+      f.drag(slots.some(node => isIn(a, node)) ? b : a, slots[1])
     },
     fail: 'none',
   },
@@ -41,7 +41,7 @@ export default level(
         drop({ nudged }) {
           l.clickMusic()
           // A minus sign dropped beside a box, or on the number next to it, is meant for that box.
-          const isMeant = !nudged && Math.abs(sign.y - slots[0]!.y) < BESIDE
+          const isMeant = !nudged && Math.abs(sign.y - slots[0].y) < BESIDE
           const slot = slots.find(node => liesOn(sign, node)) ?? (isMeant && slots[sign.x > -50 ? 1 : 0])
           if (!slot) return
           if (filled.has(slot)) return l.goHome(sign)

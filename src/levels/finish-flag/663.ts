@@ -43,7 +43,7 @@ export default level(
     const frames = n.bagArray.slice(3)
     const spots = [v(-261, 72), v(-180, 0), v(-99, 72)]
     const placed = [false, false, false]
-    for (const node of frames) l.tap(node, () => l.wrongOn(node))
+    l.tapWrong(...frames.slice(1))
     wantsPull(l, ...n.bagArray.slice(0, 3))
     n.bagArray.slice(0, 3).forEach((node, i) => {
       l.drag(node, {

@@ -33,7 +33,7 @@ export default level(
     const man = n.bagArray[2]
     l.staysCalm(man)
     minds(l, n.coach, '胳膊还在放假！')
-    l.tap(man, () => l.wrongOn(man))
+    l.tapWrong(man)
     wantsPull(l, n.bagArray[0], n.bagArray[1])
     for (const food of n.bagArray.slice(0, 2)) {
       l.drag(food, {

@@ -44,7 +44,7 @@ export default level(
       f.wait(0.8)
       for (const ball of n.bagArray.slice(0, 5)) if (ball.active) f.drag(ball, n.bagArray[7]!)
     },
-    fail: (f, n) => f.drag(n.bagArray[0]!, n.bagArray[5]!),
+    fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[5]!),
   },
   (l, n) => {
     const balls = n.bagArray.slice(0, 5)

@@ -87,7 +87,7 @@ export default level(
         if (isRunning) return
         l.clickMusic()
         angles[i] = (angles[i]! + 45) % 360
-        node.run(turnTo(-angles[i]!, 0.1))
+        node.run(turnTo(-angles[i], 0.1))
       })
     })
     l.onRight = () => {

@@ -7,7 +7,6 @@ import {
   level,
   minds,
   moveTo,
-  type Node,
   person,
   pic,
   place,
@@ -67,7 +66,7 @@ export default level(
     }
     l.onRight = answerBox => {
       n.boy.frame(1)
-      n.coinArray.forEach((node: Node, i) => {
+      n.coinArray.forEach((node, i) => {
         l.after(0.15 * i, () => node.run(moveTo((i % 5) * 89 - 72, i < 5 ? 90 : -60, 0.1)))
         l.after(0.15 * i + 0.12, () => {
           node.part('#num').text = String(i + 1)

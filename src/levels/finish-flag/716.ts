@@ -41,11 +41,11 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
-    onAnyGesture(l, n.options[3]!)
+    onAnyGesture(l, n.options[3])
     minds(l, n.boy, '它还在堵车！')
     l.onRight = () => {
       l.clickMusic()
-      const hero = n.options[3]!
+      const hero = n.options[3]
       hero.run(moveTo(40, hero.y, 0.15))
       n.boy.frame(1)
       l.after(0.4, () => n.boy.frame(2))

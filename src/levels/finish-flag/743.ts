@@ -54,9 +54,7 @@ export default level(
     minds(l, n.mother, '嘴闭着呢！')
     const [pill, lure] = n.bagArray
     const { baby, closed } = n
-    let hasStarted = false
     const open = (opens: boolean) => {
-      hasStarted = opens
       closed.active = !opens
       wordsOf(n.says).text = opens ? '张嘴了，快！' : '一看见药就闭嘴'
     }
@@ -83,7 +81,7 @@ export default level(
     // What he refuses gets its cross under his chin, not on his face.
     for (const item of n.bagArray) {
       item.on('up', () => {
-        const isRefused = item === pill ? !hasStarted : !l.isHeld(pill)
+        const isRefused = item === pill ? closed.active : !l.isHeld(pill)
         if (isRefused && baby.contains(item.toWorld())) l.playWrongAction(l.root, v(baby.x, -250))
       })
     }
@@ -95,7 +93,7 @@ export default level(
       finish(node, on) {
         // Costs no heart: dropping the lure while the pill is still held, or anywhere but on the baby.
         l.forgive(node === lure && (l.isHeld(pill) || !baby.contains(lure.toWorld())))
-        return node === pill && on.length > 0 && hasStarted
+        return node === pill && on.length > 0 && !closed.active
       },
     })
     quips(l, lure, baby, '真香！可我还没长牙！', { point: v(-120, 145) })

@@ -1,6 +1,4 @@
-import { FinishFlag, group, level, person, pic, place, replies, turnPages, v } from '../kit/index.ts'
-
-const W = 750
+import { FinishFlag, group, level, person, pic, place, replies, turnPages, v, WIDTH } from '../kit/index.ts'
 
 export default level(
   897,
@@ -18,7 +16,7 @@ export default level(
           friend: pic('crab', 330, -395, 110, { offstage: true }),
         },
       }),
-      page2: group(W, 0, {
+      page2: group(WIDTH, 0, {
         children: {
           d: person('lady', { pose: 'read' }, -170, -190, 320, { button: ['onBtn', '1'], offstage: true }),
           e: person('goddess', { pose: 'shrug', face: 'pain' }, 130, -185, 320, {

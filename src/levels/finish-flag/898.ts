@@ -5,21 +5,17 @@ import {
   FinishFlag,
   fadeOut,
   faintHands,
+  inTurn,
   level,
   moveBy,
-  type Node,
   pic,
   place,
   starBurst,
-  type Touch,
   v,
   wantsTwo,
   withTwoFingers,
   wordsOf,
 } from '../kit/index.ts'
-
-/** A pull this long opens one half of the curtain. */
-const PULLED = 40
 
 /** One side of the curtain, with its folds. */
 const half = (x: number) =>
@@ -60,20 +56,19 @@ export default level(
   },
   (l, n) => {
     const { curtain, halves } = n
-    const [left, right] = halves
     l.rightCode = 0
     let isSpread = false
     const spread = () => {
       isSpread = true
     }
     withTwoFingers(l, curtain, spread, { aside: true })
-    // One finger can also open the two halves one after the other.
-    const aside = new Set<Node>()
-    curtain.on('up', touch => {
-      if (l.isEnd) return
-      pullAside(touch)
-      if (isSpread || aside.size === 2) open()
-      else l.clickMusic()
+    inTurn(l, curtain, (side, isLast) => {
+      halves[side < 0 ? 0 : 1].run(moveBy(30 * side, 0, 0.2))
+      if (isLast) open()
+    })
+    curtain.on('up', () => {
+      if (isSpread) open()
+      else if (!l.isFinsh) l.clickMusic()
     })
     wantsTwo(l, curtain)
     l.createResult(open, 'spread')
@@ -84,15 +79,6 @@ export default level(
       wordsOf(n.words).text = '冠军就是你！'
       for (const node of [n.peacock, n.flamingo]) node.run(l.hop(4, { seconds: 0.3, height: 30, silent: true }))
       l.playRightAction(l.root, v(225, -45))
-    }
-
-    function pullAside({ x, startX, startY }: Touch) {
-      const isLeft = curtain.fromWorld(v(startX, startY)).x < 0
-      const side = isLeft ? left : right
-      const outward = isLeft ? -1 : 1
-      if (aside.has(side) || (x - startX) * outward <= PULLED) return
-      aside.add(side)
-      side.run(moveBy(30 * outward, 0, 0.2))
     }
 
     function open() {

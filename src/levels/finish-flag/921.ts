@@ -33,7 +33,7 @@ export default level(
         if (!n.foam.some(other => other.active)) l.solve()
       })
     }
-    l.tap(n.girl, () => l.wrongOn(n.girl))
+    l.tapWrong(n.girl)
     l.onRight = () => {
       l.sound('water')
       n.girl.frame(1)

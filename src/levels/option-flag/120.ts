@@ -103,7 +103,7 @@ export default level(
       f.wait(1.2)
     },
     fail(f, n) {
-      f.hold(n.btn[1]!, 2.5)
+      f.hold(n.btn[1], 2.5)
     },
   },
   (l, n) => {

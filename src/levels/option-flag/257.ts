@@ -40,7 +40,7 @@ export default level(
   },
   (l, n) => {
     const { girl, balloon1, balloon2 } = n
-    for (const decoy of [n.scale, n.dumbbell, girl]) l.tap(decoy, () => l.wrongOn(decoy))
+    l.tapWrong(n.scale, n.dumbbell, girl)
     minds(l, girl, '不许偷改体重！')
     quips(l, n.dumbbell, girl, '还嫌我不够重？', { onto: null })
     l.drag(balloon1, {

@@ -40,7 +40,7 @@ export default level(
   (l, n) => {
     const { content, case4 } = n
     l.rightPause = 1.5
-    for (const node of [n.case1, n.case2, n.case3]) l.tap(node, () => l.wrongOn(node))
+    l.tapWrong(n.case1, n.case2, n.case3)
     scrollScene(l, content, WIDE)
     l.tap(case4, () => {
       case4.run(l.hop(2, { seconds: 0.24, height: 30, silent: true }))

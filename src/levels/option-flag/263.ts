@@ -66,7 +66,7 @@ export default level(
         // Three candles are wrong for a second birthday.
         held.clear()
         for (const flame of flames) flame.active = false
-        l.wrongOn(candles[1]!)
+        l.wrongOn(candles[1])
       })
       node.on('up', () => {
         judge()

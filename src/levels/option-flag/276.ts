@@ -60,11 +60,11 @@ export default level(
     let isKnown = false
     l.rightPause = 1
     for (const node of n.flock) {
-      l.tap(node, () => l.wrongOn(node))
+      l.tapWrong(node)
       replies(l, node, '咩？我姓羊！')
       quips(l, n.pork, node, '咩？我姓羊！')
     }
-    minds(l, n.flock[3]!, '咩，吃饱啦！')
+    minds(l, n.flock[3], '咩，吃饱啦！')
     // Once the meat has made the wolf drool, a tap on the sheep that he pretends to be is right, too.
     l.tap(targetSheep, () => isKnown && unmask())
     denies(l, targetSheep, '咩——')

@@ -23,7 +23,7 @@ export default level(
   },
   (l, n) => {
     l.rightPause = 1.5
-    for (const decoy of [n.driver, n.pocket, n.yellowCar, n.steeringWheel]) l.tap(decoy, () => l.wrongOn(decoy))
+    l.tapWrong(n.driver, n.pocket, n.yellowCar, n.steeringWheel)
     quips(l, n.driver, n.driver, '我都饿瘦了！', { onto: null })
     quips(l, n.pocket, n.driver, '钱包不能吃！', { onto: null })
     quips(l, n.yellowCar, n.driver, '车可咬不动！', { onto: null })

@@ -45,7 +45,7 @@ export default level(
     l.rightPause = 0.9
     replies(l, n.man1, '我戴的是领带！')
     replies(l, n.man2, '我姓李！')
-    for (const node of [n.man1, n.man2]) l.tap(node, () => l.wrongOn(node))
+    l.tapWrong(n.man1, n.man2)
     scrollScene(l, content, -WIDE)
     const slideToHim = () => {
       l.isPlaying = true

@@ -1,7 +1,6 @@
 import {
   bubble,
   hold,
-  isTap,
   level,
   minds,
   moveBy,
@@ -15,12 +14,12 @@ import {
   turnTo,
   type Vec,
   v,
-  wiggle,
+  WIDTH,
+  wantsTap,
   wiped,
   wordsOf,
 } from '../kit/index.ts'
 
-const WIDTH = 750
 const STEEP = 10
 
 export default level(
@@ -54,11 +53,9 @@ export default level(
     l.rightPause = 1.5
     minds(l, snail, '我的壳要扁了！')
     replies(l, rock, '我又没长腿！')
-    for (const node of [snail, rock]) l.tap(node, () => l.wrongOn(node))
+    l.tapWrong(snail, rock)
     // The rock is too heavy to be dragged, but a stroke makes it wiggle.
-    rock.on('up', touch => {
-      if (!isTap(touch) && !l.ignoresTouches) wiggle(rock)
-    })
+    wantsTap(l, rock)
     l.drag(barRoot, {
       moves: false,
       move(touch) {

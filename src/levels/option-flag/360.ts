@@ -2,7 +2,6 @@ import {
   bubble,
   call,
   forever,
-  isTap,
   level,
   moveTo,
   OptionFlag,
@@ -13,6 +12,7 @@ import {
   repeat,
   turnTo,
   v,
+  wantsTap,
   wiggle,
   wordsOf,
 } from '../kit/index.ts'
@@ -49,9 +49,9 @@ export default level(
     l.rightPause = 1
     chick.run(forever(moveTo(x - 975, y, 5), putAt(x, y)))
     chick.run(forever(turnTo(-14, 0.2), turnTo(14, 0.2)))
-    l.tap(chick, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))
-    chick.on('up', touch => {
-      if (!isTap(touch) && !l.ignoresTouches) wordsOf(n.says).text = '抓不住！'
+    l.tapWrong(chick)
+    wantsTap(l, chick, () => {
+      wordsOf(n.says).text = '抓不住！'
     })
     l.drag(cage, { drop: ({ tapped }) => tapped && wiggle(cage) })
     l.each(() => {

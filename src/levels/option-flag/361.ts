@@ -50,7 +50,7 @@ export default level(
     const { hook1, hook2, pirate } = n
     l.rightPause = 1.5
     l.staysCalm(pirate)
-    l.tap(pirate, () => l.wrongOn(pirate))
+    l.tapWrong(pirate)
     leadsTo(l, n.pole, hook1)
     l.drag(hook1, {
       top: true,

@@ -12,10 +12,9 @@ import {
   repeat,
   TAP_SLOP,
   v,
+  WIDTH,
   wordsOf,
 } from '../kit/index.ts'
-
-const WIDTH = 750
 
 export default level(
   907,
@@ -52,7 +51,7 @@ export default level(
     minds(l, n.girl1, '我才不追呢！')
     const { redBag, boy1: xiaoming, boy2: xiaomingRun, girl1: xiaomei, girl2: xiaomeiRun } = n
     l.rightPause = 1.5
-    for (const node of [xiaoming, xiaomei]) l.tap(node, () => l.wrongOn(node))
+    l.tapWrong(xiaoming, xiaomei)
     // If the player pulls the girl to the boy, she has not run after him: that is wrong.
     xiaomei.on('up', touch => {
       const isBrought = touch.maxDistance > TAP_SLOP && !l.startedOnGround(touch) && xiaoming.contains(touch)

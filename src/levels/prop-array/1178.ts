@@ -62,14 +62,14 @@ export default level(
     caption: '小明：倒着数，我是第一！',
     solve(f, n) {
       f.tap(n.endPageBtn)
-      f.tap(n.pages[1]!.part('his'))
+      f.tap(n.pages[1].part('his'))
     },
-    fail: (f, n) => f.tap(n.pages[0]!.active ? n.pages[0]!.children[0]! : n.pages[1]!.children[0]!),
+    fail: (f, n) => f.tap(n.pages[0].active ? n.pages[0].children[0]! : n.pages[1].children[0]!),
   },
   (l, n) => {
     l.isFinsh = true
     // There are too many pages to turn one by one: dragging the list makes the button for the last page wiggle.
-    wantsTap(l, n.pages[0]!, () => wiggle(n.endPageBtn))
+    wantsTap(l, n.pages[0], () => wiggle(n.endPageBtn))
     l.onRight = () => {
       n.redCirle.active = true
       n.boy.frame(1)
@@ -81,8 +81,8 @@ export default level(
       onSelectPageBtn(_: Touch, code: string) {
         if (l.isEnd) return
         l.clickMusic()
-        n.pages[0]!.active = code === '1'
-        n.pages[1]!.active = code === '0'
+        n.pages[0].active = code === '1'
+        n.pages[1].active = code === '0'
       },
     }
   },

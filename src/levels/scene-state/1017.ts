@@ -61,12 +61,12 @@ export default level(
       if (n.sadddleNode.active) f.drag(n.sadddleNode, n.horseNode1)
       f.drag(n.horseNode2, n.hero)
     },
-    fail: (f, n) => f.tap(n.troopNode[2]!),
+    fail: (f, n) => f.tap(n.troopNode[2]),
   },
   (l, n) => {
     const { grassNode: grass, swordNode1: sword, sadddleNode: saddle, horseNode1: bare, horseNode2: saddled, hero } = n
     for (const man of n.troopNode) l.tap(man, l.video(man))
-    minds(l, n.troopNode[2]!, '别想跑！')
+    minds(l, n.troopNode[2], '别想跑！')
     l.setTouch(grass, [], {
       move() {
         if (far(grass, l.home(grass)) <= 20) return

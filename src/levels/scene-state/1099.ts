@@ -56,7 +56,7 @@ export default level(
     l.tapWrong(fireball)
     minds(l, earth, '别惹它生气！')
     // The Earth cannot move by itself: touching it makes a rocket wiggle.
-    leadsTo(l, earth, small[0]!)
+    leadsTo(l, earth, small[0])
     l.setTouch(n.spaceshipNode)
     small.forEach((rocket, i) => {
       l.setTouch(rocket, [{ on: earth, run: () => mount(rocket, i) }])

@@ -64,7 +64,7 @@ export default level(
       l.clickMusic()
       l.sound('rocket')
       n.helpers.active = false
-      for (const [i, plane] of planes.entries()) plane.run(moveTo(formation[i]!, planes[0]!.y, 0.5))
+      for (const [i, plane] of planes.entries()) plane.run(moveTo(formation[i]!, planes[0].y, 0.5))
       l.after(0.5, () => {
         // Shows the planes again that were hit in the duel before.
         for (const node of [...planes, ...enemies]) node.opacity = 255
@@ -79,7 +79,7 @@ export default level(
     return {
       onAttackBtn() {
         if (l.isEnd || isFighting) return
-        const [plane, enemy] = [planes[0]!, enemies[0]!]
+        const [plane, enemy] = [planes[0], enemies[0]!]
         isFighting = true
         l.clickMusic()
         shoot([plane], [enemy])

@@ -107,7 +107,7 @@ export default level(
         0: stroke,
         0.2() {
           rival.frame(1)
-          fly(far!)
+          fly(far)
         },
         0.5() {
           man.frame(0)
@@ -123,16 +123,16 @@ export default level(
         0: stroke,
         0.2() {
           rival.frame(1)
-          fly(back!)
+          fly(back)
         },
         0.4() {
           man.frame(2)
           man.run(moveBy(0, 90, 0.15), moveBy(0, -90, 0.25))
-          fly(high!)
+          fly(high)
         },
         0.6() {
           l.sound('box')
-          fly(floor!, 0.15)
+          fly(floor, 0.15)
           rival.frame(2)
           rival.run(
             par(moveBy(-95, 130, 0.2), turnBy(360, 0.4)),
@@ -159,9 +159,9 @@ export default level(
 
     function stroke() {
       man.frame(1)
-      ball.pos = serve!.pos
+      ball.pos = serve.pos
       ball.active = true
-      fly(net!)
+      fly(net)
     }
 
     function learn() {

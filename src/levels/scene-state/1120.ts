@@ -68,13 +68,13 @@ export default level(
         l.at({
           0.3() {
             husband.frame(1)
-            l.appear(free!, 0.2)
+            l.appear(free, 0.2)
             l.sound('yeah')
           },
           1.3() {
             husband.frame(2)
-            l.swap(free!, hungry!)
-            hungry!.run(l.pulse(1.1))
+            l.swap(free, hungry)
+            hungry.run(l.pulse(1.1))
             l.sound('uhOh')
           },
           2: () => l.playRightAction(),

@@ -49,7 +49,7 @@ export default level(
         isUnveiled = true
       })
       // Choosing a princess before her face was shown is only a guess.
-      l.tap(hidden, () => l.wrongOn(hidden))
+      l.tapWrong(hidden)
     })
     return {
       onGirl3() {

@@ -53,12 +53,12 @@ export default level(
     answer: '在戴墨镜的那个身上往下划，他的长腿就露出来了。',
     caption: '间谍：蹲了三天，腿都麻了。',
     solve: (f, n) => f.swipe(n.dwarfNode, 0, -90),
-    fail: (f, n) => f.tap(n.others[0]!),
+    fail: (f, n) => f.tap(n.others[0]),
   },
   (l, n) => {
     const { dwarfNode: spy, legNode: legs } = n
     for (const dwarf of n.others) replies(l, dwarf, '胡子是真的！')
-    minds(l, n.others[1]!, '别拍，没化妆！')
+    minds(l, n.others[1], '别拍，没化妆！')
     l.setTouch(n.magnifierNode)
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
     // The spy stands up for a moment when he is touched.
@@ -79,7 +79,7 @@ export default level(
         legs.active = true
         spy.frame(1)
         spy.run(moveBy(0, 110, 0.1))
-        n.others[1]!.run(moveBy(-105, 0, 0.15))
+        n.others[1].run(moveBy(-105, 0, 0.15))
         l.sound('boing')
         wordsOf(n.says).text = '你怎么长高了！'
         l.after(0.5, () => l.playRightAction())

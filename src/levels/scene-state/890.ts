@@ -43,38 +43,38 @@ export default level(
     caption: '最下面那位：你们今天吃了多少？',
     solve(f, n) {
       const [base, ...others] = n.dwarfNode
-      const waiting = others.filter(node => Math.abs(node!.x - base!.x) > 20)
-      let top = waiting.length < 2 ? others.find(node => !waiting.includes(node))! : base!
+      const waiting = others.filter(node => Math.abs(node.x - base.x) > 20)
+      let top = waiting.length < 2 ? others.find(node => !waiting.includes(node))! : base
       for (const node of waiting) {
-        f.drag(node!, top)
+        f.drag(node, top)
         f.wait(0.3)
-        top = node!
+        top = node
       }
     },
     fail: (f, n) => f.tap(n.girl),
   },
   (l, n) => {
     const [base, ...others] = n.dwarfNode
-    const tower = [base!]
+    const tower = [base]
     for (const node of others) {
-      l.bothWays(node!, base!)
-      l.drag(node!, {
-        gate: () => !tower.includes(node!),
+      l.bothWays(node, base)
+      l.drag(node, {
+        gate: () => !tower.includes(node),
         top: true,
         drop({ nudged }) {
           // A dwarf that is dropped on another one, or above the lowest one, climbs up the tower by himself.
-          const isOver = Math.abs(node!.x - base!.x) < 90 && node!.y > base!.y
-          if (!isOver && !n.dwarfNode.some(other => other !== node && liesOn(node!, other)))
-            return l.miss(node!, {
+          const isOver = Math.abs(node.x - base.x) < 90 && node.y > base.y
+          if (!isOver && !n.dwarfNode.some(other => other !== node && liesOn(node, other)))
+            return l.miss(node, {
               wrong:
                 !nudged &&
-                isGivenAway(l, node!) &&
-                !isOnItsWay(l, node!, base!) &&
-                !n.dwarfNode.some(other => other !== node && node!.meets(other)),
+                isGivenAway(l, node) &&
+                !isOnItsWay(l, node, base) &&
+                !n.dwarfNode.some(other => other !== node && node.meets(other)),
             })
           const spot = n.posNode[tower.length - 1]!
-          tower.push(node!)
-          node!.run(moveTo(spot.x, spot.y, 0.1))
+          tower.push(node)
+          node.run(moveTo(spot.x, spot.y, 0.1))
           l.clickMusic()
           if (tower.length < 3) return
           l.isEnd = true

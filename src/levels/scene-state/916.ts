@@ -44,7 +44,7 @@ export default level(
     answer: '别点女孩，把下面的“情商”滑块一直拉到最右边。',
     caption: '求生欲，满分！',
     solve: (f, n) => f.drag(n.touchNode, [230, TRACK]),
-    fail: (f, n) => f.tap(n.girls[1]!),
+    fail: (f, n) => f.tap(n.girls[1]),
   },
   (l, n) => {
     const { touchNode: handle, boyNode: boy, words } = n

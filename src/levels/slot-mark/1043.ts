@@ -45,7 +45,7 @@ export default level(
     const point = v(0, -370)
     l.figures(n.humanRoot)
     // These two lie and sit on desks that do not move.
-    l.staysCalm(n.humanRoot[1]!, n.humanRoot[3]!)
+    l.staysCalm(n.humanRoot[1], n.humanRoot[3])
     disagree(l, { friend: n.humanRoot[2] })
     l.onWrong(() => l.say(n.says, 1.8))
     l.board({

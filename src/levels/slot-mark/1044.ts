@@ -45,7 +45,7 @@ export default level(
   },
   (l, n) => {
     l.figures(n.humanRoot)
-    minds(l, n.humanRoot[0]!, '脸都换晕了！')
+    minds(l, n.humanRoot[0], '脸都换晕了！')
     const point = v(0, -375)
     l.board({
       slots: n.markRoots,

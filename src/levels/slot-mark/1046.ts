@@ -28,9 +28,9 @@ export default level(
     caption: '三张照片，才装得下一只狗。',
     solve(f, n) {
       const [middle, tail, head] = n.marks
-      f.drag(head!, n.markRoots[0]!)
-      f.drag(middle!, n.markRoots[1]!)
-      f.drag(tail!, n.markRoots[2]!)
+      f.drag(head, n.markRoots[0]!)
+      f.drag(middle, n.markRoots[1]!)
+      f.drag(tail, n.markRoots[2]!)
     },
     fail: (f, n) => f.drag(n.marks[0], n.viewer),
   },
