@@ -52,5 +52,7 @@ export default level(
       },
     })
     l.tapCounts(n.ball1)
+    // After a tap on the smaller boy, a tap on the ball means to send him there.
+    l.tap(n.human2, () => l.tapFree(n.ball1))
   },
 )
