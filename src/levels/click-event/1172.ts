@@ -14,7 +14,7 @@ export default level(
       chips: pic('crisps', -200, -380, 120),
       matches: pic('matchbox', -20, -380, 110),
       lighter: pic('lighter', 160, -380, 95),
-      says: bubble('没有，我嘴里没东西', 40, 130, { size: 26, wrong: '那又不是我的！' }),
+      says: bubble('没有，我嘴里没东西', 40, 130, { size: 26, wrong: '我什么也没干！' }),
     },
     hint: '他一直闭着嘴。给他点好吃的，看他张不张。',
     answer: '把薯片拖给张杨，他一张嘴，烟就冒出来了。',

@@ -35,7 +35,7 @@ export default level(
         pic('octopus', 115, -390, 80),
       ],
       captain: person('pirate', { pose: 'think' }, 250, 130, 170, { frames: [{ pose: 'raise', face: 'laugh' }] }),
-      says: bubble('黑的最深？', 60, 180, { tail: 'right', wrong: '还不够深！' }),
+      says: bubble('黑的最深？', 60, 180, { tail: 'right', wrong: '我就一只眼！' }),
       redCircle: pic('red-ring', -130, -375, 170, { opacity: 0 }),
       spot: area(0, -378, 702, 165, { button: ['onBtn', '2'], children: { '#floor': onFloor(82) } }),
     },

@@ -43,7 +43,7 @@ export default level(
         },
       }),
       wallArray: [area(0, 345, 702, 10), area(351, 0, 10, 1200), area(0, -372, 702, 10), area(-351, 0, 10, 1200)],
-      says: bubble('有鲨鱼！', -120, 30, { tail: 'left', wrong: '它亲我！' }),
+      says: bubble('有鲨鱼！', -120, 30, { tail: 'left', wrong: '它想亲我！' }),
       moveArry: [pic('left-arrow', -100, -390, 104), pic('right-arrow', 40, -390, 104)],
     },
     hint: '两边之间缺一座桥。天上飘着的那块木板正合适！',

@@ -15,7 +15,7 @@ export default level(
       }),
       bagArray: [pic('barrel', -165, -90, 250), pic('barrel', 165, -90, 250, { opacity: 0 }), pic('barrel-cloth', 165, -70, 250)],
       boy: person('farmer', { pose: 'think' }, -235, -340, 180, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('一个盖着，一个没盖？', 60, -350, { tail: 'left', size: 28, wrong: '别敲，会漏的！' }),
+      says: bubble('一个盖着，一个没盖？', 60, -350, { tail: 'left', size: 28, wrong: '敲出回声啦！' }),
     },
     hint: '布盖住的地方，才是答案。',
     answer: '把右边木桶上的布拖开，里面住着一只仓鼠。',

@@ -1,18 +1,4 @@
-import {
-  bubble,
-  distance,
-  FinishFlag,
-  level,
-  liesOn,
-  minds,
-  onAnyGesture,
-  person,
-  pic,
-  place,
-  text,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, distance, FinishFlag, level, liesOn, onAnyGesture, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** Distance from a melon's middle to its edge. */
 const SKIN = 70
@@ -28,7 +14,7 @@ export default level(
       bagLabel: text('西瓜', 192, -88, 70, { colour: '#d8402f', outline: '#ffffff', button: ['onBtn', '2'], offstage: true }),
       bagArray: [melon(-185, 60), melon(0, 40), melon(175, -40), melon(-110, -130), melon(60, -160)],
       farmer: person('farmer', { pose: 'shrug' }, -225, -330, 210, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('个个都一样圆', 20, -350, { tail: 'left', size: 30 }),
+      says: bubble('个个都一样圆', 30, -350, { tail: 'left', size: 30, width: 270, wrong: '咚咚响，全熟了！' }),
     },
     hint: '哪个西瓜下面好像压着什么？这个可不能吃。',
     answer: '把西瓜一个个拖开，右边那个下面藏着“西瓜”两个字，点它。',
@@ -42,7 +28,6 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
-    minds(l, n.farmer, '咚咚响，全熟了！')
     onAnyGesture(l, n.bagLabel)
     for (const node of n.bagArray) {
       l.drag(node, {

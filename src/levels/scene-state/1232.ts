@@ -56,7 +56,7 @@ export default level(
   },
   (l, n) => {
     let hasAsked = false
-    denies(l, n.man2, '我可没带手机！')
+    denies(l, n.man2, '你问错人啦！')
     minds(l, n.man2, '嘿嘿，没有吧？')
     wantsTap(l, n.man2)
     // A tap or a pull at the phone in the teacher's hand counts like a tap on the teacher.

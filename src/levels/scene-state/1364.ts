@@ -81,7 +81,7 @@ export default level(
   },
   (l, n) => {
     let isPlateGone = false
-    minds(l, n.boy, '盘子要摔啦！')
+    minds(l, n.boy, '元宵晕车啦！')
     // Touching a ball makes it wiggle, but does not drag the plate on which it lies.
     for (const ball of n.balls)
       ball.on('up', () => {
