@@ -10,7 +10,7 @@ export default level(
       teacher: teacher('wang', { pose: 'think' }, -215, -110, 310, { frames: [{ pose: 'point', face: 'shout' }] }),
       human1: person('tiedan', { pose: 'hips', face: 'smirk' }, 120, -120, 290),
       face1: person('tiedan', { pose: 'hold', hold: 'crisps', face: 'shock' }, 120, -120, 290, { hidden: true }),
-      fume: pic('smoke-puff', 150, -125, 110, { hidden: true }),
+      fume: pic('smoke-puff', 85, -135, 110, { hidden: true }),
       chips: pic('crisps', -200, -380, 120),
       matches: pic('matchbox', -20, -380, 110),
       lighter: pic('lighter', 160, -380, 95),
@@ -34,7 +34,7 @@ export default level(
         chips.active = false
         l.swap(tiedan, face1)
         l.appear(n.fume, 0.2)
-        n.fume.run(moveTo(262, -60, 0.5))
+        n.fume.run(moveTo(-5, -75, 0.5))
         l.sound('eat')
         n.teacher.frame(1)
         wordsOf(n.says).text = '咳……咳咳！'

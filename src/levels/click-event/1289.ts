@@ -30,7 +30,7 @@ export default level(
       bubble1: pic('soap-bubble', 174, -228, 105, { anchor: [1, 0.7] }),
       bubble2: pic('hit-flash', 110, -245, 150, { hidden: true }),
       pointer2: pic('pointer-stick', 60, -202, 160, { angle: 198, anchor: [0, 0.5], hidden: true }),
-      says: bubble('早上好！', -190, 62, { by: 'human3', hidden: true }),
+      says: bubble('早上好！', -190, 95, { by: 'human3', hidden: true }),
       food: pic('hamburger', -250, -385, 105),
       pointer1: pic('pointer-stick', -20, -385, 210, { scaleX: -1 }),
       drink: pic('cup-with-straw', 225, -390, 105),

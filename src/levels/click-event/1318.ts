@@ -10,7 +10,7 @@ export default level(
       banner: text('跨年晚会', 0, 165, 46, { colour: '#ffe38a', outline: '#8f2f3f' }),
       human2: person('qiang', { pose: 'wave' }, 182, -195, 250),
       human1: person('xiaomei', { pose: 'sing', face: 'worried' }, -60, -145, 300, { blocks: true, frames: [{ face: 'sing' }] }),
-      sunglasses2: pic('sunglasses', -60, -80, 112, { hidden: true }),
+      sunglasses2: pic('sunglasses', -60, -104, 112, { hidden: true }),
       dialog: bubble('别那么紧张么！', 195, 8),
       sunglasses1: pic('sunglasses', -230, -385, 130),
       water: pic('cup-with-straw', 120, -385, 120),

@@ -54,7 +54,7 @@ export default level(
     l.onRight = () => {
       crow.scaleX = -1
       const nod = [-15, 0, -15, 0].map(angle => turnTo(angle, 0.2))
-      crow.run(moveTo(water.x + 20, water.y + 30, 0.1), ...nod, jumpBy(0, 0, 2, { height: 50, count: 5 }))
+      crow.run(moveTo(water.x + 50, water.y + 30, 0.1), ...nod, jumpBy(0, 0, 2, { height: 25, count: 5 }))
       l.sound('slurp')
       l.after(0.2, () => n.says.at(155, 20))
       wordsOf(n.says).text = '咕咚咕咚'

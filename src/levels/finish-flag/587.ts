@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, fadeOut, level, liesOn, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, fadeOut, level, liesOn, moveBy, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   587,
@@ -33,9 +33,10 @@ export default level(
           if (liesOn(real, fake)) {
             l.isFinsh = true
             l.sound('sizzle')
-            for (const i of [0, 1, 2]) l.after(i * 0.3, () => fake.run(scaleTo({ x: 1 + i * 0.1, y: 0.75 - i * 0.25 }, 0.3)))
+            for (const i of [0, 1, 2])
+              l.after(i * 0.3, () => fake.run(par(moveBy(0, -45, 0.3), scaleTo({ x: 1 + i * 0.1, y: 0.75 - i * 0.25 }, 0.3))))
             l.after(0.9, () => {
-              fake.run(par(fadeOut(0.3), scaleTo({ x: 1.3, y: 0 }, 0.3)))
+              fake.run(par(moveBy(0, -180, 0.3), fadeOut(0.3), scaleTo({ x: 1.3, y: 0 }, 0.3)))
               n.puddle.active = true
               l.solve()
             })

@@ -1,4 +1,4 @@
-import { bubble, pic, place, points } from '../kit/index.ts'
+import { bubble, drawing, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(809, {
@@ -11,7 +11,15 @@ export default oneStroke(809, {
     '#misses': bubble('我剪不了……', -225, -190, { by: '#crab', size: 28, wrong: '只能出石头！' }),
   },
   after: {
-    '#drawn': pic('crab', 105, 0, 300),
+    '#drawn': drawing(
+      [
+        { line: points('3,-174 63,-66'), stroke: '#c2185b', width: 44 },
+        { outline: points('63,-66 -27,18 9,144 87,54 165,150 237,42 165,-54'), fill: '#f9312f', stroke: '#c2185b', width: 16 },
+      ],
+      0,
+      0,
+      [0, 0],
+    ),
     '#whole': pic('crab', -235, -310, 170),
     '#says': bubble('剪刀！', -225, -190, { by: '#whole', size: 30 }),
   },

@@ -1,6 +1,7 @@
 import {
   bubble,
   drawing,
+  fadeOut,
   headArt,
   level,
   minds,
@@ -78,7 +79,7 @@ export default level(
         n.shade.active = false
         n.puffs.forEach((puff, i) => {
           l.appear(puff, 0.2)
-          puff.run(moveBy((i - 1) * 60, 0, 1))
+          puff.run(moveBy((i - 1) * 60, 0, 1), fadeOut(0.5))
         })
         for (const node of [rocket, flame]) node.run(moveBy(0, 1000, 1))
       })

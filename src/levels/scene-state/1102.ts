@@ -23,7 +23,7 @@ export default level(
       desert: place('desert'),
       cloudNode: pic('cloud', -240, 140, 130),
       sunNode: pic('sun-with-face', 240, 130, 140),
-      drops: raindrops(-70, -50, 20),
+      drops: raindrops(-55, -50, 33),
       symbol: pic('taiji', 20, 0, 200, { button: ['onBtn', '1'] }),
       crops: pic('crops-dry', 95, -290, 330),
       ripe: pic('crops-ripe', 95, -270, 330, { hidden: true }),

@@ -58,9 +58,9 @@ export default level(
         group(0, 0, {
           hidden: true,
           children: {
-            '#bed': pic('bed-front', 50, -240, 430),
-            '#boy': pic(headArt('xiaoming', 'asleep'), -48, -178, 190, { angle: -14 }),
-            '#dream': pic('zzz', 70, -80, 110),
+            '#bed': pic('bed-front', 130, -215, 430),
+            '#boy': pic(headArt('xiaoming', 'asleep'), 32, -153, 190, { angle: -14 }),
+            '#dream': pic('zzz', 150, -55, 110),
           },
         }),
       ],

@@ -108,7 +108,7 @@ export default level(
       note.active = false
       letter.active = true
       letter.pos = note.pos
-      letter.run(par(scaleTo(1, 0.3), moveTo(2, -130, 0.3)))
+      letter.run(par(scaleTo(1, 0.3), moveTo(2, -185, 0.3)))
       n.man1.frame(1)
       n.man2.frame(1)
       wordsOf(n.says).text = '别念出来！'

@@ -82,7 +82,7 @@ export function oneStroke(id: number, data: OneStroke) {
         // The pencil lies on free ground: on the figure it would give the start away.
         icon_qianbi: pic('pencil', ...markAt, 90),
         paper: anywhere(),
-        star: starBurst(markAt[0], markAt[1]),
+        star: starBurst(105, 0),
         ...(guided && { tip: guideHand(startX + 25, startY - 45, 110, { hidden: true }) }),
       },
       solve: (f, n) => f.draw(n.paper, path),
