@@ -123,10 +123,15 @@ function keep(name: string, made: Node | Node[], nodes: NamedNodes) {
   if (!name.startsWith('#')) nodes[name] = made
 }
 
+function picturesOf(look?: Look | null): readonly string[] {
+  if (look?.kind === 'picture') return [look.art]
+  return look?.kind === 'particles' ? look.art : []
+}
+
 /** All pictures that a scene begins with. */
 export function artOf(nodes: Scene, found = new Set<string>()) {
   for (const spec of Object.values(nodes).flat()) {
-    for (const look of [spec.look, ...(spec.options?.frames ?? [])]) if (look?.kind === 'picture') found.add(look.art)
+    for (const look of [spec.look, ...(spec.options?.frames ?? [])]) for (const art of picturesOf(look)) found.add(art)
     if (spec.children) artOf(spec.children as Scene, found)
   }
   return found

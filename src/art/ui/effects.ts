@@ -45,6 +45,28 @@ export function confetti(x = 0, y?: number): Spec {
   return spec(look, x, y ?? 0, [0, 0], y === undefined ? { setUp: atEdges({ top: -33 }) } : {})
 }
 
+/** Coloured paper, shot at once into the given direction (90 is up): for the moment when a panel lands. */
+export const popper = (x: number, y: number, direction: number): Spec =>
+  spec(
+    {
+      kind: 'particles',
+      art: paper,
+      rate: 260,
+      duration: 0.14,
+      life: [1.1, 1.8],
+      speed: [650, 1350],
+      direction,
+      spread: 20,
+      gravity: { x: 0, y: -1700 },
+      size: [30, 22],
+      spin: 420,
+      fade: true,
+    },
+    x,
+    y,
+    [0, 0],
+  )
+
 /** A spinner: turns while something is loading. */
 export const spinner = (x: number, y: number, radius = 44, options: NodeOptions = {}): Spec => {
   const shapes = Array.from({ length: 8 }, (_, i): Shape => {

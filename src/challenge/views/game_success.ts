@@ -1,7 +1,7 @@
 /** The panel between two levels: praise, and a key for a video; then the next level starts by itself. */
 import { INK, SOFT_INK } from '../../art/palette.ts'
 import { area, drawing, group, person, pic, text } from '../../art/scene.ts'
-import { button, checkBox, confetti, dim, inset, panel, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
+import { button, checkBox, confetti, dim, inset, panel, popIn, popper, ribbon, setLabel, shine } from '../../art/ui/index.ts'
 import { GameData, MyConstans, placeInChapter } from '../../data/index.ts'
 import { anyOf, backOut, forever, moveBy, moveTo, type Node, type NodesOf, scaleTo, turnBy, wait } from '../../engine/index.ts'
 import { type Toggle, toggle } from '../../engine/ui/controls.ts'
@@ -30,6 +30,7 @@ const places = { usual: [-168, 135], swapped: [188, -118] } as const
 
 const scene = {
   '#dim': dim(),
+  poppers: [popper(-215, 235, 108), popper(215, 235, 72)],
   nodeContent: group(0, 0, {
     children: {
       '#halo': drawing([{ circle: [0, 0, 222], fill: '#ffb938', stroke: INK, width: 5 }], 0, 300, [444, 444]),

@@ -247,7 +247,7 @@ export class DisplayTree {
         this.changed = true
         childView.isShown = isShown
         childView.container.visible = isShown
-        if (isShown) childView.drawing?.appear?.()
+        if (isShown) this.appear(childView)
       }
       if (container.children[index] !== childView.container) {
         this.changed = true
@@ -260,6 +260,15 @@ export class DisplayTree {
       const gone = container.children.at(-1)!
       container.removeChild(gone)
       this.removed.push(this.views.get(gone)!)
+    }
+  }
+
+  /** What comes back into sight begins anew, also where only a node around it was hidden. */
+  private appear(view: NodeView) {
+    view.drawing?.appear?.()
+    for (const child of view.container.children) {
+      const below = this.views.get(child)
+      if (below?.isShown) this.appear(below)
     }
   }
 

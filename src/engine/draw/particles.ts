@@ -47,6 +47,8 @@ export class ParticlesDrawing implements Drawing<Particles> {
 
   tick = (seconds: number) => {
     const look = this.look!
+    // A short burst would be over before its pictures have come.
+    if (this.time === 0 && look.art.some(art => this.isOnItsWay(art))) return false
     const hadParticles = this.particles.length > 0
     if (look.duration === 0 || this.time < look.duration) this.due += look.rate * seconds
     this.time += seconds
@@ -79,10 +81,17 @@ export class ParticlesDrawing implements Drawing<Particles> {
     })
   }
 
-  private textureOf(art: string) {
+  private itemOf(art: string) {
     const item = pictures.use(art)
     pictures.release(art)
-    return item.asset as Texture | undefined
+    return item
+  }
+
+  private textureOf = (art: string) => this.itemOf(art).asset as Texture | undefined
+
+  private isOnItsWay(art: string) {
+    const { asset, failed } = this.itemOf(art)
+    return asset === undefined && !failed
   }
 
   private releaseArt() {
