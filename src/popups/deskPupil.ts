@@ -7,7 +7,7 @@ import { arrival } from '../art/people/animatedEffects.ts'
 import { useFigure } from '../art/people/skeleton.ts'
 import { area, box, drawing, pic, text } from '../art/scene.ts'
 import { ClassroomConstans } from '../data/index.ts'
-import { moveTo, type Node, type NodeOptions, type Spec, type Vec } from '../engine/index.ts'
+import { moveTo, type Node, type NodeOptions, par, type Spec, scaleTo, type Vec } from '../engine/index.ts'
 import type { Skeleton } from '../engine/skeleton.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
 import { characters } from './characters.ts'
@@ -16,8 +16,8 @@ const { empty } = ClassroomConstans.studentSeatState
 
 /** Height of a pupil. */
 export const PUPIL = 254
-/** How far a pupil rises when he stands up. */
-export const RISE = 56
+/** How much taller a pupil is when he stands: his head rises, his feet stay on the floor. */
+export const RISE = 32
 const ARRIVAL = 240
 useFigure(arrival, ARRIVAL)
 
@@ -79,6 +79,7 @@ export class Pupil {
     this.figure = undefined
     holder.stop()
     holder.pos = this.home
+    holder.scale = 1
     holder.removeChildren()
     this.part('#chair').active = id === empty
     this.play('stand')
@@ -126,7 +127,7 @@ export class Pupil {
   }
   private rise(height: number) {
     this.holder.stop()
-    this.holder.run(moveTo(this.home.x, this.home.y + height, 0.3))
+    this.holder.run(par(moveTo(this.home.x, this.home.y + height / 2, 0.3), scaleTo(1 + height / PUPIL, 0.3)))
   }
 
   light(isOn: boolean) {

@@ -36,10 +36,12 @@ function fitted(sentence: string, { width, maxSize }: (typeof places)['over']) {
 }
 
 function write(label: Node, sentence: string, where: keyof typeof places) {
-  const place = places[where]
-  const words = fitted(sentence, place)
+  const words = fitted(sentence, places[where])
+  // Two lines stand higher from the start: the ribbon lands before the closing sentence replaces the question.
+  const isHigh = where === 'beside' && words.text.includes('\n')
+  const { x, y } = places[isHigh ? 'overRibbon' : where]
   label.restyle({ ...words, lineHeight: words.size * 1.4 })
-  label.at(place.x, place.y)
+  label.at(x, y)
 }
 
 export const questionNode = part(
