@@ -7,13 +7,16 @@ export default level(
     title: '明天郊游应该带什么？',
     nodes: {
       room: place('bedroom'),
-      human: person('xiaoming', { pose: 'think' }, 0, -160, 300, { blocks: true, frames: [{ pose: 'hug', face: 'laugh' }] }),
-      bag2: group(0, -262, {
+      human: person('xiaoming', { pose: 'think' }, 0, -160, 300, {
+        blocks: true,
+        frames: [{ pose: 'hold', hold: 'nothing', face: 'laugh' }],
+      }),
+      bag2: group(0, -238, {
         hidden: true,
         children: {
-          '#book': pic('exercise-book', 40, 38, 74, { angle: 12 }),
-          '#food': pic('bento-box', -42, 40, 80, { angle: -20 }),
-          '#bag': pic('backpack-blue', 0, 0, 115),
+          '#book': pic('exercise-book', 34, 30, 63, { angle: 12 }),
+          '#food': pic('bento-box', -36, 32, 68, { angle: -20 }),
+          '#bag': pic('backpack-blue', 0, 0, 100),
         },
       }),
       says: bubble('怎么这么轻？', -185, 70, { tail: 1, size: 30, hidden: true }),

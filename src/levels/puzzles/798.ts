@@ -1,4 +1,4 @@
-import { bubble, person, pic, place, points } from '../kit/index.ts'
+import { bubble, moveTo, par, person, pic, place, points, scaleTo } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(798, {
@@ -10,10 +10,12 @@ export default oneStroke(798, {
     '#wish': bubble('我看不见', -225, -35, { tail: 0, wrong: '信号不好！', width: 218 }),
   },
   after: {
-    '#drawn': pic('crystal-ball', 105, 0, 300),
     '#happy': person('witch', { pose: 'hug', face: 'laugh' }, -220, -255, 280),
+    '#drawn': pic('crystal-ball', 105, 0, 300),
   },
   sound: 'magic',
+  // Between her hands.
+  moves: { '#drawn': par(moveTo(-220, -325, 0.25), scaleTo(0.42, 0.25)) },
   hint: '从球和底座相接的地方下笔。',
   answer: '从球的左下角下笔，绕球一圈回来，再画底座。',
   caption: '水晶球显示：你明天有考试。',
