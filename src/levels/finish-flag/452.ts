@@ -103,14 +103,14 @@ export default level(
         turnTo(0, 0.1),
         ...[1, 2, 3].map(() => seq(scaleTo(1.1, 0.2), scaleTo(1, 0.1))),
       )
-      l.after(1.3, () => {
+      l.after(0.4, () => {
         n.girl.frame(1)
         wordsOf(n.says).text = '妈妈来了！'
         // It need not shout any more.
         small.frame(0)
         small.run(l.hop(2, { height: 20, silent: true }))
-        l.playRightAction(l.root, v(90, -250))
       })
+      l.after(1.3, () => l.playRightAction(l.root, v(90, -250)))
     }
 
     function isAmong(axis: 'x' | 'y') {

@@ -32,7 +32,7 @@ export default level(
             button: ['onBoy'],
             offstage: true,
           }),
-          childNode2: person('tiedan', { pose: 'cheer', face: 'laugh' }, -460, -210, 230, { hidden: true }),
+          childNode2: person('tiedan', { pose: 'cheer', face: 'laugh' }, -440, -210, 230, { hidden: true }),
           balloon: pic('balloon', -372, -85, 130, { button: ['onBoy'], offstage: true }),
           bang: pic('burst', -372, -70, 170, { hidden: true, z: 1 }),
           boyNode: person('prince', { pose: 'run', face: 'worried' }, -130, -170, 290, {
@@ -42,7 +42,7 @@ export default level(
           girlNode1: person('princess', { pose: 'walk', face: 'bored' }, 190, -170, 280, { button: ['onBtn', '1'] }),
           girlNode2: person('princess', { pose: 'run', face: 'surprised', flip: true }, 190, -170, 280, {
             hidden: true,
-            frames: [{ pose: 'stand', face: 'shy' }],
+            frames: [{ pose: 'stand', face: 'blush' }],
           }),
           heart: pic('heart-suit', 58, 50, 76, { hidden: true, scale: 0, z: 2 }),
         },
