@@ -66,7 +66,10 @@ export default level(
       )
       l.at({
         0.3: () => n.m4.frame(1),
-        1.5: () => l.appear(n.m6, 1),
+        1.5() {
+          l.appear(n.m6, 1)
+          n.m7.run(wait(0.7), fadeOut(0.3))
+        },
         2.5() {
           n.m7.active = false
           n.m6.frame(1)
