@@ -65,7 +65,8 @@ export default level(
     function pack(item: Node) {
       packed.add(item)
       l.sound('box')
-      item.run(par(moveTo(boxOpen.x, boxOpen.y, 0.5), turnBy(360, 0.5), scaleTo(0.01, 0.5)))
+      // Into its opening, which lies above its middle.
+      item.run(par(moveTo(boxOpen.x, boxOpen.y + 35, 0.5), turnBy(360, 0.5), scaleTo(0.01, 0.5)))
       l.after(0.5, () => {
         item.active = false
         if (items.some(node => node.active)) return
