@@ -100,7 +100,7 @@ export default level(
       wordsOf(n.goButton).text = '结束'
       snail.run(moveTo(destination.x + 30, snail.y, 0.2), l.hop(3, { seconds: 0.24, height: 30, silent: true }))
       l.sound('cheer')
-      l.playRightAction(l.root, v(25, -170))
+      l.playRightAction(l.root, v(120, -236))
     }
     l.init = () => {
       l.isPlaying = false

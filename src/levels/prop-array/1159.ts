@@ -66,7 +66,7 @@ export default level(
       l.after(0.4, () => {
         l.appear(n.card, 0.5)
       })
-      l.after(0.9, () => l.playRightAction(l.root, v(130, -345)))
+      l.after(0.9, () => l.playRightAction(l.root, v(215, -385)))
     }
 
     /** The plant, let go in the air, falls to the floor; let go too low, it comes up until its pot is seen. */

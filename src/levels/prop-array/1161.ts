@@ -85,7 +85,7 @@ export default level(
       n.mother.frame(1)
       n.item1.frame(1)
       const { x, y } = l.home(glasses)
-      l.after(0.5, () => l.playRightAction(l.root, v(x + 112, y - 180)))
+      l.after(0.5, () => l.playRightAction(l.root, v(x + 56, y - 185)))
     }
   },
 )

@@ -46,7 +46,7 @@ export default level(
         blocks: true,
         children: { callBtn: area(58, -160, 110, 110, { button: ['onCallBtn'] }) },
       }),
-      rightNode: rightMark(-50, -285),
+      rightNode: rightMark(150, -20),
     },
     hint: '找手机，最好的帮手是另一部手机。',
     answer: '点老师拿出手机，再按绿色的拨号键，让小明的手机响起来。',
