@@ -16,7 +16,7 @@ import {
 } from '../kit/index.ts'
 
 const lamp = 170
-const glow = [200, 150, 100].map(radius => ({ circle: [0, -30, radius] as const, fill: '#bfe6ff', opacity: 0.2 }))
+const glow = [200, 150, 100].map(radius => ({ circle: [0, -30, radius] as const, fill: '#bfe6ff', alpha: 0.2 }))
 
 export default level(
   1140,
