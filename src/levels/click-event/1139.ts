@@ -81,7 +81,6 @@ export default level(
 
     function win() {
       l.isEnd = true
-      n.leg.active = false
       l.pop(n.redCirle, 0.2)
       l.sound('caught')
       n.human1.frame(1)

@@ -34,7 +34,7 @@ export default level(
       touchNode: area(225, -250, 160, 130),
       teacher1: teacher('lin', { pose: 'walk', face: 'grumpy' }, -235, -190, 330),
       teacher2: teacher('lin', { pose: 'point', face: 'angry' }, -170, -190, 330, { hidden: true }),
-      dialogueNode: bubble('我要找个地方\n先藏起来！', 170, 55, { hidden: true, tail: 1, size: 32 }),
+      dialogueNode: bubble('我要找个地方\n先藏起来！', 170, -25, { hidden: true, tail: 1, size: 32 }),
       dialogueNode2: bubble('终于抓到你了', -110, 60, { hidden: true, tail: -1 }),
       rightNode: rightMark(210, -355),
     },
