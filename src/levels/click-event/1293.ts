@@ -51,7 +51,7 @@ export default level(
           {
             line: [
               [rodTip.x, rodTip.y],
-              [x - 80, y],
+              [x - 68, y - 22],
             ],
             stroke: '#ffffff',
             width: 4,
