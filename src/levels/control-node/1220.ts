@@ -53,7 +53,7 @@ export default level(
       const { x, y } = l.home(n.paperArr[found]!)
       n.boy.frame(found + 1)
       wordsOf(n.wonder).text = cheers[found]!
-      n.lihua.run(par(moveTo(x - 30, y + 90, 0.3), scaleTo(0.65, 0.3)))
+      n.lihua.run(par(moveTo(x + 27, y + 88, 0.3), scaleTo(0.56, 0.3)))
       l.after(0.3, () => l.sound('stamp'))
       l.playRightAction(l.root, v(x + 30, y - 72))
       return true

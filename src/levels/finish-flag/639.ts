@@ -101,7 +101,7 @@ export default level(
       )
       womanSprite.frame(1)
       wordsOf(n.shout).text = '书包回来啦！'
-      l.playRightAction(l.root, v(160, -120))
+      l.playRightAction(l.root, v(205, 25))
     }
   },
 )

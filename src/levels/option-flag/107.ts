@@ -53,7 +53,7 @@ export default level(
         if (!l.ignoresTouches) wiggle(node)
       })
     const cover = () => {
-      money.run(moveTo(eye.x, eye.y, 0.1))
+      money.run(moveTo(eye.x, eye.y + 28, 0.1))
       l.sound('gold_collectcoin')
       wordsOf(n.sigh).text = '真干净！'
       n.gril.frame(1)

@@ -3,6 +3,7 @@ import {
   box,
   level,
   minds,
+  moveBy,
   onAnswerGesture,
   person,
   pic,
@@ -62,6 +63,8 @@ export default level(
       n.breastNode.run(scaleTo(1.2, 0.1), scaleTo(1, 0.1), scaleTo(1.2, 0.1), scaleTo(0, 0.1))
       l.after(0.4, () => {
         n.girl.frame(1)
+        // Her dress leaves the dial to be seen.
+        n.girl.run(moveBy(0, 28, 0.1))
         l.pop(n.put)
         n.point.run(turnTo(10, 0.5))
         l.playRightAction()
