@@ -24,7 +24,7 @@ export default level(
       hundred: onWord('　　', text('100', 0, 0, 46, { z: 2, area: [130, 100] })),
       human: teacher('lin', { face: 'bored' }, -200, -165, 330, { blocks: true }),
       glad: teacher('lin', { pose: 'lift', face: 'love' }, -200, -165, 330, { hidden: true }),
-      paper3: pic('test-sheet-full', -200, 70, 190, { hidden: true }),
+      paper3: pic('test-sheet-full', -200, 86, 226, { hidden: true }),
       pupil: person('xiaohong', { pose: 'think' }, 215, -160, 260, { frames: [{ pose: 'cheer' }] }),
       dialog: bubble('你们的好成绩\n就是最好的礼物！', 70, 90, { by: 'glad', tail: -1, hidden: true }),
       objects: bubble('还要我批改？', -50, 85, { by: 'human', hidden: true }),

@@ -115,7 +115,7 @@ export default level(
     }
     function win() {
       thrower.frame(2)
-      thrower.run(moveBy(-55, 0, 0.1), l.hop(2))
+      thrower.run(moveBy(-55, 30, 0.1), l.hop(2))
       l.sound('yeah')
       l.after(1, () => l.playRightAction(l.root, v(-85, -120)))
     }

@@ -23,7 +23,7 @@ export default level(
           { wear: 'gasMask' },
           { wear: armour, pose: 'hips' },
           { wear: armour, pose: 'fight', hold: 'broom' },
-          { wear: armour, pose: 'dance', hold: 'broom' },
+          { wear: armour, pose: 'wave', hold: 'broom', flip: true },
         ],
       }),
       desk: pic('school-desk', 205, -255, 260),
@@ -94,7 +94,7 @@ export default level(
         },
         7,
       )
-      l.after(2, () => l.playRightAction(l.root, v(60, -330)))
+      l.after(2, () => l.playRightAction(l.root, v(104, -342)))
     }
   },
 )

@@ -1,4 +1,4 @@
-import { bubble, person, pic, place, text } from '../kit/index.ts'
+import { area, bubble, person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1513, {
@@ -13,6 +13,8 @@ export default speller(1513, {
   reveal: {
     sailor: person('youngman', { pose: 'salute', face: 'happy', clothes: 'seaman', wear: 'pilotCap' }, 10, -14, 190),
     anchor: pic('anchor', 135, -40, 130),
+    // The card is high enough for his cap.
+    '#cap': area(10, 90, 0, 20),
   },
   scene: {
     back: place('beach'),
