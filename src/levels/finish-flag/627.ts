@@ -30,9 +30,9 @@ export default level(
       // No flowers grow out of the farmer.
       '#grass': drawing(
         [
-          { circle: [-291, -272, 28], fill: '#b3df93' },
-          { circle: [-219, -370, 28], fill: '#b3df93' },
-          { circle: [-105, -288, 28], fill: '#b3df93' },
+          { circle: [-290, -279, 28], fill: '#b3df93' },
+          { circle: [-216, -374, 28], fill: '#b3df93' },
+          { circle: [-104, -299, 28], fill: '#b3df93' },
         ],
         0,
         0,
@@ -88,7 +88,7 @@ export default level(
       l.after(0.7, () => {
         n.farmer.frame(1)
         wordsOf(n.says).text = '咦，有一只！'
-        l.playRightAction(l.root, v(node.x + 25, node.y - 150))
+        l.playRightAction(l.root, v(node.x, node.y + 125))
       })
     }
   },

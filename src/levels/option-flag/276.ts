@@ -42,7 +42,7 @@ export default level(
       targetSheep: sheep(0, 35),
       targetNode1: area(0, 35, 90, 80),
       wolf: pic('wolf-standing', 0, 55, 210, { hidden: true }),
-      words: bubble('不装了，开饭！', 160, 175, { hidden: true, by: 'wolf', size: 30 }),
+      words: bubble('不装了，开饭！', 195, 175, { hidden: true, by: 'wolf', size: 30 }),
       grass1: pic('grass-tuft', -250, -385, 115),
       pork: pic('pork', -85, -380, 125),
       rock: pic('rock', 85, -385, 110),
@@ -106,7 +106,7 @@ export default level(
       l.say(n.words)
       for (const node of n.flock)
         node.run(repeat(3, moveBy(Math.sign(node.x) * 6, 24, 0.1), moveBy(Math.sign(node.x) * 6, -24, 0.1)))
-      l.after(1, () => l.playRightAction(l.root, v(0, -240)))
+      l.after(1, () => l.playRightAction(l.root, v(-128, 125)))
     }
   },
 )

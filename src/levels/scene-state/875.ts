@@ -2,6 +2,7 @@ import {
   fadeOut,
   forever,
   isTap,
+  jumpTo,
   level,
   minds,
   moveTo,
@@ -43,7 +44,7 @@ export default level(
       eyeglassNode: pic('glasses', -150, -370, 130, { children: { videoIcon: pic('video-mark', 46, 36, 46) } }),
       magnifierNode: pic('magnifying-glass-tilted-left', 150, -370, 120),
       textNode: onWord('　　', text('英雄', 0, 0, 50, { z: 6, colour: '#e2452f', outline: '#fffdf5' })),
-      rightNode: rightMark(0, 120),
+      rightNode: rightMark(0, 160),
     },
     hint: '蛋都长得一样，写上名字就不一样了。',
     answer: '把题目里的“英雄”拖到随便哪颗蛋上，再点那颗蛋。',
@@ -104,6 +105,8 @@ export default level(
     }
 
     function hatch(egg: Node) {
+      // The hero will stand before her.
+      if (egg === eggs[0]) n.hen.run(jumpTo(110, 36, 0.5, { height: 60 }))
       glow.at(egg.x, egg.y)
       glow.active = true
       glow.run(forever(turnBy(360, 4)))

@@ -90,7 +90,7 @@ export default level(
           hero.frame(1)
           monster.frame(1)
         })
-        l.after(1, () => l.playRightAction(l.root, v(-35, -115)))
+        l.after(1, () => l.playRightAction(paper, v(-35, -65)))
       }),
     )
 
