@@ -25,6 +25,11 @@ const neck: Shape[] = [
   { line: points('0,0 8,38 40,55 110,57 260,57'), stroke: '#eaa877', width: 32 },
 ]
 const body: Shape[] = [
+  { oval: [0, -104, 58, 10], fill: '#2b4a5a', alpha: 0.2 },
+  ...[-22, 22].flatMap((x): Shape[] => [
+    { box: [x - 14, -90, 28, 40], fill: '#2f8be6' },
+    { box: [x - 20, -102, 40, 20], round: 10, fill: '#ffffff' },
+  ]),
   { line: points('0,45 0,95'), stroke: '#eaa877', width: 34 },
   { box: [-56, -60, 112, 112], round: 36, fill: '#ffc93c' },
   { box: [-34, -60, 68, 66], round: 10, fill: '#2f8be6' },

@@ -2,6 +2,7 @@ import {
   area,
   box,
   bubble,
+  drawing,
   flash,
   flyOff,
   group,
@@ -13,6 +14,7 @@ import {
   picture,
   pinch,
   place,
+  points,
   pushButton,
   rightMark,
   SceneState,
@@ -39,7 +41,13 @@ export default level(
       }),
       championNode: group(-235, lanes[0]!, {
         children: {
-          '#hero': person('champion', { pose: 'hips', face: 'angry' }, 0, 0, 240, { frames: [{ face: 'laugh' }] }),
+          '#hero': person('champion', { pose: 'hips', face: 'angry' }, 0, 0, 240, {
+            frames: [{ face: 'laugh' }],
+            // His cape hides the hand of the arm that strikes.
+            children: {
+              '#cape': drawing([{ outline: points('42,-45 62,-45 60,-68 38,-68 38,-64 42,-61'), fill: '#ff8a3d' }], 0, 0, [0, 0]),
+            },
+          }),
           armNode: box(arm.from, -30, arm.full, 30, { fill: '#1ba08a', round: 15, anchor: [0, 0.5] }),
           fistNode: pic('right-facing-fist-light', 95, -30, 84),
           fistTouchNode: area(95, -30, 360, 330),
