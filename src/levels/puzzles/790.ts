@@ -10,6 +10,7 @@ export default oneStroke(790, {
     '#wish': bubble('别滚下去！', -225, -35, { tail: 0, wrong: '蛋黄摇匀了' }),
     '#eggs': group(-85, -365, {
       children: {
+        '#three': pic('white-egg', 28, 16, 72, { tint: '#1fa2e0' }),
         '#one': pic('white-egg', 0, 0, 72, { tint: '#4fc8f7', angle: -14 }),
         '#two': pic('white-egg', 56, -2, 72, { tint: '#4fc8f7', angle: 12 }),
       },

@@ -72,7 +72,7 @@ export default level(
       axeNode: pic('axe', 0, -385, 115, { children: { videoIcon: pic('video-mark', 40, 40, 46) } }),
       shieldNode: pic('shield', 200, -385, 115),
       textNode1: text('HP-1', 220, 90, 46, { hidden: true, colour: '#e2452f' }),
-      textNode2: text('HP-999', -170, 0, 46, { hidden: true, colour: '#e2452f' }),
+      textNode2: text('HP-999', -170, 95, 46, { hidden: true, colour: '#e2452f' }),
       fear: bubble('打不过呀！', -170, 20, { size: 32, wrong: '早说了嘛！' }),
       wordNode: bubble('跑！', -170, 20, { hidden: true }),
       rightNode: rightMark(220, -190),
@@ -103,6 +103,8 @@ export default level(
         call(() => {
           axe.active = false
           hurl(monster, 500)
+          n.fear.active = false
+          look('cheering')
         }),
       )
       l.after(0.9, () => l.playRightAction())
