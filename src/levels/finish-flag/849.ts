@@ -88,6 +88,7 @@ export default level(
       },
     })
     l.onRight = () => {
+      door.run(moveTo(end, door.y, 0.2))
       mermaid.frame(1)
       mermaid.run(jumpBy(-200, 0, 0.5, { height: 50, count: 3 }))
       l.sound('doorOpen')
