@@ -55,6 +55,7 @@ export default level(
         1.2() {
           l.sound('dog')
           dog.at(side * 520, -325)
+          dog.scaleX = side
           dog.run(moveTo(side * 345, -325, 0.3))
           l.playRightAction(l.root, v(110, -90))
         },
