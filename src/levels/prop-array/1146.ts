@@ -43,7 +43,7 @@ export default level(
       ],
       desk: pic('exam-desk', 15, -335, 215),
       reply: bubble('到！', 105, 60, { tail: -1 }),
-      truth: bubble('再睡五分钟……', 150, 60, { by: 'phone', hidden: true }),
+      truth: bubble('再睡五分钟……', 215, -65, { by: 'phone', size: 28, hidden: true }),
     },
     hint: '声音是从哪儿传来的？有个东西一直在抖。',
     answer: '点外套后面一直在震动的手机，是它替小明喊“到”。',
@@ -82,6 +82,8 @@ export default level(
       n.teacher.frame(1)
       n.people1.frame(1)
       if (jacket.y > -100) jacket.run(moveTo(-110, -360, 0.3))
+      for (const node of head) if (node.y > l.home(node).y) node.run(moveTo(node.x, -370, 0.3))
+      phone.run(moveTo(92, -233, 0.1))
       l.swap(n.reply, n.truth)
       l.after(0.8, () => l.playRightAction(l.root, v(15, -340)))
     }

@@ -57,6 +57,7 @@ export default level(
     function bark() {
       l.clickMusic()
       n.sniff.active = false
+      bag.part('#smell').active = false
       l.appear(drumstick, 0.2)
       dog.run(jumpTo(-105, -330, 0.6, { height: 50, count: 3 }))
       l.after(0.6, () => {
