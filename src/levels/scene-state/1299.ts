@@ -65,7 +65,7 @@ export default level(
         if (n.m5.contains(keeper.toWorld())) return l.goHome(keeper)
         isGuarded = false
         n.boast.active = false
-        const leave = moveTo(Math.sign(keeper.x) * 500, keeper.y, 0.4)
+        const leave = moveTo(Math.sign(keeper.x || 1) * 500, keeper.y, 0.4)
         keeper.run(
           leave,
           call(() => (keeper.active = false)),
