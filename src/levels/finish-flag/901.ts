@@ -85,11 +85,12 @@ export default level(
           l.appear(earth, 0.2)
           l.sound('swish')
           n.cover.run(fadeOut(0.2))
-          for (const ball of [n.ball1, n.ball2]) ball.run(moveTo(ball.x, -38, 0.3))
+          for (const ball of [n.ball1, n.ball2]) ball.run(moveTo(ball.x * 0.8, -38, 0.3))
           wordsOf(n.words).text = '哇，脚下……'
+          n.words.at(-92, 128)
           for (const [boy, x] of [
-            [n.boy1, -185],
-            [n.boy2, 185],
+            [n.boy1, -150],
+            [n.boy2, 150],
           ] as const) {
             boy.frame(1)
             boy.run(moveTo(x, -30, 0.3))

@@ -25,7 +25,7 @@ export default level(
     nodes: {
       winter: place('winter'),
       pond: pic('pond', 60, -190, 560),
-      woman: person('goddess', { pose: 'swim', wear: 'goggles' }, -20, -170, 230, { hidden: true }),
+      woman: person('goddess', { pose: 'swim', wear: 'goggles' }, -20, -130, 230, { hidden: true }),
       goddess: person('goddess', { pose: 'cold', face: 'pain' }, -235, -60, 270),
       ice: pic('iceberg', 70, -130, 330),
       bagArray: [
@@ -83,9 +83,9 @@ export default level(
       l.swap(n.goddess, woman)
       l.sound('water')
       woman.run(forever(scaleTo({ x: -1, y: 1 }, 0.1), moveBy(160, 0, 0.6), scaleTo(1, 0.1), moveBy(-160, 0, 0.6)))
-      l.after(0.1, () => n.says.at(woman.x, -30))
+      l.after(0.1, () => n.says.at(woman.x, 10))
       wordsOf(n.says).text = '水温刚刚好！'
-      l.after(1.5, () => l.playRightAction(l.root, v(236, 76)))
+      l.after(1.5, () => l.playRightAction(l.root, v(236, 120)))
     }
   },
 )

@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  fadeTo,
   group,
   isTap,
   jumpTo,
@@ -39,7 +40,7 @@ export default level(
           '#sign': pic('sign-post', 395, -200, 190, {
             children: { '#words': text('最美\n打卡点', 0, 44, 22, { lineHeight: 26, outlineWidth: 0 }) },
           }),
-          '#feet': pic('footprints', 500, -290, 90),
+          feet: pic('footprints', 500, -290, 90),
           spotNode: area(440, -225, 300, 270),
         },
       }),
@@ -119,7 +120,9 @@ export default level(
         ring.active = false
         // The scene goes on a little, so that sign, footprints and girl all fit into the photo.
         bg.run(moveTo(-340, 0, 0.3))
-        n.girl.run(jumpTo(175, -150, 0.3, { height: 60 }))
+        n.girl.run(jumpTo(160, -155, 0.3, { height: 60 }))
+        // Faint like the others, they do not look like boots on her feet.
+        n.feet.run(fadeTo(120, 0.3))
         wordsOf(n.says).text = '就是这里！'
         l.playRightAction()
       },
