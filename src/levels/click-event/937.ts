@@ -43,7 +43,7 @@ export default level(
       bird: pic('front-facing-baby-chick', 205, -95, 120),
       bag: pic('handbag', 10, -375, 110),
       says: bubble('谁借走了\n我的翅膀？', -175, 156, { size: 32, wrong: '翅膀不能\n叠呀！' }),
-      thanks: bubble('我只是\n试飞一下……', 45, -90, { hidden: true, size: 26, tail: 'right' }),
+      thanks: bubble('我只是\n试飞一下……', 45, -30, { by: 'bird', hidden: true, size: 26, tail: 'right' }),
     },
     hint: '一只小鸡，怎么会有这么大的翅膀？',
     answer: '连点三下小鸡的翅膀，等翅膀飞起来，再把它拖给女神。',
@@ -101,7 +101,7 @@ export default level(
         n.goddessWing.run(l.hop(2, { height: 30 }))
         l.say(n.thanks)
       })
-      l.after(1, () => l.playRightAction(l.root, v(30, 60)))
+      l.after(1, () => l.playRightAction(l.root, v(30, 85)))
     }
   },
 )
