@@ -56,12 +56,12 @@ export default level(
     })
     l.onRight = () => {
       n.says.active = false
-      monkey.run(jumpBy(tree.x - 75 - monkey.x, tree.y - 22 - monkey.y, 0.9, { height: 90, count: 4 }))
+      monkey.run(jumpBy(tree.x - 100 - monkey.x, tree.y - 22 - monkey.y, 0.9, { height: 90, count: 4 }))
       l.sound('monkey')
       l.after(1, () => {
         banana.active = false
         l.sound('eat')
-        n.says.at(130, 90)
+        n.says.at(105, 90)
         l.say(n.says, undefined, '真香！')
         l.playRightAction(l.root, v(0, -310))
       })

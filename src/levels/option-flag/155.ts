@@ -43,7 +43,7 @@ export default level(
           l.sound('heartGet')
           n.girl.frame(1)
         })
-        l.after(1.2, () => l.playRightAction(l.root, v(left.x > 0 ? left.x - 190 : left.x + 190, left.y)))
+        l.after(1.2, () => l.playRightAction(l.root, v(left.x > 0 ? left.x - 150 : left.x + 150, left.y)))
       },
     })
   },

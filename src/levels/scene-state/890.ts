@@ -24,7 +24,7 @@ export default level(
     title: '小矮人们想比公主还高！',
     nodes: {
       meadow: place('meadow'),
-      lineNode: box(0, 20, 640, 8, { fill: '#f4454f', round: 4, hidden: true }),
+      lineNode: box(0, 52, 640, 8, { fill: '#f4454f', round: 4, hidden: true }),
       girl: person('princess', { pose: 'stand', face: 'smile' }, 215, -160, 350, {
         button: ['onBtn', '1'],
         frames: [{ face: 'surprised' }],
