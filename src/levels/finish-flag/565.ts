@@ -32,7 +32,7 @@ export default level(
       boy: person('doudou', { pose: 'sit', face: 'worried' }, -205, -52, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       man: person('bigman', { pose: 'sit', face: 'smirk' }, 227, -85, 250, {
         frames: [
-          { pose: 'fall', face: 'shock' },
+          { pose: 'fall', face: 'shock', floats: true },
           { pose: 'sit', face: 'dizzy' },
         ],
       }),

@@ -15,7 +15,7 @@ import {
 } from '../kit/index.ts'
 
 const candle = (x: number) => pic('birthday-candle', x, -8, 120, { area: [96, 190] })
-const flame = (x: number) => pic('fire', x, 74, 54, { hidden: true })
+const flame = (x: number) => pic('fire', x, 71, 68, { hidden: true })
 
 /** Seconds after the second finger in which a third one may still follow. */
 const HASTY = 0.15

@@ -91,14 +91,17 @@ export default level(
       pressed = isRight(to) ? pressed + from.y - to.y : 0
       if (pressed > 30) press()
     })
-    const slope = (x: number) => -Math.tan((barRoot.angle * Math.PI) / 180) * x
+    // Both stand on the bar, however it leans.
+    l.each(() => {
+      for (const node of [snail, rock]) node.y = l.home(node).y - Math.tan((barRoot.angle * Math.PI) / 180) * node.x
+    })
     function win() {
       l.isEnd = true
       l.sound('roll')
       wordsOf(n.says).text = '谢谢！'
-      rock.run(moveBy(WIDTH, slope(WIDTH), 0.5))
+      rock.run(moveBy(WIDTH, 0, 0.5))
       l.after(0.5, () => {
-        barRoot.angle = 0
+        barRoot.run(turnTo(0, 0.2))
         for (let i = 0; i < 3; i++) {
           l.after(i * 0.6, () => {
             l.clickMusic()
@@ -111,9 +114,9 @@ export default level(
     function lose() {
       l.isPlaying = true
       l.sound('roll')
-      rock.run(moveTo(snail.x, snail.y + slope(snail.x - rock.x), 0.3))
+      rock.run(moveTo(snail.x, snail.y, 0.3))
       l.after(0.3, () => {
-        for (const node of [rock, snail]) node.run(moveBy(-500, slope(-500), 0.7))
+        for (const node of [rock, snail]) node.run(moveBy(-500, 0, 0.7))
       })
       l.after(1, () => l.playWrongAction())
       l.after(1.4, () => {

@@ -23,7 +23,7 @@ export default level(
         [0, 0],
       ),
       ballNode: pic('crystal-ball', 75, -30, 130),
-      truncheonNode: pic('crowned-sceptre', 75, -90, 360, { hidden: true }),
+      truncheonNode: pic('crowned-sceptre', 75, -112, 360, { hidden: true }),
       handleNode1: box(265, -245, 36, 230, stick),
       '#shelf': shelf(245, 52, 150),
       crownNode1: pic('crown', 245, 95, 110),

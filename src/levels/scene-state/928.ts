@@ -28,7 +28,7 @@ export default level(
       manNode1: person('woodcutter', { pose: 'hug', face: 'pain' }, 95, -150, 310, { button: ['onClickMan'] }),
       manNode2: person('woodcutter', { pose: 'raise', face: 'laugh' }, 122, -150, 310, { hidden: true }),
       handNode: pic('bear-arm', -23, -188, 112, { anchor: [0.5, 0.82], angle: -150, hidden: true }),
-      fishbone: pic('fish-bone', 175, -60, 100, { hidden: true, scale: 0 }),
+      fishbone: pic('fish-bone', 95, -95, 100, { hidden: true, scale: 0 }),
       // The bear's raised paw hints that the bear could slap the man's back.
       bearNode1: pic('bear-one-arm', -235, -290, 240, {
         children: { '#arm': pic('bear-arm', 46, -8, 110, { anchor: [0.5, 0.82], angle: -150 }) },
@@ -84,7 +84,7 @@ export default level(
           },
           0.4() {
             fishbone.active = true
-            fishbone.run(par(scaleTo(1, 0.3), moveBy(95, -170, 0.3), turnBy(720, 0.3)))
+            fishbone.run(par(scaleTo(1, 0.3), moveBy(175, -195, 0.3), turnBy(720, 0.3)))
           },
           0.7() {
             l.sound('laughSly')
