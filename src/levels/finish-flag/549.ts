@@ -109,6 +109,7 @@ export default level(
         })
       }
       l.after(1.9, () => {
+        n.driver.frame(1)
         wordsOf(n.says).text = '冰化了！'
         cloud1.active = false
         cloud2.active = false

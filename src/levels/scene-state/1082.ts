@@ -30,14 +30,14 @@ export default level(
     title: '哪种月饼她最不爱吃？',
     nodes: {
       table: place('table-top'),
-      girlNode1: person('xiaohong', { pose: 'peek', face: 'bored' }, 0, 106, 200, { button: ['onGirl'] }),
-      girlNode2: person('xiaohong', { pose: 'peek', face: 'cry' }, 0, 106, 200, { hidden: true }),
+      girlNode1: person('xiaohong', { pose: 'peek', face: 'bored' }, 0, 140, 200, { button: ['onGirl'] }),
+      girlNode2: person('xiaohong', { pose: 'peek', face: 'cry' }, 0, 140, 200, { hidden: true }),
       mooncakeNode: places.map(([x, y], i) =>
         pic('moon-cake', x, y, 180, {
           children: { '#name': text(`${fillings[i]}月饼`, 0, 0, 40, { wrap: 170, align: 'center' }) },
         }),
       ),
-      no: bubble('又是五仁的！', 196, 110, { hidden: true, tail: 'left' }),
+      no: bubble('又是五仁的！', 196, 144, { hidden: true, tail: 'left' }),
       rightNode: rightMark(0, -360),
     },
     hint: '一样一样都挺好吃，要是全包在一个里面呢？',

@@ -25,11 +25,14 @@ export default level(
       treeNode: pic('palm-tree', -150, -50, 440),
       nestNode: pic('bee-nest', -45, 0, 110),
       coconutNode: pic('coconut', -190, 90, 80, { hidden: true }),
+      manNode2: person('hunter', { pose: 'run', face: 'shock', flip: true }, 210, -190, 310, { hidden: true }),
       bear: pic('bear-crying', -250, -320, 190, { button: ['onBear'] }),
       safe: pic('bear-standing', -250, -310, 210, { hidden: true }),
-      manNode1: person('hunter', { pose: 'peek', face: 'smirk' }, 210, -75, 310, { button: ['onClick'] }),
+      manNode1: person('hunter', { pose: 'peek', face: 'smirk' }, 210, -75, 310, {
+        button: ['onClick'],
+        frames: [{ face: 'shock' }],
+      }),
       '#bush': pic('bush', 210, -280, 270),
-      manNode2: person('hunter', { pose: 'run', face: 'shock', flip: true }, 210, -190, 310, { hidden: true }),
       '#scout': pic('honeybee', 45, -25, 52),
       beeNode: pic('honeybee', -45, -15, 110, { hidden: true, scale: 0, z: 2 }),
       gloveNode: pic('boxing-glove', 0, -385, 110),
@@ -71,12 +74,15 @@ export default level(
         },
         0.5: () => bee.run(moveTo(hunter.x + 100, hunter.y + 60, 0.5)),
         // He takes his words along when he runs: they are read before.
-        0.7: () => (wordsOf(n.says).text = '救命啊！'),
+        0.7() {
+          hunter.frame(1)
+          wordsOf(n.says).text = '救命啊！'
+        },
         1() {
           l.sound('run')
           l.swap(hunter, runner)
           n.says.at(170, 90)
-          for (const node of [runner, bee]) node.run(moveBy(-700, 0, 1.2))
+          for (const node of [runner, bee]) node.run(moveBy(-760, 0, 1))
         },
         2() {
           runner.active = false
