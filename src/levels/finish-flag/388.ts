@@ -47,6 +47,7 @@ export default level(
     l.onRight = ({ x, y }) => {
       n.diver.frame(1)
       wordsOf(n.says).text = '嗝！最大！'
+      n.says.y += 40
       l.sound('burp')
       l.playRightAction(l.root, v(x > 0 ? x - 190 : x + 190, y))
     }

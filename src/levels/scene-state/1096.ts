@@ -84,6 +84,9 @@ export default level(
       n.leaf1.run(moveBy(-50, 0, 0.4), fadeOut(0.2))
       n.leaf2.run(moveBy(50, 0, 0.4), fadeOut(0.2))
       chicken.scale = 1.3
+      // The smell rises from the chicken.
+      n.smoke[0]!.run(moveTo(-40, -85, 0.4))
+      n.smoke[1]!.run(moveTo(45, -45, 0.4))
       l.appear(chicken, 0.4)
       l.after(0.4, () => {
         l.sound('yummy')

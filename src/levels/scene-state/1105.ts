@@ -132,7 +132,8 @@ export default level(
         },
         0.6() {
           l.sound('box')
-          fly(floor, 0.15)
+          // Over the net, not under it.
+          ball.run(moveTo(60, 130, 0.06), moveTo(floor.x, floor.y, 0.12))
           rival.frame(2)
           rival.run(
             par(moveBy(-95, 130, 0.2), turnBy(360, 0.4)),

@@ -20,7 +20,7 @@ export default level(
       ],
       numberText: bubble(speech(`第 ${FIRST} 题`), -60, 110, { tail: -1, size: 40, wrong: '上课别插嘴！' }),
       between: area(-170, 20, 260, 120),
-      bell: pic('bell', 298, 112, 98, { hidden: true }),
+      bell: pic('bell', 298, 15, 98, { hidden: true }),
       nevusNode: onWord('　　　　', text('最后一题', 0, 0, 48, { colour: '#e2452f', outline: '#fffdf5', z: 6 })),
       rightNode: rightMark(150, -30),
     },
