@@ -2,7 +2,6 @@ import {
   bubble,
   hold,
   level,
-  minds,
   moveBy,
   moveTo,
   OptionFlag,
@@ -34,7 +33,7 @@ export default level(
       barRoot: pic('plank', 0, -125, 640),
       snail: pic('snail', -200, -37, 130, { scaleX: -1 }),
       rock: pic('stone', 60, -33, 140),
-      says: bubble('借过一下……', -195, 120, { by: 'snail', tail: 0 }),
+      says: bubble('借过一下……', -195, 120, { by: 'snail', tail: 0, wrong: '我的壳要扁了！' }),
     },
     hint: '木板是活的。往哪边斜，石头就往哪边滚。',
     answer: '按住木板右端往下拖，让右边斜下去，石头就滚走了。',
@@ -51,7 +50,6 @@ export default level(
   (l, n) => {
     const { barRoot, snail, rock } = n
     l.rightPause = 1.5
-    minds(l, snail, '我的壳要扁了！')
     replies(l, rock, '我又没长腿！')
     l.tapWrong(snail, rock)
     // The rock is too heavy to be dragged, but a stroke makes it wiggle.
