@@ -38,12 +38,12 @@ export default level(
           { clothes: 'tShirt', face: 'laugh' },
         ],
       }),
-      heart: pic('red-heart', 0, -235, 165, {
+      secret: pic('black-heart', 0, -195, 92, { opacity: 0, children: { '#what': text('？', 4, 2, 50, { colour: '#ffffff' }) } }),
+      lightNode: drawing([{ outline: points('0,0 -245,170 -245,85'), fill: '#fff0a8b0' }], 210, -338, [0, 0], { scale: 0 }),
+      heart: pic('red-heart', 0, -221, 165, {
         hidden: true,
         children: { playerName: text('你', 0, 8, 48, { colour: '#ffffff' }) },
       }),
-      secret: pic('black-heart', 0, -195, 92, { opacity: 0, children: { '#what': text('？', 4, 2, 50, { colour: '#ffffff' }) } }),
-      lightNode: drawing([{ outline: points('0,0 -175,-25 -160,-150'), fill: '#fff0a8b0' }], 205, -150, [0, 0], { scale: 0 }),
       beat: pic('black-heart', 0, -196, 44),
       '#hands': faintHands(0, -205, 130),
       key: pic('old-key', -265, -375, 110),
@@ -95,15 +95,15 @@ export default level(
     l.createResult(open, 'spread')
     l.onRight = () => {
       l.sound('switch')
-      flashlight.run(moveTo(240, -115, 0.2))
-      flashlight.run(turnTo(-90, 0.2))
+      flashlight.run(moveTo(255, -360, 0.2))
+      flashlight.run(turnTo(-19, 0.2))
       n.lightNode.run(wait(0.2), scaleTo(1, 0.2))
       secret.run(wait(0.4), fadeOut(0.2))
       l.after(0.6, () => {
         man.frame(2)
         l.pop(n.heart)
         wordsOf(n.says).text = '哎呀，\n被发现了！'
-        l.playRightAction(l.root, v(235, -330))
+        l.playRightAction(l.root, v(235, -115))
       })
     }
   },
