@@ -32,7 +32,7 @@ export default level(
       // Covers the plant, whose leaves would grow out of his hair.
       '#wall': box(-253, -122, 116, 124, { fill: '#fdf0dd' }),
       woman: [
-        person('mother', { pose: 'peek', face: 'surprised' }, 190, -10, 270, { hidden: true, z: 1 }),
+        person('mother', { pose: 'peek', face: 'surprised' }, 180, 66, 270, { hidden: true, z: 1 }),
         person('mother', { pose: 'hips', face: 'smirk' }, 205, -165, 310, { hidden: true }),
       ],
       man: person('father', { pose: 'listen', face: 'closed' }, -215, -195, 320, {
