@@ -12,7 +12,7 @@ export default search(-34, {
   ],
   scene: {
     back: place('castle'),
-    watcher: person('tiedan', { pose: 'point' }, -255, -125, 250, { frames: [{ pose: 'hips', face: 'stars' }] }),
+    watcher: person('tiedan', { pose: 'hips', face: 'think' }, -255, -125, 250, { frames: [{ face: 'stars' }] }),
     says: bubble('我路过的！', 215, 190, { tail: -1 }),
   },
   hint: '忍者的头巾里，藏着一声“噗”。',

@@ -4,7 +4,7 @@ import { search } from '../kit/puzzles/search.ts'
 export default search(-48, {
   title: '找出她藏的东西！',
   who: 'xiaohong',
-  look: { pose: 'cheer', face: 'laugh' },
+  look: { pose: 'listen', face: 'laugh' },
   weapons: [
     ['glow-stick', 0, -150, 200],
     ['megaphone', -80, -62, 88],

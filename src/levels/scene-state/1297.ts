@@ -26,7 +26,7 @@ export default level(
         frames: [{ pose: 'point', face: 'laugh' }],
       }),
       man1: person('pangpang', { pose: 'shrug', face: 'neutral' }, 0, -200, 280),
-      man3: person('pangpang', { pose: 'shrug', face: 'surprised' }, 0, -200, 280, { hidden: true }),
+      man3: person('pangpang', { pose: 'stand', face: 'surprised' }, 0, -200, 280, { hidden: true }),
       boy: person('tiedan', { pose: 'hips' }, 230, -200, 270, { button: ['onBtn', '3'] }),
       can: pic('soda-can', -115, -365, 90, { angle: 80 }),
       dialogueNode: bubble('嗝～', 95, 20, { hidden: true, tail: -1, size: 50 }),
