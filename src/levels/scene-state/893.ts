@@ -37,7 +37,7 @@ export default level(
       skirtNode: (['courier-outfit', 'hero-suit', 'scholar-robe', 'ball-gown'] as const).map((art, i) =>
         pic(art, START[i]!, -375, 120, { z: 1, offstage: i === 3 }),
       ),
-      says: bubble('舞会穿睡衣可不行', -180, 110, { size: 28 }),
+      says: bubble('舞会穿睡衣可不行', -180, 132, { size: 28 }),
       rightNode: rightMark(215, -100),
     },
     hint: '衣架很长，右边还有呢。',
