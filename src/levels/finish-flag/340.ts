@@ -1,4 +1,4 @@
-import { bubble, distanceFromHome, FinishFlag, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, distanceFromHome, FinishFlag, leadsTo, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   340,
@@ -42,7 +42,8 @@ export default level(
     }
     l.onRight = () => {
       l.sound('pop')
-      part.run(l.pulse(1.2, { times: 2 }))
+      // The boy gets it, wherever it was pulled to.
+      part.run(moveTo(-160, 185, 0.3), l.pulse(1.2, { times: 2 }))
       n.boy.frame(1)
       wordsOf(n.says).text = '好尖的笔！'
       l.playRightAction(l.root, v(190, -200))

@@ -47,16 +47,8 @@ export default level(
     l.counter(n.resultLabel, 7)
     l.rightPause = 0.8
     const { onRight } = l
-    l.onRight = answerBox => {
-      l.sound('gold_collectcoin')
-      wordsOf(n.says).text = '真是七枚！'
-      for (const node of n.coin) node.run(l.hop(2, { height: 20, silent: true }))
-      onRight(answerBox)
-    }
-    onAnyGesture(l, n.pigSprite, () => {
-      l.clickMusic()
-      n.pigSprite.run(l.shake(2, { distance: 6, seconds: 0.1 }))
-      if (--taps !== 0) return
+    const smash = () => {
+      taps = 0
       l.sound('smash')
       n.pigSprite.frame(1)
       n.pigSprite.run(fadeOut(0.3))
@@ -66,6 +58,19 @@ export default level(
       l.after(0.3, () => {
         n.pigSprite.active = false
       })
+    }
+    l.onRight = answerBox => {
+      // Whoever guessed the number sees the coins, too.
+      if (taps > 0) smash()
+      l.sound('gold_collectcoin')
+      wordsOf(n.says).text = '真是七枚！'
+      for (const node of n.coin) node.run(l.hop(2, { height: 20, silent: true }))
+      onRight(answerBox)
+    }
+    onAnyGesture(l, n.pigSprite, () => {
+      l.clickMusic()
+      n.pigSprite.run(l.shake(2, { distance: 6, seconds: 0.1 }))
+      if (--taps === 0) smash()
     })
   },
 )

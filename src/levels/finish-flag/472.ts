@@ -47,8 +47,8 @@ export default level(
     l.onRight = answerBox => {
       const down = moveTo(-230, -75, 0.3)
       l.uncover(n.questionNode, down, () => {
-        // Nor does a hat that was taken off hang in the air.
-        n.questionNode.run(down)
+        // Nor does a hat that was put down on him hang in the air.
+        if (liesOn(n.questionNode, n.man)) n.questionNode.run(down)
         n.man.frame(1)
         l.sound('uhOh')
         wordsOf(n.says).text = '别数了……'

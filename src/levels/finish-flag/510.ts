@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, leadsTo, level, person, pic, place, turnTo, v, wantsPull, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, leadsTo, level, moveTo, person, pic, place, turnTo, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 export default level(
   510,
@@ -39,6 +39,8 @@ export default level(
     for (const node of targets) l.bothWays(man, node, () => l.solve())
     l.onRight = () => {
       for (const node of targets) node.run(turnTo(0, 0.3))
+      // He stands below the shelf, also when it was brought to him.
+      man.run(moveTo(60, -143, 0.15))
       man.frame(1)
       l.sound('thanks')
       n.granny.frame(1)

@@ -47,8 +47,8 @@ export default level(
         const isInPlace = father.x <= -115 && father.x > -320 && Math.abs(father.y - l.home(father).y) < 130
         if (isInPlace && edgeAt(touch) >= 0) return
         l.isEnd = true
-        // The father steps aside if he still hides the peeper.
-        if (father.x > -320) father.run(moveTo(Math.max(father.x, -30), l.home(father).y, 0.2))
+        // The father steps aside until he hides nothing of the peeper: to the left out of the picture.
+        father.run(moveTo(father.x > -320 ? Math.max(father.x, -30) : -520, l.home(father).y, 0.2))
         n.peeper.frame(1)
         n.girl.frame(1)
         wordsOf(n.diary).text = '铁蛋！又是你！'
