@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, denies, jumpBy, leadsTo, level, moveBy, person, pic, place, text, v } from '../kit/index.ts'
+import { bubble, ClickEvent, denies, jumpBy, leadsTo, level, moveBy, person, pic, picture, place, text, v } from '../kit/index.ts'
 
 export default level(
   1290,
@@ -9,7 +9,7 @@ export default level(
       room: place('toy-room'),
       clock: pic('clock-face', 0, 80, 245, {
         children: {
-          '#slot': pic('battery-empty', 0, -62, 52, { angle: 90 }),
+          slot: pic('battery-empty', 0, -62, 52, { angle: 90, frames: [picture('battery-full', 52)] }),
           '#hour': pic('clock-hour-hand', 0, 0, 190, { angle: 60 }),
           '#minute': pic('clock-minute-hand', 0, 0, 190, { angle: 0 }),
           secondHand: pic('clock-minute-hand', 0, 0, 230, { angle: 200, hidden: true }),
@@ -60,6 +60,7 @@ export default level(
         l.isEnd = true
         l.clickMusic()
         l.swap(n.battery, n.secondHand)
+        n.slot.frame(1)
         n.infoLbl.text = '时间恢复'
         l.root.every(1, () => {
           l.sound('tick')

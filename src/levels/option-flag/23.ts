@@ -1,7 +1,7 @@
 import { bubble, counterPanel, counting, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** The sock's opening and three worn places. */
-const holes = [v(42, 172), v(54, 42), v(8, -40), v(-38, -92)]
+const holes = [v(0, 172), v(54, 42), v(8, -40), v(-38, -92)]
 
 export default level(
   23,

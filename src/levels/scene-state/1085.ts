@@ -45,6 +45,8 @@ export default level(
       n.redCircleNode.active = true
       n.redCircleNode.run(l.pulse(1.2))
       n.guide.frame(1)
+      // His raised hand needs room.
+      n.talk.x += 30
       wordsOf(n.talk).text = '从头说起！'
       l.sound('write')
       l.after(0.5, () => l.playRightAction())
