@@ -25,7 +25,7 @@ export default level(
         angle: 32,
         children: {
           rider: person('tiedan', { pose: 'push', face: 'shout', flip: true, floats: true }, 26, 98, 220, {
-            frames: [{ pose: 'push', face: 'shy' }],
+            frames: [{ pose: 'kneel', face: 'shy' }],
           }),
           '#bicycle': pic('bicycle', 0, 0, 300),
         },
