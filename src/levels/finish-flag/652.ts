@@ -83,6 +83,10 @@ export default level(
       l.isFinsh = true
       thing.active = false
       glove.opacity = 255
+      glove.at(-45, -138)
+      glove.angle = -22
+      // The spring comes out from behind her hand.
+      left.z = 1
       l.sound('match')
     }
     l.onRight = () => {
@@ -90,7 +94,7 @@ export default level(
       glove.run(fadeOut(0.3))
       right.run(par(moveBy(400, 800, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
       l.sound('cheer')
-      l.after(0.5, () => l.playRightAction(l.root, v(130, -100)))
+      l.after(0.5, () => l.playRightAction(l.root, v(170, -100)))
     }
     return {
       jumpBtn() {
@@ -98,15 +102,14 @@ export default level(
         isFighting = true
         l.clickMusic()
         const wins = l.isFinsh
-        const fist = wins ? glove : left
-        fist.run(moveBy(130, 0, 0.3))
+        for (const fist of wins ? [left, glove] : [left]) fist.run(moveBy(130, 0, 0.3))
         l.after(0.3, () => {
           l.sound('knockOut')
           n.says.active = !wins
           n.hit.active = true
-          n.hit.at(wins ? 130 : -10, -70)
+          n.hit.at(wins ? 150 : -10, wins ? -105 : -70)
           n.harm.active = true
-          n.harm.x = wins ? right.x : left.x
+          n.harm.x = wins ? right.x : left.x - 90
           n.harm.run(moveBy(0, 40, 0.5))
           if (wins) right.frame(1)
           else left.frame(2)

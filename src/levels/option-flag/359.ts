@@ -1,4 +1,4 @@
-import { bubble, isTap, level, moveBy, OptionFlag, person, pic, place, v, wiggle, wordsOf } from '../kit/index.ts'
+import { bubble, isTap, level, moveBy, OptionFlag, par, person, pic, place, scaleTo, v, wiggle, wordsOf } from '../kit/index.ts'
 
 export default level(
   359,
@@ -7,7 +7,7 @@ export default level(
     title: '把杠铃举起来。',
     nodes: {
       gym: place('gym', { ground: -165 }),
-      coach: person('coach', { pose: 'point' }, -240, -50, 250, { frames: [{ face: 'laugh' }] }),
+      coach: person('coach', { pose: 'point' }, -240, -50, 250, { frames: [{ pose: 'hips', face: 'laugh' }] }),
       says: bubble('一只手不行！', -230, 165, { size: 30, wrong: '没吃早饭吗？' }),
       man: person('bigman', { pose: 'hips', face: 'pain' }, 60, -170, 350, { frames: [{ pose: 'lift', face: 'laugh' }] }),
       dumbbell: pic('barbell', 60, -345, 430),
@@ -60,7 +60,8 @@ export default level(
     function raise() {
       isHeld = false
       man.frame(1)
-      dumbbell.run(moveBy(0, 45 - dumbbell.y, 0.3))
+      man.z = 1
+      dumbbell.run(par(moveBy(0, -20 - dumbbell.y, 0.3), scaleTo(1.08, 0.3)))
       l.sound('cheer')
       n.coach.frame(1)
       wordsOf(n.says).text = '举起来了！'

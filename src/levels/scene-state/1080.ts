@@ -49,7 +49,7 @@ export default level(
             hidden: true,
             frames: [{ pose: 'cheer', face: 'laugh', hold: 'carpentry-saw' }],
           }),
-          axeNode1: pic('axe', -60, 70, 130),
+          axeNode1: pic('axe', -86, 68, 130),
           axeNode2: pic('axe', 5, -110, 130, { hidden: true, angle: 70 }),
           collisionNode: pic('hit-flash', 60, -120, 120, { hidden: true }),
           sawNode2: pic('carpentry-saw', 58, -132, 190, { hidden: true, scaleX: -1, angle: 42 }),
