@@ -109,7 +109,7 @@ export default level(
     })
     l.onRight = () => {
       weight.stop()
-      egg.run(moveTo(40, -305, 0.3))
+      egg.run(moveTo(40, -283, 0.3))
       n.hen.frame(1)
       l.sound('hen')
       wordsOf(n.says).text = '好险！'
@@ -147,7 +147,7 @@ export default level(
       egg.stop()
       weight.stop()
       n.pull.active = false
-      weight.run(moveBy(0, -90, 0.2))
+      weight.run(moveTo(40, -254, 0.2))
       // The cross shows where it lands.
       const { x, y } = egg
       egg.at(40, -295)

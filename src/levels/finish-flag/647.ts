@@ -9,7 +9,6 @@ import {
   par,
   person,
   pic,
-  picture,
   place,
   sayAside,
   scaleTo,
@@ -18,6 +17,14 @@ import {
   wantsTap,
   wordsOf,
 } from '../kit/index.ts'
+
+const fried = {
+  kind: 'shapes',
+  shapes: [
+    { path: 'M-69 20q-14-18 16-25 16-25 50-14 38-14 52 11 29 2 23 23-7 20-45 18-50 11-95-14Z', fill: '#fffdf5' },
+    { circle: [3, -9, 20], fill: '#ffb52e' },
+  ],
+} as const
 
 export default level(
   647,
@@ -40,7 +47,7 @@ export default level(
       }),
       fireArray: [pic('fire', 30, -290, 70), pic('fire', 100, -290, 80), pic('fire', 170, -290, 70)],
       pan: pic('frying-pan', 130, -205, 330, {}),
-      eggSprite: pic('egg-burnt', 75, -190, 150, { frames: [picture('egg-broken', 170)] }),
+      eggSprite: pic('egg-burnt', 75, -190, 150, { frames: [fried] }),
       fume: pic('smoke-puff', 90, -70, 150),
       salt: pic('salt', -230, -370, 110, { button: ['onBtn', '1'] }),
       oil: pic('olive', -80, -370, 100, { button: ['onBtn', '1'] }),

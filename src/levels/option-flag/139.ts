@@ -29,7 +29,7 @@ export default level(
         60,
         -90,
         [510, 20],
-        { angle: 14, children: { iron: pic('weight', -195, 60, 110), cotton: pic('cotton', 195, 85, 170) } },
+        { angle: 14, children: { iron: pic('weight', -195, 60, 110), cotton: pic('cotton', 195, 74, 170) } },
       ),
       '#stand': drawing([{ outline: points('-65,-120 65,-120 0,55'), fill: '#8a5123' }], 60, -155, [130, 175]),
       boy: person('xiaoming', { pose: 'lift' }, -215, -158, 240, { frames: [{ pose: 'sit', face: 'shy' }] }),
