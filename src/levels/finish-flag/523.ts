@@ -1,4 +1,4 @@
-import { bubble, debounced, FinishFlag, fadeTo, level, minds, person, pic, place, text, v, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, debounced, FinishFlag, fadeTo, level, person, pic, place, text, v, wiped, wordsOf } from '../kit/index.ts'
 
 /** Forefinger, middle finger and ring finger, then the thumb and the little finger: roots, length and direction. */
 const fingers = [
@@ -33,7 +33,7 @@ export default level(
       folded: folded.map(([x, y, angle]) => pic('folded-finger', x, y, 100, { angle, hidden: true })),
       sum: text('5', 245, 60, 130, { colour: '#2f8be6', outline: '#ffffff' }),
       boy: person('xiaomai', { pose: 'think' }, -255, -330, 200, { frames: [{ pose: 'raise', face: 'laugh' }] }),
-      says: bubble('收起三根……', -15, -365, { tail: 'left', size: 30 }),
+      says: bubble('收起三根……', -15, -365, { tail: 'left', size: 30, wrong: '全收没了！' }),
     },
     hint: '用手比划“六”的时候，哪两根手指还伸着？',
     answer: '在食指、中指、无名指上各往下划一下，收起三根，剩下的手势就是“六”。',
@@ -97,7 +97,6 @@ export default level(
         },
       })
     })
-    minds(l, n.boy, '全收没了！')
     l.onRight = () => {
       n.sum.text = '6'
       n.sum.run(l.pulse(1.3, { times: 2 }))

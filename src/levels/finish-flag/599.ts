@@ -40,7 +40,7 @@ export default level(
         },
       }),
       coach: person('coach', { pose: 'hold', hold: 'carrot' }, 230, 0, 230, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('跳过去有胡萝卜', 20, 110, { tail: 'right', size: 26, wrong: '胡萝卜归我啦！' }),
+      says: bubble('跳过去有胡萝卜', 20, 128, { tail: 'right', size: 26, wrong: '胡萝卜归我啦！' }),
       jumpButton: pushButton('跳', 0, -375, 210, { button: ['clickBtn'] }),
     },
     hint: '兔子跳不高，栏杆可以低一点。',

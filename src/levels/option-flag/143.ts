@@ -39,7 +39,7 @@ export default level(
         n.boy.frame(1)
         l.sound('yummy')
         wordsOf(n.says).text = '归我啦！'
-        l.playRightAction(target, { x: 50, y: -80 })
+        l.playRightAction(target, { x: 0, y: -100 })
       })
     }
   },

@@ -50,7 +50,7 @@ export default level(
       flyNode: pic('bamboo-copter', -28, -260, 140, { hidden: true, scale: 0, z: 2 }),
       posNode: area(-20, -35, 0, 0),
       says: bubble('等等我——', 225, -48, { size: 30, wrong: '我才两条腿！' }),
-      first: bubble('我先到！', 120, 160, { size: 30, by: 'boyNode2', hidden: true }),
+      first: bubble('我先到！', 45, 160, { size: 30, by: 'boyNode2', hidden: true }),
       rightNode: rightMark(235, -250),
     },
     hint: '敲敲松了的竹枝。袋鼠的口袋什么都会做！',
