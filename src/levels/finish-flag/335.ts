@@ -15,7 +15,7 @@ export default level(
       bookNode: pic('big-thermometer', 130, -80, 430, {
         children: {
           '#mark': text('37', 62, 85, 36),
-          column: box(0, -95, 20, FULL, { fill: '#f4454f', round: 9, anchor: [0.5, 0] }),
+          column: box(0, -105, 20, FULL + 10, { fill: '#f4454f', round: 9, anchor: [0.5, 0] }),
         },
       }),
       answers: [answer('A 35°', -258), answer('B 34°', -86), answer('C 33°', 86), answer('D 32°', 258)],

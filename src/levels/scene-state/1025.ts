@@ -101,6 +101,8 @@ export default level(
         },
         1.6() {
           l.sound('bee')
+          // Nobody's face leaves the picture yet.
+          boys.x -= 35
           boys.run(l.shake(5, { distance: 20 }))
           for (const boy of [n.qiang, n.tiedan]) boy.frame(1)
         },
