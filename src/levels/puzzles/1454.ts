@@ -9,9 +9,9 @@ export default speller(1454, {
   scene: {
     back: place('river'),
     friend: person('fisherman', { pose: 'pull', hold: 'fishing-pole' }, -222, 45, 225, {
-      frames: [{ pose: 'cheer', face: 'laugh' }],
+      frames: [{ pose: 'wave', face: 'laugh' }],
     }),
-    says: bubble('上钩了！', -65, 165, { tail: -1, wrong: '鱼溜了！' }),
+    says: bubble('上钩了！', -65, 165, { tail: -1, wrong: '差点脱钩！' }),
   },
   hint: '四个字母，第一个像条小鱼钩。',
   answer: '依次点字母 f、i、s、h。',
