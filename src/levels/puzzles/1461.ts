@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { box, bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1461, {
@@ -6,7 +6,9 @@ export default speller(1461, {
   word: 'key',
   picture: { key: pic('key', 140, -10, 190) },
   scene: {
-    back: place('dormitory'),
+    back: place('classroom-back'),
+    // No pinboard behind the question.
+    '#wall': box(-140, 237, 340, 214, { fill: '#fff3da' }),
     friend: person('anan', { pose: 'shrug' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('门锁上了……', -65, 165, { tail: -1, wrong: '门没听懂！' }),
   },
