@@ -8,7 +8,7 @@ export default matching(1445, {
   scene: {
     room: place('blackboard'),
     friend: person('xiaohong', { pose: 'wave' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('三撇是颜色', 20, -318, { tail: -1, wrong: '颜料洒了！' }),
+    says: bubble('三撇是颜色', 48, -318, { tail: -1, wrong: '颜料洒了！' }),
   },
   hint: '嘴里有粮食，大家就不吵架。',
   answer: '宀连子是“字”，采连彡是“彩”，口连禾是“和”。',
