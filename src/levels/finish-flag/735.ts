@@ -82,7 +82,8 @@ export default level(
       wordsOf(n.says).text = '我错了……'
       // He kneels now.
       n.says.y -= 60
-      l.after(0.5, () => l.playRightAction(l.root, v(200, -30)))
+      // Beside his head, wherever he was shaken to.
+      l.after(0.5, () => l.playRightAction(l.root, v(thief.x + (thief.x > 140 ? -150 : 150), thief.y + 110)))
     }
   },
 )
