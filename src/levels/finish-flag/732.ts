@@ -67,7 +67,7 @@ export default level(
     for (const node of [egg, n.nest]) l.bothWays(hen, node)
     l.onRight = () => {
       layout.part('#cluck').active = false
-      hen.run(moveTo(egg.x, egg.y + 90, 0.2))
+      hen.run(moveTo(egg.x, egg.y + 25, 0.2))
       l.after(0.3, () => hen.run(l.pulse(0.92, { times: 2, seconds: 0.6 })))
       l.after(1.6, () => hen.run(moveTo(egg.x + 230, egg.y + 20, 0.5)))
       l.after(2.1, () => {

@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  drawing,
   fadeOut,
   level,
   minds,
@@ -34,6 +35,8 @@ export default level(
     title: '没有箭了，\n怎样向对岸借？',
     nodes: {
       ground: place('river'),
+      // The boat is afloat.
+      '#water': drawing([{ path: 'M-351 0H351V122Q0 152 -351 126Z', fill: '#a5dff0' }], 0, -240, [0, 0]),
       soldierNode: [-235, -55, 125].map(x =>
         person('general', { pose: 'listen', face: 'bored', clothes: 'villager' }, x, 20, 190, {
           frames: [
