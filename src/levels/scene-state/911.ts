@@ -27,7 +27,7 @@ export default level(
       girl1: person('lady', { pose: 'stand', face: 'neutral' }, -235, -170, 300, { button: ['onBtn', '1'] }),
       girlNode: person('heroine', { pose: 'cold', face: 'smirk' }, 0, -170, 300, {
         frames: [
-          { pose: 'fall', face: 'laugh' },
+          { pose: 'lift', face: 'laugh' },
           { pose: 'shrug', face: 'shy' },
         ],
       }),
