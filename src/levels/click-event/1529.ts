@@ -6,7 +6,7 @@ export default composing(1529, {
   character: '针',
   scene: {
     back: place('hospital'),
-    friend: person('kid', { pose: 'hide' }, -254, -35, 205, { frames: [{ pose: 'cry', face: 'cry' }] }),
+    friend: person('kid', { pose: 'hide', face: 'surprised' }, -254, -35, 205, { frames: [{ pose: 'cry', face: 'cry' }] }),
     '#nurse': person('nurse', { pose: 'hold', hold: 'syringe' }, 262, -35, 205),
     says: bubble('不要打！', -256, 135, { tail: 0, size: 28, wrong: '还要打？' }),
   },

@@ -8,7 +8,7 @@ export default composing(1531, {
     back: place('bedroom'),
     // The curtains would look out between the question and the sheet.
     '#wall': box(0, 235, 360, 80, { fill: '#efe7fb' }),
-    friend: person('tiedan', { pose: 'run' }, -262, -45, 185, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('tiedan', { pose: 'run', face: 'shock' }, -262, -45, 185, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#clock': pic('alarm-clock', 262, 0, 140),
     says: bubble('没＿间了！', -256, 135, { tail: 0, size: 25, wrong: '又迟到了！' }),
   },

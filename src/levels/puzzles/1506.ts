@@ -15,7 +15,7 @@ export default speller(1506, {
     back: place('space'),
     // Bare sky in place of the planets, over which the question would lie.
     '#sky': [-230, 230].map(x => box(x, 280, 242, 132, { fill: '#475092' })),
-    friend: person('astronaut', { pose: 'point' }, -250, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('astronaut', { pose: 'point', face: 'sad' }, -250, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('想回家！', -250, 178, { tail: 0, size: 28, wrong: '回不去了' }),
   },
   hint: '红红的会烫手，弯弯的能射靶。',

@@ -13,7 +13,7 @@ export default speller(1508, {
   reveal: { lolly: pic('ice-lolly', 50, 0, 220) },
   scene: {
     back: place('beach'),
-    friend: person('kid', { pose: 'point' }, -250, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('kid', { pose: 'point', face: 'dizzy' }, -250, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('好热呀！', -250, 178, { tail: 0, size: 28, wrong: '我要化了' }),
   },
   hint: '天上飘的，加上生日吃的。',

@@ -13,7 +13,7 @@ export default speller(1514, {
   reveal: { peanuts: pic('peanuts', 50, 0, 210) },
   scene: {
     back: place('classroom'),
-    friend: person('lele', { pose: 'hips', face: 'think' }, -250, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('lele', { pose: 'hips', face: 'closed' }, -250, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('好香呀！', -250, 178, { tail: 0, size: 28, wrong: '鼻子堵了' }),
   },
   hint: '左边香香的，右边是三班的学……什么？',
