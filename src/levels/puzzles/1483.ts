@@ -7,7 +7,7 @@ export default twoBalls(1483, {
     ['egg', -230, -148, 100],
     ['tomato', 200, 40, 100],
   ],
-  becomes: 'cooking',
+  becomes: 'shallow-pan-of-food',
   platforms: [[-230, -215, 200, 34]],
   line: points('320,-40 -110,-180'),
   scene: {
