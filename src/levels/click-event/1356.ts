@@ -35,7 +35,7 @@ export default level(
       '#table': table(0, -320, 690, 110),
       dish: pic('plate', 0, -293, 490),
       dumplings: [-176, -88, 0, 88, 176].map((x, i) => pic('jiaozi', x, i % 2 ? -268 : -297, 102, { z: 1 })),
-      coin: pic('gold-coin', 0, -30, 90, { hidden: true, z: 2 }),
+      coin: pic('gold-coin', 0, -110, 90, { hidden: true, z: 2 }),
       magnet: pic('magnet', -290, -270, 100),
       chopsticks: pic('chopsticks', 292, -266, 110),
       dialog: bubble('我要吃到财气饺子！', -165, 90, { size: 26, by: 'human1' }),
@@ -83,7 +83,7 @@ export default level(
       }
       function eat() {
         isEating = true
-        node.run(par(moveTo(boy.x, boy.y + 50, 0.2), scaleTo(0, 0.3)))
+        node.run(par(moveTo(boy.x, boy.y - 30, 0.2), scaleTo(0, 0.3)))
         l.at({
           0.3() {
             node.active = false
