@@ -1,6 +1,7 @@
 import {
   box,
   bubble,
+  hide,
   isOnItsWay,
   level,
   moveTo,
@@ -92,12 +93,14 @@ export default level(
       for (const lantern of n.mArr) l.goHome(lantern, 0.3)
       for (const [i, lantern] of n.mArr.entries()) l.after(0.2 + i * 0.2, () => light(lantern, n.mArr1[i]!))
       l.at({
+        // The white socket would show between the lanterns.
+        0.3: () => n.m81.run(hide),
         0.6() {
           wordsOf(n.ask).text = '亮啦！'
           n.boy.frame(1)
+          n.girl.frame(1)
         },
         1.7() {
-          n.girl.frame(1)
           n.shiningParticel.active = true
           l.sound('flyin')
         },
