@@ -42,7 +42,7 @@ export default level(
       m6: group(196, -205, {
         children: {
           mother: person('mother', { pose: 'hug', face: 'happy' }, 20, 0, 320),
-          boy: person('xiaoming', { pose: 'dance', face: 'laugh' }, -55, -55, 220),
+          boy: person('xiaoming', { pose: 'dance', face: 'laugh' }, -85, -80, 220),
         },
       }),
       '#table': box(-10, -428, 330, 70, { fill: '#f2625a', line: '#cc4540', lineWidth: 6, round: 18 }),
