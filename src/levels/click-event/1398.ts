@@ -76,7 +76,10 @@ export default level(
       l.isEnd = true
       l.after(0.4, () => {
         for (const node of [n.dream, ...n.papers]) node.active = false
-        for (const clock of palms) clock.stop()
+        for (const clock of palms) {
+          clock.stop()
+          clock.angle = 0
+        }
         sleeper.frame(1)
         l.swap(n.shout, n.dialog)
         wordsOf(n.dialog).text = '原来是做梦！'

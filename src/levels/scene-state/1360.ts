@@ -35,7 +35,7 @@ export default level(
       hills: place('winter'),
       '#snow': snowfall(),
       m8: pic('snowman', 235, -60, 190, { button: ['onBtn', '3'] }),
-      m5: pic('puddle', 235, -130, 200, { hidden: true, children: { '#carrot': pic('carrot', 10, 12, 50) } }),
+      m5: pic('puddle', 235, -155, 200, { hidden: true, children: { '#carrot': pic('carrot', -35, 12, 50) } }),
       m6: pic('railing', 120, -245, 330, { hidden: true }),
       m4: pic('railing-frozen', 120, -245, 330),
       m1: group(-165, -230, {
