@@ -51,14 +51,14 @@ export default level(
     // The flower lies on his chest.
     l.staysCalm(n.human)
     const clothes = [n.cloth1, n.cloth2, n.cloth3]
-    const wear = (cloth: Node, worn: Node) =>
+    const wear = (cloth: Node, worn: Node, size = worn.width / cloth.width) =>
       l.prop(cloth, {
         onto: [n.human, n.above],
         grabSound: true,
         done() {
           l.flights.add(cloth)
           l.clickMusic()
-          cloth.run(par(moveTo(worn.x, worn.y, 0.5), scaleTo(worn.width / cloth.width, 0.5)))
+          cloth.run(par(moveTo(worn.x, worn.y, 0.5), scaleTo(size, 0.5)))
           l.after(0.5, () => {
             l.flights.delete(cloth)
             l.clickMusic()
@@ -68,7 +68,7 @@ export default level(
           })
         },
       })
-    wear(n.cloth1, n.cloth1_new)
+    wear(n.cloth1, n.cloth1_new, 2)
     wear(n.cloth2, n.cloth2_new)
     wear(n.cloth3, n.cloth3_new)
 
