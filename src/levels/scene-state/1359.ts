@@ -27,9 +27,14 @@ export default level(
       m2: person('father', { pose: 'shrug', face: 'shock' }, -200, -210, 360, { hidden: true }),
       m7: area(150, -390, 120, 190, { anchor: [0.5, 0] }),
       m4: person('xiaoming', { pose: 'pray', face: 'teary' }, 150, -390, 200, { anchor: [0.5, 0], area: [260, 250] }),
-      m3: person('xiaoming', { pose: 'hips', face: 'smirk', clothes: 'suit', wear: ['sunglasses'] }, 150, -215, 350, {
-        hidden: true,
-      }),
+      m3: person(
+        'xiaoming',
+        { pose: 'hold', face: 'smirk', hold: 'red-envelope-full', clothes: 'suit', wear: 'sunglasses' },
+        150,
+        -215,
+        350,
+        { hidden: true },
+      ),
       m6: pic('red-envelope', -40, -345, 100, { frames: [picture('red-envelope-full', 120)] }),
       dialogueNode1: bubble('你还太小了！压岁钱\n爸爸帮你保管！', -140, 70, { tail: -1, size: 32, wrong: '帮你花……不，存！' }),
       dialogueNode2: bubble('我长大了，\n该给我了！', 170, 60, { hidden: true, size: 32, width: 275 }),
