@@ -93,7 +93,7 @@ export default level(
         n.shining.active = true
         l.sound('flyin')
       }
-      if (gone.size < 3) return
+      if (n.bananerPeel.active || n.spitBall.active || beak.active) return
       l.pop(n.dialog2)
       n.human.frame(1)
       wordsOf(n.dialog1).text = '这才像过年！'
