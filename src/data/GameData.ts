@@ -44,12 +44,12 @@ const gameData = {
   addMedalCount: add('medalCount'),
   getDefaultLoveCount: () => vo.defaultLoveCount,
   setDefaultLoveCount,
-  /**
-   * Without a launch configuration the usual heart cap is in force, not that of an earlier one. Before the first solved level, hearts
-   * follow the cap, and some would be lost.
-   */
+  /** Without a launch configuration the usual heart cap is in force, not that of an earlier one. */
   endLoveCap() {
-    if (vo.modelInfo.default && vo.defaultLoveCount !== MyConstans.Num_initLoveCount) setDefaultLoveCount()
+    const { defaultLoveCount: cap, modelInfo } = vo
+    const usual = MyConstans.Num_initLoveCount
+    // Before the first solved level, hearts follow the cap: a higher one stays, or some would be lost.
+    if (cap < usual || (cap > usual && modelInfo.default)) setDefaultLoveCount()
   },
   getLoveRestoreTime: () => vo.loveRestoreTime,
   setLoveRestoreTime: keep('loveRestoreTime'),

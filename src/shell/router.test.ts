@@ -198,7 +198,6 @@ test('the first screen stands when the boot screen goes, however late its pictur
 
 test('a heart cap of an earlier launch configuration ends where there is none', async () => {
   const game = GameData.GetInstance()
-  game.setPassLevel(5)
   game.setDefaultLoveCount(30)
   void router.start()
   expect(game.getDefaultLoveCount()).toBe(30)
