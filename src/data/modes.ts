@@ -74,7 +74,7 @@ export const levelInPlay = () => vo.challengeLevels[placeInChapter()]
 
 /** Records that the level being played was solved or skipped. */
 export function recordPass() {
-  vo.paidTips = {}
+  if (vo.paidTips.level === levelInPlay()) vo.paidTips = {}
   const passed = vo.challengePlayLevel + 1
   if (getPassLevel() < passed) setPassLevel(passed)
   vo.modelInfoTemp[getNowModel()] = passed
