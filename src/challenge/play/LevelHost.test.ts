@@ -390,6 +390,12 @@ test('a video that the level asked for pays the level; any other pays for its hi
   expect(bought).toEqual([1, 2, 2])
   expect(events.filter(event => event === msg.showTips).length).toBe(3)
   await allAtHand()
+  for (const ask of [() => common.gameScene!.lookVideo(paid), () => common.gameScene!.lookVideo()]) {
+    ask()
+    Object.assign(level()!.script!, { isEnd: true })
+    stage.skip(0.3)
+  }
+  expect(game.getKeyCount(), 'a closing scene needs no help').toBe(keys + 3)
   solved()
   stage.skip(2)
   next()

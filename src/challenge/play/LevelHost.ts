@@ -4,6 +4,7 @@ import type { NodesOf } from '../../engine/index.ts'
 import { common, fw, type GameScene, gameEvents, statsCtl } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import type { LevelFile } from '../../levels/kit/file.ts'
+import type { Level } from '../../levels/kit/level.ts'
 import { enterCard } from '../../levels/levelCard.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { giveKey } from '../../popups/videoReward.ts'
@@ -48,6 +49,7 @@ export class LevelHost implements GameScene {
   readonly mistakes: Mistakes
   private state: State = 'loading'
   private file?: LevelFile
+  private level?: Level
   /** The number of the latest request for a level; answers to earlier ones come too late. */
   private latestRequest = 0
   private race: Race
@@ -145,7 +147,9 @@ export class LevelHost implements GameScene {
     this.file = file
     hideLoading(this.n)
     try {
-      enterCard(nodeContainer, () => file.open(nodeContainer))
+      enterCard(nodeContainer, () => {
+        this.level = file.open(nodeContainer).level
+      })
     } catch (error) {
       this.giveUp(error)
       return false
@@ -278,10 +282,10 @@ export class LevelHost implements GameScene {
   // Help in return for a video
 
   lookVideo(then?: () => void) {
-    const [level] = this.n.nodeContainer.children
+    const { level } = this
     videoHelp(this.v, () => {
-      // What he watched for is gone if he has begun the level anew meanwhile.
-      if (then && level?.removed) return giveKey(this.v, this.v.node)
+      // What he watched for is gone if he has begun the level anew meanwhile, and needless in its closing scene.
+      if (this.level!.isEnd || (then && level !== this.level)) return giveKey(this.v, this.v.node)
       if (then) return then()
       if (!hasAnswer()) this.raiseTips()
       gameEvents.emit(msg.showTips)
