@@ -78,6 +78,17 @@ test('a text writes itself, a character every 0.05 s, and tells when it is done'
     ['好学生', 0],
     ['好学生', 1],
   ])
+  const write = () => {
+    writer.showAnimation()
+    stage.skip(0.1)
+    const midway = node.text
+    writer.showAnimation()
+    stage.skip(0.2)
+    return [midway, node.text]
+  }
+  expect(write(), 'begun anew midway, it loses nothing').toEqual(['好学', '好学生'])
+  node.text = '好老师'
+  expect(write()).toEqual(['好老', '好老师'])
 })
 
 test.each<[height: number, platform: number | undefined, edge: number, scale: number]>([
