@@ -29,7 +29,8 @@ export interface ShareEntry {
 
 const isObject = (value: unknown): value is Fields => typeof value === 'object' && value !== null
 const whole = (value: unknown) => Number.parseInt(String(value), 10)
-const seconds = () => Math.floor(wallClock.now() / 1000) * 1000
+/** In milliseconds, without the fraction of a second. */
+const now = () => Math.floor(wallClock.now() / 1000) * 1000
 /** The list inside a reply that succeeded. */
 const listOf = (reply: OrlixReply) => (whole(reply?.code) === 0 && Array.isArray(reply.data?.list) ? reply.data.list : undefined)
 
@@ -108,11 +109,11 @@ export class OrlixJsSdk {
   }
 
   pageShow(page = this.getPageName()) {
-    this.start_time = seconds()
+    this.start_time = now()
     this.report('show', { page })
   }
   pageHidden(page = this.getPageName()) {
-    this.end_time = seconds()
+    this.end_time = now()
     this.report('hidden', { page, durtion: (this.end_time - this.start_time) / 1000 })
   }
 
