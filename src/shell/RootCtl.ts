@@ -31,7 +31,7 @@ class RootController {
   /** The class-level badge that is on the screen. */
   classroom_classLevel?: { spriteIcon: Node }
 
-  /** Plays a rewarded video. The player is told why he gets nothing. */
+  /** Plays a rewarded video. If it fails, the player is told why. */
   QQPlayLookVideo(callback: (end: VideoEnd) => void) {
     const { sov } = fw.cls
     if (!sov) callback(VideoEnd.noAds)

@@ -30,7 +30,7 @@ export interface VideoOptions {
   cooldown?: number
   /** Milliseconds from the end of a video to its answer. */
   delay?: number
-  /** The text for a player who closed the video early. */
+  /** The answer for a video that was closed early, in place of the usual one. The player reads the game's own words for it. */
   leftText?: string
 }
 
