@@ -9,7 +9,7 @@ export interface Drawing<L extends Look = Look> {
   show(look: L, node: Node): void
   /** Called every frame while not null: for what moves by itself or waits for a picture. Returns whether it has changed. */
   tick: ((seconds: number) => boolean) | null
-  /** Called when the node was hidden and is visible again. */
+  /** Called when the node comes back into sight, after it or a node around it was hidden. */
   appear?(): void
   /** The drawing's own opacity, from 0 to 1, while a late picture fades in. */
   alpha?: number

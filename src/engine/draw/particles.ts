@@ -2,7 +2,7 @@
 import { Sprite, type Texture } from 'pixi.js'
 import type { Particles } from '../look.ts'
 import type { Node } from '../node.ts'
-import { pictures } from '../resources.ts'
+import { type Item, pictures } from '../resources.ts'
 import type { Drawing } from './drawing.ts'
 import { PlacedContainer } from './placed.ts'
 
@@ -24,6 +24,7 @@ const radians = (degrees: number) => (degrees * Math.PI) / 180
 export class ParticlesDrawing implements Drawing<Particles> {
   readonly object = new PlacedContainer()
   private look: Particles | null = null
+  private items: Item<unknown>[] = []
   private particles: Particle[] = []
   private time = 0
   /** Particles to be born, with the fraction of the next one. */
@@ -32,8 +33,9 @@ export class ParticlesDrawing implements Drawing<Particles> {
   show(look: Particles, node: Node) {
     this.object.tint = node.tint
     if (look === this.look) return
-    for (const art of look.art) pictures.use(art)
+    const items = look.art.map(art => pictures.use(art))
     this.releaseArt()
+    this.items = items
     this.look = look
     this.appear()
   }
@@ -48,7 +50,7 @@ export class ParticlesDrawing implements Drawing<Particles> {
   tick = (seconds: number) => {
     const look = this.look!
     // A short burst would be over before its pictures have come.
-    if (this.time === 0 && look.art.some(art => this.isOnItsWay(art))) return false
+    if (this.time === 0 && this.items.some(({ asset, failed }) => asset === undefined && !failed)) return false
     const hadParticles = this.particles.length > 0
     if (look.duration === 0 || this.time < look.duration) this.due += look.rate * seconds
     this.time += seconds
@@ -81,17 +83,10 @@ export class ParticlesDrawing implements Drawing<Particles> {
     })
   }
 
-  private itemOf(art: string) {
+  private textureOf(art: string) {
     const item = pictures.use(art)
     pictures.release(art)
-    return item
-  }
-
-  private textureOf = (art: string) => this.itemOf(art).asset as Texture | undefined
-
-  private isOnItsWay(art: string) {
-    const { asset, failed } = this.itemOf(art)
-    return asset === undefined && !failed
+    return item.asset as Texture | undefined
   }
 
   private releaseArt() {
