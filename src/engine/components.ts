@@ -7,7 +7,7 @@ export interface Component {
   onEnable?(node: Node): void
   start?(node: Node): void
   update?(seconds: number, node: Node): void
-  /** Runs as soon as the stage has another height, even while time stands still. */
+  /** Runs as soon as the stage or the banner over it has another height, even while time stands still. */
   onResize?(node: Node): void
   onDisable?(node: Node): void
   onDestroy?(node: Node): void

@@ -280,7 +280,7 @@ export class Node extends TouchArea {
     this.components?.update(seconds)
   }
 
-  /** Called by the stage when its height has changed. */
+  /** Called by the stage when its height or that of its banner has changed. */
   stageResized() {
     this.components?.stageResized()
   }

@@ -19,16 +19,6 @@ export class Stage {
   readonly systems: { step(seconds: number): void }[] = []
   /** Steps of the clock in one frame: one, or several on phones with a low frame rate. */
   stepsPerFrame = 1
-  /** Height of what the host shows over the stage's lower edge, such as a banner. */
-  get bannerHeight() {
-    return this.banner
-  }
-  set bannerHeight(height: number) {
-    if (height === this.banner) return
-    this.banner = height
-    this.notifyResized(this.top)
-  }
-  private banner = 0
   /** Called as soon as a finger comes down, even while the clock stands still. */
   readonly onPointerDown = new Set<() => void>()
   /** Called to retake all snapshots when they are lost, as when the phone has reclaimed the graphics memory. */
@@ -44,6 +34,7 @@ export class Stage {
   onScreen: (box: Box) => Box = ({ x, y, width, height }) => ({ x, y: this.height - y - height, width, height })
 
   private ownHeight: number
+  private ownBannerHeight = 0
   private stepsLeft = 0
   private freezes = 0
   private stepCount = 0
@@ -63,6 +54,16 @@ export class Stage {
 
   get height() {
     return this.ownHeight
+  }
+
+  /** Height of what the host shows over the stage's lower edge, such as a banner. */
+  get bannerHeight() {
+    return this.ownBannerHeight
+  }
+  set bannerHeight(height: number) {
+    if (height === this.bannerHeight) return
+    this.ownBannerHeight = height
+    this.notifyResized(this.top)
   }
 
   /** The top node's own point 0, 0 is the middle of the screen. */

@@ -182,6 +182,19 @@ it('keeps nodes at the edges when the stage is resized, also while it is frozen,
   expect(bar.toWorld().y).toBe(1497)
 })
 
+it('keeps nodes above a banner, also one that comes while time stands still, or goes while they are hidden', () => {
+  const s = new Stage()
+  const { foot } = build({ foot: spec(null, 0, 0, [10, 40], { anchor: [0.5, 0] }) }, s.top)
+  keepToEdges(foot, { bottom: 5, aboveBanner: true })
+  s.freeze()
+  s.bannerHeight = 190
+  expect(foot.toWorld().y).toBe(195)
+  foot.active = false
+  s.bannerHeight = 0
+  foot.active = true
+  expect(foot.toWorld().y).toBe(5)
+})
+
 it('toggles at a tap, unless the button is locked', () => {
   const s = new Stage()
   const calls: boolean[] = []
