@@ -17,3 +17,16 @@ it('shows a loaded picture at once, also in place of one that was fading in', as
   node.show({ kind: 'picture', art: 'there' })
   expect(alpha()).toBe(1)
 })
+
+it('shows a picture again that was emptied and is filled', () => {
+  pictures.plug({ load: () => Texture.WHITE, unload() {} })
+  const { top } = new Stage()
+  const display = new DisplayTree()
+  const node = top.add(new Node())
+  const seen = [0, 1].map(fill => {
+    node.show({ kind: 'picture', art: 'bar', fill })
+    display.update(top, 0)
+    return (node.view as { container: Container }).container.renderable
+  })
+  expect(seen).toEqual([false, true])
+})
