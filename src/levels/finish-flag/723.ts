@@ -49,8 +49,9 @@ export default level(
       top: true,
       drop(drop) {
         l.clickMusic()
+        const isPastEdge = Math.abs(moon.x) + moon.width / 2 > 351 || moon.y >= 265
         // The moon may also leave the sky at the bottom.
-        if (isAway(l, moon, drop, { below: -250 })) l.solve()
+        if (isPastEdge || isAway(l, moon, drop, { below: -250 })) l.solve()
         else if (moon.y < 40) l.goHome(moon, 0.2)
       },
     })
