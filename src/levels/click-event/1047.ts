@@ -79,8 +79,6 @@ export default level(
     dress(n.cover, n.coverTarget)
     l.tapWrong(n.duck)
     l.tapCounts(n.duck)
-    // After a tap on a part, a tap on the duck means to put it on.
-    for (const part of [n.eye, n.cloth, n.cover]) l.tap(part, () => l.tapFree(n.duck))
 
     function quack() {
       l.sound('duck')

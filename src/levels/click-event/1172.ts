@@ -42,7 +42,5 @@ export default level(
       },
     })
     l.tapCounts(tiedan)
-    // After a tap on the crisps, a tap on him offers them.
-    l.tap(chips, () => l.tapFree(tiedan))
   },
 )

@@ -52,7 +52,5 @@ export default level(
       },
     })
     l.tapCounts(n.ball1)
-    // After a tap on the smaller boy, a tap on the ball means to send him there.
-    l.tap(n.human2, () => l.tapFree(n.ball1))
   },
 )

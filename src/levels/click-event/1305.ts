@@ -69,8 +69,6 @@ export default level(
       },
     })
     l.tapCounts(n.paper1)
-    // After a tap on the 100, a tap on the paper means to write it there.
-    l.tap(n.hundred, () => l.tapFree(n.paper1))
     l.prop(n.paper2, {
       onto: n.human,
       grabSound: true,

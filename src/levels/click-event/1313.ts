@@ -103,8 +103,6 @@ export default level(
       })
     }
     l.tapCounts(n.human1)
-    // After a tap on a digit, a tap on him means to let him say it.
-    for (const [card] of digits) l.tap(card, () => l.tapFree(n.human1))
 
     function party() {
       l.isEnd = true

@@ -45,8 +45,6 @@ export default level(
     })
     l.bothWays(n.phone1, n.human1, pay)
     l.tapCounts(n.human1)
-    // After a tap on the phone, a tap on her means to give it to her.
-    l.tap(n.phone1, () => l.tapFree(n.human1))
 
     function pay() {
       l.isEnd = true

@@ -14,7 +14,6 @@ import {
   place,
   text,
   v,
-  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -56,20 +55,11 @@ export default level(
   (l, n) => {
     const [word, ...flock] = n.bagArray
     minds(l, n.farmer, '这只也是白的！')
-    let isMeant = false
-    for (const node of flock) {
-      l.tap(node, () => {
-        // A tap on the word and then on a sheep means "bring it here": that is no wrong guess.
-        if (isMeant) wiggle(word)
-        else l.playWrongAction(node, v(38, 0))
-        isMeant = false
-      })
-    }
+    for (const node of flock) l.tap(node, () => l.playWrongAction(node, v(38, 0)))
     l.drag(word, {
       top: true,
-      drop({ tapped }) {
+      drop() {
         l.clickMusic()
-        isMeant = tapped
         const one = flock.find(other => liesOn(word, other))
         if (one) blacken(one)
         else l.goHome(word, 0.2)

@@ -51,7 +51,7 @@ export class Level extends Acting {
     super(root)
     root.attach({ update: seconds => this.update(seconds) })
     this.grasp = new Grasp(root)
-    this.tries = new Tries(root, this.grasp, () => this.isPlaying)
+    this.tries = new Tries(root, this.grasp, this.pairs, () => this.isPlaying)
     pressFeedback(this)
     root.on('up', touch => reverseDrag(this, touch), 'capture')
     // Beyond the tap slop a touch is a stroke and presses no button.
@@ -97,11 +97,11 @@ export class Level extends Acting {
     this.onRight(node)
   }
 
-  /** A wrong answer: the host hears its sound and takes a heart. If something covers the tapped thing, the cover only wiggles. */
+  /** A wrong answer: the host hears its sound and takes a heart. Where the tap was about another thing, that only wiggles. */
   playWrongAction(parent = this.root, pos: Vec = { x: 0, y: 0 }, then?: () => void) {
     if (this.isEnd || this.tries.isUnheard) return
-    const { cover } = this.tries
-    if (cover) wiggle(cover)
+    const { meant } = this.tries
+    if (meant) wiggle(meant)
     else if (!this.tries.isFree && this.tries.charge(MARKED)) this.takeHeart(parent.toWorld(pos))
     if (then) this.after(MARKED, () => this.isEnd || this.putBack(then))
   }
@@ -211,7 +211,10 @@ export class Level extends Acting {
   tapFree(...nodes: Node[]) {
     this.tries.tapFree(...nodes)
   }
-  /** A tap on these is a guess and can be wrong, although they are drop targets, on which taps are free by default. */
+  /**
+   * A tap on these is a guess and can be wrong, although they are drop targets, on which taps are free by default. It stays free
+   * after a tap on the thing that belongs there.
+   */
   tapCounts(...nodes: Node[]) {
     this.tries.tapCounts(...nodes)
   }

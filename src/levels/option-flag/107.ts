@@ -70,7 +70,5 @@ export default level(
     })
     l.bothWays(money, n.gril, cover)
     l.tapCounts(n.gril)
-    // After a tap on the money, a tap on her means to give it to her.
-    l.tap(money, () => l.tapFree(n.gril))
   },
 )

@@ -51,8 +51,6 @@ export default level(
     })
     l.bothWays(balloon1, girl, rise)
     l.tapCounts(girl)
-    // After a tap on the balloon, a tap on her means to give it to her.
-    l.tap(balloon1, () => l.tapFree(girl))
     function rise() {
       l.isEnd = true
       l.swap(balloon1, balloon2)

@@ -35,18 +35,10 @@ export default level(
   (l, n) => {
     const { stone, stoneWithOrangutan: odd } = n
     l.rightPause = 1.5
-    // A tap on the stone and then on an ape means "bring it there": that is no wrong guess.
-    let isMeant = false
-    for (const node of n.orangutanGroup)
-      l.tap(node, touch => {
-        if (isMeant) wiggle(stone)
-        else l.playWrongAction(l.root, l.root.fromWorld(touch))
-        isMeant = false
-      })
+    for (const node of n.orangutanGroup) l.tap(node, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))
     l.drag(stone, {
       top: true,
       drop({ tapped }) {
-        isMeant = tapped
         if (tapped) return wiggle(stone)
         const [taker] = thingsUnder(stone, n.orangutanGroup)
         if (taker) give(taker)

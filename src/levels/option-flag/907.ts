@@ -69,8 +69,6 @@ export default level(
     }
     l.bothWays(redBag, xiaoming, run)
     l.tapCounts(xiaoming)
-    // After a tap on the cat, a tap on him means to give it to him.
-    l.tap(redBag, () => l.tapFree(xiaoming))
     function run() {
       l.isEnd = true
       redBag.active = false

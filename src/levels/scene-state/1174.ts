@@ -43,8 +43,6 @@ export default level(
       [n.numberText, n.teacher, n.between].map(on => ({ on, run: finish })),
     )
     l.tapCounts(n.teacher)
-    // After a tap on the words, a tap on the teacher gives them to her.
-    l.tap(n.nevusNode, () => l.tapFree(n.teacher))
 
     function finish() {
       l.isEnd = true

@@ -85,8 +85,6 @@ export default level(
       { miss: 'wrong', dropSound: true },
     )
     l.tapCounts(...bags)
-    // After a tap on the question's character, a tap on a bag is no guess any more and costs nothing.
-    l.tap(n.m5, () => l.tapFree(...bags))
     // The Chinese character on the wall is of no use: touching it points at the same one in the question.
     leadsTo(l, n.sign, n.m5)
     function open(bag: Node) {

@@ -58,7 +58,6 @@ export default level(
   (l, n) => {
     const { championNode: hero, eggNode: eggs, eyeglassNode: glasses, lightNode1: glow, lightNode2: ray, textNode: name } = n
     let named: Node | undefined
-    let isMeant = false
     trembles(l, name)
     minds(l, n.hen, '轻点，我的娃！')
     quips(l, glasses, n.hen, '蛋可不近视！', { onto: null })
@@ -74,10 +73,6 @@ export default level(
         },
       })),
     )
-    // After a touch on the name, a tap on an egg means "write it there" and is no wrong guess.
-    name.on('up', () => {
-      isMeant = true
-    })
     l.tapCounts(...eggs)
     l.setTouch(n.magnifierNode)
     l.setTouch(glasses, [], {
@@ -94,10 +89,7 @@ export default level(
     for (const egg of eggs) {
       onAnyGesture(l, egg, touch => {
         if (egg !== named) {
-          if (!isTap(touch)) return wiggle(name)
-          if (!isMeant || named) return l.wrongOn(egg)
-          isMeant = false
-          return wiggle(name)
+          return isTap(touch) ? l.wrongOn(egg) : wiggle(name)
         }
         l.isEnd = true
         hatch(egg)

@@ -87,8 +87,6 @@ export default level(
     l.setTouch(n.axeNode, [], { gate, after: l.video(n.axeNode) })
     l.setTouch(cloth, [{ on: boy, run: dress }], { gate })
     l.tapCounts(boy)
-    // After a tap on the clothes, a tap on him means to put them on him.
-    l.tap(cloth, () => l.tapFree(boy))
     for (const node of [n.sign, n.arrow]) l.tap(node, () => strip.run(moveTo(HIDDEN, 0, 0.3)))
     onAnyGesture(l, door, ({ maxDistance }) => {
       if (!isDressed) {

@@ -128,6 +128,27 @@ it('a tap on who denies it is free, whatever else calls him wrong', () => {
   game.close()
 })
 
+it('a tap on a thing and then on its place means "bring it there", and is no guess', () => {
+  const { game, n, f } = open()
+  const l = game.level as ClickEvent
+  l.tapWrong(n.target)
+  l.tapCounts(n.target)
+  const thing = l.pairs.find(({ goal }) => goal === n.target)!.thing
+  l.tapFree(thing)
+  const hearts = (...nodes: Node[]) => {
+    const before = game.count('wrong')
+    for (const node of nodes) {
+      f.tap(node)
+      f.wait(1)
+    }
+    return game.count('wrong') - before
+  }
+  expect(hearts(n.target)).toBe(1)
+  expect(hearts(thing, n.target, n.target)).toBe(0)
+  expect(hearts(thing, n.swiped, n.target)).toBe(1)
+  game.close()
+})
+
 it('a double tap opens a case, and chooses nothing of what flies out of it', () => {
   const game = play<Record<'writingCase' | 'pen2', Node>>(writingCase)
   const nodes = game.nodes

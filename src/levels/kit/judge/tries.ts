@@ -1,6 +1,7 @@
 /** One try costs at most one heart, even with several fingers, several layers under one finger, or hasty taps. */
 import { isDoubleTap, type Node, type Touch } from '../../../engine/index.ts'
-import { isCancelledByPhone, NUDGE, slipOn } from '../touch/finger.ts'
+import { isCancelledByPhone, isTap, NUDGE, slipOn } from '../touch/finger.ts'
+import type { Pair } from '../touch/pairs.ts'
 import type { Grasp } from './grasp.ts'
 
 /** Seconds after a touch in which a wrong answer is still blamed on it, as some are judged late. */
@@ -24,12 +25,17 @@ export class Tries {
   private isCancelledByPhone = false
   private free = new Set<Node>()
   private lifted = { x: 0, y: 0, time: -Infinity, target: null as Node | null }
+  /** The thing that was tapped last, if nothing but places where it belongs was touched since. */
+  private chosen: Node | null = null
+  /** The last touch was a tap on a place where the chosen thing belongs. */
+  private isPlace = false
   /** The last tap was the second of a double tap, and the first one removed its target: what appeared there was not meant. */
   private isEcho = false
 
   constructor(
     private root: Node,
     private grasp: Grasp,
+    private pairs: readonly Pair[],
     private isPlaying: () => boolean,
   ) {
     root.on('start', touch => this.start(touch), 'capture')
@@ -56,6 +62,13 @@ export class Tries {
     this.down.delete(id)
     this.isCancelledByPhone = isCancelledByPhone(touch)
     this.lifted = { x, y, time: this.now, target }
+    this.choose(touch)
+  }
+
+  private choose(touch: Touch) {
+    const tapped = isTap(touch) ? touch.target : null
+    this.isPlace = this.pairs.some(({ thing, goal }) => thing === this.chosen && tapped?.isIn(goal))
+    if (!this.isPlace) this.chosen = this.pairs.find(({ thing }) => tapped?.isIn(thing))?.thing ?? null
   }
 
   private hear(touch: Touch) {
@@ -79,9 +92,13 @@ export class Tries {
   get isUnheard() {
     return this.last.isPlaying && this.now === this.last.time
   }
-  /** What covered the node that was just tapped: such a tap is no answer. */
-  get cover() {
-    return this.now - this.last.time < BLAME_SECONDS ? this.last.cover : null
+  /**
+   * The thing that a tap was about, where that is no answer: what covered the tapped node, or what was tapped before the place where
+   * it belongs, which means "bring it there".
+   */
+  get meant() {
+    if (this.now - this.last.time >= BLAME_SECONDS) return null
+    return this.last.cover ?? (this.isPlace ? this.chosen : null)
   }
   /** Whether a wrong answer now costs nothing: a near miss, a stray second tap, a cancelled touch, or a free tap. */
   get isFree() {
