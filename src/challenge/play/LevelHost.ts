@@ -285,7 +285,7 @@ export class LevelHost implements GameScene {
     const { level } = this
     videoHelp(this.v, () => {
       // What he watched for is gone if he has begun the level anew meanwhile, and needless in its closing scene.
-      if (this.level!.isEnd || (then && level !== this.level)) return giveKey(this.v, this.v.node)
+      if (this.level?.isEnd || (then && level !== this.level)) return giveKey(this.v, this.v.node)
       if (then) return then()
       if (!hasAnswer()) this.raiseTips()
       gameEvents.emit(msg.showTips)
