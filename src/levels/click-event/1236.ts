@@ -13,7 +13,6 @@ import {
   place,
   points,
   replies,
-  scrollScene,
   TAP_SLOP,
   teacher,
   v,
@@ -78,9 +77,10 @@ export default level(
     replies(l, human1, '我人在这儿呀！')
     l.tap(human2, found)
 
-    scrollScene(l, content, 1.5 * WIDTH)
-    content.on('move', () => {
-      if (l.ignoresTouches || human2.toWorld().x > WIDTH + human2.width / 4) return
+    content.on('move', ({ dx }) => {
+      if (l.ignoresTouches || dx >= 0) return
+      content.x += dx
+      if (human2.toWorld().x > WIDTH + human2.width / 4) return
       l.isPlaying = true
       content.run(moveTo(-1.5 * WIDTH, 0, 0.3))
       l.after(0.3, caught)
