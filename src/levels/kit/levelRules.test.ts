@@ -4,7 +4,9 @@ import type { Node } from '../../engine/index.ts'
 import couples from '../click-event/1171.ts'
 import clay from '../finish-flag/1057.ts'
 import hotPot from '../finish-flag/1098.ts'
-import { play } from './test/play.ts'
+import basket from '../option-flag/192.ts'
+import goal from '../scene-state/1299.ts'
+import { play, solve } from './test/play.ts'
 
 it('a line to the wrong pupil takes the finished ones with it', () => {
   const game = play<Record<'boy1' | 'boy2' | 'girl1', Node> & { lines: Node[] }>(couples)
@@ -59,5 +61,19 @@ it('whatever misses the hot pot starts it anew, with an empty pot', () => {
   expect(things.filter(node => node.active).length).toBe(0)
   game.stage.skip(1)
   expect(things[0]!.active).toBe(true)
+  game.close()
+})
+
+it.each([
+  ['throw', basket],
+  ['kick', goal],
+])('after a failed %s the right one succeeds as soon as the cross has gone', (_, file) => {
+  const game = play(file)
+  if (file.fail !== 'none') file.fail(game.finger, game.nodes)
+  game.stage.skip(3, () => game.count('wrong') === 1)
+  game.stage.skip(0.65)
+  solve(game)
+  expect(game.count('game_success2')).toBe(1)
+  expect(game.count('wrong')).toBe(1)
   game.close()
 })

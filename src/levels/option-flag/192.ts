@@ -1,8 +1,10 @@
 import {
   bubble,
+  distanceFromHome,
   easeIn,
   level,
   moveTo,
+  type Node,
   OptionFlag,
   onAnyGesture,
   person,
@@ -45,7 +47,7 @@ export default level(
   (l, n) => {
     const { clickArea, hoop, boy, ball } = n
     let amount = 0
-    let isThrown = false
+    let isFlying = false
 
     for (const node of [clickArea, hoop]) {
       onAnyGesture(l, node, ({ maxDistance }) => {
@@ -55,7 +57,7 @@ export default level(
       })
     }
     function knock() {
-      if (isThrown) return
+      if (isFlying) return
       amount++
       if (amount > 2) return
       l.sound('knock')
@@ -73,8 +75,8 @@ export default level(
 
     for (const node of [boy, ball]) onAnyGesture(l, node, toss)
     function toss() {
-      if (isThrown) return
-      isThrown = true
+      if (isFlying || distanceFromHome(l, ball) > 0) return
+      isFlying = true
       boy.frame(1)
       ball.run(repeat(13, turnBy(90, 0.1)))
       ball.run(scaleTo(0.56, 0.3))
@@ -92,23 +94,24 @@ export default level(
       wordsOf(n.says).text = '进啦！'
       l.playRightAction(l.root, v(60, -180))
     }
-    /** A miss costs a heart; then the ball and the basket go back to their places. */
+    /** A miss costs a heart. The basket can be knocked over at once, the ball comes back when the cross has gone. */
     function miss() {
+      isFlying = false
+      amount = 0
+      putBack(clickArea, hoop)
       boy.frame(3)
       l.wrongOn(ball, () => {
-        l.after(0.9, reset)
+        putBack(ball)
+        boy.frame(0)
       })
     }
-    function reset() {
-      isThrown = false
-      amount = 0
-      for (const node of [clickArea, hoop, ball]) {
+    function putBack(...nodes: Node[]) {
+      for (const node of nodes) {
         node.stop()
         node.angle = 0
         node.scale = 1
         node.pos = l.home(node)
       }
-      boy.frame(0)
     }
   },
 )

@@ -2,6 +2,7 @@ import {
   area,
   bubble,
   call,
+  distanceFromHome,
   jumpTo,
   level,
   minds,
@@ -77,6 +78,7 @@ export default level(
     onAnyGesture(l, ball, () => (isGuarded ? wiggle(keeper) : kick()))
 
     function kick() {
+      if (distanceFromHome(l, ball) > 0) return
       const { x, y } = l.home(keeper)
       l.clickMusic()
       l.sound('kick')
@@ -87,18 +89,17 @@ export default level(
       ball.run(par(scaleTo(0.8, 0.3), jumpTo(x, y + (isGuarded ? -20 : 60), 0.5, { height: 100 })), land)
     }
 
-    /** A saved ball costs a heart; keeper and ball go back to the start. */
+    /** A saved ball costs a heart, and comes back when the cross has gone. The keeper can be pulled away at once. */
     function save() {
+      l.isPlaying = false
       wordsOf(n.boast).text = '接住啦！'
       for (const node of [keeper, ball]) node.run(l.shake(3, { axis: 'y' }))
       l.after(0.6, () => l.playWrongAction())
-      l.after(1.3, () => {
+      l.after(1.2, () => {
         wordsOf(n.boast).text = '谁也别想进！'
         ball.pos = l.home(ball)
-        keeper.pos = l.home(keeper)
         ball.scale = 1
         kicker.frame(0)
-        l.isPlaying = false
       })
     }
     function score() {
