@@ -2,10 +2,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Cfg, ClassroomData, GameData, MyConstans, StudentData, takeNewerRecords } from '../data/index.ts'
 import { restart } from '../data/testing.ts'
-import { type Node, pictures, random, storage, type Vec } from '../engine/index.ts'
+import { build, type Node, pictures, random, Stage, storage, type Vec } from '../engine/index.ts'
 import { common, gameEvents } from '../framework/index.ts'
 import { chapterLevels } from '../levels/chapterLevels.ts'
-import { PUPIL } from '../popups/deskPupil.ts'
+import { deskPupil, PUPIL, pupilAt } from '../popups/deskPupil.ts'
 import { part, testScreen } from '../popups/testing.ts'
 import { RootCtl } from '../shell/RootCtl.ts'
 import { UIManage } from '../shell/UIManage.ts'
@@ -388,6 +388,20 @@ test("nobody is seen at the teacher's desk and at her own, not even for a frame"
   gameEvents.emit(msg.classroomNextCheckLevel)
   const desks = ['backRow', 'frontRow'].flatMap(row => [0, 1, 2].map(i => part(lesson, `${row}${i}`)))
   expect(desks.map(desk => part(desk, '#chair').active)).toEqual([false, true, false, false, false, false])
+})
+
+test('a chair stands at the desk of a pupil until his pictures have come', async () => {
+  let arrive = () => {}
+  const coming = new Promise<true>(resolve => {
+    arrive = () => resolve(true)
+  })
+  pictures.plug({ load: () => coming, unload() {} })
+  const { desk } = build({ desk: deskPupil(0, 0) }, new Stage().top)
+  pupilAt(desk).seat(9)
+  expect(part(desk, '#chair').active).toBe(true)
+  arrive()
+  await vi.waitFor(() => expect(part(desk, '#chair').active).toBe(false))
+  expect(part(desk, '#figure').children).toHaveLength(1)
 })
 
 test.each([2, 3, 4, 6, 7, 8, 9, 10])('questions of kind %i: the way back can be tapped over their sheet', async kind => {

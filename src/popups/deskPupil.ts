@@ -4,10 +4,10 @@
  */
 import { INK, PAPER } from '../art/palette.ts'
 import { arrival } from '../art/people/animatedEffects.ts'
-import { useFigure } from '../art/people/skeleton.ts'
+import { artOfFigure, useFigure } from '../art/people/skeleton.ts'
 import { area, box, drawing, pic, text } from '../art/scene.ts'
 import { ClassroomConstans } from '../data/index.ts'
-import { moveTo, type Node, type NodeOptions, par, type Spec, scaleTo, type Vec } from '../engine/index.ts'
+import { moveTo, type Node, type NodeOptions, par, pictures, type Spec, scaleTo, type Vec } from '../engine/index.ts'
 import type { Skeleton } from '../engine/skeleton.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
 import { characters } from './characters.ts'
@@ -81,12 +81,15 @@ export class Pupil {
     holder.pos = this.home
     holder.scale = 1
     holder.removeChildren()
-    this.part('#chair').active = id === empty
     this.play('stand')
     const data = characters.student.figures[id - 1]
+    const chair = this.part('#chair')
+    // The chair stays until the pupil's pictures have come: without both, the desk would seem broken.
+    chair.active = !data || !pictures.has(artOfFigure(data))
     if (!data) return
     loadSkeleton(holder, data).then(figure => {
       if (this.id !== id || !figure) return
+      chair.active = false
       this.figure = figure
       figure.play(this.gesture, this.times)
     })
