@@ -2,6 +2,7 @@
 import type { CDPSession, ConsoleMessage, Page } from 'playwright-core'
 import sharp from 'sharp'
 import type { ViteDevServer } from 'vite'
+import type { ConsoleTools } from '../src/engine/draw/console.ts'
 import type { Vec } from '../src/engine/geometry.ts'
 import { launchChromium } from '../tools/chromium.js'
 import { createToolServer } from '../tools/server.js'
@@ -59,7 +60,7 @@ export async function openPage(
   const page = await context.newPage()
   const game = new GamePage(page, await context.newCDPSession(page))
   await page.goto(new URL(path, address).href)
-  await page.waitForFunction('globalThis.game')
+  await page.waitForFunction(() => window.game)
   return game
 }
 
@@ -77,10 +78,13 @@ export class GamePage {
     })
   }
 
-  /** A value from the page, such as 'game.find("menu/label").text'. */
-  read = <T>(expression: string) => this.page.evaluate(expression) as Promise<T>
+  /** Runs a function in the page, with the game's tools and `given`: `({ find }) => find('menu/label').text`. */
+  async read<T, Given>(look: (tools: ConsoleTools, given: Given) => T, given?: Given) {
+    const tools = await this.page.evaluateHandle(() => window.game)
+    return tools.evaluate(look as (tools: ConsoleTools, given: unknown) => T, given)
+  }
 
-  place = (path: string) => this.read<Vec>(`game.place(${JSON.stringify(path)})`)
+  place = (path: string) => this.read(({ place }, path) => place(path), path)
 
   private async touch(type: 'touchStart' | 'touchMove' | End, points: Vec[]) {
     await this.session.send('Input.dispatchTouchEvent', { type, touchPoints: points })
@@ -129,14 +133,25 @@ export class GamePage {
   }
 
   /** Lets seconds of the game pass at once. */
-  pass = (seconds: number) => this.read<void>(`game.skip(${seconds}), game.play()`)
+  pass = (seconds: number) =>
+    this.read(({ skip, play }, seconds) => {
+      skip(seconds)
+      play()
+    }, seconds)
 
   /** Waits until a node is shown. Where pictures are drawn slowly, the game's time runs on all the same. */
   async see(path: string) {
-    const isThere = `(() => {
-      try { game.skip(0.1); game.play(); return game.find(${JSON.stringify(path)}).activeInTree } catch { return false }
-    })()`
-    await this.page.waitForFunction(isThere, undefined, { polling: 50 }).catch(() => {
+    const isThere = (path: string) => {
+      try {
+        const { skip, play, find } = window.game
+        skip(0.1)
+        play()
+        return find(path).activeInTree
+      } catch {
+        return false
+      }
+    }
+    await this.page.waitForFunction(isThere, path, { polling: 50 }).catch(() => {
       throw new Error(`"${path}" did not appear`)
     })
   }

@@ -16,7 +16,7 @@ afterAll(async () => {
   await closeServer()
 })
 
-const words = (path: string) => game.read<string>(`game.find(${JSON.stringify(path)}).text`)
+const words = (path: string) => game.read(({ find }, path) => find(path).text, path)
 
 /** Waits until a node is shown and takes taps, then taps it. */
 async function press(path: string) {
@@ -30,12 +30,10 @@ const counts = async (bar: string) => ({
   keys: await words(`${bar}/nodeAssets/nodeKeyContainer/labelKey/#label`),
 })
 const chapters = () =>
-  game.read(
-    `game.find("${LIST}").children.slice(0, 3).map(card => ({
-      isFinished: card.find("nodeFinish").active,
-      showsTitle: card.find("nodeTitle").active,
-    }))`,
-  )
+  game.read(({ find }, list) => {
+    const cards = find(list).children.slice(0, 3)
+    return cards.map(card => ({ isFinished: card.part('nodeFinish').active, showsTitle: card.part('nodeTitle').active }))
+  }, LIST)
 
 it('brings the first level before all that can wait, and judges nothing until it is whole', async () => {
   const requests: string[] = []
@@ -54,7 +52,10 @@ it('brings the first level before all that can wait, and judges nothing until it
   // Taps where the first level's boy will stand: until the level has loaded, this must cost no heart.
   await game.tap(`${PLAY}/nodeLoading/labelLoading`)
   await game.pass(5)
-  const opponents = await game.read(`game.find("${PLAY}/nodeScreen").children.filter(one => one.active).length`)
+  const opponents = await game.read(
+    ({ find }, screen) => find(screen).children.filter(one => one.active).length,
+    `${PLAY}/nodeScreen`,
+  )
   const podium = requests.filter(path => /cry\/cry|stand\/wink/.test(path))
   expect(podium).toEqual([])
   expect(opponents).toBe(0)

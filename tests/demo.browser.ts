@@ -1,4 +1,6 @@
+import type { JSHandle } from 'playwright-core'
 import { afterAll, beforeAll, expect, it } from 'vitest'
+import type { Vec } from '../src/engine/geometry.ts'
 import { closeServer, type GamePage, openPage, type Spot } from './browser.ts'
 
 let game: GamePage
@@ -32,24 +34,31 @@ it('cuts along boxes, shapes, holes and pictures', async () => {
   )
 })
 
+const clicks = () => game.read(({ find }) => find('button/label').text)
+
 it('moves by itself, and follows fingers', async () => {
-  const angle = await game.read<number>('game.find("spinner").angle')
+  const angle = () => game.read(({ find }) => find('spinner').angle)
+  const before = await angle()
   await game.drag('ball', 'gift')
-  expect(await game.read('game.find("title").text')).toBe('进球了！')
+  expect(await game.read(({ find }) => find('title').text)).toBe('进球了！')
   await game.tap('Canvas/button')
   await game.tap('Canvas/button')
-  expect(await game.read('game.find("button/label").text')).toBe('2 次')
-  expect(await game.read<number>('game.find("spinner").angle')).toBeGreaterThan(angle)
+  expect(await clicks()).toBe('2 次')
+  expect(await angle()).toBeGreaterThan(before)
   // The photo is a small copy of the whole scene: at this point it shows plain paper.
   expect(await game.colours(['photo', 0, 20])).toEqual([PAPER])
 })
 
 it('notices the corners of a path that no picture has shown', async () => {
-  await game.read(`void game.stage.top.on('move', ({ x, y }) => (game.touched ??= []).push(game.view.toPage({ x, y })))`)
+  const touched = await game.page.evaluateHandle(() => {
+    const { stage, view } = window.game
+    const points: Vec[] = []
+    stage.top.on('move', point => points.push(view.toPage(point)))
+    return points
+  })
   const path = [10, 110, 10].map((x, i) => ({ x, y: 400 + 60 * i }))
   await game.drawUnseen(...path)
-  const touched = await game.read<{ x: number; y: number }[]>('game.touched')
-  expect(touched.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual(
+  expect((await touched.jsonValue()).map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual(
     expect.arrayContaining([
       [110, 460],
       [10, 520],
@@ -59,7 +68,7 @@ it('notices the corners of a path that no picture has shown', async () => {
 
 /** Waits until the canvas has this height. */
 const fits = (height: number) =>
-  expect.poll(() => game.read('document.querySelector("canvas").clientHeight'), { timeout: 20_000 }).toBe(height)
+  expect.poll(() => game.page.evaluate(() => document.querySelector('canvas')!.clientHeight), { timeout: 20_000 }).toBe(height)
 
 it('moves nothing away under a finger: a canvas of another size fits once it is lifted, whatever the clock does', async () => {
   const { page } = game
@@ -72,28 +81,29 @@ it('moves nothing away under a finger: a canvas of another size fits once it is 
       return document.querySelector('canvas')!.clientHeight
     }, height)
   }
-  const cases: [path: string, end?: 'touchEnd' | 'touchCancel', before?: string, after?: string][] = [
+  const cases: [path: string, end?: 'touchEnd' | 'touchCancel', isFrozen?: boolean][] = [
     ['button'],
     ['ball', 'touchCancel'],
-    ['ball', 'touchEnd', 'void (game.goOn = game.stage.freeze())', 'game.goOn()'],
+    ['ball', 'touchEnd', true],
   ]
-  for (const [path, end, before = '', after = ''] of cases) {
+  for (const [path, end, isFrozen = false] of cases) {
+    let goOn: JSHandle<() => void> | undefined
     const meanwhile = async () => {
-      await game.read(before)
+      if (isFrozen) goOn = await page.evaluateHandle(() => window.game.stage.freeze())
       expect(await resize(600)).toBe(693)
     }
     await game.hold(path, meanwhile, end)
     await fits(600)
-    await game.read(after)
+    await goOn?.evaluate(goOn => goOn())
     expect(await resize(693)).toBe(693)
   }
-  expect(await game.read('game.find("button/label").text')).toBe('3 次')
+  expect(await clicks()).toBe('3 次')
 })
 
 it("begins below the phone's camera", async () => {
   const { page } = game
   const session = await page.context().newCDPSession(page)
-  const top = () => game.read<number>('game.view.toPage({ x: 0, y: game.stage.height }).y')
+  const top = () => game.read(({ view, stage }) => view.toPage({ x: 0, y: stage.height }).y)
   await page.setViewportSize({ width: 390, height: 844 })
   await fits(844)
   for (const [inset, begins] of [
@@ -111,7 +121,7 @@ it("begins below the phone's camera", async () => {
 it('keeps the mouse down for as long as Shift is', async () => {
   const { page } = game
   const { x, y } = await game.place('button')
-  const state = () => game.read('[game.find("button").isPressed, game.find("button/label").text]')
+  const state = () => game.read(({ find }) => [find('button').isPressed, find('button/label').text])
   await page.keyboard.down('Shift')
   await page.mouse.click(x, y)
   await expect.poll(state).toEqual([true, '3 次'])

@@ -3,6 +3,7 @@ import { afterAll, expect, it } from 'vitest'
 import { questionBanks } from '../src/data/Cfg.ts'
 import { fillQuestionBanks } from '../src/data/questions/index.ts'
 import type { Vec } from '../src/engine/geometry.ts'
+import type { Node } from '../src/engine/node.ts'
 import { closeServer, type GamePage, openPage } from './browser.ts'
 
 afterAll(closeServer)
@@ -24,16 +25,17 @@ const saved = {
   },
 }
 
-const record = (game: GamePage, name: string) => game.read<Record<string, never>>(`JSON.parse(localStorage.getItem('${name}'))`)
+const record = (game: GamePage, name: string) => game.page.evaluate(name => JSON.parse(localStorage.getItem(name)!), name)
 const counts = async (game: GamePage) => {
   const { loveCount, medalCount } = await record(game, 'teacher_gameData')
   return { hearts: loveCount, medals: medalCount }
 }
 /** All words beneath a node that can be seen. */
 const words = (game: GamePage, path: string) =>
-  game.read<string>(
-    `(function read(node) { return node.active ? node.text + node.children.map(read).join('') : '' })(game.find('${path}'))`,
-  )
+  game.read(({ find }, path) => {
+    const read = (node: Node): string => (node.active ? node.text + node.children.map(read).join('') : '')
+    return read(find(path))
+  }, path)
 
 it('gives a lesson: a right answer pays, a wrong one costs, and a reload keeps both', async () => {
   fillQuestionBanks()
@@ -117,7 +119,7 @@ it('finds beside the stage of a tablet the menu and the shade that are drawn the
   const isMenuOpenAfter = async (tap: Vec) => {
     await game.page.touchscreen.tap(tap.x, tap.y)
     await game.pass(1)
-    return game.read('game.find("level_view/menuView/nodeFeatures").active')
+    return game.read(({ find }) => find('level_view/menuView/nodeFeatures').active)
   }
   // On this page the stage reaches from x 96 to x 672.
   expect(await isMenuOpenAfter({ x: 85, y: y + 100 }), 'bare ground').toBe(false)
@@ -125,7 +127,11 @@ it('finds beside the stage of a tablet the menu and the shade that are drawn the
   expect(await isMenuOpenAfter({ x: 720, y: y + 300 }), 'the shade').toBe(false)
   const button = 'level_view/level_buttons/nodeButtons/Button Class'
   await game.page.mouse.move(400, (await game.place(button)).y)
-  const isPressed = () => game.read(`game.skip(0.1), game.find('${button}').isPressed`)
+  const isPressed = () =>
+    game.read(({ skip, find }, button) => {
+      skip(0.1)
+      return find(button).isPressed
+    }, button)
   await game.page.mouse.down()
   expect(await isPressed()).toBe(true)
   await game.page.mouse.move(720, 300)

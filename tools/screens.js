@@ -1,6 +1,7 @@
 /**
  * Draws screens at the sizes of phones and of a tablet, for a player with the newest save in src/data/saves.
  * @import { Page } from 'playwright-core'
+ * @import { Node } from '../src/engine/node.ts'
  */
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
@@ -62,9 +63,22 @@ const browser = await launchChromium()
 /** Errors and warnings of the game. */
 const complaints = new Set()
 
-/** Whether a node of this name is shown. */
-const has =
-  '(function has(node, name) { return node.active && (node.name === name || node.children.some(child => has(child, name))) })'
+/**
+ * In the page: whether a node of this name is shown.
+ * @param {string} name
+ */
+function shows(name) {
+  /** @type {(node: Node) => boolean} */
+  const has = node => node.active && (node.name === name || node.children.some(has))
+  return has(window.game.stage.top)
+}
+
+/** In the page: whether no visible text says 加载中 (loading) any more. */
+function isLoaded() {
+  /** @type {(node: Node) => boolean} */
+  const loads = node => node.active && (node.text.includes('加载中') || node.children.some(loads))
+  return !loads(window.game.stage.top)
+}
 
 /**
  * Opens the game at a screen.
@@ -82,15 +96,12 @@ async function open(search) {
     for (const [name, record] of records) localStorage.setItem(name, JSON.stringify(record))
   }, save)
   await page.goto(`${server.resolvedUrls?.local[0]}?${search}`)
-  await page.waitForFunction('globalThis.game')
+  await page.waitForFunction(() => window.game)
   // The view's code may still be on its way while the network rests.
   const view = new URLSearchParams(search).get('view')?.split('/').at(-1)
-  if (view) await page.waitForFunction(`${has}(game.stage.top, '${view}')`)
+  if (view) await page.waitForFunction(shows, view)
   return page
 }
-
-/** Whether any visible text still says 加载中 (loading). */
-const isLoading = "(function loads(node) { return node.active && (node.text.includes('加载中') || node.children.some(loads)) })"
 
 /**
  * Waits several times: what comes into sight loads further pictures, and some screens lead to others.
@@ -99,8 +110,11 @@ const isLoading = "(function loads(node) { return node.active && (node.text.incl
 async function waitUntilLoaded(page) {
   for (let i = 0; i < 4; i++) {
     await page.waitForLoadState('networkidle')
-    await page.waitForFunction(`!${isLoading}(game.stage.top)`)
-    await page.evaluate('game.skip(1.5), game.play()')
+    await page.waitForFunction(isLoaded)
+    await page.evaluate(() => {
+      window.game.skip(1.5)
+      window.game.play()
+    })
     await page.waitForTimeout(300)
   }
 }
@@ -115,9 +129,9 @@ async function draw(page) {
     await page.setViewportSize(size)
     await page.waitForTimeout(300)
     // `skip` also stops the clock, for the screenshot.
-    await page.evaluate('game.skip(0.5)')
+    await page.evaluate(() => window.game.skip(0.5))
     pictures.push(await page.screenshot())
-    await page.evaluate('game.play()')
+    await page.evaluate(() => window.game.play())
   }
   return pictures
 }

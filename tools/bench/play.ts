@@ -2,7 +2,6 @@
 
 import { playViews } from '../../src/challenge/play/prefetchChapter.ts'
 import { Cfg, firstLevelOf, levelNumbers, MyConstans, startRun } from '../../src/data/index.ts'
-import type { ConsoleTools } from '../../src/engine/draw/console.ts'
 import { gameEvents } from '../../src/framework/index.ts'
 import { chapterLevels } from '../../src/levels/chapterLevels.ts'
 import { levelFiles } from '../../src/levels/files.ts'
@@ -12,7 +11,7 @@ import { Finger } from '../../src/levels/kit/test/finger.ts'
 import { UIManage } from '../../src/shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../src/shell/uiPath.ts'
 
-const { game } = globalThis as unknown as { game: ConsoleTools }
+const { game } = window
 const { stage, view } = game
 view.paused = true
 const { msg } = MyConstans

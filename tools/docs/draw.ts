@@ -40,9 +40,8 @@ const saved = {
  * players: it gives up lessons that load for too long.
  */
 async function settle(game: GamePage, path: string) {
-  await game.page.waitForFunction(`(() => { try { return game.find('${path}').activeInTree } catch { return false } })()`, null, {
-    timeout: 180_000,
-  })
+  const isThere = (path: string) => window.game.stage.top.find(path)?.activeInTree
+  await game.page.waitForFunction(isThere, path, { timeout: 180_000 })
   for (let i = 0; i < 4; i++) {
     // Some screens load on in the background.
     await game.page.waitForLoadState('networkidle', { timeout: 20_000 }).catch(() => {})
@@ -56,7 +55,7 @@ async function screen(search: string, path: string, act?: (game: GamePage) => Pr
   const game = await openPage(`/?${search}`, { ...PHONE, density: 1, saved })
   await settle(game, path)
   await act?.(game)
-  await game.read('game.skip(0.1)')
+  await game.read(({ skip }) => skip(0.1))
   const shot = await game.page.screenshot()
   await game.close()
   return sharp(shot)
@@ -83,7 +82,7 @@ async function solving() {
     for (let i = 1; i <= count; i++) {
       const left = Math.round(x + (reach?.(i / count) ?? 0))
       if (reach) await game.page.mouse.move(left, y)
-      await game.read(`game.skip(${PACE})`)
+      await game.read(({ skip }, seconds) => skip(seconds), PACE)
       const shot = sharp(await game.page.screenshot())
       frames.push(
         await (reach ? shot.composite([{ input: hand, left: left - 10, top: Math.round(y) - 10 }]) : shot).png().toBuffer(),

@@ -42,3 +42,10 @@ export function consoleTools(view: GameView) {
 }
 
 export type ConsoleTools = ReturnType<typeof consoleTools>
+
+declare global {
+  interface Window {
+    /** Only in development builds. */
+    game: ConsoleTools
+  }
+}
