@@ -24,7 +24,7 @@ export interface Heights {
   bannerHeight: number
 }
 
-/** For `setUp`: calls `lay` with the heights of the stage before the node is first seen, and whenever they have changed. */
+/** For `setUp`: calls `lay` with the heights of the stage whenever the node comes into sight, and when they change. */
 export const followHeight = (lay: (node: Node, heights: Heights) => void) => (node: Node) => {
   const update = () => lay(node, node.stage!)
   node.attach({ onEnable: update, onResize: update })
