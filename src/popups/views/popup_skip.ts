@@ -29,8 +29,8 @@ const scene = frame(
         count: price(`x${PRICE}`, SOFT_INK),
       },
     }),
-    nodeGetKey: videoButton('获取钥匙', -142, -146, { size: 34 }),
-    nodeSkip: button('跳过', 142, -146, { size: 46 }),
+    nodeGetKey: videoButton('获取钥匙', -142, -146, { size: 40 }),
+    nodeSkip: button('跳过', 142, -146, { size: 40 }),
   },
 )
 
