@@ -7,7 +7,7 @@ import {
   pic,
   place,
   points,
-  replies,
+  quips,
   teacher,
   text,
   v,
@@ -73,7 +73,8 @@ export default level(
     const uncover = openAlong(n.mask, RADIUS, true)
     const hidden = new Set(n.icon.children)
     l.tapWrong(n.human)
-    replies(l, n.human, '呼……抄十遍……')
+    // Beside his head it leaves the dream free.
+    quips(l, n.human, n.human, '呼……抄十遍……', { onto: null, point: v(125, -235) })
     l.tap(n.icon, () => wiggle(n.mask))
     wiped(l, [n.mask, n.icon], (from, to) => {
       uncover(n.mask.fromWorld(from), n.mask.fromWorld(to))

@@ -39,8 +39,8 @@ export default level(
       touchErrorNode: [
         pic('spider', 72, 110, 96),
         pic('test-sheet-failed', 204, 60, 130),
-        person('lele', { pose: 'desk', hold: 'comic', face: 'laugh' }, -140, -265, 270, { frames: [{ face: 'shock' }] }),
-        person('qiang', { pose: 'phone', face: 'happy' }, 150, -265, 270, { frames: [{ pose: 'hide', face: 'surprised' }] }),
+        person('lele', { pose: 'desk', hold: 'comic', face: 'laugh' }, -180, -265, 270, { frames: [{ face: 'shock' }] }),
+        person('qiang', { pose: 'phone', face: 'happy' }, 190, -265, 270, { frames: [{ pose: 'hide', face: 'surprised' }] }),
       ],
       scream: bubble('老、老师！', 170, -65, { hidden: true }),
     },
@@ -67,7 +67,8 @@ export default level(
     l.decoys(n.touchErrorNode)
     quips(l, spider, player, '蜘蛛？小意思！', { onto: null })
     quips(l, test, player, '59分？习惯了！', { onto: null })
-    replies(l, reader, '嘘！正精彩呢！')
+    // Beside his head it leaves the curtain free.
+    quips(l, reader, reader, '嘘！\n正精彩呢！', { onto: null, point: v(5, -215) })
     replies(l, player, '别吵，快赢了！')
     // A stroke that begins beside the curtain pulls the curtain along, too.
     wiped(l, n.curtain, (from, to) => {
