@@ -15,7 +15,8 @@ export default oneStroke(798, {
   },
   sound: 'magic',
   // Between her hands.
-  moves: { '#drawn': par(moveTo(-220, -325, 0.25), scaleTo(0.42, 0.25)) },
+  // Onto her open hand.
+  moves: { '#drawn': par(moveTo(-114, -188, 0.25), scaleTo(0.36, 0.25)) },
   hint: '从球和底座相接的地方下笔。',
   answer: '从球的左下角下笔，绕球一圈回来，再画底座。',
   caption: '水晶球显示：你明天有考试。',
