@@ -90,7 +90,7 @@ export default level(
       for (const node of listeners) node.frame(2)
       l.sound('snore')
       n.eyes.active = true
-      n.eyes.run(moveBy(0, -88, 0.4))
+      n.eyes.run(moveBy(0, -135, 0.5))
       l.after(0.9, () => l.playRightAction(l.root, v(0, -60)))
     })
   },
