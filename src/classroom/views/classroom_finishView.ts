@@ -47,7 +47,7 @@ useFigure(breakingHeart, 70)
 const progress = progressBarNode('afterLesson')
 const SIDE = 168
 const big = { width: 316, height: 140, size: 56 }
-const low = { width: 132, height: 132, size: 26, tall: true, iconSize: 66 } as const
+const low = { width: 134, height: 146, size: 32, tall: true, iconSize: 70 } as const
 
 /** The least height for the teacher and pupils, who look over the panel. */
 const PEOPLE = 376
@@ -111,14 +111,14 @@ const scene = {
       }),
     },
   }),
-  '#low': area(0, -566, 750, 130, {
+  '#low': area(0, -566, 750, low.height, {
     setUp: atEdges({ bottom: 34 }),
     children: {
-      btnClose: button('返回', -290, 0, { ...low, colour: 'back', icon: 'classroom-door-open' }),
-      btnStudentArchives: button('学生档案', -145, 0, { ...low, colour: 'hint', icon: 'card-index-dividers' }),
+      btnClose: button('返回', -292, 0, { ...low, colour: 'back', icon: 'classroom-door-open' }),
+      btnStudentArchives: button('学生档案', -146, 0, { ...low, colour: 'hint', icon: 'card-index-dividers' }),
       btnTeacherArchives: button('教师档案', 0, 0, { ...low, colour: 'hint', icon: 'identification-card' }),
-      btnSeats: button('换座位', 145, 0, { ...low, colour: 'restart', icon: 'chair' }),
-      btnNew: newcomerTile(290, 0, low),
+      btnSeats: button('换座位', 146, 0, { ...low, colour: 'restart', icon: 'chair' }),
+      btnNew: newcomerTile(292, 0, low),
     },
   }),
   nodeEffect: confetti(),
