@@ -7,7 +7,7 @@ export default speller(1467, {
   picture: { bird: pic('bird', 140, -10, 190) },
   scene: {
     back: place('classroom'),
-    friend: person('xueer', { pose: 'sleep' }, -250, 45, 215, { frames: [{ pose: 'rejoice' }] }),
+    friend: person('xueer', { pose: 'sleep' }, -232, 45, 215, { frames: [{ pose: 'rejoice' }] }),
     says: bubble('再睡五分钟', -65, 165, { tail: -1, wrong: '再睡十分钟' }),
   },
   hint: '早起的它有虫吃，四个字母。',

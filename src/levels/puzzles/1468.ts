@@ -9,7 +9,7 @@ export default speller(1468, {
     back: place('library'),
     // The shelves end below the question.
     '#wall': drawing([{ box: [-351, 2, 702, 116], fill: '#fbeed8' }], 0, 230, [0, 0]),
-    friend: person('xiaoming', { pose: 'sleep' }, -250, 45, 215, { frames: [{ pose: 'rejoice' }] }),
+    friend: person('xiaoming', { pose: 'sleep' }, -232, 45, 215, { frames: [{ pose: 'rejoice' }] }),
     says: bubble('好枕头……', -65, 165, { tail: -1, wrong: '做噩梦了！' }),
   },
   hint: '中间两个字母，像两只睡着的眼睛。',
