@@ -80,6 +80,8 @@ export default level(
         l.sound('scale')
         l.swap(ticket, n.admissionTicket2)
         for (const number of [n.seatNumber1, n.seatNumber2, n.seatNumber3]) number.run(fadeIn(0.5), blink(8, 2))
+        // A tap on her now means to send her to a seat.
+        l.tapFree(n.human1)
         // From now on nobody has to guess.
         l.onWrong(() => sayAside(l, n.dialog, '我数学没\n这么差！', 1.8))
       })
