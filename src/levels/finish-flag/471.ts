@@ -33,7 +33,7 @@ export default level(
         190,
         [0, 0],
       ),
-      '#hidden': pic('hand-with-fingers-splayed-light', -20, 30, 230),
+      '#hidden': pic('hand-with-fingers-splayed-light', -20, 30, 230, { button: ['clickMusic'] }),
       handNode: pic('hand-with-fingers-splayed-light', 90, 30, 230, { scaleX: -1, button: ['clickMusic'] }),
       questionNode: pic('blackboard', -60, 20, 250, {
         children: { '#mark': text('？', 0, 4, 90, { colour: '#ffffff', outlineWidth: 0 }) },
