@@ -11,7 +11,7 @@ export default level(
       basketSupport: pic('basketball-hoop', 0, 100, 210),
       ball1: pic('basketball', 0, 80, 90),
       human4: person('kid', { pose: 'raise', face: 'laugh' }, -5, -92, 220, { hidden: true }),
-      human1: person('qiang', { pose: 'raise', face: 'worried' }, -5, -265, 240, { blocks: true }),
+      human1: person('qiang', { pose: 'raise', face: 'worried' }, -5, -265, 240),
       human3: person('qiang', { pose: 'lift', face: 'laugh' }, -5, -265, 240, { hidden: true }),
       ball2: pic('basketball', 92, 50, 90, { hidden: true }),
       human2: person('kid', { pose: 'shrug', face: 'sad' }, 225, -265, 230),
@@ -24,7 +24,7 @@ export default level(
     fail: (f, n) => f.drag(n.stone, n.ball1),
   },
   (l, n) => {
-    l.tapWrong(n.basketSupport, n.ball1)
+    l.tapWrong(n.human1, n.basketSupport, n.ball1)
     l.staysCalm(n.human3, n.human4)
     l.prop(n.stone)
     minds(l, n.human1, '明年就够着了！')
@@ -51,6 +51,6 @@ export default level(
         l.after(1.5, () => l.playRightAction(l.root, v(215, -250)))
       },
     })
-    l.tapCounts(n.ball1)
+    l.tapCounts(n.human1, n.ball1)
   },
 )

@@ -8,6 +8,7 @@ import {
   pic,
   place,
   quips,
+  replies,
   starBurst,
   teacher,
   text,
@@ -22,7 +23,7 @@ export default level(
     nodes: {
       room: place('classroom'),
       hundred: onWord('　　', text('100', 0, 0, 46, { z: 2, area: [130, 100] })),
-      human: teacher('lin', { face: 'bored' }, -200, -165, 330, { blocks: true }),
+      human: teacher('lin', { face: 'bored' }, -200, -165, 330),
       glad: teacher('lin', { pose: 'lift', face: 'love' }, -200, -165, 330, { hidden: true }),
       paper3: pic('test-sheet-full', -200, 86, 226, { hidden: true }),
       pupil: person('xiaohong', { pose: 'think' }, 215, -160, 260, { frames: [{ pose: 'cheer' }] }),
@@ -46,6 +47,8 @@ export default level(
   },
   (l, n) => {
     for (const gift of [n.lipstick, n.bag, n.paper1]) l.prop(gift)
+    l.tapWrong(n.human)
+    replies(l, n.human, '我不是礼物！')
     l.staysCalm(n.glad)
     // Her words take a while to read.
     l.rightPause = 2.8
@@ -89,5 +92,6 @@ export default level(
         })
       },
     })
+    l.tapCounts(n.human)
   },
 )
