@@ -51,7 +51,7 @@ export default level(
         children: { '#party': place('party'), lights: [beam('#ffe36b', -190), beam('#7fe0d0', 0), beam('#f58fa6', 190)] },
       }),
       sound: pic('speaker-box', 240, -190, 190),
-      human1: person('xiaoming', { pose: 'shrug', face: 'bored' }, 20, -195, 280, { blocks: true }),
+      human1: person('xiaoming', { pose: 'shrug', face: 'bored' }, 20, -195, 280),
       human2: person('xiaoming', { pose: 'dance' }, 20, -195, 280, {
         hidden: true,
         frames: [{ pose: 'jump' }, { pose: 'dance', flip: true }, { pose: 'cheer' }],

@@ -8,7 +8,6 @@ export default level(
     nodes: {
       shop: place('shop'),
       human1: person('mother', { pose: 'shrug', face: 'worried' }, -175, -150, 320, {
-        blocks: true,
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       phone1: pic('phone-game', 68, -238, 92, { z: 1, area: [100, 110] }),
