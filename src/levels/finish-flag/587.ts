@@ -1,4 +1,19 @@
-import { bubble, FinishFlag, fadeOut, level, liesOn, moveBy, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  fadeOut,
+  level,
+  liesOn,
+  moveBy,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   587,
@@ -36,7 +51,7 @@ export default level(
             for (const i of [0, 1, 2])
               l.after(i * 0.3, () => fake.run(par(moveBy(0, -45, 0.3), scaleTo({ x: 1 + i * 0.1, y: 0.75 - i * 0.25 }, 0.3))))
             l.after(0.9, () => {
-              fake.run(par(moveBy(0, -180, 0.3), fadeOut(0.3), scaleTo({ x: 1.3, y: 0 }, 0.3)))
+              fake.run(par(moveTo(n.puddle.x, -255, 0.3), fadeOut(0.3), scaleTo({ x: 1.3, y: 0 }, 0.3)))
               n.puddle.active = true
               l.solve()
             })
