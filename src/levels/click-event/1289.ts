@@ -1,4 +1,5 @@
 import {
+  area,
   bubble,
   ClickEvent,
   fadeOut,
@@ -27,6 +28,8 @@ export default level(
       human3: teacher('lin', { pose: 'hips', face: 'smirk' }, -215, -165, 330, { hidden: true }),
       human1: person('xiaoming', { pose: 'sleep' }, 190, -205, 270),
       human4: person('xiaoming', { pose: 'desk', face: 'shock' }, 190, -195, 290, { hidden: true }),
+      // Who taps the bubble while it shrinks does not mean the boy.
+      around: area(121, -249, 105, 105, { offstage: true }),
       bubble1: pic('soap-bubble', 174, -228, 105, { anchor: [1, 0.7] }),
       bubble2: pic('hit-flash', 110, -245, 150, { hidden: true }),
       pointer2: pic('pointer-stick', 60, -202, 160, { angle: 198, anchor: [0, 0.5], hidden: true }),
@@ -46,7 +49,7 @@ export default level(
     minds(l, n.human2, '呼噜更响了！')
     const breathing = n.bubble1.run(forever(scaleTo(0.5, 1.5), scaleTo(1, 1), wait(1)))
     // Only the pointer can burst the bubble: it wiggles when the bubble is touched.
-    leadsTo(l, n.bubble1, n.pointer1)
+    leadsTo(l, [n.bubble1, n.around], n.pointer1)
     l.prop(n.drink)
     l.prop(n.food)
     l.prop(n.pointer1, {
