@@ -13,7 +13,7 @@ import {
   pic,
   pickUp,
   place,
-  quips,
+  quipsAtTouch,
   repeat,
   sayAside,
   scaleTo,
@@ -62,8 +62,8 @@ export default level(
 
     l.prop(n.key, { dropSound: true })
     l.prop(n.towel, { dropSound: true })
-    quips(l, n.key, n.prince, '没有锁，\n怎么开呀！', { onto: null })
-    quips(l, n.towel, n.prince, '毛巾都擦\n出洞了！', { onto: null })
+    quipsAtTouch(l, n.key, n.prince, '没有锁，\n怎么开呀！')
+    quipsAtTouch(l, n.towel, n.prince, '毛巾都擦\n出洞了！')
     let isTaken = false
     l.tap(heart, () => (isTaken = true))
     pickUp(l, heart, icon)

@@ -12,6 +12,7 @@ import {
   pic,
   place,
   quips,
+  quipsAtTouch,
   replies,
   scaleTo,
   v,
@@ -50,7 +51,7 @@ export default level(
     replies(l, n.human1, '我只爱吃！', n.face1)
     l.tap(n.human2, () => wiggle(n.human2))
     minds(l, n.human2, '我只喝果汁！')
-    quips(l, n.lighter, n.lighter, '我没油了！', { onto: null })
+    quipsAtTouch(l, n.lighter, n.lighter, '我没油了！')
     quips(l, n.lighter, n.human1, '打火机？啃不动！')
     l.prop(n.lighter, { tapNow: true })
     l.drag(n.chips, {

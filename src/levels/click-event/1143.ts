@@ -11,7 +11,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   scaleTo,
   v,
   wait,
@@ -50,7 +50,7 @@ export default level(
   (l, n) => {
     l.tapWrong(n.desk1, n.desk2, n.human1)
     minds(l, n.human1, '我听着呢！')
-    quips(l, n.desk2, n.human2, '我醒着呢！', { onto: null })
+    quipsAtTouch(l, n.desk2, n.human2, '我醒着呢！')
     denies(l, n.human2, '我醒着呢！', n.eyeNode)
     l.staysCalm(n.eye1, n.eye2)
     l.root.every(2, () => (n.eye1.active ? l.swap(n.eye1, n.eye2) : l.swap(n.eye2, n.eye1)))

@@ -10,7 +10,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   turnBy,
   v,
 } from '../kit/index.ts'
@@ -45,9 +45,9 @@ export default level(
   (l, n) => {
     l.tapWrong(n.human1, n.human3)
     denies(l, n.human2, '我只想看书。')
-    quips(l, n.human1, n.human1, '我只听歌。', { onto: null })
-    quips(l, n.human3, n.human3, '我五音不全！', { onto: null })
-    quips(l, n.microphone, n.human3, '话筒感冒了！', { onto: null })
+    quipsAtTouch(l, n.human1, n.human1, '我只听歌。')
+    quipsAtTouch(l, n.human3, n.human3, '我五音不全！')
+    quipsAtTouch(l, n.microphone, n.human3, '话筒感冒了！')
     leadsTo(l, [n.sound, n.label], n.btnTurnOn)
     l.prop(n.microphone, { tapNow: true })
     onAnswerGesture(l, n.btnTurnOn, () => {

@@ -15,7 +15,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   turnBy,
   v,
   wait,
@@ -61,7 +61,7 @@ export default level(
       [n.eraser, '橡皮擦不掉歌声！'],
       [n.human1, '点歌要排队！'],
     ]
-    for (const [thing, words] of retorts) quips(l, thing, n.human12, words, { onto: null, point: v(130, 60) })
+    for (const [thing, words] of retorts) quipsAtTouch(l, thing, n.human12, words, { point: v(130, 60) })
     n.eraser.run(forever(...restAngles, wait(2)))
     l.root.every(1, drip)
     const stopSwaying = l.root.every(0.5, () => {

@@ -7,7 +7,7 @@ import {
   pic,
   place,
   points,
-  quips,
+  quipsAtTouch,
   teacher,
   text,
   v,
@@ -74,7 +74,7 @@ export default level(
     const hidden = new Set(n.icon.children)
     l.tapWrong(n.human)
     // Beside his head it leaves the dream free.
-    quips(l, n.human, n.human, '呼……抄十遍……', { onto: null, point: v(125, -235) })
+    quipsAtTouch(l, n.human, n.human, '呼……抄十遍……', { point: v(125, -235) })
     l.tap(n.icon, () => wiggle(n.mask))
     wiped(l, [n.mask, n.icon], (from, to) => {
       uncover(n.mask.fromWorld(from), n.mask.fromWorld(to))

@@ -14,6 +14,7 @@ import {
   place,
   points,
   quips,
+  quipsAtTouch,
   type Shape,
   table,
   turnTo,
@@ -80,7 +81,7 @@ export default level(
     // Further chops make the missing ingredient wiggle.
     leadsTo(l, pork2, flavour1)
     l.prop(n.rollingPin)
-    quips(l, n.rollingPin, n.granny, '那是擀皮的！', { onto: null })
+    quipsAtTouch(l, n.rollingPin, n.granny, '那是擀皮的！')
     quips(l, flavour1, n.granny, '别腌我呀！')
     l.prop(flavour1, {
       onto: [pork2, n.over],

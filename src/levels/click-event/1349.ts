@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, moveBy, person, pic, place, quips, scaleTo, v, wait, wiggle } from '../kit/index.ts'
+import { bubble, ClickEvent, level, moveBy, person, pic, place, quipsAtTouch, scaleTo, v, wait, wiggle } from '../kit/index.ts'
 
 export default level(
   1349,
@@ -31,7 +31,7 @@ export default level(
   (l, n) => {
     let isPacked = false
     l.prop(n.gameBoy)
-    quips(l, n.gameBoy, n.human1, '会被没收的！', { onto: null })
+    quipsAtTouch(l, n.gameBoy, n.human1, '会被没收的！')
     l.prop(n.homework, {
       onto: [n.bag, n.human1],
       grabSound: true,

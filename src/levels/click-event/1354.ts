@@ -1,4 +1,17 @@
-import { bubble, ClickEvent, level, minds, person, pic, place, quips, scaleTo, starBurst, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  ClickEvent,
+  level,
+  minds,
+  person,
+  pic,
+  place,
+  quipsAtTouch,
+  scaleTo,
+  starBurst,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   1354,
@@ -31,9 +44,9 @@ export default level(
   (l, n) => {
     minds(l, n.human2, '我是非卖品！')
     for (const node of [n.redPacket, n.wallet, n.bat]) l.prop(node)
-    quips(l, n.redPacket, n.human1, '红包是空的！', { onto: null })
-    quips(l, n.wallet, n.human1, '钱包也空了！', { onto: null })
-    quips(l, n.bat, n.human1, '又不是打劫！', { onto: null })
+    quipsAtTouch(l, n.redPacket, n.human1, '红包是空的！')
+    quipsAtTouch(l, n.wallet, n.human1, '钱包也空了！')
+    quipsAtTouch(l, n.bat, n.human1, '又不是打劫！')
     l.tapWrong(n.human1, n.human2)
     l.pullAway(n.phone1, 130, {
       missFree: true,

@@ -15,7 +15,7 @@ import {
   picture,
   place,
   points,
-  quips,
+  quipsAtTouch,
   scaleTo,
   text,
   v,
@@ -71,7 +71,7 @@ export default level(
     const { scroll3, doorbell, doorRoot1: door } = n
     for (const node of [n.scroll1, n.scroll2]) l.prop(node)
     l.tapWrong(n.human11, n.human21)
-    quips(l, n.scroll1, n.human11, '阿嚏！好大的灰！', { onto: null, point: n.dialog1.pos })
+    quipsAtTouch(l, n.scroll1, n.human11, '阿嚏！好大的灰！', { point: n.dialog1.pos })
     l.drag(scroll3, {
       gate: () => !doorbell.active,
       grab: () => l.clickMusic(),

@@ -8,7 +8,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   randomInt,
   scaleTo,
   table,
@@ -65,8 +65,8 @@ export default level(
         if (!isEating && !l.ignoresTouches) for (const dumpling of n.dumplings) wiggle(dumpling)
       })
     }
-    quips(l, n.magnet, boy, '我要吃，不要吸！', { onto: null })
-    quips(l, n.chopsticks, boy, '太滑，夹不住！', { onto: null })
+    quipsAtTouch(l, n.magnet, boy, '我要吃，不要吸！')
+    quipsAtTouch(l, n.chopsticks, boy, '太滑，夹不住！')
     n.dumplings.forEach((node, i) => {
       l.prop(node, { onto: boy, grabSound: true, gate: () => !given.has(node), done: give })
       l.tap(node, give)

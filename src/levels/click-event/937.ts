@@ -13,7 +13,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   repeat,
   replies,
   swipe,
@@ -83,7 +83,7 @@ export default level(
       l.setHome(wings, v(wings.x, wings.y + 200))
       l.after(0.3, () => {
         l.drag(wings, { top: true, drop: ({ tapped }) => give(tapped) })
-        quips(l, wings, n.goddess, '别扇我呀！', { onto: null })
+        quipsAtTouch(l, wings, n.goddess, '别扇我呀！')
       })
       l.bothWays(wings, n.goddess)
     }

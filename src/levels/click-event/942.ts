@@ -10,7 +10,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   turnTo,
   v,
   wiggle,
@@ -65,7 +65,7 @@ export default level(
       },
     })
     l.prop(n.magicStick)
-    quips(l, n.magicStick, n.girlNode, '魔法棒没电了！', { onto: null })
+    quipsAtTouch(l, n.magicStick, n.girlNode, '魔法棒没电了！')
     for (const part of [body, cover]) {
       part.on('start', ({ id, startY }) => fingers.set(id, startY))
       // Both fingers may pull. The lower one counts twice, since it has little room below.

@@ -10,7 +10,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   scaleTo,
   trembles,
   v,
@@ -55,9 +55,9 @@ export default level(
     else l.prop(n.boat)
     l.prop(n.phone)
     l.prop(n.hotAirBalloon)
-    quips(l, n.boat, n.man, '我晕船……', { onto: null })
-    quips(l, n.phone, n.man, '要见真人！', { onto: null })
-    quips(l, n.hotAirBalloon, n.man, '我恐高……', { onto: null })
+    quipsAtTouch(l, n.boat, n.man, '我晕船……')
+    quipsAtTouch(l, n.phone, n.man, '要见真人！')
+    quipsAtTouch(l, n.hotAirBalloon, n.man, '我恐高……')
     l.prop(title, { onto: n.water, done: cross })
     function cross() {
       l.isEnd = true

@@ -9,7 +9,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   teacher,
   tile,
   turnBy,
@@ -94,7 +94,7 @@ export default level(
     l.onWrong(reset)
 
     minds(l, rival, '就这两下子？')
-    quips(l, n.whistle, rival, '你当这是体育课？', { onto: null })
+    quipsAtTouch(l, n.whistle, rival, '你当这是体育课？')
 
     function win() {
       l.isEnd = true

@@ -8,7 +8,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   replies,
   scaleTo,
   teacher,
@@ -65,10 +65,10 @@ export default level(
     draw()
     l.staysCalm(reader)
     l.decoys(n.touchErrorNode)
-    quips(l, spider, player, '蜘蛛？小意思！', { onto: null })
-    quips(l, test, player, '59分？习惯了！', { onto: null })
+    quipsAtTouch(l, spider, player, '蜘蛛？小意思！')
+    quipsAtTouch(l, test, player, '59分？习惯了！')
     // Beside his head it leaves the curtain free.
-    quips(l, reader, reader, '嘘！\n正精彩呢！', { onto: null, point: v(5, -215) })
+    quipsAtTouch(l, reader, reader, '嘘！\n正精彩呢！', { point: v(5, -215) })
     replies(l, player, '别吵，快赢了！')
     // A stroke that begins beside the curtain pulls the curtain along, too.
     wiped(l, n.curtain, (from, to) => {

@@ -19,6 +19,7 @@ import {
   picture,
   place,
   quips,
+  quipsAtTouch,
   text,
   v,
   withTwoFingers,
@@ -90,7 +91,7 @@ export default level(
         node.children[0]!.set({ y: KEPT, opacity: 0 })
       }
     }
-    for (const chest of chests) quips(l, chest, n.boy, '敲了，没人应！', { onto: null })
+    for (const chest of chests) quipsAtTouch(l, chest, n.boy, '敲了，没人应！')
     const chestOf = [chests[0], chests[2], chests[1]]
     keys.forEach((key, i) => {
       const chest = chestOf[i]!

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, place, quips, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, place, quipsAtTouch, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   321,
@@ -33,7 +33,7 @@ export default level(
       [n.item4, '他努力做梦！'],
       [n.item5, '他努力刷手机！'],
     ] as const) {
-      quips(l, pupil, n.item2, words, { onto: null })
+      quipsAtTouch(l, pupil, n.item2, words)
     }
     l.onRight = () => {
       n.item3.frame(1)

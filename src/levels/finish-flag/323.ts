@@ -1,4 +1,17 @@
-import { bounceOut, bubble, FinishFlag, level, moveBy, moveTo, person, pic, place, quips, v, wordsOf } from '../kit/index.ts'
+import {
+  bounceOut,
+  bubble,
+  FinishFlag,
+  level,
+  moveBy,
+  moveTo,
+  person,
+  pic,
+  place,
+  quipsAtTouch,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   323,
@@ -37,7 +50,7 @@ export default level(
     ] as const
     for (const [thing, words] of jokes) {
       l.drag(thing, { top: true, drop: () => l.goHome(thing, 0.2) })
-      quips(l, thing, n.item1, words, { onto: null, point: n.boast.pos })
+      quipsAtTouch(l, thing, n.item1, words, { point: n.boast.pos })
     }
     l.onRight = () => {
       l.playRightAction(n.item1, v(215, 20))

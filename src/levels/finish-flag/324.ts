@@ -14,6 +14,7 @@ import {
   picture,
   place,
   quips,
+  quipsAtTouch,
   scaleTo,
   takerOf,
   turnTo,
@@ -53,7 +54,7 @@ export default level(
     const { meatNode: meat, tigerNode: wolf } = n
     const isOut = ({ x, y, width }: typeof meat) => Math.abs(x) + width / 2 >= EDGE || y < l.home(meat).y - 60 || y > 300
     noUse(l, n.words, [[n.sheep, '它是甜点！']])
-    quips(l, wolf, wolf, '爪子拿开！', { onto: null })
+    quipsAtTouch(l, wolf, wolf, '爪子拿开！')
     quips(l, meat, wolf, '吃饱了接着嗷！')
     l.drag(wolf, {
       axis: 'x',

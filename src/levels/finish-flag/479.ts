@@ -10,7 +10,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   standing,
   table,
   turnTo,
@@ -45,7 +45,7 @@ export default level(
   (l, n) => {
     const [stone, crow, cup, water] = n.bagArray
     minds(l, crow, '我只想喝水！')
-    quips(l, cup, crow, '我不会用吸管！', { onto: null })
+    quipsAtTouch(l, cup, crow, '我不会用吸管！')
     // The crow can also drink from the basin's rim.
     const isOnRim = () => Math.abs(crow.x - water.x) < 140 && crow.y < 0 && crow.y > water.y
     const finish = (thing: Node, on: readonly Node[], { nudged }: Drop) =>

@@ -9,7 +9,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   sayAside,
   v,
   wiggle,
@@ -46,9 +46,9 @@ export default level(
   (l, n) => {
     const girl = n.girlSprite
     const hem = l.root.part('#hem')
-    quips(l, n.boy, n.boy, '真戴着呢！', { onto: null })
-    quips(l, n.redBag, n.girlSprite, '问书包？', { onto: null })
-    quips(l, n.kid, n.kid, '我真的最小！', { onto: null })
+    quipsAtTouch(l, n.boy, n.boy, '真戴着呢！')
+    quipsAtTouch(l, n.redBag, n.girlSprite, '问书包？')
+    quipsAtTouch(l, n.kid, n.kid, '我真的最小！')
     for (const node of [n.stool, hem]) onAnyGesture(l, node, touch => l.isFinsh || (isTap(touch) ? answer() : expose()))
     l.drag(girl, {
       moves: false,

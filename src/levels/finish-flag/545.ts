@@ -10,7 +10,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   text,
   v,
   wantsPull,
@@ -56,7 +56,7 @@ export default level(
     for (const [i, words] of ['拆了租给谁？', '台阶也要拆！'].entries()) {
       const other = n.others[i]!
       l.drag(other, { top: true, drop: () => l.goHome(other, 0.2) })
-      quips(l, other, n.granny, words, { onto: null })
+      quipsAtTouch(l, other, n.granny, words)
     }
     wantsPull(l, heritage)
     minds(l, n.granny, '别敲，会塌的！')

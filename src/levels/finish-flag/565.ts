@@ -13,7 +13,7 @@ import {
   pic,
   place,
   points,
-  quips,
+  quipsAtTouch,
   turnTo,
   v,
 } from '../kit/index.ts'
@@ -59,8 +59,8 @@ export default level(
     l.tapWrong(man, boy)
     leadsTo(l, [man, boy], heavy)
     for (const who of [man, boy]) explains(l, n.says, [[who, '我才不下去！']])
-    quips(l, n.bagArray[0], man, '吃十个也没用！', { onto: null })
-    quips(l, n.bagArray[1], man, '羽毛更轻！', { onto: null })
+    quipsAtTouch(l, n.bagArray[0], man, '吃十个也没用！')
+    quipsAtTouch(l, n.bagArray[1], man, '羽毛更轻！')
     l.items({ moves: n.bagArray, fixed: [n.middle], onto: [n.middle, boy, man, seesaw], right: n.bagArray[2], goal: n.middle })
     l.onRight = () => {
       heavy.frame(1)

@@ -15,7 +15,7 @@ import {
   pic,
   picture,
   place,
-  quips,
+  quipsAtTouch,
   scaleTo,
   table,
   v,
@@ -63,7 +63,7 @@ export default level(
   (l, n) => {
     const [cheese, cat, trap, broom, stove] = n.bagArray
     minds(l, cat, '喵，我更饿了！')
-    quips(l, trap, cat, '喵，它没上当！', { onto: null })
+    quipsAtTouch(l, trap, cat, '喵，它没上当！')
     let isOpen = false
     const turn = debounced(l, () => {
       l.sound('switch')

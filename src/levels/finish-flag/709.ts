@@ -12,7 +12,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   text,
   v,
   wordsOf,
@@ -62,7 +62,7 @@ export default level(
     const [pencil, eraser, sheet] = n.bagArray
     const { paper } = n
     minds(l, n.boy, '找错钱啦！')
-    quips(l, eraser, n.boy, '橡皮只会掉屑！', { onto: null })
+    quipsAtTouch(l, eraser, n.boy, '橡皮只会掉屑！')
     l.counter(n.resultLabel, 9)
     l.tapFree(sheet)
     l.items({

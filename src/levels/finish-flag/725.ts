@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, level, moveTo, par, person, pic, place, quips, scaleTo, turnBy, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  quipsAtTouch,
+  scaleTo,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   725,
@@ -27,9 +41,9 @@ export default level(
   (l, n) => {
     const [spoon, melon, ...gifts] = n.bagArray
     l.items({ moves: [spoon, ...gifts], fixed: [melon, n.girl], onto: [n.girl], right: spoon, goal: n.girl })
-    quips(l, gifts[0], n.girl, '花又不能吃！', { onto: null })
-    quips(l, gifts[1], n.girl, '装不下大西瓜！', { onto: null })
-    quips(l, gifts[2], n.girl, '戒指又不甜！', { onto: null })
+    quipsAtTouch(l, gifts[0], n.girl, '花又不能吃！')
+    quipsAtTouch(l, gifts[1], n.girl, '装不下大西瓜！')
+    quipsAtTouch(l, gifts[2], n.girl, '戒指又不甜！')
     // The melon is right, it only lacks the spoon: tapping it costs nothing.
     l.tapFree(melon)
     l.onRight = () => {

@@ -11,6 +11,7 @@ import {
   picture,
   place,
   quips,
+  quipsAtTouch,
   rainDown,
   raindrops,
   scaleTo,
@@ -67,8 +68,8 @@ export default level(
       })
     }
     for (const cloud of [one, two]) quips(l, n.bagArray[4], n.farmer, '那是云，不是西瓜！', { onto: cloud })
-    quips(l, n.bagArray[2], n.farmer, '太阳？更干啦！', { onto: null })
-    quips(l, n.bagArray[3], n.farmer, '就够漱个口！', { onto: null })
+    quipsAtTouch(l, n.bagArray[2], n.farmer, '太阳？更干啦！')
+    quipsAtTouch(l, n.bagArray[3], n.farmer, '就够漱个口！')
     for (const other of others) {
       l.drag(other, {
         top: true,

@@ -1,4 +1,19 @@
-import { bubble, FinishFlag, level, minds, moveTo, par, person, pic, place, quips, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  minds,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  quips,
+  quipsAtTouch,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   731,
@@ -30,7 +45,7 @@ export default level(
     l.items({ moves: n.bagArray, fixed: [n.baby, n.window], right: mosquito, goal: n.window, pierces: true })
     quips(l, n.bagArray[3], n.baby, '嗝……刚喝饱！')
     minds(l, n.baby, '哄我没用！哇！')
-    quips(l, mosquito, n.baby, '又飞回来了！', { onto: null })
+    quipsAtTouch(l, mosquito, n.baby, '又飞回来了！')
     l.onRight = () => {
       mosquito.run(par(moveTo(200, 110, 0.4), scaleTo(0, 0.4)))
       l.sound('mosquito')

@@ -9,7 +9,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   scaleTo,
   v,
   wordsOf,
@@ -46,7 +46,7 @@ export default level(
     const [folded, , fire, drink] = n.bagArray
     const sun = l.root.part('#sun')
     leadsTo(l, sun, folded)
-    quips(l, sun, n.granny, '太阳可搬不走', { onto: null })
+    quipsAtTouch(l, sun, n.granny, '太阳可搬不走')
     l.items({ moves: n.bagArray, fixed: [n.ice], onto: [fire, drink, n.ice], right: folded, goal: n.ice })
     minds(l, n.granny, '哎哟，作孽呀！')
     l.onRight = () => {

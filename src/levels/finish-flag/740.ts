@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, faintHands, level, person, pic, place, quips, sayAside, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, faintHands, level, person, pic, place, quipsAtTouch, sayAside, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   740,
@@ -29,7 +29,7 @@ export default level(
     const held = new Set<number>()
     /** Whether several fingers were down, but none on the homework: that costs nothing, as no single book was chosen. */
     let isTogether = false
-    quips(l, n.books[3], n.boy, '作业？才不要！', { onto: null, point: n.says.pos })
+    quipsAtTouch(l, n.books[3], n.boy, '作业？才不要！', { point: n.says.pos })
     n.books.forEach((book, i) => {
       book.on('start', ({ all }) => {
         if (l.ignoresTouches) return

@@ -20,7 +20,7 @@ import {
   picture,
   place,
   pushButton,
-  quips,
+  quipsAtTouch,
   randomInt,
   sayAside,
   scaleTo,
@@ -116,7 +116,7 @@ export default level(
       })
     }
 
-    if (!hasVideos) quips(l, n.cashBouquet, mermaid, '贝壳我家多呢！', { onto: null })
+    if (!hasVideos) quipsAtTouch(l, n.cashBouquet, mermaid, '贝壳我家多呢！')
     offer(n.kisses, blowKisses)
     offer(n.cash, throwMoney)
     offer(n.roses, sendRoses)

@@ -11,7 +11,7 @@ import {
   par,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   scaleTo,
   turnBy,
   v,
@@ -44,9 +44,9 @@ export default level(
   (l, n) => {
     const { mouse, cat, man } = n
     l.items({ moves: [mouse, cat, n.soap, n.towel], fixed: [n.bath], unjudged: [mouse], right: mouse, goal: n.bath })
-    quips(l, n.soap, man, '香皂我有！', { onto: null })
-    quips(l, n.towel, man, '我还没洗完呢！', { onto: null })
-    quips(l, cat, man, '喵什么喵？', { onto: null })
+    quipsAtTouch(l, n.soap, man, '香皂我有！')
+    quipsAtTouch(l, n.towel, man, '我还没洗完呢！')
+    quipsAtTouch(l, cat, man, '喵什么喵？')
     // The curtain does not open by hand, but touching it makes the cat hop: it would like to go in.
     l.tapFree(n.bath)
     n.bath.on('up', () => {

@@ -10,7 +10,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   randomInt,
   scaleTo,
   seq,
@@ -50,9 +50,9 @@ export default level(
     l.drag([...ladies, mirror], { moves: false })
     together(l, ladies, { done: () => l.solve(), alone: lady => l.wrongOn(lady) })
     mirror.on('up', () => l.wrongOn(mirror))
-    quips(l, one, other, '哼，绝交！', { onto: null })
-    quips(l, other, one, '哼，绝交！', { onto: null })
-    quips(l, mirror, one, '我们不用照！', { onto: null })
+    quipsAtTouch(l, one, other, '哼，绝交！')
+    quipsAtTouch(l, other, one, '哼，绝交！')
+    quipsAtTouch(l, mirror, one, '我们不用照！')
     l.createResult(() => l.solve(), 'together')
     l.onRight = () => {
       l.sound('laughGirls')

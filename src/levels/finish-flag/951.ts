@@ -11,6 +11,7 @@ import {
   pickUp,
   place,
   quips,
+  quipsAtTouch,
   scaleTo,
   v,
   wearOff,
@@ -60,7 +61,7 @@ export default level(
         return false
       },
     })
-    quips(l, n.bagArray[1], n.goddess, '砸不动呀！', { onto: null })
+    quipsAtTouch(l, n.bagArray[1], n.goddess, '砸不动呀！')
     quips(l, sun, n.goddess, '好大的暖手宝！', { point: v(-205, 160) })
     pickUp(l, sun, ice)
     l.bothWays(sun, ice, rest)

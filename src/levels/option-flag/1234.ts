@@ -13,7 +13,7 @@ import {
   pic,
   picture,
   place,
-  quips,
+  quipsAtTouch,
   v,
 } from '../kit/index.ts'
 
@@ -67,7 +67,7 @@ export default level(
       l.playRightAction(l.root, v(20, -365))
     }
 
-    for (const walking of [n.btn1, n.btn2, n.btn3]) quips(l, walking, walking, '谁说我慢？', { onto: null })
+    for (const walking of [n.btn1, n.btn2, n.btn3]) quipsAtTouch(l, walking, walking, '谁说我慢？')
     walks.forEach(([left, right, back], i) => {
       const { x, y } = btnNode[i]!
       btnNode[i]!.run(forever(moveTo(-323, y, left), mirror, moveTo(323, y, right), mirror, moveTo(x, y, back)))

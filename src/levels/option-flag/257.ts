@@ -7,7 +7,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   repeat,
   turnTo,
   v,
@@ -42,7 +42,7 @@ export default level(
     const { girl, balloon1, balloon2 } = n
     l.tapWrong(n.scale, n.dumbbell, girl)
     minds(l, girl, '不许偷改体重！')
-    quips(l, n.dumbbell, girl, '还嫌我不够重？', { onto: null })
+    quipsAtTouch(l, n.dumbbell, girl, '还嫌我不够重？')
     l.drag(balloon1, {
       drop({ tapped }) {
         if (tapped) return wiggle(balloon1)

@@ -9,7 +9,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   shelf,
   standing,
   turnBy,
@@ -66,7 +66,7 @@ export default level(
       l.sound('angry')
       smallBoy.frame(1)
       wordsOf(n.says).text = '我错了！'
-      for (const prop of [n.bat, n.car, n.drumstick]) quips(l, prop, smallBoy, '教练比它可怕！', { onto: null })
+      for (const prop of [n.bat, n.car, n.drumstick]) quipsAtTouch(l, prop, smallBoy, '教练比它可怕！')
       angryBoy.run(l.pulse(1.08, { times: 4 }))
     }
     // Once the coach is angry, a touch on him or on the boy starts the chase.

@@ -1,4 +1,17 @@
-import { area, bubble, drawing, level, OptionFlag, onAnyGesture, person, pic, place, quips, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  drawing,
+  level,
+  OptionFlag,
+  onAnyGesture,
+  person,
+  pic,
+  place,
+  quipsAtTouch,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   289,
@@ -24,10 +37,10 @@ export default level(
   (l, n) => {
     l.rightPause = 1.5
     l.tapWrong(n.driver, n.pocket, n.yellowCar, n.steeringWheel)
-    quips(l, n.driver, n.driver, '我都饿瘦了！', { onto: null })
-    quips(l, n.pocket, n.driver, '钱包不能吃！', { onto: null })
-    quips(l, n.yellowCar, n.driver, '车可咬不动！', { onto: null })
-    quips(l, n.steeringWheel, n.driver, '方向盘太硬！', { onto: null })
+    quipsAtTouch(l, n.driver, n.driver, '我都饿瘦了！')
+    quipsAtTouch(l, n.pocket, n.driver, '钱包不能吃！')
+    quipsAtTouch(l, n.yellowCar, n.driver, '车可咬不动！')
+    quipsAtTouch(l, n.steeringWheel, n.driver, '方向盘太硬！')
     onAnyGesture(l, n.mouth, touch => {
       if (!n.mouth.isUnder(touch)) return
       l.isEnd = true

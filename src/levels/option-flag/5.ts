@@ -12,7 +12,7 @@ import {
   pic,
   place,
   points,
-  quips,
+  quipsAtTouch,
   type Shape,
   text,
   v,
@@ -70,8 +70,8 @@ export default level(
       l.playRightAction(l.root, v(-40, -350))
     }
 
-    for (const btn of btnNode) quips(l, btn, btn, '我在赶路呢！', { onto: null })
-    quips(l, n.btn4, n.btn4, '我只是个空壳……', { onto: null })
+    for (const btn of btnNode) quipsAtTouch(l, btn, btn, '我在赶路呢！')
+    quipsAtTouch(l, n.btn4, n.btn4, '我只是个空壳……')
 
     walks.forEach(([left, right, back], i) => {
       const { x, y } = btnNode[i]!

@@ -1,4 +1,17 @@
-import { bubble, drawing, level, moveBy, OptionFlag, pic, place, quips, replies, type Shape, text, v } from '../kit/index.ts'
+import {
+  bubble,
+  drawing,
+  level,
+  moveBy,
+  OptionFlag,
+  pic,
+  place,
+  quipsAtTouch,
+  replies,
+  type Shape,
+  text,
+  v,
+} from '../kit/index.ts'
 import { regular, shapeFace } from '../kit/puzzles/shapeFriends.ts'
 
 const SIDES = 10
@@ -38,7 +51,7 @@ export default level(
     l.rightCode = 4
     replies(l, n.btn1, '我才三条边！')
     replies(l, n.btn2, '谁比我还多？')
-    quips(l, n.btn3, n.btn3, '我才五条边！', { onto: null, point: v(0, -95) })
+    quipsAtTouch(l, n.btn3, n.btn3, '我才五条边！', { point: v(0, -95) })
     l.onRight = () => {
       n.count.forEach((number, i) => {
         l.after(0.12 * i, () => {

@@ -12,7 +12,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   replies,
   v,
   wantsPull,
@@ -53,7 +53,7 @@ export default level(
       l.clickMusic()
       wiggle(n.boy)
     })
-    quips(l, n.boy, n.boy, '别拦我！', { onto: null })
+    quipsAtTouch(l, n.boy, n.boy, '别拦我！')
     wantsPull(l, n.light)
     l.drag(n.light, {
       bounds: null,

@@ -13,7 +13,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   rightMark,
   SceneState,
 } from '../kit/index.ts'
@@ -65,8 +65,8 @@ export default level(
       n.shade.x = home.shade - gone
     }
     l.setTouch([n.sunscreenNode, n.umbrellaNode])
-    quips(l, n.sunscreenNode, n.sunNode, '涂了也白涂！', { onto: null, point: n.tired.pos })
-    quips(l, n.umbrellaNode, n.sunNode, '挡不住我！', { onto: null, point: n.tired.pos })
+    quipsAtTouch(l, n.sunscreenNode, n.sunNode, '涂了也白涂！', { point: n.tired.pos })
+    quipsAtTouch(l, n.umbrellaNode, n.sunNode, '挡不住我！', { point: n.tired.pos })
     l.drag(n.sunNode, {
       bounds: null,
       move(touch) {

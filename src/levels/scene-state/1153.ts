@@ -9,7 +9,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   rightMark,
   SceneState,
   scaleTo,
@@ -49,9 +49,9 @@ export default level(
     l.pulsed = [0.2, 0.8, 0.2]
     denies(l, n.man2, '我在看英语呀！', n.enBook2)
     l.tapFree(n.desk2)
-    quips(l, n.desk2, n.man2, '我在看英语呀！', { onto: null })
-    for (const thing of [n.man1, n.enBook1, n.desk1]) quips(l, thing, n.man1, '我连标点都背了！', { onto: null })
-    for (const thing of [n.man3, n.enBook3, n.desk3]) quips(l, thing, n.man3, '我做梦都讲英语！', { onto: null })
+    quipsAtTouch(l, n.desk2, n.man2, '我在看英语呀！')
+    for (const thing of [n.man1, n.enBook1, n.desk1]) quipsAtTouch(l, thing, n.man1, '我连标点都背了！')
+    for (const thing of [n.man3, n.enBook3, n.desk3]) quipsAtTouch(l, thing, n.man3, '我做梦都讲英语！')
     l.setTouch([n.enBook1, n.enBook3, n.desk1, n.desk2, n.desk3], [], { miss: 'wrong' })
     l.drag(n.enBook2, {
       drop({ tapped }) {

@@ -12,7 +12,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   rightMark,
   SceneState,
   scaleTo,
@@ -69,7 +69,7 @@ export default level(
   },
   (l, n) => {
     const { bag3: bag, loveLetter0: note, loveLetter: letter, touchNode: spot } = n
-    quips(l, n.bag4, n.man2, '别翻我的！', { onto: null })
+    quipsAtTouch(l, n.bag4, n.man2, '别翻我的！')
     minds(l, n.man1, '证据呢？')
     l.setTouch([n.man1, n.man2, n.bag4], [], { miss: 'wrong', top: true })
     /** Whether the finger holds the bag by the love letter that sticks out of it. */

@@ -7,7 +7,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   replies,
   rightMark,
   SceneState,
@@ -53,7 +53,7 @@ export default level(
     replies(l, l.root.part('#mother'), '我请假来的！')
     replies(l, l.root.part('#grandpa'), '我只有牙是假的！')
     l.setTouch(n.bag2, [], { miss: 'wrong' })
-    quips(l, n.bag2, n.man1, '里面是作业……\n啊不，是青菜！', { onto: null })
+    quipsAtTouch(l, n.bag2, n.man1, '里面是作业……\n啊不，是青菜！')
     wantsPull(l, n.bag1)
     l.drag(n.bag1, {
       drop({ nudged }) {

@@ -6,7 +6,7 @@ import {
   person,
   pic,
   place,
-  quips,
+  quipsAtTouch,
   rightMark,
   SceneState,
   teacher,
@@ -57,7 +57,7 @@ export default level(
   (l, n) => {
     let isLoud = false
     minds(l, n.m2, '我都听饿了！')
-    quips(l, n.cup, n.m2, '别动我的茶！', { onto: null })
+    quipsAtTouch(l, n.cup, n.m2, '别动我的茶！')
     wiped(l, n.m4, () => {
       wearOff(n.m6, 8)
       if (isLoud) return

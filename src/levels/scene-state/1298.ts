@@ -11,6 +11,7 @@ import {
   pic,
   place,
   quips,
+  quipsAtTouch,
   rightMark,
   SceneState,
   text,
@@ -47,8 +48,8 @@ export default level(
     trembles(l, n.man1)
     l.bothWays(n.man1, n.man2)
     quips(l, n.man1, n.man2, '喇叭成明星了！', { onto: n.drum })
-    quips(l, n.man3, n.man2, '我一开口，\n人都跑光！', { onto: null })
-    quips(l, n.man4, n.man2, '我弹吉他，\n像弹棉花！', { onto: null })
+    quipsAtTouch(l, n.man3, n.man2, '我一开口，\n人都跑光！')
+    quipsAtTouch(l, n.man4, n.man2, '我弹吉他，\n像弹棉花！')
     for (const node of [n.man1, n.man3, n.man4]) {
       l.drag(node, {
         bounds: null,

@@ -14,7 +14,7 @@ import {
   pic,
   place,
   pushButton,
-  quips,
+  quipsAtTouch,
   rightMark,
   SceneState,
   scaleTo,
@@ -54,7 +54,7 @@ export default level(
   },
   (l, n) => {
     minds(l, n.kicker, '熊掌比我脸大！')
-    quips(l, n.cone, n.kicker, '它只管拦车！', { onto: null })
+    quipsAtTouch(l, n.cone, n.kicker, '它只管拦车！')
     const { kicker, m3: ball, m4: keeper } = n
     let isGuarded = true
     l.pulsed = [0.1, 0.1, 0.1]

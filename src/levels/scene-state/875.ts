@@ -13,7 +13,7 @@ import {
   pic,
   picture,
   place,
-  quips,
+  quipsAtTouch,
   rightMark,
   SceneState,
   text,
@@ -60,7 +60,7 @@ export default level(
     let named: Node | undefined
     trembles(l, name)
     minds(l, n.hen, '轻点，我的娃！')
-    quips(l, glasses, n.hen, '蛋可不近视！', { onto: null })
+    quipsAtTouch(l, glasses, n.hen, '蛋可不近视！')
     l.setTouch(
       name,
       eggs.map(on => ({

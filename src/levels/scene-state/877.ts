@@ -14,7 +14,7 @@ import {
   pic,
   picture,
   place,
-  quips,
+  quipsAtTouch,
   rightMark,
   SceneState,
   scaleTo,
@@ -61,7 +61,7 @@ export default level(
   (l, n) => {
     const { championNode: hero, monsterNode: monster, loveNode: love, paperNode: paper, sealNode: seal } = n
     minds(l, monster, '别打架嘛……')
-    quips(l, n.videoBtnNode, monster, '我不识字……', { onto: null })
+    quipsAtTouch(l, n.videoBtnNode, monster, '我不识字……')
     l.setTouch(
       hero,
       [monster, n.besideMonster].map(on => ({ on, run: makeFriends })),

@@ -9,7 +9,7 @@ import {
   pic,
   place,
   pushButton,
-  quips,
+  quipsAtTouch,
   rightMark,
   SceneState,
   scaleTo,
@@ -80,7 +80,7 @@ export default level(
       l.after(1, () => l.playRightAction())
     }
     wantsPull(l, open)
-    quips(l, n.peepBtn, n.girl, '越催越慢！', { onto: null })
+    quipsAtTouch(l, n.peepBtn, n.girl, '越催越慢！')
     l.onWrong(() => {
       n.girl.frame(1)
       l.after(1.8, () => n.girl.frame(0))

@@ -11,7 +11,7 @@ import {
   pic,
   place,
   pushButton,
-  quips,
+  quipsAtTouch,
   repeat,
   rightMark,
   SceneState,
@@ -78,7 +78,7 @@ export default level(
     fail: (f, n) => f.tap(n.doorNode1),
   },
   (l, n) => {
-    quips(l, n.axeNode, n.boyNode1, '门坏了要赔！', { onto: null })
+    quipsAtTouch(l, n.axeNode, n.boyNode1, '门坏了要赔！')
     const { strip, clothNode: cloth, boyNode1: boy, boyNode2: courier, doorNode1: door, wordNode: words } = n
     let isDressed = false
     const gate = () => !isDressed

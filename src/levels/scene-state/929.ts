@@ -8,7 +8,7 @@ import {
   pic,
   picture,
   place,
-  quips,
+  quipsAtTouch,
   rightMark,
   SceneState,
   standing,
@@ -63,7 +63,7 @@ export default level(
       [bottleNode1, '药太苦，我不喝！'],
       [n.tweezersNode, '夹我？我毛厚！'],
     ] as const) {
-      quips(l, thing, n.face, words, { onto: null, point: v(-150, 105) })
+      quipsAtTouch(l, thing, n.face, words, { point: v(-150, 105) })
     }
     l.setTouch([n.tweezersNode, bottleNode1], [], { miss: 'wrong' })
     l.setTouch(

@@ -11,7 +11,7 @@ import {
   place,
   points,
   pulledIn,
-  quips,
+  quipsAtTouch,
   rightMark,
   SceneState,
   scaleTo,
@@ -69,7 +69,7 @@ export default level(
     const { sawNode: saw } = n
     scrollScene(l, n.touchNode, SCROLL_WIDTH)
     l.setTouch([n.gunNode, n.cameraNode], [], { miss: 'home' })
-    quips(l, n.gunNode, n.manNode, '玩具枪？不怕！', { onto: null })
+    quipsAtTouch(l, n.gunNode, n.manNode, '玩具枪？不怕！')
     n.wireNode.on('up', () => {
       if (!l.ignoresTouches) wiggle(n.wireNode)
     })

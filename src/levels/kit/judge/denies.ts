@@ -44,8 +44,8 @@ export function remarks(l: Level) {
 }
 
 interface Quip {
-  /** Who or what must get the thing so that the joke is made, if not the speaker; `null`: any touch of the thing will do. */
-  onto?: Node | null
+  /** Who or what must get the thing so that the joke is made, if not the speaker. */
+  onto?: Node
   /** Where the joke's bubble shows, if not over the speaker's head. */
   point?: Vec
 }
@@ -54,7 +54,13 @@ interface Quip {
 export function quips(l: Level, thing: Node, who: Node, words: string, { onto = who, point }: Quip = {}) {
   const joke = new Reply(l, who, words)
   thing.on('up', touch => {
-    const isMeant = !onto || (touch.maxDistance > NUDGE && onto.activeInTree && isPutOn(thing, onto, touch))
-    if (isMeant && !l.ignoresTouches) joke.show(READ, point)
+    const isGiven = touch.maxDistance > NUDGE && onto.activeInTree && isPutOn(thing, onto, touch)
+    if (isGiven && !l.ignoresTouches) joke.show(READ, point)
   })
+}
+
+/** The person makes the joke at any touch of the thing, also at a tap. */
+export function quipsAtTouch(l: Level, thing: Node, who: Node, words: string, { point }: Pick<Quip, 'point'> = {}) {
+  const joke = new Reply(l, who, words)
+  thing.on('up', () => l.ignoresTouches || joke.show(READ, point))
 }
