@@ -22,7 +22,7 @@ export const faintHands = (
   group(x, y, {
     z: 40,
     ...options,
-    setUp: fade,
+    setUp: removeOnceUsed,
     children: {
       '#left': pic('guide-hand', -apart / 2, 0, 84, { opacity: CLUE_OPACITY, scaleX: -1 }),
       '#right': pic('guide-hand', apart / 2, 0, 84, { opacity: CLUE_OPACITY }),
@@ -30,7 +30,7 @@ export const faintHands = (
     },
   })
 
-function fade(hands: Node) {
+function removeOnceUsed(hands: Node) {
   hands.attach({
     start() {
       const root = rootOf(hands)
