@@ -1,7 +1,7 @@
 /** The gift of a chapter: first the box, then what is in it, for a rewarded video. */
 import { buttons } from '../../art/palette.ts'
 import { area, group, pic, text } from '../../art/scene.ts'
-import { confetti, plainButton, popIn, setLabel, shine } from '../../art/ui/index.ts'
+import { confetti, plainButton, popIn, popper, setLabel, shine } from '../../art/ui/index.ts'
 import { change, parseAwardText } from '../../data/index.ts'
 import { backOut, build, claimOnce, moveBy, moveTo, type NodesOf, repeat } from '../../engine/index.ts'
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
@@ -35,6 +35,8 @@ const scene = frame(
     ...giftBox(),
     nodeRewardPanel: group(0, 0, {
       children: {
+        // Paper bursts from the box whenever this panel takes its place.
+        '#paper': [popper(0, 30, 112), popper(0, 30, 68)],
         nodeKey: prize('key'),
         nodeLove: prize('red-heart'),
         nodeStar: prize('sports-medal'),
