@@ -1,6 +1,7 @@
 /** Pieces of the classroom's screens. Each is built into a holder and finds only its own nodes, since node names repeat. */
+import { QUESTION_SIZE, type QuestionArt } from '../art/index.ts'
 import { PAPER } from '../art/palette.ts'
-import { area, box, group } from '../art/scene.ts'
+import { area, box, group, picture } from '../art/scene.ts'
 import { button, sheet } from '../art/ui/index.ts'
 import { moveTo, type Node, type NodesOf } from '../engine/index.ts'
 import { column } from '../engine/ui/column.ts'
@@ -33,13 +34,26 @@ export const FACE_OVER_LEVEL = 1571
 export const wayBack = () =>
   button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, z: 500, setUp: atEdges({ top: 56 }) })
 
+/** The y that is this high above the lower edge of the lowest screen; `withFrontRow` keeps it there on taller ones. */
+export const aboveEdge = (height: number) => height - LOWEST_SCREEN / 2
+
 /** A sheet that rises from the lower edge to this height; call `rise(n.imgBg, height)` whenever it is shown. */
 export const risingSheet = <const K>(height: number, children: K) =>
-  group(0, height - 667, { setUp: withFrontRow, children: { imgBg: sheet(0, { children }) } })
+  group(0, aboveEdge(height), { setUp: withFrontRow, children: { imgBg: sheet(0, { children }) } })
+
+export const questionPicture = (art: QuestionArt) => picture(art, QUESTION_SIZE[0])
 
 /** The frame of a question's picture; the picture goes into `imgPicture`. */
-export const pictureFrame = (y: number) =>
-  box(0, y, 604, 380, { fill: PAPER, line: '#f0dfba', lineWidth: 6, round: 24, children: { imgPicture: area(0, 0, 580, 356) } })
+export function pictureFrame(y: number) {
+  const [width, height] = QUESTION_SIZE
+  return box(0, y, width + 24, height + 24, {
+    fill: PAPER,
+    line: '#f0dfba',
+    lineWidth: 6,
+    round: 24,
+    children: { imgPicture: area(0, 0, width, height) },
+  })
+}
 
 export function rise(sheet: Node, height: number) {
   sheet.stop()

@@ -1,13 +1,13 @@
 /** What the blackboard says: the question, its picture, and after the answer the closing sentence. */
 import { PAPER } from '../../art/palette.ts'
-import { area, box, picture, text } from '../../art/scene.ts'
+import { area, box, text } from '../../art/scene.ts'
 import { ClassroomConstans, ClassroomData, MyConstans } from '../../data/index.ts'
 import { backOut, type Node, scaleTo, textWidth } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { halves } from '../../shell/twoLines.ts'
 import { classroomState } from '../classroomState.ts'
 import { asksTeacher, currentKind, currentRow, hasPicture, topicKind } from '../kinds.ts'
-import { part } from '../part.ts'
+import { part, questionPicture } from '../part.ts'
 
 const { msg } = MyConstans
 const { waitAnswer, waitJudge, studentHandsUp, studentAnswer } = classroomState.state
@@ -72,7 +72,7 @@ export const questionNode = part(
       n.imgPicture.active = isShown
       // A level's sheet covers all but the board's upper part, so the question stands there.
       write(n.lbQuestion, isEnglish ? row.title.replace('$', '____') : row.title, isShown || isLevel ? 'over' : 'beside')
-      if (isShown) n.picture.show(picture(row.picture!, 580))
+      if (isShown) n.picture.show(questionPicture(row.picture!))
       n.imgQuestionBg.active = true
       n.imgQuestionBg.stop()
       n.imgQuestionBg.scale = 0

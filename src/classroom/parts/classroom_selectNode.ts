@@ -4,7 +4,7 @@ import { sheet } from '../../art/ui/index.ts'
 import { MyConstans } from '../../data/index.ts'
 import { classroomState } from '../classroomState.ts'
 import { asksTeacher, currentKind, currentRow, isJudged, topicKind } from '../kinds.ts'
-import { part, withFrontRow } from '../part.ts'
+import { aboveEdge, part, withFrontRow } from '../part.ts'
 import { Choices, choiceButtons } from './choices.ts'
 
 const { msg } = MyConstans
@@ -14,7 +14,7 @@ const HEIGHT = 234
 
 export const selectNode = part(
   {
-    imgAskBgNode1: sheet(HEIGHT - 667, {
+    imgAskBgNode1: sheet(aboveEdge(HEIGHT), {
       hidden: true,
       setUp: withFrontRow,
       children: {

@@ -10,7 +10,7 @@ import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { classroomState } from '../classroomState.ts'
 import { flows } from '../flows.ts'
 import { comesToDesk, currentKind } from '../kinds.ts'
-import { part, withFrontRow } from '../part.ts'
+import { aboveEdge, part, withFrontRow } from '../part.ts'
 
 const { state, setClassroomState } = classroomState
 const HEIGHT = 234
@@ -18,7 +18,7 @@ const big = { width: 360, height: 112, size: 52 }
 
 export const askButtons = part(
   {
-    imgAskBgNode1: sheet(HEIGHT - 667, {
+    imgAskBgNode1: sheet(aboveEdge(HEIGHT), {
       setUp: withFrontRow,
       children: {
         btnAsk: button('开始提问', 0, -HEIGHT / 2, big),

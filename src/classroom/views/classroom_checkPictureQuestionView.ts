@@ -1,5 +1,5 @@
 /** A picture or homework that a pupil brings to the teacher's desk: she says what it shows, or whether it is right. */
-import { picture, text } from '../../art/scene.ts'
+import { text } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import type { NodesOf } from '../../engine/index.ts'
@@ -8,7 +8,7 @@ import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
 import { mayLeave } from '../leaving.ts'
-import { pictureFrame, rise, risingSheet } from '../part.ts'
+import { pictureFrame, questionPicture, rise, risingSheet } from '../part.ts'
 import { Choices, choiceButtons } from '../parts/choices.ts'
 import { namePlate, showPupilName } from '../pupilName.ts'
 
@@ -58,7 +58,7 @@ function ask(n: Nodes, panel: Choices) {
   const row = currentRow()
   if (!row) return
   n.lbTitle.text = row.title
-  if (row.picture) n.imgPicture.show(picture(row.picture, 580))
+  if (row.picture) n.imgPicture.show(questionPicture(row.picture))
   showPupilName(n.lbStudentName)
   if (currentKind() === topicKind.checkChoosePicture) {
     panel.choose(row)

@@ -19,7 +19,7 @@ import { classroomState } from '../classroomState.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
 import { comesToDesk, currentKind, currentRow } from '../kinds.ts'
 import { blockLeaving } from '../leaving.ts'
-import { FACE_OVER_LEVEL, rise, risingSheet, withFrontRow } from '../part.ts'
+import { aboveEdge, FACE_OVER_LEVEL, rise, risingSheet, withFrontRow } from '../part.ts'
 import { namePlate, pupilHead, showPupilHead, showPupilName } from '../pupilName.ts'
 
 const { msg } = MyConstans
@@ -29,7 +29,7 @@ const HEIGHT = 1064
 const low = { width: 206, height: 92, size: 42 }
 
 const scene = {
-  '#edge': group(0, HEIGHT - 667, { setUp: withFrontRow, children: { pupilHead: pupilHead(-298, 34) } }),
+  '#edge': group(0, aboveEdge(HEIGHT), { setUp: withFrontRow, children: { pupilHead: pupilHead(-298, 34) } }),
   '#riser': risingSheet(HEIGHT, {
     '#name': namePlate(0, -34),
     '#card': group(0, -64 - CARD.y - CARD.height, {

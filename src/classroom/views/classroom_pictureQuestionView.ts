@@ -1,12 +1,12 @@
 /** A question's picture, large: before the class is asked, and again when it is tapped on the board. */
-import { pic, picture, text } from '../../art/scene.ts'
+import { pic, text } from '../../art/scene.ts'
 import { button, dim, setLabel } from '../../art/ui/index.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { twoLines } from '../../shell/twoLines.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
-import { pictureFrame, rise, risingSheet } from '../part.ts'
+import { pictureFrame, questionPicture, rise, risingSheet } from '../part.ts'
 
 const HEIGHT = 720
 const big = { width: 360, height: 112, size: 52 }
@@ -28,7 +28,7 @@ export default view(
     MyAnimationTool.fingerScaleAnimation(n.imgHand)
     const row = currentRow()
     if (row) {
-      if (row.picture) n.imgPicture.show(picture(row.picture, 580))
+      if (row.picture) n.imgPicture.show(questionPicture(row.picture))
       n.lbTitle.text = twoLines(row.title, 13)
       setLabel(n.btnBeginAsk, currentKind() === topicKind.choosePicture2 ? '开始回答' : '开始提问')
     }
