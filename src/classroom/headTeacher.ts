@@ -3,19 +3,19 @@ import { type Face, headArt, personArt } from '../art/people/names.ts'
 import { picture } from '../art/scene.ts'
 import { Cfg, TeacherData } from '../data/index.ts'
 
-export const TEACHER = 300
-export const TEACHER_FACE = 82
+export const TEACHER_HEIGHT = 300
+export const TEACHER_FACE_HEIGHT = 82
 const teachers = Cfg.Teacher.rows.map(({ who }) => {
   const board = (face?: Face) => personArt(who, { pose: 'point', face })
   const [art, glad, sorry] = [board(), board('laugh'), board('worried')]
   const faceArt = headArt(who, 'laugh')
   return {
     arts: [art, glad, sorry],
-    atBoard: picture(art, TEACHER, true),
-    right: picture(glad, TEACHER, true),
-    wrong: picture(sorry, TEACHER, true),
+    atBoard: picture(art, TEACHER_HEIGHT, true),
+    right: picture(glad, TEACHER_HEIGHT, true),
+    wrong: picture(sorry, TEACHER_HEIGHT, true),
     faceArt,
-    face: picture(faceArt, TEACHER_FACE),
+    face: picture(faceArt, TEACHER_FACE_HEIGHT),
   }
 })
 

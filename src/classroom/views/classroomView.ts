@@ -13,7 +13,7 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
-import { headTeacher, TEACHER } from '../headTeacher.ts'
+import { headTeacher, TEACHER_HEIGHT } from '../headTeacher.ts'
 import { comesToDesk, currentKind } from '../kinds.ts'
 import { leaveLesson } from '../leaving.ts'
 import { Lesson } from '../lesson.ts'
@@ -53,7 +53,7 @@ export const emptyRoom = {
 
 const scene = {
   ...emptyRoom,
-  teacher: person('lin', { pose: 'point' }, 272, 200, TEACHER, { scaleX: -1, setUp: withBoard }),
+  teacher: person('lin', { pose: 'point' }, 272, 200, TEACHER_HEIGHT, { scaleX: -1, setUp: withBoard }),
   questionParentNode: area(0, 0, 0, 0, { setUp: withBoard }),
   seatParentNode: area(0, 0, 0, 0),
   // Keeps clear of the button for new pupils, which hangs over the board on low screens.

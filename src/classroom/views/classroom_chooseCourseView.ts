@@ -20,7 +20,7 @@ import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
-import { headTeacher, TEACHER_FACE } from '../headTeacher.ts'
+import { headTeacher, TEACHER_FACE_HEIGHT } from '../headTeacher.ts'
 import { wayBack } from '../part.ts'
 import { CourseBook, courseItem } from '../parts/classroom_chooseCourseItem.ts'
 import { classLevel } from '../parts/classroom_classLevel.ts'
@@ -109,7 +109,7 @@ const scene = {
   btnTeacher: button('班主任', -242, 0, {
     ...row,
     shift: [34, 0],
-    children: { teacherFace: pic(headArt('lin', 'laugh'), -70, 8, TEACHER_FACE) },
+    children: { teacherFace: pic(headArt('lin', 'laugh'), -70, 8, TEACHER_FACE_HEIGHT) },
   }),
   btnStudent: button('换座位', 0, 0, { ...row, icon: 'chair' }),
   btnNew: newcomerButton(242, 0, { width: row.width, height: row.height, setUp: row.setUp }),
