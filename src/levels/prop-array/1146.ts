@@ -1,5 +1,6 @@
 import {
   bubble,
+  distanceFromHome,
   forever,
   level,
   minds,
@@ -68,11 +69,10 @@ export default level(
         // Half of the phone lies under the sleeve: a tap there means the phone.
         const isOnPhone = phone.contains(touch) && phone.fromWorld(touch).x > -30
         if (tapped && !l.ignoresTouches && isOnPhone) return phone.click(touch)
-        const shoulders = l.home(jacket)
-        if (Math.hypot(jacket.x - shoulders.x, jacket.y - shoulders.y) < 60) return
+        if (distanceFromHome(l, jacket) < 60) return
         for (const node of head) {
           const { x, y } = l.home(node)
-          if (node.x === x && node.y === y && !l.isHeld(node)) node.run(moveTo(x - 35, y - 132, 0.2))
+          if (distanceFromHome(l, node) <= 60 && !l.isHeld(node)) node.run(moveTo(x - 35, y - 132, 0.2))
         }
       },
     })
@@ -81,8 +81,8 @@ export default level(
       l.sound('snore')
       n.teacher.frame(1)
       n.people1.frame(1)
-      if (jacket.y > -100) jacket.run(moveTo(-110, -360, 0.3))
-      for (const node of head) if (node.y > l.home(node).y) node.run(moveTo(node.x, -370, 0.3))
+      if (jacket.y > -300 && distanceFromHome(l, jacket) > 60) jacket.run(moveTo(-110, -360, 0.3))
+      for (const node of head) if (node.y > -150 && distanceFromHome(l, node) > 60) node.run(moveTo(node.x, -370, 0.3))
       phone.run(moveTo(92, -233, 0.1))
       l.swap(n.reply, n.truth)
       l.after(0.8, () => l.playRightAction(l.root, v(15, -340)))
