@@ -56,12 +56,15 @@ export default level(
     })
     l.onRight = () => {
       n.says.active = false
-      monkey.run(jumpBy(tree.x - 100 - monkey.x, tree.y - 22 - monkey.y, 0.9, { height: 90, count: 4 }))
+      // The monkey goes to where the banana lies, but neither into the tree nor out of the picture.
+      const x = Math.max(-230, Math.min(banana.x, tree.x - 100))
+      l.comeDown(banana, tree.y - 40)
+      monkey.run(jumpBy(x - monkey.x, tree.y - 22 - monkey.y, 0.9, { height: 90, count: 4 }))
       l.sound('monkey')
       l.after(1, () => {
         banana.active = false
         l.sound('eat')
-        n.says.at(105, 90)
+        n.says.at(x - 45, 90)
         l.say(n.says, undefined, '真香！')
         l.playRightAction(l.root, v(0, -310))
       })
