@@ -49,7 +49,7 @@ export default level(
       wordsOf(n.says).text = '嗝！最大！'
       n.says.y += 40
       l.sound('burp')
-      l.playRightAction(l.root, v(x > 0 ? x - 190 : x + 190, y))
+      l.playRightAction(l.root, v(x > 0 ? x - 190 : x + 190, y - 45))
     }
   },
 )
