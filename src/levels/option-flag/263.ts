@@ -87,7 +87,7 @@ export default level(
       n.mother.frame(1)
       wordsOf(n.says).text = '两岁啦！'
       l.sound('cheer')
-      l.after(2, () => l.playRightAction(l.root, v(170, 110)))
+      l.after(2, () => l.playRightAction(l.root, v(200, 110)))
     }
   },
 )
