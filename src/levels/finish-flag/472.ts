@@ -47,7 +47,7 @@ export default level(
     l.onRight = answerBox => {
       const down = moveTo(-230, -75, 0.3)
       l.uncover(n.questionNode, down, () => {
-        // Nor does a hat that was put down on him hang in the air.
+        // A hat that was put down on him does not hang in the air.
         if (liesOn(n.questionNode, n.man)) n.questionNode.run(down)
         n.man.frame(1)
         l.sound('uhOh')
