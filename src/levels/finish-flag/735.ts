@@ -19,7 +19,7 @@ export default level(
         person('lady', { pose: 'cry' }, -225, -190, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
         pic('handbag', -110, -385, 110),
         pic('gem-stone', 210, -385, 90),
-        pic('earring', -235, -392, 72, { angle: 20 }),
+        pic('earring', -235, -392, 72, { angle: 50 }),
       ],
       jingle: text('叮当', 165, -270, 36, { colour: '#d9680c', outline: '#ffffff', angle: -12 }),
       says: bubble('不信你搜，口袋是空的', 60, 90, { size: 28, wrong: '我才不藏那儿！' }),

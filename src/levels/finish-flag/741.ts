@@ -39,7 +39,7 @@ export default level(
         pic('banana', -50, -375, 110, { z: 1 }),
         pic('sock', 240, -120, 170, { z: 1 }),
         pic('gem-stone', 100, -375, 100, { z: 1 }),
-        pic('earring', -305, -375, 90, { z: 1 }),
+        pic('earring', -300, -385, 80, { z: 1, angle: 50 }),
       ],
       says: bubble('哼，不好笑', -90, 90, { by: 'girl' }),
     },
