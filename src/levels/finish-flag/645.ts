@@ -49,7 +49,7 @@ export default level(
           n.heart.active = true
           n.heart.scale = 0
           n.heart.run(scaleTo(1, 0.2), beat(1))
-          for (const [i, small] of n.heart.children.entries()) small.run(wait(0.3 + 0.3 * i), scaleTo(1, 0.2))
+          for (const [i, small] of n.heart.children.entries()) small.run(wait(0.6 + 0.3 * i), scaleTo(1, 0.2))
           for (const one of [ox, cow]) one.run(forever(l.pulse(0.95, { seconds: 0.6 })))
           l.after(0.6, () => {
             l.sound('cow')
