@@ -3,6 +3,7 @@ import type { Art } from '../../../art/index.ts'
 import { area, box, drawing, pic, text } from '../../../art/scene.ts'
 import {
   boxContains,
+  fadeOut,
   forever,
   moveBy,
   type Node,
@@ -60,6 +61,7 @@ export class DrawLine extends Level {
   private seconds = 0
   private label!: Node
   private hand?: Node
+  private banned: readonly Node[] = []
 
   /** Sets up physics, pen and countdown before the first stroke. */
   prepare(n: Nodes, { time = 5, guide, ink }: Drawing, pen: Omit<PenRules, 'world' | 'banned'>) {
@@ -68,6 +70,7 @@ export class DrawLine extends Level {
     this.pen = new Pen(this, n.paper, n.drawPen, { colour: ink, ...pen, world: this.world, banned: n.polyNodes })
     this.label = n.timeLbl
     this.seconds = time
+    this.banned = n.polyNodes
     this.hand = n.guidHand ?? n.pencil
     if (n.guidHand && guide) this.showHand(n.guidHand, guide)
     n.pencil?.children[0]?.run(forever(...scribble.map(([x, y]) => moveBy(x, y, 0.25)), wait(1)))
@@ -90,6 +93,7 @@ export class DrawLine extends Level {
   win(mark: Vec, pause: number) {
     if (this.ignoresTouches) return
     this.isEnd = true
+    for (const area of this.banned) area.run(fadeOut(0.2))
     this.after(pause, () => {
       this.world.enabled = false
       this.playRightAction(this.root, mark)
