@@ -1,5 +1,5 @@
 /** A figure must not be hit by what falls or is shot at it: one line is its shield. A level is one data record. */
-import { pic, picture } from '../../../art/scene.ts'
+import { area, pic, picture } from '../../../art/scene.ts'
 import { backInOut, fadeOut, type Node, scaleTo, v } from '../../../engine/index.ts'
 import type { Body } from '../../../engine/physics/index.ts'
 import { lineTip } from '../../tips/drawLine.ts'
@@ -60,8 +60,13 @@ export function protect(id: number, data: Protect) {
         }),
         stones: stones.map(([art, left, high, size]) => pic(art, left, high, size)),
         ...fired,
+        // His head, from which he speaks; he lies on his back, not on his arms.
+        fallen: area(x + height * 0.3, y + height * 0.2, height * 0.4, height * 0.56, {
+          hidden: true,
+          z: 2,
+          children: { '#lying': pic('stick-figure-shocked', -height * 0.3, 0, height, { angle: 90 }) },
+        }),
         bombAnim: pic('burst', x, y + height / 2, height * 1.3, { hidden: true, z: 2 }),
-        fallen: pic('stick-figure-shocked', x, y, height, { hidden: true, z: 2, angle: 90 }),
       }),
     },
     (l, n) => new Guard(l, n, data).start(),
@@ -82,7 +87,7 @@ class Guard {
     l.prepare(n, data, { tag: SAFE, falls: data.falls, drawn: () => this.attack() })
     this.stones = n.stones.map(stone => this.makeDangerous(stone, 'static', stone.width * 0.45))
     this.guardFigure(n.protectedObj)
-    if (data.wrong) minds(l, n.bombAnim, data.wrong)
+    if (data.wrong) minds(l, n.fallen, data.wrong)
   }
 
   private makeDangerous(thing: Node, type: 'static' | 'dynamic', radius: number) {
@@ -135,16 +140,14 @@ class Guard {
     const { l, n } = this
     if (l.ignoresTouches) return
     n.protectedObj.active = false
+    n.fallen.active = true
     n.bombAnim.active = true
     l.sound('boom')
     const { x, y, height } = n.protectedObj
     // At his feet: over his head he tells what hit him.
     l.lose(v(x, y - height / 2))
-    // When the smoke has gone, he lies there and stares.
     l.after(0.6, () => {
-      // He lies on his back, not on his arms.
-      n.fallen.y += n.fallen.width * 0.35
-      l.swap(n.bombAnim, n.fallen)
+      n.bombAnim.active = false
     })
   }
 
