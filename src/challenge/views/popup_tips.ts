@@ -10,7 +10,7 @@ import { showTip } from '../../levels/tipPicture.ts'
 import { frame } from '../../popups/frame.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { popup } from '../../popups/popup.ts'
-import { twoLines } from '../../shell/twoLines.ts'
+import { evenLines, twoLines } from '../../shell/twoLines.ts'
 import { view } from '../../shell/view.ts'
 import { hasAnswer, unlockAnswer } from '../play/tips.ts'
 import { videoHelp } from '../play/videoHelp.ts'
@@ -108,7 +108,7 @@ function showAnswer(n: Nodes, answer?: string) {
   n.ground.frame(isOpen ? 1 : 0)
   n.captionTwo.y = height / 2 - 30
   n.nodeLock.active = !isOpen
-  n.labelTwoTips.text = twoLines(answer ?? '', LINE)
+  n.labelTwoTips.text = evenLines(answer ?? '', LINE)
 }
 
 /** Loads the level for its hint, which is a picture or else words of its own. */
