@@ -14,7 +14,6 @@ export default oneStroke(798, {
     '#drawn': pic('crystal-ball', 105, 0, 300),
   },
   sound: 'magic',
-  // Between her hands.
   // Onto her open hand.
   moves: { '#drawn': par(moveTo(-114, -188, 0.25), scaleTo(0.36, 0.25)) },
   hint: '从球和底座相接的地方下笔。',
