@@ -1,5 +1,5 @@
 /** The ten question banks, filled when the classroom opens. Saves refer to rows by id: only append to a set, never move a row. */
-import { type QuestionArt, useArt } from '../../art/index.ts'
+import { QUESTION_SIZE, type QuestionArt, useArt } from '../../art/index.ts'
 import { Cfg } from '../Cfg.ts'
 import type { KindName } from '../ClassroomConstans.ts'
 import type { QuestionRow } from '../questionRow.ts'
@@ -19,7 +19,6 @@ import { familyNames, longPoemLines, poemLines, poemNames, poetNames } from './p
 import { science } from './science.ts'
 import { sums } from './sums.ts'
 
-const PICTURE = 580
 type QuestionSet = readonly (Omit<Authored, 'picture'> & { picture?: string })[]
 
 const pictures = { 1: oldCharacters, 66: classmatesDoodles }
@@ -61,7 +60,7 @@ const tables = Object.fromEntries(Object.keys(banks).map(name => [name, rowsOf(n
   KindName,
   QuestionRow[]
 >
-for (const { picture } of Object.values(tables).flat()) if (picture) useArt(picture, PICTURE)
+for (const { picture } of Object.values(tables).flat()) if (picture) useArt(picture, QUESTION_SIZE[0])
 
 export function fillQuestionBanks() {
   for (const [name, rows] of Object.entries(tables)) Cfg[name as KindName].initByArray(rows)
