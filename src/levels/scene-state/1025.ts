@@ -108,7 +108,7 @@ export default level(
         },
         2.6() {
           l.sound('scream')
-          boys.run(moveBy(420, 0, 0.7))
+          boys.run(moveBy(460, 0, 0.7))
           bee.run(wait(0.3), moveBy(420, 0, 0.7))
           girl.frame(1)
           girl.run(l.hop(3, { seconds: 0.3, height: 40, silent: true }))
