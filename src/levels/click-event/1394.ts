@@ -29,7 +29,7 @@ export default level(
       }),
       // Drop zone above the boy's head: a hat let go there falls onto it.
       above: area(0, 60, 170, 90),
-      cloth1_new: area(0, -10, 150, 66),
+      cloth1_new: area(0, -10, 330, 66),
       cloth2_new: area(0, -225, 120, 106),
       cloth3_new: pic('silk-flower', 0, -226, 88, { hidden: true }),
       cloth1: pic('scholar-hat', -215, -375, 165),
@@ -51,14 +51,14 @@ export default level(
     // The flower lies on his chest.
     l.staysCalm(n.human)
     const clothes = [n.cloth1, n.cloth2, n.cloth3]
-    const wear = (cloth: Node, worn: Node, size = worn.width / cloth.width) =>
+    const wear = (cloth: Node, worn: Node) =>
       l.prop(cloth, {
         onto: [n.human, n.above],
         grabSound: true,
         done() {
           l.flights.add(cloth)
           l.clickMusic()
-          cloth.run(par(moveTo(worn.x, worn.y, 0.5), scaleTo(size, 0.5)))
+          cloth.run(par(moveTo(worn.x, worn.y, 0.5), scaleTo(worn.width / cloth.width, 0.5)))
           l.after(0.5, () => {
             l.flights.delete(cloth)
             l.clickMusic()
@@ -68,7 +68,7 @@ export default level(
           })
         },
       })
-    wear(n.cloth1, n.cloth1_new, 2)
+    wear(n.cloth1, n.cloth1_new)
     wear(n.cloth2, n.cloth2_new)
     wear(n.cloth3, n.cloth3_new)
 
