@@ -102,7 +102,8 @@ export default level(
         isFighting = true
         l.clickMusic()
         const wins = l.isFinsh
-        for (const fist of wins ? [left, glove] : [left]) fist.run(moveBy(130, 0, 0.3))
+        left.run(moveBy(130, 0, 0.3))
+        if (wins) glove.run(moveBy(130, 0, 0.3))
         l.after(0.3, () => {
           l.sound('knockOut')
           n.says.active = !wins
