@@ -35,8 +35,16 @@ export default level(
     title: '没有箭了，\n怎样向对岸借？',
     nodes: {
       ground: place('river'),
-      // The boat is afloat.
-      '#water': drawing([{ path: 'M-351 0H351V122Q0 152 -351 126Z', fill: '#a5dff0' }], 0, -240, [0, 0]),
+      // The boat is afloat, and no tuft of grass is cut off at the new shore.
+      '#water': drawing(
+        [
+          { path: 'M-351 90H351V210H-351Z', fill: '#b3df93' },
+          { path: 'M-351 0H351V122Q0 152 -351 126Z', fill: '#a5dff0' },
+        ],
+        0,
+        -240,
+        [0, 0],
+      ),
       soldierNode: [-235, -55, 125].map(x =>
         person('general', { pose: 'listen', face: 'bored', clothes: 'villager' }, x, 20, 190, {
           frames: [
