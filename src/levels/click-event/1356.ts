@@ -55,6 +55,7 @@ export default level(
   },
   (l, n) => {
     const { human1: boy, coin, dialog } = n
+    const wish = wordsOf(dialog).text
     const lucky = randomInt(0, n.dumplings.length - 1)
     const given = new Set<Node>()
     let isEating = false
@@ -98,6 +99,7 @@ export default level(
               l.sound('uhOh')
               return l.after(0.9, () => {
                 boy.frame(0)
+                wordsOf(dialog).text = wish
                 isEating = false
               })
             }
