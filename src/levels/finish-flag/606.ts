@@ -2,6 +2,7 @@ import {
   bubble,
   type Drop,
   FinishFlag,
+  hide,
   level,
   moveTo,
   type Node,
@@ -44,7 +45,9 @@ export default level(
     l.items({ moves: [kid, coin], fixed: [seller, ice], right: [kid, coin], finish })
 
     wantsTap(l, ice)
-    l.onRight = () => {
+    l.onRight = payer => {
+      // The coin goes into the seller's pocket.
+      if (payer === coin) coin.run(moveTo(seller.x, seller.y - 60, 0.2), hide)
       kid.frame(1)
       kid.order = seller.order
       seller.frame(1)
