@@ -58,11 +58,10 @@ export default level(
       l.isEnd = true
       n.glint.active = false
       n.wordNode.active = false
-      wordsOf(n.wordNode).text = '好痒啊！'
+      l.say(n.wordNode, undefined, '好痒啊！')
       l.sound('laughGirls')
       girl.frame(1)
       girl.run(l.hop(2))
-      l.appear(n.wordNode, 0.1)
       l.at({
         0.4() {
           diamond.active = true
