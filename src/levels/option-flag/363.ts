@@ -1,17 +1,7 @@
-import {
-  bubble,
-  level,
-  moveTo,
-  type Node,
-  OptionFlag,
-  person,
-  pic,
-  place,
-  thingsUnder,
-  v,
-  wiggle,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, distance, level, moveTo, type Node, OptionFlag, person, pic, place, v, wiggle, wordsOf } from '../kit/index.ts'
+
+/** How near to an ape the stone may be let go. */
+const REACH = 200
 
 export default level(
   363,
@@ -40,8 +30,9 @@ export default level(
       top: true,
       drop({ tapped }) {
         if (tapped) return wiggle(stone)
-        const [taker] = thingsUnder(stone, n.orangutanGroup)
-        if (taker) give(taker)
+        const far = (node: Node) => distance(stone, node)
+        const [taker] = [...n.orangutanGroup].sort((a, b) => far(a) - far(b))
+        if (taker && far(taker) < REACH) give(taker)
         else stone.pos = l.home(stone)
       },
     })
