@@ -37,6 +37,7 @@ export default level(
     hint: '大象、石头、卡车都难不倒他，那还剩什么？',
     answer: '点大力士。谁也举不起自己！',
     caption: '世上最重的，是我自己。',
+    finale: true,
     solve: (f, n) => f.tap(n.item1),
     fail: (f, n) => f.tap(n.item2),
   },
@@ -59,10 +60,10 @@ export default level(
       n.item1.run(l.hop(2, { seconds: 0.3, height: 40, silent: true }))
       wordsOf(n.boast).text = '嘿…哟…'
       l.after(0.2, () => l.sound('metal'))
+      l.after(0.5, () => (wordsOf(n.boast).text = '举不起自己…'))
       l.after(0.9, () => {
         l.sound('faint')
         n.item1.frame(2)
-        wordsOf(n.boast).text = '举不起自己…'
         n.boast.run(moveBy(-135, -50, 0.2))
       })
     }

@@ -31,7 +31,7 @@ export default level(
       duck: pic('duck', -270, -10, 130, { scaleX: -1, frames: [picture('duck-beaten', 130)] }),
       tortoise: pic('tortoise-bare', -265, -160, 150, { children: { boost: pic('flame-jet', -110, 0, 90, { hidden: true }) } }),
       shell: pic('tortoise-shell', -272, -138, 130),
-      says: bubble('壳好重……', -130, -270, { by: 'tortoise', tail: 'left', wrong: '等等我……' }),
+      says: bubble('壳好重……', -130, -270, { by: 'tortoise', tail: 'left', z: 1, wrong: '等等我……' }),
       goBtn: pushButton('开始', -120, -380, 210, { button: ['goBtn'] }),
       boostBtn: pushButton('加速', 140, -380, 210, { button: ['clickBtn'], face: '#f2625a', foot: '#c9485b' }),
     },
