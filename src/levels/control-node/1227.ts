@@ -40,7 +40,7 @@ export default level(
         [90, 580],
       ),
       touchErrorNode: [pic('stool', 75, -240, 110)],
-      thrower: person('kid', { pose: 'hold', hold: 'nothing', face: 'worried' }, 235, -218, 290, {
+      thrower: person('kid', { pose: 'hold', hold: 'nothing', face: 'worried' }, 222, -218, 290, {
         frames: [{ pose: 'throw' }, { pose: 'cheer', face: 'laugh' }],
       }),
       ball: pic('basketball', 222, -278, 90, { scale: 0.8, area: [130, 130] }),

@@ -27,7 +27,7 @@ export default level(
       boxNode: pic('box-open', 0, -250, 260),
       closedBox: pic('box-closed', 0, -264, 205, { hidden: true }),
       boy: person('xiaoming', { pose: 'think', face: 'sad' }, -222, -250, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('一样都别落下！', -180, -75, { tail: -1, size: 30 }),
+      says: bubble('一样都别落下！', -190, -64, { tail: -1, size: 30 }),
       '#shelves': [shelf(-230, 25, 190), shelf(230, 25, 190)],
       apple: standing('red-apple', -230, 25, 120),
       plate: standing('plate', 230, 25, 150),
