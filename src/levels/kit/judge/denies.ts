@@ -28,11 +28,11 @@ export function replies(l: Level, who: Node, words: string, ...also: Node[]) {
   for (const node of [who, ...also]) l.tap(node, () => reply.show(glance(words)))
 }
 
-/** Lets a person comment on every wrong answer to which nobody has replied yet. */
+/** Lets a person comment on every wrong answer to which nobody else has replied yet. */
 export function minds(l: Level, who: Node, words: string) {
   const comment = new Reply(l, who, words)
   l.onWrong(() => {
-    if (who.activeInTree && !isReplying(l)) comment.show(COMMENT)
+    if (who.activeInTree && (comment.isShown || !isReplying(l))) comment.show(COMMENT)
   })
 }
 

@@ -63,6 +63,10 @@ export class Reply {
     this.says.attach({ update: () => this.giveWay(), onDisable: () => this.close() })
   }
 
+  get isShown() {
+    return shown.get(this.l) === this
+  }
+
   show(seconds: number, position?: Vec) {
     shown.get(this.l)?.close()
     this.says.scale = 1
@@ -81,7 +85,7 @@ export class Reply {
   }
 
   private close() {
-    if (shown.get(this.l) !== this) return
+    if (!this.isShown) return
     shown.delete(this.l)
     this.says.stop()
     this.says.active = false
