@@ -92,11 +92,11 @@ export default level(
     l.drag(n.human1, {
       top: true,
       drop({ tapped, touch }) {
-        const [desk] = thingsUnder(n.human1, [n.desk1, n.desk2, n.desk3])
-        l.goHome(n.human1)
-        if (tapped || !desk) return
+        const [desk] = tapped ? [] : thingsUnder(n.human1, [n.desk1, n.desk2, n.desk3])
+        if (desk === n.desk2 && n.admissionTicket2.active) l.swap(n.human1, n.human2)
+        else l.goHome(n.human1)
         if (desk === n.desk2) sit(touch)
-        else l.wrongOn(desk)
+        else if (desk) l.wrongOn(desk)
       },
     })
     function sit(touch: Touch) {
@@ -107,6 +107,9 @@ export default level(
         circle.active = true
         circle.run(blink(8, 2), hide)
       }
+      l.after(1.8, () => l.playRightAction(l.root, v(-60, -330)))
+      // Whoever was dragged to her seat sits there already.
+      if (n.human2.active) return n.human2.run(l.hop(2))
       n.human1.frame(2)
       n.human1.run(l.hop(2))
       l.at({
@@ -116,7 +119,6 @@ export default level(
           n.human1.run(l.hop(3, { height: 35 }))
         },
         1.3: () => l.swap(n.human1, n.human2),
-        1.8: () => l.playRightAction(l.root, v(-60, -330)),
       })
     }
   },
