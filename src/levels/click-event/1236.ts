@@ -17,6 +17,8 @@ import {
   teacher,
   v,
   WIDTH,
+  wiggle,
+  wordsOf,
 } from '../kit/index.ts'
 
 /** Width of the whole scene, from the classroom to the far end of the yard. */
@@ -46,7 +48,7 @@ export default level(
             '#yard': group(1.5 * WIDTH, 0, { children: { '#park': place('park') } }),
             '#wall': box(1.5 * WIDTH - 351, 68, 44, 546, { fill: '#e9a98a', offstage: true }),
             '#doorstep': box(1.5 * WIDTH - 351, -578, 44, 746, { fill: '#d9b48c', offstage: true }),
-            '#steps': [40, 240, 440, 640, 840, 1040].map(steps),
+            steps: [40, 240, 440, 640, 840, 1040].map(steps),
             teacher: teacher('lin', { pose: 'hips', face: 'angry' }, -235, -193, 340),
             '#chair': pic('school-chair', -30, -255, 150),
             '#desk': pic('school-desk', -30, -310, 170),
@@ -56,7 +58,7 @@ export default level(
               frames: [{ pose: 'stand', face: 'shock' }],
               offstage: true,
             }),
-            '#dialog2': bubble('应该没人会\n发现我吧！', 1285, 75, { tail: -1, offstage: true }),
+            dialog2: bubble('应该没人会\n发现我吧！', 1285, 75, { tail: -1, offstage: true }),
             catcher: teacher('lin', { pose: 'point', face: 'furious' }, 900, -193, 340, { hidden: true }),
           },
         },
@@ -76,6 +78,12 @@ export default level(
     l.tapWrong(human1)
     replies(l, human1, '我人在这儿呀！')
     l.tap(human2, found)
+    for (const step of n.steps) {
+      l.tap(step, () => {
+        l.clickMusic()
+        wiggle(content)
+      })
+    }
 
     content.on('move', ({ dx }) => {
       if (l.ignoresTouches || dx >= 0) return
@@ -100,6 +108,7 @@ export default level(
         0.9() {
           l.sound('caught')
           human2.frame(1)
+          wordsOf(n.dialog2).text = '老师也逃课？'
         },
         1.2: found,
       })
