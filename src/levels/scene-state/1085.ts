@@ -7,6 +7,7 @@ import {
   pic,
   place,
   pushButton,
+  replies,
   rightMark,
   SceneState,
   text,
@@ -39,6 +40,7 @@ export default level(
     fail: (f, n) => f.tap(n.answers[0]!),
   },
   (l, n) => {
+    replies(l, n.guide, '听书先买票！')
     onAnswerGesture(l, n.first, () => {
       l.isEnd = true
       l.clickMusic()
