@@ -1,4 +1,4 @@
-import { area, box, bubble, level, minds, person, pic, place, repeat, SlotMark, scaleBy, scaleTo, v, wait } from '../kit/index.ts'
+import { area, box, bubble, level, person, pic, place, repeat, SlotMark, scaleBy, scaleTo, v, wait } from '../kit/index.ts'
 
 const columns = [-212, 0, 212] as const
 const ROW = 45
@@ -20,6 +20,7 @@ export default level(
       viewer: person('xiaohong', { pose: 'phone', face: 'bored' }, 225, -285, 220, {
         frames: [{ pose: 'phone', face: 'stars' }],
       }),
+      sigh: bubble('才一个赞？', 20, -265, { tail: 'right', size: 30, hidden: true }),
       dialog1: bubble('999个赞！', -5, -172, { tail: -1, size: 30 }),
       dialog2: bubble('好长的狗！', 20, -265, { tail: 'right', size: 30 }),
     },
@@ -36,7 +37,7 @@ export default level(
   },
   (l, n) => {
     const { dialog1, dialog2 } = n
-    minds(l, n.viewer, '才一个赞？')
+    l.onWrong(() => l.say(n.sigh, 1.8))
     dialog1.scale = dialog2.scale = 0
     l.board({
       slots: n.markRoots,
