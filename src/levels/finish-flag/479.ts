@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  quips,
   quipsAtTouch,
   standing,
   table,
@@ -46,6 +47,7 @@ export default level(
     const [stone, crow, cup, water] = n.bagArray
     minds(l, crow, '我只想喝水！')
     quipsAtTouch(l, cup, crow, '我不会用吸管！')
+    quips(l, stone, crow, '它也嫌瓶口小！', { onto: n.jar, point: n.says.pos })
     // The crow can also drink from the basin's rim.
     const isOnRim = () => Math.abs(crow.x - water.x) < 140 && crow.y < 0 && crow.y > water.y
     const finish = (thing: Node, on: readonly Node[], { nudged }: Drop) =>
