@@ -69,10 +69,12 @@ export default level(
         },
       })
     }
-    l.onRight = ({ x, y }) => {
+    l.onRight = fire => {
+      // Wherever the piles were gathered, the big fire ends up clear of the boy and the edges.
+      fire.run(moveTo(130, -110, 0.3))
       n.boy.frame(1)
       wordsOf(n.says).text = '好暖和！'
-      l.playRightAction(l.root, v(x > 0 ? x - 230 : x + 230, y + 110))
+      l.playRightAction(l.root, v(-130, 20))
     }
   },
 )
