@@ -13,6 +13,7 @@ import {
   pushButton,
   quipsAtTouch,
   repeat,
+  replies,
   rightMark,
   SceneState,
   scaleTo,
@@ -78,6 +79,9 @@ export default level(
     fail: (f, n) => f.tap(n.doorNode1),
   },
   (l, n) => {
+    replies(l, n.boyNode1, '我不是门铃！')
+    quipsAtTouch(l, n.pinNode, n.boyNode1, '我又不是小偷！')
+    quipsAtTouch(l, n.magnetNode, n.boyNode1, '门是木头的！')
     quipsAtTouch(l, n.axeNode, n.boyNode1, '门坏了要赔！')
     const { strip, clothNode: cloth, boyNode1: boy, boyNode2: courier, doorNode1: door, wordNode: words } = n
     let isDressed = false
