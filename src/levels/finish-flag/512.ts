@@ -77,7 +77,7 @@ export default level(
       l.sound('uhOh')
       girl.frame(1)
       girl.run(moveBy(62, -95, 0.3))
-      n.says2.run(moveBy(10, -95, 0.3))
+      n.says2.run(moveBy(10, -115, 0.3))
       hem.active = false
       wordsOf(n.says2).text = '呃……'
     }
