@@ -1,4 +1,4 @@
-import { physics } from '../../engine/physics/index.ts'
+import { type Body, physics } from '../../engine/physics/index.ts'
 import {
   anywhere,
   area,
@@ -13,6 +13,7 @@ import {
   place,
   rightMark,
   SceneState,
+  sayAside,
   text,
   wordsOf,
 } from '../kit/index.ts'
@@ -28,7 +29,10 @@ export default level(
     nodes: {
       dunes: place('desert'),
       mother: person('mother', { pose: 'point', hold: 'umbrella' }, -228, -262, 250, {
-        frames: [{ pose: 'cheer', face: 'laugh', hold: 'nothing' }],
+        frames: [
+          { pose: 'cheer', face: 'laugh', hold: 'nothing' },
+          { pose: 'point', face: 'shock', hold: 'umbrella' },
+        ],
       }),
       ground: area(0, -415, 1000, 30),
       closestoolNode: pic('basin', 95, -330, 250, {
@@ -68,11 +72,14 @@ export default level(
     const turnsAt = 255
     let moveDir = 1
     let amount = 0
+    let stopDrying = () => {}
     world.enabled = false
     l.after(0.2, () => {
       world.enabled = true
     })
     world.body(n.ground, { type: 'static' })
+    // She and her umbrella.
+    const figure = world.body(n.mother, { type: 'static', area: { box: [-75, -125, 198, 230] } })
     world.body(basin, { type: 'static', tag: BASIN, area: { box: [-105, -60, 210, 80] } })
 
     l.each(seconds => {
@@ -86,15 +93,26 @@ export default level(
       n.drops.add(drop)
       drop.at(carrier.x, carrier.y - 110)
       drop.active = true
-      world.body(drop, { touched: other => burst(drop, other.tag === BASIN) })
+      world.body(drop, { touched: other => burst(drop, other) })
     })
 
-    function burst(drop: Node, isIn: boolean) {
+    function burst(drop: Node, other: Body) {
       if (!drop.active) return
       drop.active = false
       l.after(0, () => drop.remove())
-      if (isIn) addAmount()
-      else l.sound('balloonBurst')
+      if (other.tag === BASIN) return addAmount()
+      l.sound('balloonBurst')
+      const spill = splash.copy()
+      n.drops.add(spill)
+      spill.set({ pos: drop.pos, active: true })
+      l.after(0.4, () => spill.remove())
+      if (other === figure && !l.isEnd) soak()
+    }
+    function soak() {
+      n.mother.frame(2)
+      sayAside(l, n.words, '我不是盆！', 1.8)
+      stopDrying()
+      stopDrying = l.after(1.8, () => l.isEnd || n.mother.frame(0))
     }
     function addAmount() {
       if (amount === WANTED) return
