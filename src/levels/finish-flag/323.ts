@@ -60,10 +60,10 @@ export default level(
       n.item1.run(l.hop(2, { seconds: 0.3, height: 40, silent: true }))
       wordsOf(n.boast).text = '嘿…哟…'
       l.after(0.2, () => l.sound('metal'))
-      l.after(0.5, () => (wordsOf(n.boast).text = '举不起自己…'))
       l.after(0.9, () => {
         l.sound('faint')
         n.item1.frame(2)
+        wordsOf(n.boast).text = '举不起自己…'
         n.boast.run(moveBy(-135, -50, 0.2))
       })
     }
