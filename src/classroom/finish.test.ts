@@ -51,12 +51,13 @@ test('a class of the highest rank still earns its teacher medals, and a slip cos
   ])
 })
 
-test('hearts for a video come once, and take no medals', async () => {
+test('hearts for a video come once, and a double tap for them takes no medals', async () => {
   const view = await screen.open(classroom_finishView, finish)
   screen.tap(part(view, 'btnVideo'))
   screen.endVideo()
   expect(game.getLoveCount()).toBe(30)
   expect(part(view, 'btnVideo').active).toBe(false)
+  screen.tap(part(view, 'btnGet'))
   expect(classroom.claimOfferedMedals()).toBe(EARNED)
 })
 

@@ -5,6 +5,7 @@ import { button, card, confetti, popIn, ribbon, setLabel, shine } from '../../ar
 import { chapterOf, GameData, lastPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
 import { forever, moveBy, type Node, type NodesOf, once, sineInOut, turnBy } from '../../engine/index.ts'
 import { column } from '../../engine/ui/column.ts'
+import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { pressStamp } from '../../popups/pressStamp.ts'
@@ -160,11 +161,12 @@ function raiseAssets(view: Node) {
   if (bar) bar.z = view.z + 1
 }
 
-/** Gives the key, then removes its button and centres the big one. */
+/** Gives the key, then removes its button and centres the big one, which the second tap of a double tap must not press. */
 function earnKey(v: baseComponent, n: Nodes, button: Node) {
   giveKey(v, button)
   button.active = false
   placeButtons(n, 'alone')
+  ignoreEarlyTaps(n.nodeBack)
 }
 
 function backToChapters() {

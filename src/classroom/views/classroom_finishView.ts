@@ -19,7 +19,7 @@ import {
 import { Cfg, ClassroomData, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
 import { forever, type Node, type NodesOf, scaleTo, timed, turnBy, wait } from '../../engine/index.ts'
 import { column } from '../../engine/ui/column.ts'
-import { type Toggle, toggle } from '../../engine/ui/controls.ts'
+import { ignoreEarlyTaps, type Toggle, toggle } from '../../engine/ui/controls.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
@@ -242,7 +242,11 @@ class TopicEnd {
     this.video.watch(() => {
       giveHearts(v, n.btnVideo)
       n.btnVideo.active = false
-      n.btnGet.x = n.btnOK.x = 0
+      for (const button of [n.btnGet, n.btnOK]) {
+        button.x = 0
+        // It comes to stand where a double tap has just pressed the other one.
+        ignoreEarlyTaps(button)
+      }
     })
   }
 
