@@ -56,14 +56,16 @@ export const shortCount = (count: number) => String(Math.min(999, count))
 export function followAssets(v: baseComponent, n: Bar, rules: BarRules) {
   const { keySign = '', countText = shortCount, refreshed } = rules
   const clock = heartClock()
+  let shownHearts = 0
   const showTime = () => {
     n.labelRestoreTime.text = clock.text()
     n.nodeRestoreTime.active = clock.text() !== ''
   }
   function updateAssets() {
     clock.check()
+    shownHearts = game.getLoveCount()
     setLabel(n.labelKey, keySign + countText(game.getKeyCount()))
-    setLabel(n.labelLove, countText(game.getLoveCount()))
+    setLabel(n.labelLove, countText(shownHearts))
     showTime()
     refreshed?.()
   }
@@ -76,9 +78,9 @@ export function followAssets(v: baseComponent, n: Bar, rules: BarRules) {
     if (barInSight === n) barInSight = undefined
   })
   v.node.every(1, () => {
-    const before = game.getLoveCount()
     clock.check()
-    if (game.getLoveCount() === before) showTime()
+    // Another screen's counter may have restored the heart.
+    if (game.getLoveCount() === shownHearts) showTime()
     else updateAssets()
   })
   if (fw.can('coverLeftEdge')) n.nodeAssets.x += 95
