@@ -37,7 +37,9 @@ it('shoots a burst once its pictures have come, without those that never do', as
   const { watch } = show({ ...burst, art: ['late', 'lost'] })
   expect(watch(3)).toEqual([0, 0, 0])
   await vi.runAllTimersAsync()
+  const calls = load.mock.calls.length
   expect(watch(1)[0]).toBeGreaterThan(0)
+  expect(load, 'the lost one is not asked for again').toHaveBeenCalledTimes(calls)
   vi.restoreAllMocks()
   vi.useRealTimers()
 })

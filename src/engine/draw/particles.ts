@@ -65,7 +65,7 @@ export class ParticlesDrawing implements Drawing<Particles> {
   }
 
   private emit(look: Particles) {
-    const texture = this.textureOf(pick(look.art))
+    const texture = pick(this.items).asset as Texture | undefined
     if (!texture) return
     const sprite = this.object.addChild(new Sprite({ texture, anchor: 0.5 }))
     sprite.tint = look.colours ? pick(look.colours) : '#ffffff'
@@ -81,12 +81,6 @@ export class ParticlesDrawing implements Drawing<Particles> {
       speedY: speed * Math.sin(direction),
       spin: radians(look.spin ?? 0) * between(-1, 1),
     })
-  }
-
-  private textureOf(art: string) {
-    const item = pictures.use(art)
-    pictures.release(art)
-    return item.asset as Texture | undefined
   }
 
   private releaseArt() {
