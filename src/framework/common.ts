@@ -28,6 +28,8 @@ export interface SceneMgr {
 export interface GameScene {
   /** A level is open and not solved yet. */
   isPlaying: boolean
+  /** The same, and its closing scene has not begun. */
+  needsHelp: boolean
   /** Plays a rewarded video. `then` runs only if it was watched to its end; without `then` the level's hint opens instead. */
   lookVideo(then?: () => void): void
   hideFlyLove(): void

@@ -3,6 +3,7 @@ import type { GameScene } from './common.ts'
 
 export const testScene = (own: Partial<GameScene> = {}): GameScene => ({
   isPlaying: true,
+  needsHelp: true,
   isShare: false,
   canShare: false,
   lookVideo() {},

@@ -106,6 +106,9 @@ export class LevelHost implements GameScene {
   get isPlaying() {
     return this.state === 'playing'
   }
+  get needsHelp() {
+    return this.isPlaying && !this.level?.isEnd
+  }
 
   againLevel() {
     if (this.isPlaying) this.createLevel(this.file!)
@@ -284,8 +287,8 @@ export class LevelHost implements GameScene {
   lookVideo(then?: () => void) {
     const { level } = this
     videoHelp(this.v, () => {
-      // What he watched for is gone if he has begun the level anew meanwhile, and needless in its closing scene.
-      if (this.level?.isEnd || (then && level !== this.level)) return giveKey(this.v, this.v.node)
+      // What he watched for is gone if he has begun the level anew meanwhile.
+      if (then && level !== this.level) return giveKey(this.v, this.v.node)
       if (then) return then()
       if (!hasAnswer()) this.raiseTips()
       gameEvents.emit(msg.showTips)

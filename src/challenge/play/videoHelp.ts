@@ -9,7 +9,7 @@ export function videoHelp(v: baseComponent, help: () => void) {
   const { gameScene } = common
   const level = levelInPlay()
   watchVideo(v, () => {
-    if (gameScene?.isPlaying && gameScene === common.gameScene && level === levelInPlay()) help()
+    if (gameScene?.needsHelp && gameScene === common.gameScene && level === levelInPlay()) help()
     else giveKey(v, v.node)
   })
 }
