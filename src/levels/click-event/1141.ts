@@ -71,7 +71,7 @@ export default level(
 
     const guests = [n.human1, n.human2, n.human3]
     for (const guest of guests) l.bothWays(n.chips, guest)
-    l.tapCounts(n.human1, n.human2)
+    l.tapAlwaysCounts(n.human1, n.human2)
 
     function eat() {
       const grab = grabs

@@ -78,7 +78,7 @@ export default level(
         else finish()
       },
     })
-    l.tapCounts(...others.map(({ who }) => who))
+    l.tapAlwaysCounts(...others.map(({ who }) => who))
     function react({ who, faint, words }: (typeof others)[number]) {
       l.isPlaying = true
       l.sound('yuck')

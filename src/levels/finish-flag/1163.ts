@@ -76,7 +76,7 @@ export default level(
     })
     const innocent = n.pupils.filter((_, i) => i !== GUILTY)
     for (const pupil of n.pupils) l.bothWays(n.lens, pupil)
-    l.tapCounts(...innocent)
+    l.tapAlwaysCounts(...innocent)
     l.tapWrong(...innocent)
     for (const pupil of innocent) replies(l, pupil, '别挡我的光！')
     denies(l, n.pupils[GUILTY]!, '我在看书！')

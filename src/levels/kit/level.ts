@@ -218,6 +218,10 @@ export class Level extends Acting {
   tapCounts(...nodes: Node[]) {
     this.tries.tapCounts(...nodes)
   }
+  /** The same for those to whom nothing belongs, such as wrong suspects: it is never free. */
+  tapAlwaysCounts(...nodes: Node[]) {
+    this.tries.tapAlwaysCounts(...nodes)
+  }
 
   /** Runs `action` at a tap on the node, unless touches are ignored. */
   tap(node: Node, action: (touch: Touch) => void) {

@@ -24,6 +24,8 @@ export class Tries {
   /** The phone cancelled the last touch, for a call or a system gesture: the player did not let go. */
   private isCancelledByPhone = false
   private free = new Set<Node>()
+  /** Where nothing belongs, though things may be brought there. */
+  private suspects = new Set<Node>()
   private lifted = { x: 0, y: 0, time: -Infinity, target: null as Node | null }
   /** The thing that was tapped last, if nothing but places where it belongs was touched since. */
   private chosen: Node | null = null
@@ -67,7 +69,7 @@ export class Tries {
 
   private choose(touch: Touch) {
     const tapped = isTap(touch) ? touch.target : null
-    this.isPlace = this.pairs.some(({ thing, goal }) => thing === this.chosen && tapped?.isIn(goal))
+    this.isPlace = this.pairs.some(({ thing, goal }) => thing === this.chosen && !this.suspects.has(goal) && tapped?.isIn(goal))
     if (!this.isPlace) this.chosen = this.pairs.find(({ thing }) => tapped?.isIn(thing))?.thing ?? null
   }
 
@@ -86,6 +88,12 @@ export class Tries {
   /** A tap on these is a guess and can be wrong, although they are drop targets, on which taps are free by default. */
   tapCounts(...nodes: Node[]) {
     for (const node of nodes) this.free.delete(node)
+  }
+
+  /** The same for those to whom nothing belongs, such as wrong suspects. */
+  tapAlwaysCounts(...nodes: Node[]) {
+    this.tapCounts(...nodes)
+    for (const node of nodes) this.suspects.add(node)
   }
 
   /** Whether a wrong answer comes from a touch during an animation and is ignored. One that the animation causes later counts. */
