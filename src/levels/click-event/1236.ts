@@ -17,7 +17,6 @@ import {
   teacher,
   v,
   WIDTH,
-  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -78,10 +77,12 @@ export default level(
     l.tapWrong(human1)
     replies(l, human1, '我人在这儿呀！')
     l.tap(human2, found)
+    /** Shows that the scene scrolls. */
+    const budge = () => content.run(moveBy(-40, 0, 0.15), moveBy(40, 0, 0.2))
     for (const step of n.steps) {
       l.tap(step, () => {
         l.clickMusic()
-        wiggle(content)
+        budge()
       })
     }
 
@@ -94,9 +95,9 @@ export default level(
       l.after(0.3, caught)
     })
 
-    // A swipe in the wrong direction makes the scene budge, which shows that it scrolls.
+    // A swipe in the wrong direction.
     content.on('up', ({ x, startX }) => {
-      if (!l.ignoresTouches && x > startX + TAP_SLOP) content.run(moveBy(-40, 0, 0.15), moveBy(40, 0, 0.2))
+      if (!l.ignoresTouches && x > startX + TAP_SLOP) budge()
     })
 
     function caught() {
