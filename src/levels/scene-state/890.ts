@@ -75,7 +75,7 @@ export default level(
           const spot = n.posNode[tower.length - 1]!
           tower.push(node)
           // The hat of the one below him would hide his face.
-          node.z = tower.length
+          node.order = 999
           node.run(moveTo(spot.x, spot.y, 0.1))
           l.clickMusic()
           if (tower.length < 3) return
