@@ -47,6 +47,7 @@ export default level(
       answer: [1, 2, 0],
       point: v(0, -375),
       solved() {
+        n.sigh.active = false
         l.sound('dog')
         n.photographer.frame(1)
         n.viewer.frame(1)
