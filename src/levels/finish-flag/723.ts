@@ -49,7 +49,8 @@ export default level(
       top: true,
       drop(drop) {
         l.clickMusic()
-        const isPastEdge = Math.abs(moon.x) + moon.width / 2 > 351 || moon.y >= 265
+        // Cut off by the card's edge it is gone, whatever lies beneath it.
+        const isPastEdge = Math.abs(moon.x) + moon.width / 2 > 351 || moon.y + moon.height / 2 >= 340
         // The moon may also leave the sky at the bottom.
         if (isPastEdge || isAway(l, moon, drop, { below: -250 })) l.solve()
         else if (moon.y < 40) l.goHome(moon, 0.2)
