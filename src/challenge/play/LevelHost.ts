@@ -7,7 +7,6 @@ import type { LevelFile } from '../../levels/kit/file.ts'
 import type { Level } from '../../levels/kit/level.ts'
 import { enterCard } from '../../levels/levelCard.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
-import { giveKey } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -286,13 +285,12 @@ export class LevelHost implements GameScene {
 
   lookVideo(then?: () => void) {
     const { level } = this
-    videoHelp(this.v, () => {
-      // What he watched for is gone if he has begun the level anew meanwhile.
-      if (then && level !== this.level) return giveKey(this.v, this.v.node)
-      if (then) return then()
+    const help = () => {
       if (!hasAnswer()) this.raiseTips()
       gameEvents.emit(msg.showTips)
-    })
+    }
+    // What a prop's video was for is gone if the player has begun the level anew meanwhile.
+    videoHelp(this.v, then ?? help, () => !then || level === this.level)
     if (getNowModel() === 'default') statsCtl.sendMsgWithAllLv('levelVideoIcon_btn', levelNumber())
   }
 

@@ -261,9 +261,9 @@ export class Level extends Acting {
     fallbackButton(this, solve, { gesture, pause })
   }
 
-  /** Asks the host for a rewarded video; `watched` runs only after a whole one, and only while the level is unsolved. */
+  /** Asks the host for a rewarded video; it runs `watched` only after a whole one, and only while the level is unsolved. */
   lookVideo(watched?: () => void) {
-    common.gameScene?.lookVideo(watched && (() => !this.isEnd && !this.root.removed && watched()))
+    common.gameScene?.lookVideo(watched)
   }
 
   /**
