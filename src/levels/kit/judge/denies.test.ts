@@ -83,6 +83,7 @@ it('somebody comments on a wrong answer instead of what he said, unless it was a
       .filter(node => isBubble(node) && node.active && node.opacity > 0 && node.visualScale > 0)
       .map(node => wordsOf(node).text)
   touchAt(game, '0,-380')
+  expect(read()).toEqual(['不对'])
   game.stage.skip(1)
   touchAt(game, '0,-380')
   game.stage.skip(1)
