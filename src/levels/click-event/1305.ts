@@ -71,7 +71,6 @@ export default level(
         l.sound('flyin')
       },
     })
-    l.tapCounts(n.paper1)
     l.prop(n.paper2, {
       onto: n.human,
       grabSound: true,
@@ -92,6 +91,6 @@ export default level(
         })
       },
     })
-    l.tapCounts(n.human)
+    l.tapCounts(n.paper1, n.human)
   },
 )

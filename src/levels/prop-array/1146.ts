@@ -5,6 +5,7 @@ import {
   level,
   minds,
   moveTo,
+  NUDGE,
   onAnyGesture,
   PropArray,
   person,
@@ -69,10 +70,10 @@ export default level(
         // Half of the phone lies under the sleeve: a tap there means the phone.
         const isOnPhone = phone.contains(touch) && phone.fromWorld(touch).x > -30
         if (tapped && !l.ignoresTouches && isOnPhone) return phone.click(touch)
-        if (distanceFromHome(l, jacket) < 60) return
+        if (distanceFromHome(l, jacket) < NUDGE) return
         for (const node of head) {
           const { x, y } = l.home(node)
-          if (distanceFromHome(l, node) <= 60 && !l.isHeld(node)) node.run(moveTo(x - 35, y - 132, 0.2))
+          if (distanceFromHome(l, node) <= NUDGE && !l.isHeld(node)) node.run(moveTo(x - 35, y - 132, 0.2))
         }
       },
     })
@@ -81,8 +82,8 @@ export default level(
       l.sound('snore')
       n.teacher.frame(1)
       n.people1.frame(1)
-      if (jacket.y > -300 && distanceFromHome(l, jacket) > 60) jacket.run(moveTo(-110, -360, 0.3))
-      for (const node of head) if (node.y > -150 && distanceFromHome(l, node) > 60) node.run(moveTo(node.x, -370, 0.3))
+      if (jacket.y > -300 && distanceFromHome(l, jacket) > NUDGE) jacket.run(moveTo(-110, -360, 0.3))
+      for (const node of head) if (node.y > -150 && distanceFromHome(l, node) > NUDGE) node.run(moveTo(node.x, -370, 0.3))
       phone.run(moveTo(92, -233, 0.1))
       l.swap(n.reply, n.truth)
       l.after(0.8, () => l.playRightAction(l.root, v(15, -340)))
