@@ -29,7 +29,7 @@ export class Tries {
   private lifted = { x: 0, y: 0, time: -Infinity, target: null as Node | null }
   /** The thing that was tapped last, if nothing but places where it belongs was touched since. */
   private chosen: Node | null = null
-  /** The last touch was a tap on a place where the chosen thing belongs. */
+  /** The last touch was a tap on a place where the chosen thing belongs, and no other one has begun elsewhere. */
   private isPlace = false
   /** The last tap was the second of a double tap, and the first one removed its target: what appeared there was not meant. */
   private isEcho = false
@@ -57,6 +57,7 @@ export class Tries {
     this.down.add(id)
     this.isNearMiss = this.isChargedSinceTouch = this.isCancelledByPhone = false
     this.charged.delete(id)
+    this.isPlace &&= this.takesChosen(touch.target)
   }
 
   private lift(touch: Touch) {
@@ -69,8 +70,12 @@ export class Tries {
 
   private choose(touch: Touch) {
     const tapped = isTap(touch) ? touch.target : null
-    this.isPlace = this.pairs.some(({ thing, goal }) => thing === this.chosen && !this.suspects.has(goal) && tapped?.isIn(goal))
+    this.isPlace = !!tapped && this.takesChosen(tapped)
     if (!this.isPlace) this.chosen = this.pairs.find(({ thing }) => tapped?.isIn(thing))?.thing ?? null
+  }
+
+  private takesChosen(place: Node) {
+    return this.pairs.some(({ thing, goal }) => thing === this.chosen && !this.suspects.has(goal) && place.isIn(goal))
   }
 
   private hear(touch: Touch) {
