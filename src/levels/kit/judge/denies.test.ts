@@ -5,6 +5,7 @@ import { bubble, isBubble } from '../scene/speech.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { touchAt } from '../test/byPlace.ts'
 import { noTexts, play } from '../test/play.ts'
+import { explains } from './clues.ts'
 import { minds, quips, replies } from './denies.ts'
 
 const open = () => {
@@ -70,10 +71,12 @@ it('somebody comments on a wrong answer instead of what he said, unless it was a
     cook: person('pangpang', {}, -200, -200, 250),
     guest: person('moli', {}, 200, -200, 250),
     garlic: pic('garlic', 0, -380, 100),
+    leek: pic('garlic', 250, -380, 100),
     asks: bubble('要几碗', 0, -250, { by: 'cook' }),
   }
-  const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, { cook, guest, garlic }) => {
-    l.tapWrong(guest, garlic)
+  const file = level(1, ClickEvent, { ...noTexts, nodes, solve() {}, fail: 'none' }, (l, { cook, guest, garlic, leek, asks }) => {
+    explains(l, asks, [[leek, '太辣']])
+    l.tapWrong(guest, garlic, leek)
     replies(l, guest, '不是我')
     minds(l, cook, '不对')
   })
@@ -92,5 +95,11 @@ it('somebody comments on a wrong answer instead of what he said, unless it was a
   expect(read()).toEqual(['要几碗'])
   touchAt(game, '200,-200')
   expect(read()).toEqual(['要几碗', '不是我'])
+  game.stage.skip(2)
+  touchAt(game, '0,-380')
+  game.stage.skip(1)
+  touchAt(game, '250,-380')
+  game.stage.skip(0.1)
+  expect(read(), 'the scene says why the second one was wrong').toEqual(['太辣'])
   game.close()
 })

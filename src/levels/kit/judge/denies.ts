@@ -32,7 +32,7 @@ export function replies(l: Level, who: Node, words: string, ...also: Node[]) {
 export function minds(l: Level, who: Node, words: string) {
   const comment = new Reply(l, who, words)
   l.onWrong(() => {
-    if (who.activeInTree && (comment.isShown || !isReplying(l))) comment.show(COMMENT)
+    if (who.activeInTree && !isReplying(l, comment)) comment.show(COMMENT)
   })
 }
 

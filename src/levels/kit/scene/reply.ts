@@ -19,7 +19,8 @@ const shown = new WeakMap<Level, Reply>()
 /** Levels in which a bubble of the scene has just told why an answer is wrong. */
 const explained = new WeakSet<Level>()
 
-export const isReplying = (l: Level) => shown.has(l) || explained.has(l)
+/** Whether a reply is shown now. `own`: one that does not count. */
+export const isReplying = (l: Level, own?: Reply) => explained.has(l) || (shown.has(l) && shown.get(l) !== own)
 
 /** Keeps comments away while the scene's own bubble explains something. */
 export function hushComments(l: Level, seconds: number) {
@@ -63,10 +64,6 @@ export class Reply {
     this.says.attach({ update: () => this.giveWay(), onDisable: () => this.close() })
   }
 
-  get isShown() {
-    return shown.get(this.l) === this
-  }
-
   show(seconds: number, position?: Vec) {
     shown.get(this.l)?.close()
     this.says.scale = 1
@@ -85,7 +82,7 @@ export class Reply {
   }
 
   private close() {
-    if (!this.isShown) return
+    if (shown.get(this.l) !== this) return
     shown.delete(this.l)
     this.says.stop()
     this.says.active = false
