@@ -34,12 +34,17 @@ it('shoots a burst once its pictures have come, without those that never do', as
   vi.spyOn(console, 'warn').mockReturnValue()
   const load = vi.fn(async (art: string) => (art === 'lost' ? Promise.reject(new Error('no net')) : Texture.WHITE))
   pictures.plug({ load, unload() {} })
-  const { watch } = show({ ...burst, art: ['late', 'lost'] })
+  const { panel, watch } = show({ ...burst, art: ['late', 'lost'] })
   expect(watch(3)).toEqual([0, 0, 0])
   await vi.runAllTimersAsync()
   const calls = load.mock.calls.length
   expect(watch(1)[0]).toBeGreaterThan(0)
   expect(load, 'the lost one is not asked for again').toHaveBeenCalledTimes(calls)
+  panel.active = false
+  watch(1)
+  panel.active = true
+  watch(1)
+  expect(load, 'but for the next burst').toHaveBeenCalledTimes(calls + 1)
   vi.restoreAllMocks()
   vi.useRealTimers()
 })

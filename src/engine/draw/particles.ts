@@ -7,6 +7,8 @@ import type { Drawing } from './drawing.ts'
 import { PlacedContainer } from './placed.ts'
 
 const MAX_PARTICLES = 400
+/** Seconds after which an endless shower that has lost all its pictures begins anew. */
+const RETRY_PAUSE = 5
 
 interface Particle {
   sprite: Sprite
@@ -40,7 +42,12 @@ export class ParticlesDrawing implements Drawing<Particles> {
     this.appear()
   }
 
+  /** Begins anew, and asks once more for pictures that were lost. */
   appear() {
+    for (const art of this.look!.art) {
+      pictures.use(art)
+      pictures.release(art)
+    }
     for (const { sprite } of this.particles) sprite.destroy()
     this.particles = []
     this.time = 0
@@ -51,6 +58,7 @@ export class ParticlesDrawing implements Drawing<Particles> {
     const look = this.look!
     // A short burst would be over before its pictures have come.
     if (this.time === 0 && this.items.some(({ asset, failed }) => asset === undefined && !failed)) return false
+    if (look.duration === 0 && this.time > RETRY_PAUSE && this.items.every(({ failed }) => failed)) this.appear()
     const hadParticles = this.particles.length > 0
     if (look.duration === 0 || this.time < look.duration) this.due += look.rate * seconds
     this.time += seconds
