@@ -51,7 +51,10 @@ test('the hint is there at once; the answer comes for a key, stays for the level
   expect(part(view, 'nodeGetTwoTips').active).toBe(false)
 })
 
-test('the hint takes its key when it is seen, not at the tap', async () => {
+test.each([
+  ['is seen, not at the tap', true],
+  ['comes before the level is solved, not in its closing scene', false],
+])('the hint takes its key when it %s', async (_, needsHelp) => {
   common.gameScene = testScene()
   let come = () => {}
   const late = new Promise<void>(done => (come = done))
@@ -62,9 +65,11 @@ test('the hint takes its key when it is seen, not at the tap', async () => {
   game.setTipsStatus(-1)
   screen.tap(part(buttons, 'nodeTips'))
   expect(bought()).toEqual([1, -1])
+  common.gameScene = testScene({ needsHelp })
   come()
-  await vi.waitFor(() => expect(screen.isOpen(popupTipsView)).toBe(true))
-  expect(bought()).toEqual([0, 1])
+  await vi.waitFor(() => expect(UIManage.GetInstance().nodeOf(popupTipsView)).toBeTruthy())
+  expect(screen.isOpen(popupTipsView)).toBe(needsHelp)
+  expect(bought()).toEqual(needsHelp ? [0, 1] : [1, -1])
 })
 
 test('a video that ends when another level is played gives no answer to that one, but a key', async () => {

@@ -35,7 +35,7 @@ afterEach(() => {
 })
 
 /** Pretends that a level is being played, or not, for the skip popup. */
-const play = (isPlaying: boolean) => void (common.gameScene = testScene({ isPlaying }))
+const play = (needsHelp: boolean) => void (common.gameScene = testScene({ needsHelp }))
 
 test('skipping costs two keys, which a video can complete', async () => {
   play(true)

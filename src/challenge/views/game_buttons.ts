@@ -62,11 +62,14 @@ function showPayment(n: NodesOf<typeof scene>) {
   n.nodeTipsVideoTT.active = isVideoMarked && fw.can('markVideos')
 }
 
-const isPlaying = () => !!common.gameScene?.isPlaying
+/** In a level's closing scene nothing is sold any more. */
+const needsHelp = () => !!common.gameScene?.needsHelp
 
 /** `onShown` is called once the hint can be read. */
 const showTips = (v: baseComponent, onShown?: () => void) =>
   uiManage.showUI(popupTipsView, v.node.stage!.top, () => {
+    // The popup may have loaded until now.
+    if (!needsHelp()) return uiManage.hideUI(popupTipsView)
     onShown?.()
     TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.seeHint)
   })
@@ -80,7 +83,7 @@ function giveTips() {
 
 /** After a share or a video, during which the level may have ended. */
 function showEarnedTips(v: baseComponent) {
-  if (!isPlaying()) return
+  if (!needsHelp()) return
   giveTips()
   showTips(v)
 }
@@ -110,7 +113,7 @@ function pulse(button: Node, isOn: boolean) {
 export default view('game_buttons', scene, (v, n) => {
   const initKeyListener = () => showPayment(n)
   function tipsHandle() {
-    if (isPlaying()) payBy[payment()](v)
+    if (needsHelp()) payBy[payment()](v)
     initKeyListener()
   }
   v.click(n.nodeTips, tipsHandle)
@@ -127,12 +130,12 @@ export default view('game_buttons', scene, (v, n) => {
     uiManage.showUI(popupBackView, v.node.stage!.top, view => view.init(opponentFaces()), leave)
   })
   v.click(n['Node Again'], function againHandle() {
-    if (!isPlaying()) return
+    if (!common.gameScene?.isPlaying) return
     statsCtl.sendMsg('btn047')
     gameEvents.emit(msg.againLevel)
   })
   v.click(n['Node Skip'], function skipHandle() {
-    if (!isPlaying()) return
+    if (!needsHelp()) return
     statsCtl.sendMsg('btn048')
     uiManage.showUI(popupSkipView, v.node.stage!.top)
   })

@@ -52,8 +52,8 @@ export default view('popup_skip', scene, (v, n) => {
   })
 
   v.click(n.nodeSkip, function skipHandle() {
-    // The level was solved while this popup was open: there is nothing left to skip.
-    if (!common.gameScene?.isPlaying) return close()
+    // The level was solved while this popup loaded: there is nothing left to skip.
+    if (!common.gameScene?.needsHelp) return close()
     if (!pay({ keys: PRICE })) return v.showTipsUI('钥匙不足!')
     gameEvents.emit(msg.skipLevel)
     close()
