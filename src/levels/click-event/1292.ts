@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, group, level, person, pic, place, TAP_SLOP, v, wiggle } from '../kit/index.ts'
+import { bubble, ClickEvent, group, level, person, pic, place, replies, TAP_SLOP, v, wiggle } from '../kit/index.ts'
 
 export default level(
   1292,
@@ -8,7 +8,6 @@ export default level(
     nodes: {
       room: place('bedroom'),
       human: person('xiaoming', { pose: 'think' }, 0, -160, 300, {
-        blocks: true,
         frames: [{ pose: 'hold', hold: 'nothing', face: 'laugh' }],
       }),
       bag2: group(0, -238, {
@@ -39,6 +38,8 @@ export default level(
   },
   (l, n) => {
     let packed = 0
+    l.tapWrong(n.human)
+    replies(l, n.human, '我自己会走！')
     for (const thing of [n.food, n.book]) {
       l.prop(thing, {
         onto: [n.bag1, n.human],
@@ -79,5 +80,6 @@ export default level(
         })
       },
     })
+    l.tapCounts(n.human)
   },
 )

@@ -34,7 +34,7 @@ export default level(
     title: '烤鱼！',
     nodes: {
       camp: place('forest'),
-      human1: teacher('lin', { pose: 'hips', face: 'kiss' }, -225, -170, 350, { blocks: true }),
+      human1: teacher('lin', { pose: 'hips', face: 'kiss' }, -225, -170, 350),
       human2: teacher('lin', { pose: 'hips', face: 'furious' }, -225, -170, 350, { hidden: true }),
       '#sticks': drawing(sticks, 185, -195, [0, 0]),
       fire2: pic('fire', 185, -300, 140, { hidden: true }),
@@ -56,7 +56,7 @@ export default level(
   (l, n) => {
     const burn = (fire: Node) => fire.run(forever(scaleBy(1.1, 0.1), scaleBy(1 / 1.1, 0.1)))
     const shiver = repeat(7, moveBy(15, 0, 0.1), moveBy(-15, 0, 0.1))
-    l.tapWrong(n.fireRoot, n.fire1, n.fish1)
+    l.tapWrong(n.human1, n.fireRoot, n.fire1, n.fish1)
     l.prop(n.stone)
     quips(l, n.stone, n.human1, '石头又不是打火机！', { onto: n.fireRoot })
     l.prop(n.pepper, {
@@ -98,5 +98,6 @@ export default level(
         })
       },
     })
+    l.tapCounts(n.human1)
   },
 )

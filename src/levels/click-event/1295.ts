@@ -29,7 +29,7 @@ export default level(
     title: '击败坏学生小胖！',
     nodes: {
       yard: place('playground'),
-      human11: person('tiedan', { pose: 'cold', clothes: 'trackBlue' }, -190, -210, 290, { blocks: true }),
+      human11: person('tiedan', { pose: 'cold', clothes: 'trackBlue' }, -190, -210, 290),
       human12: person('qiang', { pose: 'push', face: 'shout', clothes: 'trackBlue' }, -255, -210, 290, { hidden: true }),
       human21: person('pangpang', { pose: 'hips', face: 'evil', clothes: 'leather' }, 215, -190, 310),
       human22: person('pangpang', { pose: 'push', flip: true, clothes: 'leather' }, 215, -190, 310, { hidden: true }),
@@ -47,7 +47,7 @@ export default level(
   },
   (l, n) => {
     minds(l, n.human21, '我肉厚着呢！')
-    l.tapWrong(n.human21)
+    l.tapWrong(n.human11, n.human21)
     l.prop(n.boxingGloves)
     quips(l, n.boxingGloves, n.human21, '哈哈，挠痒痒！')
     quips(l, n.comb1, n.human21, '我早上梳过了！')
@@ -101,6 +101,7 @@ export default level(
         })
       },
     })
+    l.tapCounts(n.human11)
     pickUp(l, n.comb1, n.human11)
   },
 )

@@ -12,7 +12,7 @@ export default level(
       room: place('classroom'),
       human1: teacher('lin', { pose: 'point', face: 'shout' }, -200, -195, 330),
       glad: teacher('lin', { face: 'laugh' }, -200, -195, 330, { hidden: true }),
-      human2: person('xiaoming', { pose: 'think', face: 'dizzy' }, 205, -225, 280, { blocks: true }),
+      human2: person('xiaoming', { pose: 'think', face: 'dizzy' }, 205, -225, 280),
       human3: person('xiaoming', { pose: 'salute', face: 'laugh' }, 205, -225, 280, { hidden: true }),
       dialog1: bubble('答题前要审题！\n我刚才说了啥？', -165, 90),
       dialog2: bubble('答题前要审题！', -165, 40, { hidden: true }),
@@ -29,7 +29,7 @@ export default level(
   },
   (l, n) => {
     const dialogLblNode = n.dialog1.children[0]!
-    l.tapWrong(n.human1)
+    l.tapWrong(n.human1, n.human2)
     minds(l, n.human2, '我走神了……')
     let isCarried = false
     l.drag(dialogLblNode, {
@@ -52,6 +52,9 @@ export default level(
       grabSound: true,
       done: repeat,
     })
+    // A tap on the words and then on him means to bring them to him, though they are still to be pulled out.
+    l.bothWays(dialogLblNode, n.human2, undefined, () => false)
+    l.tapCounts(n.human2)
     n.dialog2.on('move', ({ dx, dy }) => isCarried && n.dialog2.at(n.dialog2.x + dx, n.dialog2.y + dy))
     n.dialog2.on('up', () => {
       if (!isCarried) return

@@ -45,7 +45,7 @@ export default level(
       fire2: pic('fire', -270, -120, 170, { hidden: true }),
       fire4: pic('fire', -160, -120, 170, { hidden: true }),
       fire3: pic('fire', -215, 10, 190, { hidden: true }),
-      human11: teacher('lin', { pose: 'pray', face: 'teary' }, -215, -195, 350, { blocks: true }),
+      human11: teacher('lin', { pose: 'pray', face: 'teary' }, -215, -195, 350),
       human12: teacher('lin', { pose: 'point', face: 'furious' }, -215, -195, 350, { hidden: true }),
       human2: group(0, 0, {
         children: {
@@ -87,7 +87,7 @@ export default level(
         if (n.human2.active) l.clickMusic()
       })
     })
-    l.tapWrong(...n.human2.children)
+    l.tapWrong(n.human11, ...n.human2.children)
     // The dial cannot be set by hand: its needle jumps to where it should be, and falls back.
     onAnyGesture(l, n.dial, () => {
       l.clickMusic()
@@ -132,5 +132,6 @@ export default level(
         })
       },
     })
+    l.tapCounts(n.human11)
   },
 )

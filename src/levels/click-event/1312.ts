@@ -30,7 +30,7 @@ export default level(
       yard: place('school-gate'),
       human11: person('bully', { pose: 'hips', face: 'evil' }, -215, -185, 310),
       human12: person('bully', { pose: 'hips', face: 'shock' }, -215, -185, 310, { hidden: true }),
-      human21: person('doudou', { pose: 'cold' }, 205, -205, 270, { blocks: true }),
+      human21: person('doudou', { pose: 'cold' }, 205, -205, 270),
       human22: person('doudou', { pose: 'wave', face: 'tongue', flip: true }, 205, -205, 270, { hidden: true }),
       human23: person('doudou', { pose: 'fight', hold: 'boxing-glove' }, 205, -205, 270, { hidden: true }),
       human3: teacher('lin', { pose: 'raise', face: 'shout' }, 0, -150, 340, { hidden: true }),
@@ -68,9 +68,9 @@ export default level(
         })
       },
     })
-    l.tapWrong(n.human11)
+    l.tapWrong(n.human11, n.human21)
     minds(l, n.human11, '你敢管我？')
-    l.tapCounts(n.human11)
+    l.tapCounts(n.human11, n.human21)
     quips(l, n.boxingGloves, n.human11, '手套归我了！')
     l.drag(n.boxingGloves, {
       drop({ nudged }) {

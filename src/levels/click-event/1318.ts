@@ -9,7 +9,7 @@ export default level(
       hall: place('stage'),
       banner: text('跨年晚会', 0, 165, 46, { colour: '#ffe38a', outline: '#8f2f3f' }),
       human2: person('qiang', { pose: 'wave' }, 182, -195, 250),
-      human1: person('xiaomei', { pose: 'sing', face: 'worried' }, -60, -145, 300, { blocks: true, frames: [{ face: 'sing' }] }),
+      human1: person('xiaomei', { pose: 'sing', face: 'worried' }, -60, -145, 300, { frames: [{ face: 'sing' }] }),
       sunglasses2: pic('sunglasses', -60, -104, 112, { hidden: true }),
       dialog: bubble('别那么紧张么！', 195, 8),
       sunglasses1: pic('sunglasses', -230, -385, 130),
@@ -23,7 +23,7 @@ export default level(
   },
   (l, n) => {
     l.staysCalm(n.human1)
-    l.tapWrong(n.human2)
+    l.tapWrong(n.human1, n.human2)
     minds(l, n.human1, '腿抖出节奏了！')
     wantsTap(l, n.human2)
     l.prop(n.water)
@@ -46,5 +46,6 @@ export default level(
         })
       },
     })
+    l.tapCounts(n.human1)
   },
 )

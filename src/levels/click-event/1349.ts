@@ -7,7 +7,7 @@ export default level(
     title: '放假了一定要带什么回家？',
     nodes: {
       gate: place('school-gate'),
-      human1: person('tiedan', { pose: 'cheer' }, -10, -165, 300, { blocks: true }),
+      human1: person('tiedan', { pose: 'cheer' }, -10, -165, 300),
       human2: person('tiedan', { pose: 'walk', face: 'cry', wear: 'schoolbag', flip: true }, -10, -165, 300, { hidden: true }),
       dialog1: bubble('终于放假喽！', -10, 40, { wrong: '空包真轻松！' }),
       dialog2: bubble('寒假作业～\n好烦～', -10, 50, { scale: 0 }),
@@ -30,6 +30,7 @@ export default level(
   },
   (l, n) => {
     let isPacked = false
+    l.tapWrong(n.human1)
     l.prop(n.gameBoy)
     quipsAtTouch(l, n.gameBoy, n.human1, '会被没收的！')
     l.prop(n.homework, {
@@ -67,5 +68,6 @@ export default level(
         })
       },
     })
+    l.tapCounts(n.human1)
   },
 )

@@ -9,7 +9,7 @@ export default level(
       gate: place('school-gate'),
       human21: person('mother', { pose: 'pray', face: 'worried' }, -195, -160, 330),
       human22: person('mother', { pose: 'cheer' }, -195, -160, 330, { hidden: true }),
-      human11: person('xiaoming', { pose: 'cold' }, 160, -180, 290, { blocks: true }),
+      human11: person('xiaoming', { pose: 'cold' }, 160, -180, 290),
       human12: person('xiaoming', { pose: 'hips', face: 'smirk', clothes: 'hero' }, 160, -180, 290, { hidden: true }),
       dialog: bubble('高考必胜！', 160, 25, { scale: 0 }),
       book: pic('textbook-maths', -215, -390, 100),
@@ -24,7 +24,7 @@ export default level(
   },
   (l, n) => {
     minds(l, n.human21, '儿子，别慌！')
-    l.tapWrong(n.human21)
+    l.tapWrong(n.human11, n.human21)
     l.prop(n.book)
     l.prop(n.drink)
     quips(l, n.book, n.human11, '越看越慌！')
@@ -46,5 +46,6 @@ export default level(
         })
       },
     })
+    l.tapCounts(n.human11)
   },
 )
