@@ -2,6 +2,7 @@ import {
   bubble,
   ClickEvent,
   level,
+  minds,
   moveTo,
   type Node,
   par,
@@ -25,7 +26,6 @@ export default level(
     nodes: {
       room: place('new-year'),
       human1: person('xiaoming', { pose: 'sit', face: 'happy' }, 0, -125, 310, {
-        blocks: true,
         frames: [
           { pose: 'sit', face: 'full' },
           { pose: 'sit', face: 'sad' },
@@ -59,6 +59,9 @@ export default level(
     const lucky = randomInt(0, n.dumplings.length - 1)
     const given = new Set<Node>()
     let isEating = false
+    // While he chews, the dumpling in his mouth may be the right one.
+    l.tap(boy, () => isEating || l.wrongOn(boy))
+    minds(l, boy, '我又不是饺子！')
     for (const node of [n.magnet, n.chopsticks]) {
       l.prop(node, { gate: () => !isEating })
       // Magnet and chopsticks are of no use: touching them makes the dumplings wiggle instead.
@@ -115,5 +118,6 @@ export default level(
         })
       }
     })
+    l.tapCounts(boy)
   },
 )

@@ -1,4 +1,4 @@
-import { box, bubble, ClickEvent, group, level, minds, person, pic, place, text, v } from '../kit/index.ts'
+import { box, bubble, ClickEvent, group, level, minds, person, pic, place, replies, text, v } from '../kit/index.ts'
 
 const packet = (amount: string, x: number) =>
   pic('red-envelope', x, -370, 140, {
@@ -52,6 +52,8 @@ export default level(
     // The envelopes lie on his hands.
     l.staysCalm(n.human)
     minds(l, n.grandpa, '红包是给孩子的！')
+    l.tapWrong(n.human)
+    replies(l, n.human, '爷爷新年好！')
     show()
     for (const packet of [n.redPacket1, n.redPacket2, n.redPacket3]) {
       const money = packet.children[0]!
@@ -70,6 +72,7 @@ export default level(
         },
       })
     }
+    l.tapCounts(n.human)
 
     function finish() {
       l.isEnd = true
