@@ -17,7 +17,6 @@ import {
   teacher,
   v,
   WIDTH,
-  wordsOf,
 } from '../kit/index.ts'
 
 /** Width of the whole scene, from the classroom to the far end of the yard. */
@@ -57,7 +56,7 @@ export default level(
               frames: [{ pose: 'stand', face: 'shock' }],
               offstage: true,
             }),
-            dialog2: bubble('应该没人会\n发现我吧！', 1285, 75, { tail: -1, offstage: true }),
+            '#dialog2': bubble('应该没人会\n发现我吧！', 1285, 75, { tail: -1, offstage: true }),
             catcher: teacher('lin', { pose: 'point', face: 'furious' }, 900, -193, 340, { hidden: true }),
           },
         },
@@ -109,7 +108,6 @@ export default level(
         0.9() {
           l.sound('caught')
           human2.frame(1)
-          wordsOf(n.dialog2).text = '老师也逃课？'
         },
         1.2: found,
       })
