@@ -6,7 +6,6 @@ import { points } from '../scene/points.ts'
 import { play } from '../test/play.ts'
 import { drawTaken } from '../test/taken.ts'
 import { areaOf, cutOutline } from './cutOutline.ts'
-import { wholePercents } from './cutting.ts'
 
 const square = points('-100,-100 100,-100 100,100 -100,100')
 
@@ -39,17 +38,4 @@ describe('cuts', () => {
     const parts = cutOutline(square, a, b).map(part => areaOf(part) / areaOf(square))
     expect(parts.sort()).toEqual(shares.map(share => expect.closeTo(share)))
   })
-})
-
-it.each([
-  [
-    [0.375, 0.255, 0.37],
-    [38, 25, 37],
-  ],
-  [
-    [1 / 3, 1 / 3, 1 / 3],
-    [33, 34, 33],
-  ],
-])('shares of %j are written as %j, 100 %% in all', (shares, percents) => {
-  expect(wholePercents(shares)).toEqual(percents)
 })

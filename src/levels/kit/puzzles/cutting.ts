@@ -181,20 +181,19 @@ class Cutter {
     const shares = this.pieces.map(({ outline }) => areaOf(outline) / areaOf(whole.outline))
     const isRight = shares.every(share => share >= min && share <= max)
     l.isPlaying = true
-    const percents = wholePercents(shares)
-    for (const [i, piece] of this.pieces.entries()) this.showShare(piece, percents[i]!)
+    for (const [i, piece] of this.pieces.entries()) this.showShare(piece, shares[i]!)
     n.splitLine.show(null)
     l.after(DRIFT.seconds, () => (isRight ? this.win() : this.tryAgain()))
   }
 
   /** The piece drifts away from both cuts and counts up its share. */
-  private showShare({ node, outline }: Piece, percent: number) {
+  private showShare({ node, outline }: Piece, share: number) {
     const { plate } = this.n
     const { x, y } = middleOf(outline)
     const offsets = this.lines.map(line => drift(line, v(x + plate.x, y + plate.y)))
     const { label } = build({ label: text('0%', ...centreOf(outline), 44) }, node)
     node.run(moveBy(sum(offsets, 'x'), sum(offsets, 'y'), DRIFT.seconds))
-    label.run(tween({ from: 0, to: percent }, 1.5, now => (label.text = `${Math.round(now)}%`)))
+    label.run(tween({ from: 0, to: share * 100 }, 1.5, percent => (label.text = `${Math.round(percent)}%`)))
   }
 
   private win() {
@@ -214,16 +213,6 @@ class Cutter {
     }
     l.after(1, () => (this.isTaken ? again() : l.playWrongAction(l.root, MARK, again)))
   }
-}
-
-/** Shares as whole per cents. Each is the step from one rounded running total to the next: so they add up to 100. */
-export function wholePercents(shares: readonly number[]) {
-  let total = 0
-  return shares.map(share => {
-    const before = Math.round(100 * total)
-    total += share
-    return Math.round(100 * total) - before
-  })
 }
 
 /** The middle of the box around a piece, in which its share is written. */
