@@ -33,6 +33,7 @@ const given: { [Path in keyof ViewMethods]: (view: OpenView<Path>) => void } = {
   'main/main_studentApplyView': view => view.initData(1),
   'menu/menu_taskView': view => view.showDaily(),
   'popup/popup_back': view => view.init([headArt('moli')]),
+  'popup/popup_tips': view => view.hintPaid(),
   'popup/popup_reward': view => view.init('[1,2],[3,5]'),
   'popup/popup_otherModeButtonByLevel': view => view.init(view.node),
   'popup/popup_otherModeButtonByMain': view => view.init(view.node),

@@ -1,4 +1,4 @@
-/** What was won flies from where it was shown to its counter. */
+/** What was won flies from where it was shown to its counter; keys that are paid fly from theirs to what they buy. */
 import { picture } from '../art/scene.ts'
 import { flyTo } from '../art/ui/index.ts'
 import { backOut, call, Node, removeSelf, scaleTo, wait } from '../engine/index.ts'
@@ -9,6 +9,8 @@ const flying = { keys: picture('key', 70), hearts: picture('red-heart', 70), med
 /** `z` of flying rewards: above popups, below toasts. */
 const Z = 900
 const MAX_ICONS = 8
+/** How long a key flies to what it opens. */
+export const PAID_SECONDS = 0.45
 
 /** The kinds of rewards, in the order of their codes in the tables, which count from 1. */
 const kinds = ['keys', 'hearts', 'medals'] as const
@@ -38,5 +40,20 @@ export function flyRewards(from: Node, kind: keyof typeof flying, count: number,
     const reward = canvas.add(new Node('reward', flying[kind]).set({ width: 70, height: 70, z: Z }))
     reward.at(start.x + ((i * 53) % 90) - 45, start.y + ((i * 31) % 60) - 30)
     reward.run(wait(0.05 * i), flyTo(target, 0.55), greet, ...(i ? [] : [ring]), removeSelf)
+  }
+}
+
+/** Keys that were just paid leave their counter for what they open. */
+export function flyPaidKeys(to: Node, count: number) {
+  const icon = counterOf('keys')?.child('#icon')
+  const canvas = to.stage?.top
+  if (!icon || !canvas) return
+  const start = canvas.fromWorld(icon.toWorld())
+  const target = canvas.fromWorld(to.toWorld())
+  icon.run(scaleTo(0.8, 0.08), scaleTo(1, 0.2, backOut))
+  for (let i = 0; i < count; i++) {
+    const key = canvas.add(new Node('paid', flying.keys).set({ width: 70, height: 70, z: Z }))
+    key.at(start.x, start.y)
+    key.run(wait(0.1 * i), flyTo(target, PAID_SECONDS), removeSelf)
   }
 }

@@ -100,6 +100,8 @@ export interface ViewMethods {
   'menu/menu_taskView': { showDaily(): void; showAchievemtNode(): void }
   /** The faces of those who race against the player. */
   'popup/popup_back': { init(faces: readonly Art[]): void }
+  /** Shows that the hint has cost a key. */
+  'popup/popup_tips': { hintPaid(): void }
   /** `gift` as in the chapter tables: "[1,2],[3,5]". `record` tells whether it is still unclaimed, also in other tabs. */
   'popup/popup_reward': { init(gift: string, record?: { name: string; isWaiting(): boolean; markClaimed(): void }): void }
   'popup/popup_otherModeButtonByLevel': ModeChoice

@@ -10,7 +10,7 @@ import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
-import { view } from '../../shell/view.ts'
+import { type OpenView, view } from '../../shell/view.ts'
 import { belowLevel } from '../play/playRows.ts'
 import { opponentFaces } from '../play/racers.ts'
 import { hasHint, unlockHint } from '../play/tips.ts'
@@ -66,11 +66,11 @@ function showPayment(n: NodesOf<typeof scene>) {
 const needsHelp = () => !!common.gameScene?.needsHelp
 
 /** `onShown` is called once the hint can be read. */
-const showTips = (v: baseComponent, onShown?: () => void) =>
-  uiManage.showUI(popupTipsView, v.node.stage!.top, () => {
+const showTips = (v: baseComponent, onShown?: (popup: OpenView<typeof popupTipsView>) => void) =>
+  uiManage.showUI(popupTipsView, v.node.stage!.top, popup => {
     // The popup may have loaded until now.
     if (!needsHelp()) return uiManage.hideUI(popupTipsView)
-    onShown?.()
+    onShown?.(popup)
     TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.seeHint)
   })
 
@@ -92,9 +92,10 @@ const payBy = {
   free: (v: baseComponent) => showTips(v),
   /** A player who solves or leaves the level before the hint shows pays nothing. */
   key: (v: baseComponent) =>
-    showTips(v, () => {
+    showTips(v, popup => {
       giveTips()
       pay({ keys: 1 })
+      popup.hintPaid()
     }),
   share: (v: baseComponent) => v.share(isShared => isShared && showEarnedTips(v)),
   video: (v: baseComponent) =>

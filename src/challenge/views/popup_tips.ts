@@ -3,10 +3,11 @@ import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, drawing, pic, text } from '../../art/scene.ts'
 import { button, inset, padlock } from '../../art/ui/index.ts'
 import { GameData, levelInPlay, levelRow, MyConstans, pay } from '../../data/index.ts'
-import { type NodesOf, retry, spec } from '../../engine/index.ts'
-import { common, statsCtl } from '../../framework/index.ts'
+import { call, fadeIn, fadeOut, type NodesOf, par, retry, scaleTo, spec, wait } from '../../engine/index.ts'
+import { AudioManager, common, statsCtl } from '../../framework/index.ts'
 import { loadLevel } from '../../levels/index.ts'
 import { showTip } from '../../levels/tipPicture.ts'
+import { flyPaidKeys, PAID_SECONDS } from '../../popups/flyRewards.ts'
 import { frame } from '../../popups/frame.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { popup } from '../../popups/popup.ts'
@@ -107,8 +108,25 @@ function showAnswer(n: Nodes, answer?: string) {
   n.nodeTipTwo.y = y
   n.ground.frame(isOpen ? 1 : 0)
   n.captionTwo.y = height / 2 - 30
-  n.nodeLock.active = !isOpen
+  n.nodeLock.stop()
+  n.nodeLock.set({ active: !isOpen, scale: 1, opacity: 255 })
+  n.labelTwoTips.stop()
+  n.labelTwoTips.opacity = 255
   n.labelTwoTips.text = evenLines(answer ?? '', LINE)
+}
+
+/** The key that was paid opens the lock, and the answer appears in its place. */
+function springOpen({ nodeLock, labelTwoTips }: Nodes) {
+  nodeLock.active = true
+  nodeLock.run(
+    wait(PAID_SECONDS),
+    call(() => AudioManager.PlayEffect('a_star')),
+    par(scaleTo(1.4, 0.15), fadeOut(0.15)),
+    call(() => nodeLock.set({ active: false })),
+  )
+  labelTwoTips.opacity = 0
+  labelTwoTips.run(wait(PAID_SECONDS + 0.1), fadeIn(0.15))
+  flyPaidKeys(nodeLock, 1)
 }
 
 /** Loads the level for its hint, which is a picture or else words of its own. */
@@ -151,7 +169,11 @@ export default view('popup_tips', scene, (v, n) => {
     const level = levelInPlay()!
     const give = () => giveAnswer(n, level)
     const payBy = {
-      key: () => pay({ keys: 1 }) && give(),
+      key() {
+        if (!pay({ keys: 1 })) return
+        give()
+        if (!isOffering(n)) springOpen(n)
+      },
       share: () => v.share(isShared => isShared && give()),
       video: () =>
         videoHelp(v, () => {
@@ -161,4 +183,8 @@ export default view('popup_tips', scene, (v, n) => {
     }
     payBy[payment()]()
   })
+  return {
+    // The popup springs up first.
+    hintPaid: () => void v.node.after(0.3, () => flyPaidKeys(n.nodeTipOne, 1)),
+  }
 })
