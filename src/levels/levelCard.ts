@@ -235,7 +235,7 @@ function restUnderPopups(paper: Node) {
       const window = paper.parent!.part('nodeContainer')
       const isCovered = corners.every(corner => {
         const owner = paper.stage!.hit(window.toWorld(corner))
-        return !!owner && liesOver(owner, window)
+        return !!owner && liesOver(owner, window) && lineOf(owner).every(({ opacity }) => opacity > 0)
       })
       for (const node of window.children) if (node.script) node.frozen = isCovered
     },

@@ -1,6 +1,7 @@
 /** Wrong answers: each costs a heart, and after several the solution is offered. */
 import { change, GameData, getNowModel, MyConstans } from '../../data/index.ts'
-import type { Node, Vec } from '../../engine/index.ts'
+import { fadeIn, type Node, type Vec, wait } from '../../engine/index.ts'
+import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { showLostHeart } from '../../popups/lostHeart.ts'
@@ -18,6 +19,8 @@ const MAX_LOSS = 10
 const FEW_HEARTS = 8
 /** With as many or fewer, a balloon offers help. */
 const NEARLY_NONE = 1
+/** Seconds for which the last mistake is seen before the level grows dark. */
+const VEIL_DELAY = 0.8
 /** The number of wrong answers after which the solution is offered. */
 const MAX_TRIES = 4
 
@@ -44,11 +47,22 @@ export class Mistakes {
   }
 
   private takeHeart() {
+    const isLast = game.getLoveCount() === 1
     change({ hearts: -1 })
     gameEvents.emit(msg.loveBroken)
     if (game.getLoveCount() < FEW_HEARTS) this.showSubLove()
     if (game.getLoveCount() <= NEARLY_NONE) this.showFlyLove()
+    if (isLast) this.dropVeil()
     if (getNowModel() === 'default') statsCtl.sendMsg('other003')
+  }
+
+  /** After the last heart: the level rests at once, but grows dark only when the player has seen what was wrong. */
+  private dropVeil() {
+    const { nodeTouchMask } = this.n
+    nodeTouchMask.stop()
+    nodeTouchMask.opacity = 0
+    nodeTouchMask.run(wait(VEIL_DELAY), fadeIn(0.25))
+    ignoreEarlyTaps(nodeTouchMask, VEIL_DELAY)
   }
 
   /** Counts a wrong answer; after enough of them the solution is offered, unless it would show the player nothing new. */
