@@ -1,7 +1,7 @@
 /** A chapter's card: cover, title, level numbers, reward, and whether the chapter is finished, current or locked. */
 import { buttons, INK, PAPER, SOFT_INK } from '../art/palette.ts'
 import { area, drawing, group, pic, picture, text } from '../art/scene.ts'
-import { cardLook, padlock, popIn, rimOf } from '../art/ui/index.ts'
+import { cardLook, padlock, popIn, rattle, rimOf } from '../art/ui/index.ts'
 import { Cfg, type ChapterCfg, MyConstans, startRun } from '../data/index.ts'
 import { forever, type Node, type NodesOf, type Picture, type Shape, type Shapes, scaleTo } from '../engine/index.ts'
 import { whenResized } from '../engine/ui/column.ts'
@@ -158,6 +158,8 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
   let shown: ChapterCard | undefined
   v.click(v.node, function clickHandle() {
     if (shown!.state === 'locked') {
+      n.lock.stop()
+      n.lock.run(rattle(13, 2))
       v.showTipsUI('请先通关上一章')
       return
     }
