@@ -1,5 +1,5 @@
 /** The end of a chapter: the podium, what comes next, a key for a video, and the way back to the chapters. */
-import { buttons, SOFT_INK } from '../../art/palette.ts'
+import { buttons } from '../../art/palette.ts'
 import { group, pic, text, wideDrawing } from '../../art/scene.ts'
 import { button, card, confetti, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
 import { chapterOf, GameData, lastPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
@@ -55,7 +55,7 @@ const scene = {
           nodeCrow: pic('crown', 0, 64, 92),
           '#title': ribbon('挑战成功', 0, -23, { width: 470, colour: buttons.skip, size: 66 }),
           labelLevel: text('', 0, -116, 42),
-          labelTips: text('', 0, -182, 32, { colour: SOFT_INK, outline: '#ffe9b4', wrap: 425, lineHeight: 38, align: 'center' }),
+          labelTips: text('', 0, -182, 32, { outline: '#ffe9b4', wrap: 425, lineHeight: 38, align: 'center' }),
           nodeFinish: pic('stamp-passed', 283, -170, 128),
           nodeMoreGame: button('', -270, 54, { ...small, colour: 'restart' }),
           nodeRank: button('排行榜', 275, 54, { ...small, colour: 'hint' }),
