@@ -63,11 +63,11 @@ export default level(
       l.swap(hiding, n.dog)
       l.sound('dog')
       n.dog.run(l.hop(4, { seconds: 0.24 }))
-      l.after(1, () => {
+      l.after(0.3, () => {
         n.goddess.frame(1)
         wordsOf(n.says).text = '找到你啦！'
-        l.playRightAction(l.root, v(140, 60))
       })
+      l.after(1, () => l.playRightAction(l.root, v(140, 60)))
     }
   },
 )
