@@ -16,6 +16,7 @@ import {
   turnBy,
   v,
   wait,
+  wordsOf,
 } from '../kit/index.ts'
 
 const card = (digit: string, x: number) => tile(digit, x, -388, [92, 96])
@@ -58,7 +59,7 @@ export default level(
       }),
       dialog: area(-150, 60, 280, 160, {
         children: {
-          '#bubble': bubble('口令是什么？\n　\n　', 0, 0, { tail: 1 }),
+          asks: bubble('口令是什么？\n　\n　', 0, 0, { tail: 1 }),
           '#slots': [slot(-72), slot(0), slot(72)],
           eight2: spoken('8', -72),
           five2: spoken('5', 0),
@@ -113,6 +114,7 @@ export default level(
           l.sound('disco')
           l.swap(n.human1, n.human2)
           n.discoBg.active = true
+          wordsOf(n.asks).text = '口令对上啦！\n　\n　'
           n.dialog.run(forever(scaleTo(1.07, 0.1), scaleTo(1 / 1.07, 0.1)))
           n.sound.run(wait(0.18), turnBy(-15, 0), repeat(10, turnBy(30, 0.18), turnBy(-30, 0.18), wait(0.18)))
           let beat = 0

@@ -94,7 +94,7 @@ export default level(
     l.onRight = () => {
       l.sound('cheer')
       n.boy.frame(1)
-      wordsOf(n.says).text = '我……赢……'
+      wordsOf(n.says).text = '你……赢……了'
       l.playRightAction(l.root, v(-20, -210))
     }
     return {
