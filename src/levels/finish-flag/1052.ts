@@ -6,6 +6,7 @@ import {
   fadeIn,
   fadeOut,
   forever,
+  hide,
   level,
   onAnyGesture,
   person,
@@ -65,7 +66,7 @@ export default level(
     onAnyGesture(l, closedBox, () => isUncovered && l.solve())
     l.onRight = () => {
       l.sound('surprise')
-      closedBox.run(fadeOut(0.2))
+      closedBox.run(wait(0.3), hide)
       n.boy.run(forever(l.hop(1, { seconds: 0.3, height: 10, silent: true })))
       n.openBox.run(fadeIn(0.3))
       woman.run(
