@@ -108,6 +108,7 @@ export default level(
         0.1() {
           l.sound('electric')
           l.say(n.wordNode)
+          for (const weapon of weapons) weapon.run(l.shake(9, { distance: 14, seconds: 0.1 }))
         },
         1.1() {
           l.sound('metal')
