@@ -15,6 +15,7 @@ import {
   rightMark,
   SceneState,
   scrollScene,
+  wordsOf,
 } from '../kit/index.ts'
 
 /** How far the scene reaches beyond the card. */
@@ -63,6 +64,7 @@ export default level(
     const choose = () => {
       l.clickMusic()
       l.isEnd = true
+      wordsOf(n.pacifier).text = '喝奶去！'
       win()
       l.playRightAction()
     }
