@@ -44,6 +44,7 @@ export default level(
       })
     }
     l.onRight = word => {
+      word.order = 999
       word.run(l.pulse(1.2, { times: 2 }))
       n.farmer.frame(1)
       l.sound('write')

@@ -10,7 +10,6 @@ export default level(
     nodes: {
       palace: place('palace'),
       king: person('king', { pose: 'shrug', face: 'worried' }, -207, -165, 310, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      handleNode2: box(75, -160, 36, 230, { ...stick, hidden: true }),
       crownNode2: pic('crown', 75, 50, 110, { hidden: true }),
       '#pedestal': drawing(
         [
@@ -22,6 +21,7 @@ export default level(
         -92,
         [0, 0],
       ),
+      handleNode2: box(75, -160, 36, 230, { ...stick, hidden: true }),
       ballNode: pic('crystal-ball', 75, -30, 130),
       truncheonNode: pic('crowned-sceptre', 75, -112, 360, { hidden: true }),
       handleNode1: box(265, -245, 36, 230, stick),
