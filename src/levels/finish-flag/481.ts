@@ -46,7 +46,7 @@ export default level(
       '#water': area(0, -290, 702, 330, { blocks: true }),
       bagArray: [
         area(140, 100, 130, 110),
-        person('mermaid', { pose: 'raise', face: 'happy' }, -210, -160, 210, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+        person('mermaid', { pose: 'raise', face: 'happy' }, -210, -160, 210, { frames: [{ pose: 'wave', face: 'laugh' }] }),
         pic('surf-wave', -210, -315, 250),
       ],
       says: bubble('我会冲浪！', -185, 0, { tail: 0 }),

@@ -32,7 +32,7 @@ export default level(
       boy: person('tiedan', { pose: 'shrug', face: 'smirk' }, -190, -165, 290, {
         frames: [{ pose: 'hold', hold: 'rose', face: 'shy' }],
       }),
-      words: bubble('尾巴是\n借来的吧？', -190, 62),
+      words: bubble('尾巴是\n借来的吧？', -205, 76, { width: 250 }),
     },
     hint: '是谁在题目里多写了一个字？',
     answer: '用手指反复擦掉题目里红色的“不”字。',

@@ -9,9 +9,11 @@ import {
   minds,
   moveTo,
   onFloor,
+  par,
   person,
   pic,
   place,
+  scaleTo,
   v,
   wiggle,
   wordsOf,
@@ -101,6 +103,7 @@ export default level(
     l.onRight = () => {
       l.sound('wow')
       earth.run(l.pulse(1.08, { times: 3 }))
+      for (const ball of [n.ball1, n.ball2]) ball.run(par(scaleTo(0.7, 0.2), moveTo(ball.x * 0.7, -52, 0.2)))
       wordsOf(n.words).text = '地球最大！'
       l.playRightAction(l.root, v(290, -208))
     }

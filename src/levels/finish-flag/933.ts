@@ -4,7 +4,6 @@ import {
   isPutOn,
   level,
   liesOn,
-  minds,
   moveTo,
   type Node,
   NUDGE,
@@ -90,7 +89,7 @@ export default level(
       spare: pic('thong-sandal', 245, -330, 100, { z: 2 }),
       '#mat': pic('rug', 245, -390, 200, { z: 3, exactTouch: true }),
       throwButton: pic('bullseye', -240, -360, 120),
-      says: bubble('打左边，它跑右边', -210, -50, { size: 26 }),
+      says: bubble('打左边，它跑右边', -210, -50, { size: 26, wrong: '它预判了我！' }),
     },
     hint: '一只拖鞋不够用。另一只好像卡在垫子下面。',
     answer: '点三下右下角的拖鞋，把它拽出来拖给伐木叔，再点一下蟑螂。',
@@ -113,7 +112,6 @@ export default level(
     const roach = new Roach(n.roaches)
     const underMat = new StuckSlipper(l, spare)
     let isThrowing = false
-    minds(l, man, '它预判了我！')
 
     // The mat holds the slipper: pulling the mat away frees it.
     onAnyGesture(l, l.root.part('#mat'), ({ maxDistance }) => underMat.tug(maxDistance > NUDGE))

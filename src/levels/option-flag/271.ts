@@ -62,7 +62,7 @@ export default level(
           n.says.pos = v(-215, -95)
           l.sound('yummy')
         })
-        l.after(1, () => l.playRightAction(l.root, v(60, -330)))
+        l.after(1, () => l.playRightAction(l.root, v(5, -330)))
       },
     })
   },
