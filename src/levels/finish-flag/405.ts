@@ -23,7 +23,7 @@ export default level(
       room: place('classroom'),
       man: person('xiaoming', { pose: 'hold', hold: 'garlic', face: 'laugh' }, -120, -170, 350, { frames: [{ pose: 'cheer' }] }),
       girl: person('xueer', { pose: 'sit', face: 'dizzy' }, 215, -260, 240, { frames: [{ pose: 'stand', face: 'happy' }] }),
-      says: bubble('你好呀！', -150, 120, { tail: 0 }),
+      says: bubble('你好呀！', -150, 120, { tail: 0, width: 220 }),
       pointNode: pic('smelly-cloud', 80, -60, 230),
       item1: pic('perfume', -265, -375, 100, { button: ['onBtn', '1'] }),
     },

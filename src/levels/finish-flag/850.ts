@@ -25,7 +25,7 @@ export default level(
       mermaid: person('mermaid', { pose: 'wave', face: 'laugh' }, 130, -75, 300, { frames: [{ pose: 'hug', face: 'blush' }] }),
       mask: pic('ogre', 130, -25, 185),
       cloud: pic('storm-cloud', 130, 135, 150),
-      words: bubble('你、你好！', -190, 95, { tail: -1 }),
+      words: bubble('你、你好！', -203, 95, { tail: -1, width: 250 }),
       ...answerButtons(['加个好友', '吓跑她', '无视她'], '拨打110'),
     },
     hint: '这张脸，好像能摘下来。',

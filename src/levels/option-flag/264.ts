@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, onAnyGesture, pic, place, turnBy, tween, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, moveBy, OptionFlag, onAnyGesture, pic, place, turnBy, tween, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   264,
@@ -33,6 +33,7 @@ export default level(
       n.sun.run(l.pulse(1.25, { times: 3 }))
       wordsOf(n.boast).text = '好吧……'
       n.girraff.run(tween({ from: 0, to: -0.1 }, 0.4, droop => (n.girraff.visualStretch = droop)))
+      n.boast.run(moveBy(0, -34, 0.4))
       l.playRightAction(l.root, v(95, 145))
     })
   },
