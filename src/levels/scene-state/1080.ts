@@ -47,7 +47,7 @@ export default level(
           manNode1: person('woodcutter', { pose: 'lift', face: 'angry', hold: 'nothing' }, -140, -105, 300),
           manNode2: person('woodcutter', { pose: 'push', face: 'pain', hold: 'nothing' }, -140, -105, 300, {
             hidden: true,
-            frames: [{ pose: 'cheer', face: 'laugh', hold: 'carpentry-saw' }],
+            frames: [{ face: 'stars' }, { pose: 'cheer', face: 'laugh', hold: 'carpentry-saw' }],
           }),
           axeNode1: pic('axe', -86, 68, 130),
           axeNode2: pic('axe', 5, -110, 130, { hidden: true, angle: 70 }),
@@ -114,6 +114,7 @@ export default level(
           n.sawNode1.active = false
           for (const node of [n.manNode1, n.axeNode1, n.axeNode2, n.grip]) node.active = false
           for (const node of [n.manNode2, n.sawNode2, n.collisionNode]) node.active = true
+          n.manNode2.frame(1)
           near.active = true
           const { x, y } = l.home(near)
           near.run(par(fadeTo(255, 0.3), moveTo(x, y, 0.3), scaleTo(1, 0.3)))
@@ -122,7 +123,7 @@ export default level(
           l.after(0.8, () => l.sound('scrub'))
           l.after(1.6, () => {
             for (const node of [n.sawNode2, n.collisionNode]) node.active = false
-            n.manNode2.frame(1)
+            n.manNode2.frame(2)
             l.sound('woodBreak')
             n.tree.run(turnBy(70, 0.4))
             l.playRightAction()

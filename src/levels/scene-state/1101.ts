@@ -3,6 +3,7 @@ import {
   bubble,
   drawing,
   forever,
+  group,
   leadsTo,
   level,
   moveBy,
@@ -43,7 +44,7 @@ const dam: Shape[] = [
 /** The road on top and the towers between the gates; open gates vanish behind it. */
 const crest: Shape[] = [
   { box: [-290, 36, 580, 50], fill: '#cdd7ea' },
-  { box: [-300, 78, 600, 20], round: 8, fill: '#8e9dbf' },
+  { box: [-300, 78, 600, 24], round: 8, fill: '#8e9dbf' },
   ...[-286, -95, 95, 286].map((x): Shape => ({ box: [x - 17, -76, 34, 186], round: 8, fill: '#dfe6f3' })),
 ]
 
@@ -61,9 +62,11 @@ export default level(
     nodes: {
       river: place('river'),
       '#dam': drawing(dam, 0, 0, [0, 0]),
+      waterNode: gates.map(x =>
+        group(x, -100, { hidden: true, children: { '#jets': [-30, 0, 30].map(at => pic('water-stream', at, 0, 190)) } }),
+      ),
       doors: gates.map(x => box(x, -20, 104, 104, { fill: '#8e9dbf', line: '#6b7aa5', lineWidth: 6, round: 6 })),
       '#crest': drawing(crest, 0, 0, [0, 0]),
-      waterNode: gates.map(x => pic('water-stream', x, -100, 190, { hidden: true })),
       '#quay': drawing(quay, 0, 0, [0, 0]),
       switchNode: gates.map((x, i) =>
         pic('lever-down', x, -265, 120, { button: [`onClickSwitch${i + 1}`], frames: [picture('lever-up', 120)] }),

@@ -10,6 +10,7 @@ import {
   par,
   person,
   pic,
+  picture,
   place,
   pulledIn,
   quips,
@@ -35,7 +36,7 @@ export default level(
           '#beyond': group(702, 0, { children: { '#more': place('park', { scaleX: -1 }) } }),
           championNode1: person('champion', { pose: 'sit', face: 'dizzy' }, -140, -120, 290),
           championNode2: person('champion', { pose: 'cheer' }, -140, -105, 320, { hidden: true }),
-          battery: pic('battery-empty', 15, 30, 90),
+          battery: pic('battery-empty', 35, 30, 90, { frames: [picture('battery-full', 90)] }),
           love: [drifting(255, 0, 40), drifting(300, 55, 50), drifting(345, 10, 62)],
           heroineNode: person('heroine', { pose: 'stand', face: 'worried' }, 470, -110, 300, {
             offstage: true,
@@ -47,7 +48,7 @@ export default level(
       capsuleNode: pic('pill', -230, -375, 105),
       foodNode: pic('hamburger', 0, -375, 115),
       energyDrinkNode: pic('energy-drink', 230, -375, 120, { children: { videoIcon: pic('video-mark', 36, 40, 46) } }),
-      rightNode: rightMark(0, 110),
+      rightNode: rightMark(-15, 135),
     },
     hint: '右边飘来了爱心，谁在那里？',
     answer: '按住画面向左划，找到女英雄，点她一下。',
@@ -98,7 +99,7 @@ export default level(
 
     function revive() {
       l.clickMusic()
-      n.battery.active = false
+      n.battery.frame(1)
       l.swap(drained, hero)
       hero.run(l.hop(2, { seconds: 0.4 }))
       l.after(0.8, () => l.playRightAction())
