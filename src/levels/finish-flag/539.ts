@@ -49,12 +49,7 @@ export default level(
     wantsPull(l, bottom)
     l.drag(bottom, {
       top: true,
-      move() {
-        if (isPulled) return
-        isPulled = true
-        l.sound('pull')
-        upper.run(moveTo(upper.x, l.home(upper).y - LAYER, 0.4, bounceOut))
-      },
+      move: sink,
       drop({ tapped }) {
         if (liesOn(bottom, n.eater)) return l.solve()
         if (tapped) return
@@ -70,12 +65,21 @@ export default level(
 
     l.onRight = () => {
       l.sound('eat')
+      sink()
       bottom.run(par(moveTo(mouth.x - 8, mouth.y - 50, 0.3), scaleTo(0, 0.3)))
       l.after(0.3, () => {
         n.eater.frame(1)
         wordsOf(n.wish).text = '嗯～真香！'
         l.playRightAction(l.root, v(-27, 60))
       })
+    }
+
+    /** The rest of the cake comes down once its bottom is gone. */
+    function sink() {
+      if (isPulled) return
+      isPulled = true
+      l.sound('pull')
+      upper.run(moveTo(upper.x, l.home(upper).y - LAYER, 0.4, bounceOut))
     }
   },
 )

@@ -60,10 +60,7 @@ export default level(
       grab: () => l.clickMusic(),
       drop({ nudged }) {
         const isShown = liesOn(n.light, n.road) || liesOn(n.light, n.says)
-        if (isShown && ![n.guard, n.car].some(node => isGivenTo(l, n.light, node))) {
-          l.comeDown(n.light, -325)
-          return stop()
-        }
+        if (isShown && ![n.guard, n.car].some(node => isGivenTo(l, n.light, node))) return stop()
         if (nudged || isOnItsWay(l, n.light, n.road)) return l.goHome(n.light)
         l.wrongOn(n.light)
         n.light.pos = l.home(n.light)
@@ -72,6 +69,7 @@ export default level(
     l.bothWays(n.light, n.boy, stop)
 
     function stop() {
+      l.comeDown(n.light, -325)
       n.boy.frame(1)
       l.after(0.4, () => n.boy.frame(2))
       l.sound('brake')
