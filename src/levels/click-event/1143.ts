@@ -4,7 +4,9 @@ import {
   ClickPlaces,
   chalk,
   denies,
+  fadeOut,
   forever,
+  hide,
   level,
   liesOn,
   minds,
@@ -61,7 +63,7 @@ export default level(
         l.isEnd = true
         l.clickMusic()
         l.sound('snore')
-        n.eyeNode.active = false
+        n.eyeNode.run(fadeOut(0.3), hide)
         n.human2.run(forever(l.pulse(1.05, { seconds: 1.2 })))
         n.sleepingMarkNode.run(forever(scaleTo(1, 1.5), wait(0.8), scaleTo(0, 0)))
         l.after(1.2, () => l.say(n.wakes))

@@ -3,6 +3,8 @@ import {
   chalk,
   denies,
   distanceFromHome,
+  fadeOut,
+  hide,
   level,
   liesOn,
   NUDGE,
@@ -57,7 +59,7 @@ export default level(
       drop({ tapped }) {
         if (tapped || (liesOn(n.enBook2, n.novelBook) && distanceFromHome(l, n.enBook2) <= NUDGE)) return l.goHome(n.enBook2)
         l.isEnd = true
-        n.enBook2.active = false
+        n.enBook2.run(fadeOut(0.3), hide)
         n.man2.frame(1)
         l.say(n.caught)
         n.novelBook.run(scaleTo(1.2, 0.3))

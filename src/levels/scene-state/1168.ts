@@ -1,6 +1,8 @@
 import {
   chalk,
   distanceFromHome,
+  fadeOut,
+  hide,
   level,
   NUDGE,
   person,
@@ -41,7 +43,7 @@ export default level(
         if (distanceFromHome(l, n.bag1) <= NUDGE) return l.goHome(n.bag1)
         l.isEnd = true
         l.swap(n.man1, n.man2)
-        l.swap(n.bag1, n.chick)
+        n.bag1.run(fadeOut(0.3), hide)
         l.sound('curtain')
         l.at({ 0.5: () => l.sound('chick'), 1.5: () => l.playRightAction() })
       },
