@@ -76,8 +76,9 @@ export default level(
       l.say(n.relief)
       l.sound('movra_dasp_right_ding')
       n.point.run(turnTo(10, 0.5))
-      // It lies on the floor.
-      n.coat.run(par(moveTo(238, -250, 0.3), turnTo(80, 0.3), scaleTo({ x: 0.7, y: 0.85 }, 0.3)))
+      // It lies on the floor, on the side where it was let go.
+      const side = n.coat.x < 0 ? -1 : 1
+      n.coat.run(par(moveTo(238 * side, -250, 0.3), turnTo(80 * side, 0.3), scaleTo({ x: 0.7, y: 0.85 }, 0.3)))
       n.lighter.run(
         par(fadeTo(255, 0.1), moveBy(0, 100, 0.5)),
         wait(0.3),

@@ -2,6 +2,7 @@ import {
   area,
   bubble,
   denies,
+  fadeOut,
   level,
   liesOn,
   person,
@@ -59,7 +60,7 @@ export default level(
       drop({ nudged }) {
         if (nudged && liesOn(n.bag1, n.touchNode)) return l.goHome(n.bag1)
         l.isEnd = true
-        n.bag1.active = false
+        n.bag1.run(fadeOut(0.3))
         n.man1.frame(1)
         for (const parent of ['#mother', '#grandpa']) l.root.part(parent).frame(1)
         l.sound('scale')

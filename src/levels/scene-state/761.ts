@@ -1,5 +1,6 @@
 import {
   fadeIn,
+  fadeOut,
   leadsTo,
   level,
   liesOn,
@@ -82,7 +83,7 @@ export default level(
       },
     })
     function written() {
-      n.pencilNode.active = false
+      n.pencilNode.run(fadeOut(0.3))
       leave()
     }
     function leave() {
