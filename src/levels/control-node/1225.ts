@@ -1,4 +1,4 @@
-import { bubble, ControlNode, curveTo, isTap, level, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { bubble, ControlNode, curveTo, fadeOut, isTap, level, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
 
 export default level(
   1225,
@@ -16,7 +16,7 @@ export default level(
       stuffed: pic('paper-ball', 150, -95, 60),
       bag: pic('backpack', 115, -150, 150),
       ball: pic('paper-ball', 115, -150, 80, { hidden: true }),
-      proof: pic('test-sheet-failed', 130, -20, 190, { hidden: true, scaleX: 1.4 }),
+      proof: pic('test-sheet-failed', 130, 56, 190, { hidden: true, scaleX: 1.4 }),
     },
     hint: '书包鼓鼓的，里面塞了什么？多拍几下试试！',
     answer: '连点四下书包，会掉出一个纸团。再点纸团，就是他的59分试卷。',
@@ -50,7 +50,8 @@ export default level(
       if (l.isEnd) return
       l.isEnd = true
       l.clickMusic()
-      for (const gone of [n.ball, n.bag, n.stool, n.boast]) gone.active = false
+      for (const gone of [n.ball, n.boast]) gone.active = false
+      for (const gone of [n.bag, n.stool]) gone.run(fadeOut(0.3))
       for (const child of n.touchErrorNode) child.frame(1)
       n.proof.scaleY = 0
       n.proof.active = true
