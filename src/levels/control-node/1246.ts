@@ -78,9 +78,9 @@ export default level(
       for (const node of [...n.touchErrorNode, n.team]) node.frame(1)
       // His raised arms need more room.
       n.team.run(moveBy(-14, 0, 0.1))
-      // However far it was pulled, the ribbon lies on the rope.
+      // However far it was pulled, the ribbon lies on the rope, clearly past the flag.
       n.rope.run(moveBy(0, -94, 0.2))
-      n.marker.run(moveBy(Math.min(0, 150 - n.marker.x), -94, 0.2))
+      n.marker.run(moveBy(150 - n.marker.x, -94, 0.2))
       l.after(0.6, () => l.playRightAction(l.root, v(0, -100)))
     }
   },
