@@ -13,8 +13,8 @@ export default level(
       truth: pic('game-console', 150, 85, 120, { hidden: true }),
       says: bubble('忙着打游戏呀！', -210, 75, { by: 'teacher', size: 30, hidden: true }),
       propArray: [
-        pic('pushpin', -60, -345, 105),
-        pic('eraser', 20, -395, 90),
+        pic('pushpin', -60, -345, 105, { z: 1 }),
+        pic('eraser', 20, -395, 90, { z: 1 }),
         pic('backpack', 265, -325, 130),
         pic('lie-balloon', 150, 85, 280, {
           frames: [picture('burst', 250)],
