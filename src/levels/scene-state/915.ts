@@ -43,7 +43,7 @@ export default level(
           doorNode1: pic('door', 188, 0, 400),
           doorNode2: pic('door-open', 148, 0, 400, { scaleX: -1, hidden: true }),
           girlNode: person('sister', { pose: 'pray', face: 'stars' }, 192, -85, 225, { hidden: true }),
-          refusal: bubble('不开！', 188, 105, { size: 32, width: 242, wrong: '我不在家！' }),
+          refusal: bubble('不开！', 188, 105, { by: 'girlNode', size: 32, width: 242, wrong: '我不在家！' }),
           boyNode1: person('youngman', { pose: 'shrug', face: 'worried' }, -170, -138, 300, { button: ['onBtn', '1'] }),
           boyNode2: person(
             'youngman',
