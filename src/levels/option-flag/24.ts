@@ -63,7 +63,7 @@ export default level(
         },
       }),
       friend: person('doudou', { pose: 'point', face: 'laugh', flip: true }, 245, -325, 210, { hidden: true }),
-      says: bubble('算哭啦！', 265, -88, { by: 'crying', size: 30, hidden: true }),
+      says: bubble('算哭啦！', 252, -88, { by: 'crying', size: 30, hidden: true }),
       equationNode: [
         row(['cat-face', '=', '2'], -190, -90, { hidden: true }),
         row(['dog-face', '=', '3'], -275, -90, { hidden: true }),
@@ -98,6 +98,8 @@ export default level(
       })
     }
     l.onRight = () => {
+      l.swap(n.crying, n.equation)
+      n.says.active = false
       l.playRightAction(l.root, v(235, -88))
       l.after(0.4, () => {
         n.btnNode.active = false
