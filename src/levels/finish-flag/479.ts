@@ -54,15 +54,16 @@ export default level(
       thing === crow && (on.includes(water) || (!nudged && isOnRim()))
     l.items({ moves: [stone, crow, cup], fixed: [water], unjudged: [crow], right: crow, goal: water, finish })
     l.onRight = () => {
-      crow.scaleX = -1
-      const nod = [-15, 0, -15, 0].map(angle => turnTo(angle, 0.2))
-      crow.run(moveTo(water.x + 50, water.y + 30, 0.1), ...nod, jumpBy(0, 0, 2, { height: 25, count: 5 }))
+      // In front of the basin, its beak in the water.
+      crow.z = 1
+      const nod = [15, 0, 15, 0].map(angle => turnTo(angle, 0.2))
+      crow.run(moveTo(water.x - 50, water.y - 18, 0.1), ...nod, jumpBy(0, 0, 2, { height: 25, count: 5 }))
       l.sound('slurp')
-      l.after(0.2, () => n.says.at(155, 20))
+      l.after(0.2, () => n.says.at(215, -30))
       wordsOf(n.says).text = '咕咚咕咚'
       n.girl.frame(1)
       for (let i = 1; i <= 5; i++) l.after(0.9 + i * 0.4, () => l.sound('jump'))
-      l.after(2.9, () => l.playRightAction(l.root, v(-60, -225)))
+      l.after(2.9, () => l.playRightAction(l.root, v(-75, -225)))
     }
   },
 )
