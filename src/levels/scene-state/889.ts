@@ -29,8 +29,8 @@ export default level(
       others: [dwarf(-235, -60), dwarf(0, -60), dwarf(235, -60), dwarf(-160, -270), dwarf(235, -270)],
       legNode: drawing(
         [
-          { box: [-32, -75, 26, 150], round: 10, fill: '#3f4a6b' },
-          { box: [6, -75, 26, 150], round: 10, fill: '#3f4a6b' },
+          { box: [-32, -75, 31, 150], round: 10, fill: '#3f4a6b' },
+          { box: [1, -75, 31, 150], round: 10, fill: '#3f4a6b' },
           { box: [-44, -86, 42, 22], round: 10, fill: '#2b2f45' },
           { box: [2, -86, 42, 22], round: 10, fill: '#2b2f45' },
         ],
@@ -40,14 +40,14 @@ export default level(
         { hidden: true },
       ),
       dwarfNode: person('dwarf', { pose: 'hips', wear: 'sunglasses' }, 40, -270, HEIGHT, {
-        frames: [{ pose: 'shrug', face: 'shock' }],
+        frames: [{ pose: 'shrug', face: 'shock', floats: true }],
       }),
       // The tip of the spy's hat, which overlaps the feet of another dwarf.
       hatNode: area(56, -142, 50, 60),
       magnifierNode: pic('magnifier', -290, -395, 95),
       cameraNode: pic('camera', 165, -400, 95, { children: { videoIcon: pic('video-mark', 34, 30, 42) } }),
       says: bubble('大家都一样高嘛', 20, 100, { size: 28 }),
-      rightNode: rightMark(-50, -385),
+      rightNode: rightMark(-70, -385),
     },
     hint: '有一个人好像一直蹲着。把他的裤腿往下拉拉看。',
     answer: '在戴墨镜的那个身上往下划，他的长腿就露出来了。',
@@ -79,6 +79,10 @@ export default level(
         legs.active = true
         spy.frame(1)
         spy.run(moveBy(0, 110, 0.1))
+        l.after(0.1, () => {
+          // Over his short ones.
+          legs.z = 1
+        })
         n.others[1].run(moveBy(-105, 0, 0.15))
         l.sound('boing')
         wordsOf(n.says).text = '你怎么长高了！'
