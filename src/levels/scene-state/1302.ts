@@ -59,7 +59,7 @@ export default level(
       n.m4.run(l.shake(5, { axis: 'y' }))
       n.clump.active = true
       n.clump.run(
-        moveBy(0, -140, 0.4),
+        moveBy(0, -128, 0.4),
         call(() => l.sound('fall')),
         wait(1.1),
         fadeOut(1),
