@@ -67,7 +67,8 @@ export default level(
           face.frame(1)
           wordsOf(n.says).text = '煎蛋！'
         })
-        l.after(1, () => l.playRightAction(l.root, v(cloud.x + 90, cloud.y - 125)))
+        // Between the boy and the house, wherever the egg is.
+        l.after(1, () => l.playRightAction(l.root, v(30, -330)))
       },
     }
     l.drag([sun, cloud, n.star1, n.star2, n.star3, n.moon, house], rules)
