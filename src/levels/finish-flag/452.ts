@@ -106,9 +106,9 @@ export default level(
       l.after(0.4, () => {
         n.girl.frame(1)
         wordsOf(n.says).text = '妈妈来了！'
-        // It need not shout any more.
+        // It need not shout any more, and runs to her, also out from behind her or the words.
         small.frame(0)
-        small.run(l.hop(2, { height: 20, silent: true }))
+        small.run(moveTo(-210, -240, 0.3), l.hop(2, { height: 20, silent: true }))
       })
       l.after(1.3, () => l.playRightAction(l.root, v(90, -250)))
     }
