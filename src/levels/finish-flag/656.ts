@@ -5,7 +5,7 @@ import {
   FinishFlag,
   level,
   minds,
-  moveBy,
+  moveTo,
   person,
   pic,
   place,
@@ -36,12 +36,16 @@ export default level(
     l.counter(n.resultLabel, 8)
     minds(l, n.boy, '骰子在偷笑！')
     l.drag(n.questionNode)
-    l.onRight = answerBox =>
-      l.uncover(n.questionNode, moveBy(0, -130, 0.3), () => {
+    l.onRight = answerBox => {
+      // Also from where the player has put it: there it may lie on the boy's words.
+      const down = moveTo(122, -122, 0.3)
+      l.uncover(n.questionNode, down, () => {
+        n.questionNode.run(down)
         n.boy.frame(1)
         wordsOf(n.says).text = '是规律！'
         l.sound('yeah')
         l.playRightAction(answerBox, v(0, -100))
       })
+    }
   },
 )
