@@ -63,6 +63,8 @@ export default level(
       drop() {
         if (liesOn(n.bag1, n.touchNode) && distanceFromHome(l, n.bag1) < 60) return l.goHome(n.bag1)
         l.isEnd = true
+        // Pulled off over his head, it falls behind him.
+        n.bag1.order = n.m1.order
         l.comeDown(n.bag1, -330)
         n.bag1.run(wait(0.2), fadeOut(0.3))
         l.swap(n.man2, n.m1)
