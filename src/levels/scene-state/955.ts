@@ -51,7 +51,7 @@ export default level(
       }),
       gasMaskNode2: pic('gas-mask', 220, 95, 110, { hidden: true, z: 2 }),
       says: bubble('我什么都不怕！', -190, 45, { size: 28, by: 'bear' }),
-      warns: bubble('闻晕了不赔！', 85, 45, { size: 28, by: 'manNode', hidden: true }),
+      warns: bubble('闻晕了不赔！', 226, -32, { size: 28, by: 'manNode', tail: 'left', hidden: true }),
       rightNode: rightMark(-90, -290),
     },
     hint: '最强的武器一直穿在他脚上。先保护好鼻子！',
