@@ -1,4 +1,4 @@
-import { bubble, person, place } from '../kit/index.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
 import { search } from '../kit/puzzles/search.ts'
 
 export default search(-37, {
@@ -8,6 +8,7 @@ export default search(-37, {
   wound: ['bone', 84, -212, 80],
   scene: {
     back: place('football-field'),
+    '#stone': pic('stone', 195, -322, 100),
     watcher: person('coach', { pose: 'point', face: 'worried' }, -255, -125, 250, { frames: [{ pose: 'hips', face: 'shock' }] }),
     says: bubble('这球真硬！', 215, 190, { tail: -1 }),
   },
