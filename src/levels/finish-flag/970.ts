@@ -77,6 +77,10 @@ export default level(
   (l, n) => {
     const { head, neckNode } = n
     minds(l, n.girl, '吓得我写歪了！')
+    l.onWrong(() => {
+      n.girl.frame(1)
+      l.after(1.8, () => l.isEnd || n.girl.frame(0))
+    })
     swipe(l, head, 40, direction => direction === 'right' && l.solve())
     wantsPull(l, head)
     for (const wrong of [n.girl, n.clock]) swipe(l, wrong, 40, direction => direction === 'right' && l.wrongOn(wrong))
