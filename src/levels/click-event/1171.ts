@@ -1,4 +1,4 @@
-import { box, bubble, ClickEvent, isTap, level, minds, type Node, person, place, type Touch, type Vec, v } from '../kit/index.ts'
+import { box, bubble, ClickEvent, isTap, level, type Node, person, place, type Touch, type Vec, v } from '../kit/index.ts'
 
 const LINE = 100
 /** The touch area includes the ears or antlers on the pupil's head. */
@@ -39,7 +39,8 @@ export default level(
     fail: (f, n) => f.drag(n.boy1, n.girl2),
   },
   (l, n) => {
-    minds(l, n.boy1, '老师，他乱连！')
+    // Above his head the words would hide his ears.
+    l.onWrong(() => l.say(n.excuse, 1.8, '老师，\n他乱连！'))
     const pupils = [n.boy1, n.boy2, n.girl1, n.girl2]
     const partnerOf = (pupil: Node) => pupils[(pupils.indexOf(pupil) + 2) % 4]!
     /** The pupils who are already connected with the right partner. */
@@ -113,7 +114,8 @@ export default level(
     function expose() {
       l.isEnd = true
       for (const pupil of pupils) pupil.frame(1)
-      l.say(n.excuse)
+      n.excuse.active = false
+      l.say(n.excuse, undefined, '我们只是\n同桌！')
       l.sound('caught')
       l.after(0.8, () => l.playRightAction(l.root, v(0, -145)))
     }
