@@ -24,7 +24,7 @@ export default level(
       lightNode: pic('light-rays', 0, -75, 400, { hidden: true }),
       championNode1: person('champion', { pose: 'sit', face: 'dizzy' }, 0, -95, 260, { button: ['onBtn', '1'] }),
       championNode2: person('champion', { pose: 'cheer' }, 0, -85, 290, { hidden: true }),
-      says: bubble('满格复活！', 0, 125, { by: 'championNode2', hidden: true }),
+      says: bubble('满格复活！', 0, 112, { by: 'championNode2', size: 30, hidden: true }),
       battery: pic('battery-empty', 120, 30, 80),
       heroineNode: person('heroine', { pose: 'raise', face: 'love' }, 222, -90, 280, { hidden: true }),
       heartNode: pic('red-heart', 222, -60, 90, { hidden: true }),
