@@ -4,6 +4,7 @@ import {
   FinishFlag,
   leadsTo,
   level,
+  moveBy,
   moveTo,
   noUse,
   person,
@@ -66,8 +67,10 @@ export default level(
       girl.frame(1)
       l.sound('thanks')
       // Moves the girl well away from the last raindrops.
-      const dry = girl.x < rain.x ? Math.max(-208, Math.min(girl.x, -110)) : Math.max(girl.x, 260)
-      girl.run(moveTo(dry, girl.y, 0.15))
+      const dry = girl.x < rain.x ? Math.max(-190, Math.min(girl.x, -110)) : 200
+      girl.run(moveTo(dry, Math.min(girl.y, l.home(girl).y), 0.15))
+      // On the right there is too little room for both: the cloud drifts off.
+      if (dry > 0) for (const node of [n.cloud, ...n.drops]) node.run(moveBy(-140, 0, 0.3))
       wordsOf(n.says).text = '这边没下雨！'
       l.playRightAction(l.root, v(dry + (dry < rain.x ? 190 : -190), -245))
     }
