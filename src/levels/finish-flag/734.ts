@@ -7,6 +7,7 @@ import {
   level,
   liesOn,
   moveBy,
+  moveTo,
   person,
   pic,
   place,
@@ -64,13 +65,17 @@ export default level(
     for (const item of others) l.drag(item, { top: true, drop: ({ tapped }) => tapped && l.wrongOn(item) })
     l.onRight = () => {
       l.sound('dog')
-      sock.part('#ring').active = true
+      // Brought to the boy, it ends up in his free hand.
+      const isHis = liesOn(sock, n.boy)
+      const { x, y } = isHis ? v(n.boy.x - 125, n.boy.y + 95) : sock
+      sock.run(moveTo(x, y, 0.2))
+      sock.part('#ring').active = !isHis
       n.boy.frame(1)
       layout.part('#bark').active = false
       n.says.run(moveBy(0, 50, 0.2))
       n.says.run(scaleTo(1 / layout.scale, 0.2))
       wordsOf(n.says).text = '又是你！'
-      l.playRightAction(l.root, v((sock.x - 60) * layout.scale, (sock.y - 190) * layout.scale))
+      l.playRightAction(l.root, v((x - 60) * layout.scale, (y - 190) * layout.scale))
     }
   },
 )
