@@ -37,7 +37,7 @@ export default level(
           '#palm': pic('palm-tree', 610, -40, 360),
           '#arch': pic('umbrella-on-ground', 175, -95, 190),
           '#trail': [20, 125, 235, 345].map((x, i) => pic('footprints', x, -235 - (i % 2) * 22, 48, { angle: 80, opacity: 120 })),
-          '#sign': pic('sign-post', 395, -200, 190, {
+          '#sign': pic('sign-post', 380, -200, 190, {
             children: { '#words': text('最美\n打卡点', 0, 44, 22, { lineHeight: 26, outlineWidth: 0 }) },
           }),
           feet: pic('footprints', 500, -290, 90),
@@ -121,8 +121,8 @@ export default level(
         // The scene goes on a little, so that sign, footprints and girl all fit into the photo.
         bg.run(moveTo(-340, 0, 0.3))
         n.girl.run(jumpTo(160, -155, 0.3, { height: 60 }))
-        // Faint like the others, they do not look like boots on her feet.
-        n.feet.run(fadeTo(120, 0.3))
+        // Below her shoes they would look like boots.
+        n.feet.run(fadeTo(0, 0.3))
         wordsOf(n.says).text = '就是这里！'
         l.playRightAction()
       },
