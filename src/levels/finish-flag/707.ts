@@ -5,7 +5,6 @@ import {
   counting,
   FinishFlag,
   level,
-  minds,
   moveTo,
   person,
   pic,
@@ -47,7 +46,7 @@ export default level(
         }),
       ),
       boy: person('pangpang', { pose: 'raise', face: 'stars' }, -230, 10, 250, { frames: [{ pose: 'hips', face: 'laugh' }] }),
-      says: bubble('九块？', -222, 170),
+      says: bubble('九块？', -222, 170, { size: 28, width: 164, wrong: '越数越饿！' }),
       panel: counterPanel(),
     },
     hint: '堆在一起的，把它们分开再数。',
@@ -57,7 +56,6 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 10)
-    minds(l, n.boy, '越数越饿！')
     for (const node of n.coinArray) l.drag(node, { top: true, bounds: aboveCounter, drop: () => l.clickMusic() })
     const eatOne = () => {
       l.sound('eat')
