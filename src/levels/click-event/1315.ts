@@ -55,6 +55,7 @@ export default level(
         if (!isAway(l, sun, drop, { below: -180 })) return l.miss(sun, { wrong: !drop.nudged && isGivenAway(l, sun) })
         l.isEnd = true
         sun.active = false
+        n.says.active = false
         n.bg1.run(fadeOut(0.4))
         moon.active = true
         // The moon rises to its place in the night sky.
@@ -64,7 +65,6 @@ export default level(
             for (const node of n.works) l.pop(node)
             l.sound('yanhua')
             n.human1.frame(1)
-            n.says.active = false
             l.pop(n.dialog, 0.2)
           },
           1.3: () => l.playRightAction(l.root, v(42, -390)),

@@ -70,10 +70,12 @@ export default level(
       l.isEnd = true
       l.sound('disco')
       n.lights.active = true
-      n.human.frame(1)
       n.human.run(moveBy(-48, 0, 0.3))
       l.at({
-        0.3: () => n.dialog.run(scaleTo(0, 0.3)),
+        0.3() {
+          n.dialog.run(scaleTo(0, 0.3))
+          n.human.frame(1)
+        },
         0.8: () => n.human.run(l.hop(2, { silent: true })),
         1.3: () => l.playRightAction(l.root, v(0, -345)),
       })

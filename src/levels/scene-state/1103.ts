@@ -68,13 +68,11 @@ export default level(
       l.after(0.5, () => {
         // Shows the planes again that were hit in the duel before.
         for (const node of [...planes, ...enemies]) node.opacity = 255
-        shoot(planes, enemies)
-      })
-      l.after(1.7, () => {
         n.boy.frame(1)
         wordsOf(n.says).text = '人多力量大！'
-        l.playRightAction()
+        shoot(planes, enemies)
       })
+      l.after(1.7, () => l.playRightAction())
     }
     return {
       onAttackBtn() {
