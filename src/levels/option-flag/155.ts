@@ -7,6 +7,7 @@ export default level(
     title: '再玩一次，请找出心形。',
     nodes: {
       sky: place('plain-pink'),
+      glow: pic('light-rays', 0, 0, 320, { hidden: true }),
       girl: person('xiaomei', { pose: 'think' }, -235, -270, 260, { frames: [{ pose: 'hug', face: 'love' }] }),
       pictures: [
         pic('strawberry', -185, 90, 170, { z: 1 }),
@@ -14,7 +15,6 @@ export default level(
         pic('heart-half-left', 170, -190, 170),
         pic('heart-half-right', -138, 52, 170, { frames: [picture('red-heart', 190)] }),
       ],
-      glow: pic('light-rays', 0, 0, 320, { hidden: true }),
     },
     hint: '一颗心，被分成了两半，有一半被草莓挡住了。',
     answer: '把两半红心拖到一起，拼成一颗完整的心。',
