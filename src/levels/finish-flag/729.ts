@@ -1,4 +1,20 @@
-import { bubble, FinishFlag, fadeIn, level, liesOn, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  fadeIn,
+  fadeOut,
+  hide,
+  level,
+  liesOn,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   729,
@@ -34,24 +50,24 @@ export default level(
     l.drag(rose, {
       drop({ nudged }) {
         l.clickMusic()
-        if (!nudged && liesOn(rose, n.girl)) l.wrongOn(rose)
+        if (nudged || !liesOn(rose, n.girl)) return
+        l.wrongOn(rose)
+        // She takes it into her hand: it would hide her face.
+        rose.run(moveTo(145, -330, 0.2))
       },
     })
     l.onRight = () => {
       const y = -90
-      rose.active = false
-      pad.active = false
+      for (const thing of [rose, pad]) thing.run(fadeOut(0.2), hide)
       right.run(moveTo(92, y, 0.2))
       left.run(moveTo(-92, y, 0.2))
       l.after(0.2, () => {
         l.sound('scale')
         n.heart.run(par(fadeIn(0.6), scaleTo(1, 1)))
-      })
-      l.after(1.2, () => {
         n.girl.frame(1)
         wordsOf(n.says).text = '和好啦！'
-        l.playRightAction(l.root, v(-215, -225))
       })
+      l.after(1.2, () => l.playRightAction(l.root, v(-215, -225)))
     }
   },
 )
