@@ -1,18 +1,18 @@
 import {
   bubble,
-  call,
   counterPanel,
   counting,
   drawing,
   FinishFlag,
   level,
   moveBy,
-  par,
+  moveTo,
   person,
   pic,
   place,
   text,
   v,
+  wait,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -39,7 +39,7 @@ export default level(
         children: { '#mark': text('？', 0, 4, 90, { colour: '#ffffff', outlineWidth: 0 }) },
       }),
       girl: person('xiaomai', { pose: 'think' }, -270, -35, 230, { frames: [{ pose: 'raise', face: 'laugh' }] }),
-      says: bubble('五根？', -254, 125, { size: 28, width: 160, wrong: '手指打结了' }),
+      says: bubble('五根？', -246, 125, { size: 28, width: 180, wrong: '手指打结了' }),
       panel: counterPanel(),
     },
     hint: '黑板后面好像还藏着一只手。',
@@ -51,13 +51,15 @@ export default level(
     l.counter(n.resultLabel, 10)
     l.drag(n.questionNode)
     l.onRight = answerBox => {
-      const aside = call(() => n.handNode.run(moveBy(140, 0, 0.3)))
-      l.uncover(n.questionNode, par(moveBy(-180, 0, 0.3), aside), () => {
+      l.uncover(n.questionNode, wait(0.3), () => {
         n.girl.frame(1)
         l.sound('yeah')
         wordsOf(n.says).text = '十根！'
         l.playRightAction(answerBox, v(0, -100))
       })
+      // Ten fingers side by side, wherever the board was put.
+      n.questionNode.run(moveTo(-240, 20, 0.3))
+      n.handNode.run(moveBy(140, 0, 0.3))
     }
   },
 )
