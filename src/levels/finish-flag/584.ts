@@ -62,7 +62,7 @@ export default level(
       wordsOf(n.says).text = '小小小！'
       // He holds it up: it is no larger than a needle now.
       curtain.run(moveTo(-98, -118, 0.3))
-      l.playRightAction(l.root, v(20, -120))
+      l.playRightAction(l.root, v(65, -220))
     }
     return {
       clickBtn() {

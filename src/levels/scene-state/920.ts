@@ -34,7 +34,7 @@ export default level(
       '#table': table(0, -325, 180, 70),
       '#laptop': standing('laptop', 0, -325, 105),
       says: bubble('我写程序，不累不累', 0, 95, { size: 28, wrong: '他五点就下班！' }),
-      rightNode: rightMark(150, -385),
+      rightNode: rightMark(0, -395),
     },
     hint: '谁的头发，好像不太合身？',
     answer: '把中间那个人的头发拖开：头发都累没了。',
