@@ -40,7 +40,9 @@ export default level(
           { pose: 'hips', face: 'angry', hold: 'nothing' },
         ],
       }),
-      rival: person('bully', { pose: 'hips', face: 'evil' }, 220, -110, 300, { frames: [{ pose: 'fall', face: 'shock' }] }),
+      rival: person('bully', { pose: 'hips', face: 'evil' }, 220, -110, 300, {
+        frames: [{ pose: 'fall', face: 'shock', floats: true }],
+      }),
       word: bubble('挡！', -40, 95, { hidden: true, size: 40 }),
       verdict: bubble('你们好好反省！', 40, 110, { by: 'teacher', hidden: true, size: 32 }),
       threat: bubble('把你们班的\n捣蛋鬼交出来！', 195, 115, { size: 28 }),

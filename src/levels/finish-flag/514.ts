@@ -1,4 +1,20 @@
-import { bubble, drawing, FinishFlag, level, person, pic, place, v, wantsPull, wiggle, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  drawing,
+  FinishFlag,
+  fadeOut,
+  hide,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  v,
+  wantsPull,
+  wiggle,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   514,
@@ -34,7 +50,7 @@ export default level(
       drop({ nudged }) {
         l.clickMusic()
         if (nudged) return l.goHome(cover, 0.2)
-        cover.active = false
+        cover.run(par(moveBy(0, -100, 0.25), fadeOut(0.25)), hide)
         l.solve()
       },
     })
