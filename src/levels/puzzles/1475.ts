@@ -13,7 +13,7 @@ export default protect(1475, {
     [-200, -130, 330, 34, 25],
   ],
   time: 7,
-  markAt: [270, -240],
+  markAt: [170, -90],
   line: points('60,-330 60,-120'),
   scene: { ground: place('winter') },
   wrong: '透心凉！',
