@@ -12,7 +12,7 @@ export default twoBalls(1490, {
   line: points('-335,-60 -270,-220 -100,-370 100,-390 240,-300'),
   scene: {
     ground: place('living-room'),
-    friend: person('granny', { pose: 'sit' }, 240, -78, 170, { frames: [{ face: 'laugh' }] }),
+    friend: person('granny', { pose: 'sit' }, 240, -78, 170, { frames: [{ face: 'laugh', hold: 'yarn' }] }),
     says: bubble('我的毛线！', 258, 50, { size: 26, wrong: '我不织了！' }),
   },
   hint: '红框里不能画，可是下面还有地方。',
