@@ -1,4 +1,4 @@
-import { bubble, person, pic, place, text } from '../kit/index.ts'
+import { box, bubble, person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1510, {
@@ -13,6 +13,8 @@ export default speller(1510, {
   reveal: { laptop: pic('laptop', 50, 0, 210) },
   scene: {
     back: place('computer-room'),
+    // No window behind the question.
+    '#wall': box(3, 205, 210, 130, { fill: '#e6eaf8' }),
     friend: person('tiedan', { pose: 'hips', face: 'think' }, -250, 28, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('想不通！', -250, 178, { tail: 0, size: 28, wrong: '短路了！' }),
   },
