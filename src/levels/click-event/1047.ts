@@ -8,9 +8,11 @@ import {
   moveTo,
   type Node,
   overlap,
+  par,
   person,
   pic,
   place,
+  scaleTo,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -65,7 +67,7 @@ export default level(
           const count = l.flights.size
           l.isEnd = count === 3
           part.run(
-            moveTo(target.x, target.y, 0.3),
+            par(moveTo(target.x, target.y, 0.3), scaleTo(target.width / part.width, 0.3)),
             call(() => {
               l.swap(part, target)
               wordsOf(n.says).text = count > 1 ? '有点像了……' : '还是不像……'
