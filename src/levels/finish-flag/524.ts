@@ -36,6 +36,7 @@ export default level(
     l.onRight = () => {
       l.sound('crack')
       soft.frame(1)
+      soft.z = 1
       soft.run(l.shake(3, { distance: 8, seconds: 0.1 }))
       n.granny.frame(1)
       wordsOf(n.says).text = '谢谢，真香！'

@@ -94,7 +94,7 @@ export default level(
     l.onRight = () => {
       look(1)
       l.sound('siren')
-      l.playRightAction(l.root, v(137, -88))
+      l.playRightAction(l.root, v(-135, -92))
     }
   },
 )
