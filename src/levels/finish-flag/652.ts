@@ -1,7 +1,6 @@
 import {
   bubble,
   FinishFlag,
-  fadeOut,
   level,
   moveBy,
   type Node,
@@ -91,8 +90,8 @@ export default level(
     }
     l.onRight = () => {
       left.frame(1)
-      glove.run(fadeOut(0.3))
-      right.run(par(moveBy(400, 800, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
+      // The glove flies along with him.
+      for (const flying of [right, glove]) flying.run(par(moveBy(400, 800, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
       l.sound('cheer')
       l.after(0.5, () => l.playRightAction(l.root, v(170, -100)))
     }

@@ -44,7 +44,7 @@ export default level(
       boyNode1: person('xiaoming', { pose: 'run', face: 'shout' }, 235, -225, 280),
       boyNode2: person('xiaoming', { pose: 'fly' }, 235, -120, 280, {
         hidden: true,
-        children: { '#fan': pic('bamboo-copter', 0, 130, 130) },
+        children: { '#fan': pic('bamboo-copter', 72, 160, 130) },
       }),
       branchNode2: pic('bamboo-branch', -130, -350, 130, { hidden: true, z: 2 }),
       flyNode: pic('bamboo-copter', -28, -260, 140, { hidden: true, scale: 0, z: 2 }),
