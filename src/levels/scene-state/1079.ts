@@ -124,6 +124,8 @@ export default level(
           l.sound('gulp')
           gold.active = false
           l.swap(girl, flying)
+          thief.frame(1)
+          n.wordNode.active = false
           flying.run(l.pulse(1.2, { times: 2 }))
           l.after(0.8, () => {
             l.sound('flyin')
@@ -131,8 +133,6 @@ export default level(
           })
           l.after(1.4, () => {
             moon.run(l.pulse(1.15, { times: 2, seconds: 0.3 }))
-            thief.frame(1)
-            n.wordNode.active = false
             l.say(n.wordNode, undefined, '等等，带上我呀！')
           })
           l.after(2, () => l.playRightAction())
