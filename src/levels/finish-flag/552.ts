@@ -146,7 +146,7 @@ export default level(
       isCounting = false
       egg.stop()
       weight.stop()
-      n.pull.active = false
+      for (const hand of [n.pull, weight.part('hand')]) hand.active = false
       weight.run(moveTo(40, -254, 0.2))
       // The cross shows where it lands.
       const { x, y } = egg
