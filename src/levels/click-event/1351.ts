@@ -1,4 +1,4 @@
-import { area, bubble, ClickEvent, fadeOut, level, moveBy, par, person, pic, place, swipe, v, wiggle } from '../kit/index.ts'
+import { area, bubble, ClickEvent, level, moveBy, person, pic, place, swipe, v, wiggle } from '../kit/index.ts'
 
 export default level(
   1351,
@@ -42,7 +42,7 @@ export default level(
       l.isEnd = true
       l.sound('tear')
       n.says.active = false
-      n.poster.run(par(moveBy(direction === 'left' ? -500 : 500, -60, 0.5), fadeOut(0.5)))
+      n.poster.run(moveBy(direction === 'left' ? -600 : 600, -60, 0.5))
       l.at({
         0.8() {
           l.sound('angry')
