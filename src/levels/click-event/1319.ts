@@ -120,7 +120,8 @@ export default level(
           n.frame.run(fadeOut(0.8))
           n.girl.frame(1)
         },
-        1.8: () => n.bg.run(scaleTo(1, 0.3, backInOut)),
+        // With a scale below 0 the night would stand on its head.
+        1.8: () => n.bg.run(scaleTo(1, 0.3, t => Math.max(0, backInOut(t)))),
         '2.0'() {
           l.sound('yanhua')
           n.NewYear.active = true
