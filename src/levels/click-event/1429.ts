@@ -11,7 +11,7 @@ export default oddOne(1429, {
   scene: {
     back: place('restaurant'),
     friend: person('waiter', { pose: 'hold', hold: 'hot-beverage' }, 215, -357, 152, {
-      frames: [{ pose: 'cheer', face: 'laugh' }],
+      frames: [{ face: 'laugh' }],
     }),
     says: bubble('请您稍等', 0, -365, { tail: 'right', wrong: '菜都凉了' }),
   },
