@@ -29,7 +29,7 @@ export default cutting(1404, {
     says: bubble('只许切两刀', 205, -152, { size: 28 }),
     friends: [person('pangpang', { pose: 'shrug' }, 230, -325, 220, { frames: [{ pose: 'hips', face: 'laugh' }] })],
   },
-  wrong: '狗都看笑了！',
+  wrong: '狗都怕你了！',
   hint: '两刀都竖着切，只能分三份。换个方向呢？',
   answer: '竖着从正中切一刀，再横着从正中切一刀，像画十字。',
   caption: '放心，热狗里没有狗。',
