@@ -10,7 +10,7 @@ export default matching(1450, {
     friend: person('tiantian', { pose: 'think' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('穿什么去玩？', 20, -318, { tail: -1, wrong: '鞋都穿反了！' }),
   },
-  hint: '连好了念一遍，正是出门前的那句话。',
+  hint: '要拼的三个字，都在她说的话里。',
   answer: '穴连牙是“穿”，亻连十是“什”，王连元是“玩”。',
   caption: '穿什么去玩？穿校服。',
 })
