@@ -1,4 +1,4 @@
-import { bubble, person, pic, place } from '../kit/index.ts'
+import { box, bubble, person, pic, place } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1543, {
@@ -7,6 +7,7 @@ export default composing(1543, {
   scene: {
     back: place('mountain'),
     friend: person('sister', { pose: 'shrug' }, -254, -35, 205, { frames: [{ pose: 'hug', face: 'laugh' }] }),
+    '#post': box(262, -88, 16, 98, { fill: '#a9714b' }),
     '#map': pic('world-map', 262, 0, 150),
     says: bubble('去哪儿？', -256, 135, { tail: 0, size: 28, wrong: '我迷路了' }),
   },
