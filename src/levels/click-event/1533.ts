@@ -10,7 +10,7 @@ export default composing(1533, {
       frames: [{ face: 'laugh', hold: 'ear-of-corn' }],
     }),
     '#corn': standing('ear-of-corn', 262, -137, 150),
-    says: bubble('种什么？', -256, 135, { tail: 0, size: 28, wrong: '白种了！' }),
+    says: bubble('＿什么？', -256, 135, { tail: 0, size: 28, wrong: '白忙了！' }),
   },
   hint: '禾苗要长在正中间。',
   answer: '把“禾”放左边，“中”放右边，再点“写好了”。',

@@ -8,7 +8,7 @@ export default composing(1538, {
     back: place('classroom'),
     friend: person('meizi', { pose: 'write' }, -257, -50, 175, { frames: [{ pose: 'rejoice' }] }),
     '#pad': pic('spiral-notepad', 262, 0, 140),
-    says: bubble('记下来', -256, 100, { tail: 0, wrong: '没墨水' }),
+    says: bubble('＿下来', -256, 100, { tail: 0, wrong: '没墨水' }),
   },
   hint: '自己说的话，别忘了。',
   answer: '把言字旁放左边，“己”放右边，再点“写好了”。',

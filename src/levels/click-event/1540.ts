@@ -9,7 +9,7 @@ export default composing(1540, {
     friend: person('dwarf', { pose: 'hips', face: 'stars' }, -254, -52, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#gem': pic('gem-stone', 262, -20, 120),
     '#rock': standing('rock', 262, -137, 110),
-    says: bubble('亮晶晶', -256, 135, { tail: 0, wrong: '假货！' }),
+    says: bubble('亮＿＿', -256, 135, { tail: 0, wrong: '假货！' }),
   },
   hint: '三个太阳一起照，有多亮？',
   answer: '一个“日”放上面，另外两个并排放在下面，再点“写好了”。',

@@ -8,7 +8,7 @@ export default composing(1541, {
     back: place('bedroom-night'),
     friend: person('anan', { pose: 'think' }, -256, -43, 188, { frames: [{ pose: 'cheer', face: 'laugh' }], z: 1 }),
     '#calendar': pic('calendar', 262, 0, 140),
-    says: bubble('昨天……', -256, 135, { tail: 0, size: 28, wrong: '我失忆了' }),
+    says: bubble('＿天……', -256, 135, { tail: 0, size: 28, wrong: '我失忆了' }),
   },
   hint: '今天的前面，是哪一天？',
   answer: '把“日”放左边，“乍”放右边，再点“写好了”。',

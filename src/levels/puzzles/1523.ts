@@ -9,7 +9,7 @@ export default speller(1523, {
   scene: {
     back: place('toy-room'),
     friend: person('baby', { pose: 'push' }, -255, 45, 175, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('推不倒！', -95, 150, { tail: -1, wrong: '我倒了！' }),
+    says: bubble('快躺下！', -95, 150, { tail: -1, wrong: '晃晕了！' }),
   },
   hint: '怎么推都站得起来的老爷爷。',
   answer: '依次点“不”“倒”“翁”。',
