@@ -113,7 +113,7 @@ export default level(
       const { mouse } = n
       mouse.active = true
       cheese.part('#tail').active = false
-      mouse.pos = cheese.pos
+      mouse.at(stove.x, stove.y + 100)
       mouse.scale = 0
       l.sound('mouse')
       mouse.run(scaleTo(1, 0.1))
