@@ -61,6 +61,8 @@ export default level(
       })
     }
     l.onRight = () => {
+      // The red button may have been put down on them.
+      for (const node of [n.boy, n.says]) node.order = 999
       n.boy.frame(1)
       l.sound('xiao')
       wordsOf(n.says).text = '没被骗！'
