@@ -67,6 +67,9 @@ export default level(
     for (const node of [egg, n.nest]) l.bothWays(hen, node)
     l.onRight = () => {
       layout.part('#cluck').active = false
+      n.says.run(moveBy(0, 50, 0.2))
+      n.says.run(scaleTo(1 / layout.scale, 0.2))
+      wordsOf(n.says).text = '鸡妈妈来啦！'
       hen.run(moveTo(egg.x, egg.y + 25, 0.2))
       l.after(0.3, () => hen.run(l.pulse(0.92, { times: 2, seconds: 0.6 })))
       l.after(1.6, () => hen.run(moveTo(egg.x + 230, egg.y + 20, 0.5)))
@@ -77,8 +80,6 @@ export default level(
         egg.scale = 0
         egg.run(scaleTo(1.4, 0.3))
         n.boy.frame(1)
-        n.says.run(moveBy(0, 50, 0.2))
-        n.says.run(scaleTo(1 / layout.scale, 0.2))
         wordsOf(n.says).text = '在这儿呢！'
         l.playRightAction(l.root, v(25 * layout.scale, -500 * layout.scale))
       })

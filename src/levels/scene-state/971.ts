@@ -114,10 +114,10 @@ export default level(
           lightning.active = false
           l.swap(n.bully, n.struckKid)
           n.struckKid.run(l.pulse(1.1, { times: 3, seconds: 0.2 }))
+          wordsOf(n.says).text = '我再也不敢了'
         },
         4.2() {
           n.victim.frame(1)
-          wordsOf(n.says).text = '我再也不敢了'
           l.playRightAction()
         },
       })
