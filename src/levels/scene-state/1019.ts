@@ -68,7 +68,7 @@ export default level(
       clothesNode: pic('armour', -262, -388, 110),
       bookNode: pic('old-book', 268, -388, 105, { children: { videoIcon: pic('video-mark', 40, 40, 46) } }),
       chilly: bubble('好冷……', 255, -140, { by: 'scarecrowNode1', tail: 'left', hidden: true }),
-      thanks: bubble('谢谢你们的箭！', 325, -150, { by: 'boatNode', hidden: true, tail: 'left', size: 28 }),
+      thanks: bubble('谢谢你们的箭！', 265, -150, { by: 'boatNode', hidden: true, tail: 'left', size: 28 }),
       rightNode: rightMark(135, -270),
     },
     hint: '芦苇后面藏着什么？对面的兵只射“人”。',
@@ -133,9 +133,10 @@ export default level(
       })
       l.after(1.4, () => {
         look(2)
-        l.say(n.thanks)
         for (const node of [dressed, n.boatNode]) node.run(moveBy(-130, 0, 1.1))
       })
+      // By then the boat has made room for the words beside the last scarecrow.
+      l.after(1.9, () => l.say(n.thanks))
       l.after(2.2, () => l.playRightAction())
     }
   },
