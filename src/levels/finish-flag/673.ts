@@ -5,6 +5,7 @@ import {
   FinishFlag,
   level,
   moveBy,
+  moveTo,
   type Node,
   person,
   pic,
@@ -122,6 +123,9 @@ export default level(
       node.run(moveBy(20, 0, 0.2), moveBy(-20, 0, 0.2))
       man.part('#puff').active = false
       man.frame(1)
+      // Beside the upper horns he would stay in the air.
+      man.run(moveTo(-235, -290, 0.3))
+      n.says.run(moveTo(110, -275, 0.3))
       wordsOf(n.says).text = '蓝色最长！'
       l.sound('boing')
       l.playRightAction(l.root, v(235, 85))
