@@ -80,8 +80,9 @@ export default level(
       for (const second of [0.15, 0.3, 0.45]) l.after(second, () => l.clickMusic())
       lady.run(l.hop(3, { seconds: 0.16, silent: true }))
       wordsOf(n.says).text = '我错了……'
-      // He kneels now.
-      n.says.y -= 60
+      // He kneels now, on the street, however high he was shaken.
+      thief.run(moveTo(thief.x, l.home(thief).y, 0.2))
+      n.says.run(moveTo(Math.max(-175, Math.min(175, thief.x)), 30, 0.2))
       // Beside his head, wherever he was shaken to.
       l.after(0.5, () => l.playRightAction(l.root, v(thief.x + (thief.x > 140 ? -150 : 150), thief.y + 110)))
     }
