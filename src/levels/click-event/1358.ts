@@ -1,4 +1,4 @@
-import { box, bubble, ClickEvent, group, level, minds, person, pic, place, replies, text, v } from '../kit/index.ts'
+import { box, bubble, ClickEvent, group, level, minds, person, pic, place, quipsAtTouch, text, v } from '../kit/index.ts'
 
 const packet = (amount: string, x: number) =>
   pic('red-envelope', x, -370, 140, {
@@ -53,7 +53,7 @@ export default level(
     l.staysCalm(n.human)
     minds(l, n.grandpa, '红包是给孩子的！')
     l.tapWrong(n.human)
-    replies(l, n.human, '爷爷新年好！')
+    quipsAtTouch(l, n.human, n.human, '爷爷新年好！', { point: v(-110, 105) })
     show()
     for (const packet of [n.redPacket1, n.redPacket2, n.redPacket3]) {
       const money = packet.children[0]!
