@@ -60,7 +60,7 @@ export default level(
       if (Math.abs(chick.x - cage.x) >= wide || Math.abs(chick.y - cage.y) >= high) return
       l.isEnd = true
       l.swap(chick, caught)
-      caught.at(chick.x, cage.y - 20)
+      caught.pos = chick.pos
       caught.run(moveTo(cage.x, cage.y - 20, 0.3))
       const click = call(() => l.clickMusic())
       caught.run(repeat(10, turnTo(-20, 0.2), turnTo(0, 0.2), click))
