@@ -80,11 +80,10 @@ export default level(
       for (const second of [0.15, 0.3, 0.45]) l.after(second, () => l.clickMusic())
       lady.run(l.hop(3, { seconds: 0.16, silent: true }))
       wordsOf(n.says).text = '我错了……'
-      // He kneels now, on the street, however high he was shaken.
-      thief.run(moveTo(thief.x, l.home(thief).y, 0.2))
-      n.says.run(moveTo(Math.max(-175, Math.min(175, thief.x)), 30, 0.2))
-      // Beside his head, wherever he was shaken to.
-      l.after(0.5, () => l.playRightAction(l.root, v(thief.x + (thief.x > 140 ? -150 : 150), thief.y + 110)))
+      // He kneels now, where he stood at first: shaken to the lady, he would hide her.
+      l.goHome(thief, 0.2)
+      n.says.run(moveTo(60, 30, 0.2))
+      l.after(0.5, () => l.playRightAction(l.root, v(210, -60)))
     }
   },
 )
