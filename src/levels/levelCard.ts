@@ -224,7 +224,10 @@ function continueGround(node: Node, { node: backdrop, art, opacity }: Backdrop, 
   node.show(look)
 }
 
-/** Time stands still in the level while something lies over the whole card, such as a popup; the screen around it goes on. */
+/**
+ * Time stands still in the level while something lies over the whole card, such as a popup, even one that still loads; the screen
+ * around it goes on. The screen's own veil counts only once it is seen.
+ */
 function restUnderPopups(paper: Node) {
   const corners = [
     { x: CARD.x + 60, y: CARD.y + 60 },
@@ -235,12 +238,14 @@ function restUnderPopups(paper: Node) {
       const window = paper.parent!.part('nodeContainer')
       const isCovered = corners.every(corner => {
         const owner = paper.stage!.hit(window.toWorld(corner))
-        return !!owner && liesOver(owner, window) && lineOf(owner).every(({ opacity }) => opacity > 0)
+        return !!owner && liesOver(owner, window) && (!owner.isIn(paper.parent!) || isSeen(owner))
       })
       for (const node of window.children) if (node.script) node.frozen = isCovered
     },
   })
 }
+
+const isSeen = (node: Node) => lineOf(node).every(({ opacity }) => opacity > 0)
 
 /** Whether a node is drawn over another one, and not inside it. */
 function liesOver(node: Node, other: Node) {

@@ -153,12 +153,12 @@ test('a closing scene is seen to its end before the panel comes', () => {
   file.finale = false
 })
 
-test('under a popup time stands still in the level, and goes on around it', () => {
+test('under a popup, even one that still loads unseen, time stands still in the level, and goes on around it', () => {
   let steps = { level: 0, race: 0 }
   level()!.attach({ update: () => void steps.level++ })
   uiManage.nodeOf(uiName.gameContainerView)!.attach({ update: () => void steps.race++ })
   const popup = stage.top.add(new Node('popup'))
-  Object.assign(popup, { width: 750, height: 1334, blocks: true })
+  Object.assign(popup, { width: 750, height: 1334, blocks: true, opacity: 0 })
   stage.skip(0.1)
   steps = { level: 0, race: 0 }
   stage.skip(1)
