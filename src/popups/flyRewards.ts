@@ -43,7 +43,7 @@ export function flyRewards(from: Node, kind: keyof typeof flying, count: number,
   }
 }
 
-/** Keys that were just paid leave their counter for what they open. */
+/** Keys that were just paid leave their counter for what they open, and vanish if its popup closes meanwhile. */
 export function flyPaidKeys(to: Node, count: number) {
   const icon = counterOf('keys')?.child('#icon')
   const canvas = to.stage?.top
@@ -55,5 +55,10 @@ export function flyPaidKeys(to: Node, count: number) {
     const key = canvas.add(new Node('paid', flying.keys).set({ width: 70, height: 70, z: Z }))
     key.at(start.x, start.y)
     key.run(wait(0.1 * i), flyTo(target, PAID_SECONDS), removeSelf)
+    key.attach({
+      update() {
+        if (!to.parent?.activeInTree) key.remove()
+      },
+    })
   }
 }
