@@ -3,7 +3,7 @@ import {
   FinishFlag,
   level,
   liesOn,
-  moveBy,
+  moveTo,
   type Node,
   par,
   person,
@@ -71,14 +71,13 @@ export default level(
     }
     l.onRight = () => {
       l.sound('smash')
-      // Down at the stone's place they would fall onto the words.
-      const isLow = paper.y < -60
-      const side = scissors.x > paper.x ? 1 : -1
-      scissors.run(par(moveBy(side * (isLow ? 170 : 60), isLow ? 60 : -170, 0.4), turnBy(side * 100, 0.4)))
+      // Beside the words, wherever the two met.
+      const side = scissors.x > 0 ? 1 : -1
+      scissors.run(par(moveTo(side * 170, -110, 0.4), turnBy(side * 100, 0.4)))
       n.boy.frame(1)
       n.girl.frame(1)
       wordsOf(n.says).text = '你耍赖！'
-      l.playRightAction(l.root, isLow ? v(0, 20) : v(-45, -130))
+      l.playRightAction(l.root, v(-30, 10))
     }
 
     function pack() {
