@@ -5,7 +5,6 @@ import {
   FinishFlag,
   level,
   moveBy,
-  moveTo,
   type Node,
   person,
   pic,
@@ -124,8 +123,7 @@ export default level(
       man.part('#puff').active = false
       man.frame(1)
       // Beside the upper horns he would stay in the air.
-      man.run(moveTo(-235, -290, 0.3))
-      n.says.run(moveTo(110, -275, 0.3))
+      for (const node of [man, n.says]) l.goHome(node, 0.3)
       wordsOf(n.says).text = '蓝色最长！'
       l.sound('boing')
       l.playRightAction(l.root, v(235, 85))
