@@ -1,4 +1,4 @@
-import { bubble, person, pic, place, standing } from '../kit/index.ts'
+import { bubble, person, place, standing } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/composing.ts'
 
 export default composing(1540, {
@@ -7,8 +7,7 @@ export default composing(1540, {
   scene: {
     back: place('cave'),
     friend: person('dwarf', { pose: 'hips', face: 'stars' }, -254, -52, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    '#gem': pic('gem-stone', 262, -20, 120),
-    '#rock': standing('rock', 262, -137, 110),
+    '#gem': standing('gem-stone', 262, -137, 140),
     says: bubble('亮＿＿', -256, 135, { tail: 0, wrong: '假货！' }),
   },
   hint: '三个太阳一起照，有多亮？',
