@@ -70,8 +70,7 @@ export default level(
     })
     l.tapWrong(n.human11, n.human21)
     minds(l, n.human11, '你敢管我？')
-    l.tapCounts(n.human21)
-    l.tapAlwaysCounts(n.human11)
+    l.tapCounts(n.human11, n.human21)
     quips(l, n.boxingGloves, n.human11, '手套归我了！')
     l.drag(n.boxingGloves, {
       drop({ nudged }) {
