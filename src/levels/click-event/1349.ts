@@ -9,7 +9,7 @@ export default level(
       gate: place('school-gate'),
       human1: person('tiedan', { pose: 'cheer' }, -10, -165, 300),
       human2: person('tiedan', { pose: 'walk', face: 'cry', wear: 'schoolbag', flip: true }, -10, -165, 300, { hidden: true }),
-      dialog1: bubble('终于放假喽！', -10, 40, { wrong: '空包真轻松！' }),
+      dialog1: bubble('终于放假喽！', -10, 40, { wrong: '空手真轻松！' }),
       dialog2: bubble('寒假作业～\n好烦～', -10, 50, { scale: 0 }),
       tears: [120, 40, -40, -120].map((x, i) => pic('droplet', x, -275 - (i % 2) * 18, 50, { hidden: true })),
       gameBoy: pic('game-console', -225, -365, 150),
