@@ -334,6 +334,25 @@ test('few hearts are seen to go, the last one brings the balloon, and without an
   expect(stage.hit(foot)?.name, 'the card of a taller phone goes on downwards').toBe('nodeAround')
 })
 
+test('the last mistake is seen before the level rests, and so is the end of a level that is solved all the same', async () => {
+  await allAtHand()
+  game.setLoveCount(1)
+  for (const _ of 'ab') wrong()
+  gameEvents.emit(msg.updateTouchMask)
+  expect(events.filter(event => event === msg.loveBroken).length, 'there was only one heart').toBe(1)
+  const restsAfter = (seconds: number) => {
+    stage.skip(seconds)
+    return level()!.frozen
+  }
+  expect([restsAfter(0.7), restsAfter(0.3)]).toEqual([false, true])
+  Object.assign(level()!.script!, { isEnd: true })
+  expect(restsAfter(0.1)).toBe(false)
+  solved()
+  stage.skip(2)
+  next()
+  expect(restsAfter(0.1), 'the next one needs a heart').toBe(true)
+})
+
 test('the fifth wrong answer offers the answer, where a switch allows it', () => {
   const button = () => uiManage.nodeOf(uiName.gameContainerView)!.part('nodeGetAnswer').active
   const until = () => {

@@ -64,6 +64,8 @@ export class LevelHost implements GameScene {
     private n: NodesOf<typeof hostScene>,
   ) {
     this.mistakes = new Mistakes(v.node, n)
+    // The stroke that has cost the last heart may go on and solve the level: then its closing scene is seen.
+    n.nodeTouchMask.attach({ update: () => n.nodeTouchMask.set({ visible: !this.level?.isEnd }) })
     this.race = new Race(v, n.nodeScreen, () => this.state === 'loading' || isCovered(v.node.stage!.top))
     this.recording = recorder(v.node)
     this.dots = statusRow(n.nodeLevelStatus, game.getChallengePlayLevels(), {

@@ -47,16 +47,17 @@ export class Mistakes {
   }
 
   private takeHeart() {
-    const isLast = game.getLoveCount() === 1
+    // The stroke that has cost the last heart may go on and err again.
+    if (game.getLoveCount() === 0) return
     change({ hearts: -1 })
     gameEvents.emit(msg.loveBroken)
     if (game.getLoveCount() < FEW_HEARTS) this.showSubLove()
     if (game.getLoveCount() <= NEARLY_NONE) this.showFlyLove()
-    if (isLast) this.dropVeil()
+    if (game.getLoveCount() === 0) this.dropVeil()
     if (getNowModel() === 'default') statsCtl.sendMsg('other003')
   }
 
-  /** After the last heart: the level rests at once, but grows dark only when the player has seen what was wrong. */
+  /** After the last heart: the level takes no more touches at once, but rests and grows dark only when its player has seen why. */
   private dropVeil() {
     const { nodeTouchMask } = this.n
     nodeTouchMask.stop()
