@@ -21,6 +21,8 @@ const FEW_HEARTS = 8
 const NEARLY_NONE = 1
 /** Seconds for which the last mistake is seen before the level grows dark. */
 const VEIL_DELAY = 0.8
+/** Seconds for which taps are still meant for the level: nobody has read what is on the veil. */
+const VEIL_UNREAD = 1.3
 /** The number of wrong answers after which the solution is offered. */
 const MAX_TRIES = 4
 
@@ -63,7 +65,7 @@ export class Mistakes {
     nodeTouchMask.stop()
     nodeTouchMask.opacity = 0
     nodeTouchMask.run(wait(VEIL_DELAY), fadeIn(0.25))
-    ignoreEarlyTaps(nodeTouchMask, VEIL_DELAY)
+    ignoreEarlyTaps(nodeTouchMask, VEIL_UNREAD)
   }
 
   /** Counts a wrong answer; after enough of them the solution is offered, unless it would show the player nothing new. */
