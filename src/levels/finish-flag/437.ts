@@ -50,8 +50,8 @@ export default level(
     l.drag(n.questionNode)
     l.onRight = answerBox =>
       l.uncover(n.questionNode, moveBy(-2 * n.questionNode.width, 0, 0.3), () => {
-        // Wherever the card was left, it hides neither his face nor his words.
-        if ([n.boy, n.guess].some(node => node.meets(n.questionNode))) n.questionNode.run(moveTo(265, 150, 0.3))
+        // Wherever the card was left, it hides neither his face, his words nor the 7.
+        if ([n.boy, n.guess, n.item[0]].some(node => node.meets(n.questionNode))) n.questionNode.run(moveTo(265, 150, 0.3))
         n.boy.frame(1)
         l.sound('surprise')
         n.item[0].run(l.pulse(1.3))
