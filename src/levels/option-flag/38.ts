@@ -45,8 +45,8 @@ export default level(
       n.computer.part('#wait').active = false
       n.screen.run(scaleTo(0, 0.2))
       n.worker.frame(1)
-      // Also where the computer was put down on him.
-      n.worker.z = 1
+      // Also where the computer was put down on him or his words.
+      for (const node of [n.worker, n.says]) node.z = 1
       wordsOf(n.says).text = '我还没存盘……'
       l.playRightAction(l.root, v(115, 50))
     }
