@@ -5,6 +5,7 @@ import {
   FinishFlag,
   level,
   minds,
+  moveBy,
   moveTo,
   person,
   pic,
@@ -21,7 +22,7 @@ export default level(
     title: '骰子下面的数字是几？',
     nodes: {
       table: place('plain-green'),
-      '#row': ['2', '4', '6', '8', '10'].map((number, i) => tile(number, i * 122 - 244, 0, [108, 108], { letter: 62 })),
+      row: ['2', '4', '6', '8', '10'].map((number, i) => tile(number, i * 122 - 244, 0, [108, 108], { letter: 62 })),
       questionNode: pic('game-die', 122, 8, 150),
       boy: person('xiaoming', { pose: 'think' }, -250, 150, 150, { button: ['clickMusic'], frames: [{ pose: 'cheer' }] }),
       says: bubble('是不是掷出来的？', 30, 160, { size: 30, tail: 'left' }),
@@ -36,16 +37,14 @@ export default level(
     l.counter(n.resultLabel, 8)
     minds(l, n.boy, '骰子在偷笑！')
     l.drag(n.questionNode)
-    l.onRight = answerBox => {
-      // Also from where the player has put it: there it may lie on the boy's words.
-      const down = moveTo(122, -122, 0.3)
-      l.uncover(n.questionNode, down, () => {
-        n.questionNode.run(down)
+    l.onRight = answerBox =>
+      l.uncover(n.questionNode, moveBy(0, -130, 0.3), () => {
+        // Wherever the die was left, it hides neither the boy, his words nor the 8.
+        if ([n.boy, n.says, n.row[3]!].some(node => node.meets(n.questionNode))) n.questionNode.run(moveTo(122, -122, 0.3))
         n.boy.frame(1)
         wordsOf(n.says).text = '是规律！'
         l.sound('yeah')
         l.playRightAction(answerBox, v(0, -100))
       })
-    }
   },
 )
