@@ -67,8 +67,8 @@ export default level(
           face.frame(1)
           wordsOf(n.says).text = '煎蛋！'
         })
-        // Between the boy and the house, wherever the egg is.
-        l.after(1, () => l.playRightAction(l.root, v(30, -330)))
+        // Below the egg, but clear of the boy and his words.
+        l.after(1, () => l.playRightAction(l.root, v(Math.max(130, cloud.x + 90), cloud.y - 125)))
       },
     }
     l.drag([sun, cloud, n.star1, n.star2, n.star3, n.moon, house], rules)
