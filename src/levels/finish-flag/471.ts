@@ -53,11 +53,13 @@ export default level(
     l.onRight = answerBox => {
       l.uncover(n.questionNode, wait(0.3), () => {
         n.girl.frame(1)
+        // The board may lie over her.
+        for (const node of [n.girl, n.says]) node.order = 999
         l.sound('yeah')
         wordsOf(n.says).text = '十根！'
         l.playRightAction(answerBox, v(0, -100))
       })
-      // Ten fingers side by side, wherever the board was put.
+      // Ten fingers side by side: the board goes out of their way, wherever it was put.
       n.questionNode.run(moveTo(-240, 20, 0.3))
       n.handNode.run(moveBy(140, 0, 0.3))
     }
