@@ -12,7 +12,7 @@ export default surgery(1060, {
   scene: {
     room: place('hospital'),
     friend: person('nurse', { pose: 'hips', face: 'worried' }, -226, -240, 250, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('我怕疼……', 222, 172, { by: 'face', tail: -1, size: 28 }),
+    says: bubble('宝宝在踢我！', 222, 172, { by: 'face', tail: -1, size: 28 }),
   },
   hint: '先剪开，把宝宝抱到小床上，最后拉上拉链。',
   answer: '剪刀沿虚线往下剪，用勺子把小茄子舀进摇篮，再把拉链往上拉到头。',

@@ -18,7 +18,6 @@ import {
 } from '../../../engine/index.ts'
 import type { FinishFlag } from '../presets/finishFlag.ts'
 import { shower } from '../scene/effects.ts'
-import { wordsOf } from '../scene/tiles.ts'
 import { pickUp } from '../touch/pickUp.ts'
 import { CUT, crossesLine, Opening, TOUCH_MARGIN } from './opening.ts'
 
@@ -234,7 +233,10 @@ export class Operation {
   }
 
   private closeIfEmpty() {
-    if (this.isEmpty) this.putAway(this.n.tool, () => this.bringZip())
+    if (!this.isEmpty) return
+    // What he complained of is gone.
+    this.n.says.active = false
+    this.putAway(this.n.tool, () => this.bringZip())
   }
 
   // Zipping up
@@ -272,7 +274,7 @@ export class Operation {
     n.hand.active = false
     n.face.frame(HAPPY)
     n.friend.frame(1)
-    wordsOf(n.says).text = thanks
+    l.say(n.says, undefined, thanks)
     // Above the hearts that rise.
     n.says.z = 1
     for (const node of [n.patient, n.face, n.marker, ...n.line]) node.run(l.hop(4, { seconds: 0.4, height: 24, silent: true }))
