@@ -34,7 +34,6 @@ export default level(
     title: '变出一个扇形。',
     nodes: {
       paper: place('plain-yellow'),
-      teacher: person('lin', { pose: 'hips' }, -210, -265, 290, { frames: [{ pose: 'cheer' }] }),
       bagArray: [
         drawing([{ outline: points('-95,-80 95,-80 0,90'), fill: '#61b8f0' }], -190, 60, [190, 170]),
         drawing([{ circle: [0, 0, 105], fill: '#f2625a' }], 30, -110, [210, 210]),
@@ -42,6 +41,7 @@ export default level(
       ],
       cut: drawing(dashes, 0, 0, [0, 0]),
       '#scissors': pic('scissors', 318, 225, 56, { angle: 180 }),
+      teacher: person('lin', { pose: 'hips' }, -210, -265, 290, { frames: [{ pose: 'raise', face: 'laugh' }] }),
       says: bubble('画面外面看不见', 35, -330, { tail: 'left', size: 28, wrong: '扇不出风呀！' }),
     },
     hint: '画面的边就是剪刀：放到边上，外面的一半就没了。',
