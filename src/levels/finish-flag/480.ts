@@ -68,7 +68,7 @@ export default level(
       l.sound('thanks')
       // Moves the girl well away from the last raindrops.
       const dry = girl.x < rain.x ? Math.max(-190, Math.min(girl.x, -110)) : 200
-      girl.run(moveTo(dry, Math.min(girl.y, l.home(girl).y), 0.15))
+      girl.run(moveTo(dry, l.home(girl).y, 0.15))
       // On the right there is too little room for both: the cloud drifts off.
       if (dry > 0) for (const node of [n.cloud, ...n.drops]) node.run(moveBy(-140, 0, 0.3))
       wordsOf(n.says).text = '这边没下雨！'
