@@ -1,7 +1,7 @@
 import {
   area,
   bubble,
-  fadeTo,
+  fadeOut,
   group,
   isTap,
   jumpTo,
@@ -122,7 +122,7 @@ export default level(
         bg.run(moveTo(-340, 0, 0.3))
         n.girl.run(jumpTo(160, -155, 0.3, { height: 60 }))
         // Below her shoes they would look like boots.
-        n.feet.run(fadeTo(0, 0.3))
+        n.feet.run(fadeOut(0.3))
         wordsOf(n.says).text = '就是这里！'
         l.playRightAction()
       },
