@@ -1,4 +1,5 @@
 import {
+  box,
   bubble,
   group,
   headArt,
@@ -58,9 +59,10 @@ export default level(
         group(0, 0, {
           hidden: true,
           children: {
-            '#bed': pic('bed-front', 130, -215, 430),
-            '#boy': pic(headArt('xiaoming', 'asleep'), 32, -153, 190, { angle: -14 }),
-            '#dream': pic('zzz', 150, -55, 110),
+            // He lies in the room's own bed.
+            '#boy': pic(headArt('xiaoming', 'asleep'), 246, -88, 165, { angle: -14 }),
+            '#blanket': box(300, -190, 240, 76, { fill: '#7f9be0', round: 22 }),
+            '#dream': pic('zzz', 285, 42, 100),
           },
         }),
       ],
