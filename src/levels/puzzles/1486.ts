@@ -7,7 +7,7 @@ export default twoBalls(1486, {
     ['stone', -200, 60, 100],
     ['egg', 200, -113, 100],
   ],
-  becomes: 'hatching-chick',
+  becomes: 'hatching-chick-brown',
   platforms: [[200, -180, 180, 34]],
   line: points('-320,-20 105,-160'),
   scene: {

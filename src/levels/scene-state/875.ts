@@ -25,7 +25,7 @@ import {
 
 const egg = (x: number) =>
   pic('egg', x, -100, 170, {
-    frames: [picture('hatching-chick', 170)],
+    frames: [picture('hatching-chick-brown', 170)],
     children: { '#name': text('英雄', 0, -10, 44, { hidden: true, colour: '#e2452f' }) },
   })
 
