@@ -7,7 +7,7 @@ export default speller(1453, {
   without: 'aceimnsuwxy',
   picture: { dog: pic('dog', 140, -10, 200) },
   scene: {
-    back: place('park'),
+    back: place('mountain'),
     friend: person('xiaohong', { pose: 'wave' }, -236, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('它叫旺财！', -65, 165, { tail: -1, wrong: '旺财不答应' }),
   },

@@ -7,7 +7,7 @@ export default speller(1520, {
   spare: '火水汽路公出遇',
   picture: { 'roller-coaster': pic('roller-coaster', 140, -10, 205) },
   scene: {
-    back: place('park'),
+    back: place('beach'),
     friend: person('lele', { pose: 'hug', face: 'shock' }, -240, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('妈妈！', -41, 165, { tail: -1, width: 184, wrong: '又一圈！' }),
   },
