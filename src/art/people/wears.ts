@@ -113,7 +113,7 @@ export const wears = {
   redBand: onHead(area('M-53,-14 Q0,-38 53,-14 L52,-3 Q0,-27 -52,-3Z', '#f4454f')),
   catEars: onHead(both(area('M18,-54 L36,-84 L52,-38Z', '#3a3350') + area('M28,-56 L37,-72 L44,-47Z', '#f7a8b8'))),
   antlers: onHead(both(line('M18,-54 C22,-74 34,-84 40,-92 M26,-74 C34,-72 42,-74 48,-80', '#9a6a45', 6.5))),
-  schoolbag: onTorso(both(line('M15,-49 C19,-38 19,-24 17,-14', '#f4454f', 5.5))),
+  schoolbag: onTorso(both(line('M15,-49 C19,-38 19,-24 17,-14', '#184a8f', 5.5))),
   medal: onTorso(line('M-13,-50 L0,-22 L13,-50', '#3d7fe0', 4.5) + dot(0, -17, 9, GOLD) + dot(0, -17, 5.5, '#f0a422')),
   moustache: onSkin(area('M0,24 C-6,20 -14,22 -22,30 C-12,33 -4,32 0,28 C4,32 12,33 22,30 C14,22 6,20 0,24Z', '#4a2f2a')),
   whiteMoustache: onSkin(area('M0,23 C-8,18 -17,21 -25,31 C-14,35 -4,33 0,29 C4,33 14,35 25,31 C17,21 8,18 0,23Z', '#f1f1fb')),
