@@ -53,6 +53,8 @@ export function twoBalls(id: number, data: TwoBalls) {
 class Meeting {
   private bodies: readonly Body[] = []
   private drawn = 0
+  /** The ball that lies on a shelf and waits for the other one. */
+  private lying?: Node
 
   constructor(
     private l: DrawLine,
@@ -64,6 +66,7 @@ class Meeting {
     const { l, n } = this
     const balls = n.lineBreakObjs
     const shelves = n.platforms.filter(platform => balls.some(ball => liesOver(ball, platform)))
+    this.lying = balls.find(ball => shelves.some(shelf => liesOver(ball, shelf)))
     l.prepare(n, this.data, { catches: balls, shelves, drawn: () => this.letFall() })
     this.bodies = balls.map(ball => this.bodyOf(ball))
     disagree(l, n)
@@ -104,7 +107,7 @@ class Meeting {
     const [a, b] = n.lineBreakObjs as [Node, Node]
     const [x, y] = [(a.x + b.x) / 2, (a.y + b.y) / 2]
     rejoice(l, n)
-    if (n.result) this.become(n.result, x, y + 20)
+    if (n.result) this.become(n.result, this.lying?.x ?? x, (this.lying?.y ?? y) + 20)
     else l.win({ x, y: y > -270 ? y - 150 : y + 150 }, 0.01)
   }
 
