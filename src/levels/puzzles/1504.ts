@@ -8,7 +8,7 @@ export default speller(1504, {
   picture: { snowman: pic('snowman', 0, 0, 220) },
   scene: {
     snow: place('winter'),
-    friend: person('pangpang', { pose: 'cold', clothes: 'downJacket' }, -240, 40, 220, {
+    friend: person('pangpang', { pose: 'cold', clothes: 'downJacket' }, -222, 40, 220, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
     says: bubble('别化呀！', -190, 195, { tail: 0, wrong: '我冻傻了' }),

@@ -13,7 +13,7 @@ export default speller(1512, {
   reveal: { toilet: pic('toilet', 50, 0, 210) },
   scene: {
     back: place('bathroom'),
-    friend: person('pangpang', { pose: 'hips', face: 'worried' }, -255, 45, 220, {
+    friend: person('pangpang', { pose: 'hips', face: 'worried' }, -222, 45, 220, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
     says: bubble('好急！', -255, 198, { tail: 0, size: 32, width: 176, wrong: '憋不住了' }),
