@@ -57,10 +57,16 @@ export default level(
     quipsAtTouch(l, n.cone, n.kicker, '它只管拦车！')
     const { kicker, m3: ball, m4: keeper } = n
     let isGuarded = true
+    let holdsBall = false
     l.pulsed = [0.1, 0.1, 0.1]
     l.drag(keeper, {
       top: true,
       gate: () => isGuarded,
+      move() {
+        // Pulled away, he drops the ball that he has just caught.
+        if (holdsBall) l.comeDown(ball, -95)
+        holdsBall = false
+      },
       drop() {
         l.clickMusic()
         if (n.m5.contains(keeper.toWorld())) return l.goHome(keeper)
@@ -92,11 +98,14 @@ export default level(
     /** A saved ball costs a heart, and comes back when the cross has gone. The keeper can be pulled away at once. */
     function save() {
       l.isPlaying = false
+      holdsBall = true
       wordsOf(n.boast).text = '接住啦！'
       for (const node of [keeper, ball]) node.run(l.shake(3, { axis: 'y' }))
       l.after(0.6, () => l.playWrongAction())
       l.after(1.2, () => {
         wordsOf(n.boast).text = '谁也别想进！'
+        holdsBall = false
+        ball.stop()
         ball.pos = l.home(ball)
         ball.scale = 1
         kicker.frame(0)
