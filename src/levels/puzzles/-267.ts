@@ -24,7 +24,7 @@ export default painting(-267, {
   scene: {
     back: place('field'),
     friend: person('farmer', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('猪在天上？', 9, -300, { tail: 'right' }),
+    says: bubble('猪不会飞呀', 9, -300, { tail: 'right' }),
   },
   hint: '天在上面，泥在下面，中间的那位是粉红的。',
   answer: '把颜色吸出来，滴进该去的地方：天空蓝、泥巴褐、小猪粉。',

@@ -25,7 +25,7 @@ export default painting(-271, {
   scene: {
     back: place('meadow'),
     friend: person('hunter', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('大象晒黑了', 9, -300, { tail: 'right' }),
+    says: bubble('大象晒不黑', 9, -300, { tail: 'right' }),
   },
   hint: '大象和后面的山，一个浅灰，一个深灰。',
   answer: '吸出颜色（最多三种），滴进该去的地方：大象浅灰、石山深灰、天空蓝、草地绿。',

@@ -28,7 +28,7 @@ export default painting(-272, {
   scene: {
     back: place('park'),
     friend: person('lele', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('耳朵变浅了', 9, -300, { tail: 'right' }),
+    says: bubble('耳朵不掉色', 9, -300, { tail: 'right' }),
   },
   hint: '耳朵最深，嘴巴最浅。',
   answer: '吸出颜色（最多三种），滴进该去的地方：背景蓝绿、耳朵深棕、嘴巴米色、脸橙棕。',

@@ -26,7 +26,7 @@ export default painting(-276, {
   scene: {
     back: place('palace'),
     friend: person('princess', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('我没这么蓝！', 9, -300, { tail: 'right' }),
+    says: bubble('我不是蓝的！', 9, -300, { tail: 'right' }),
   },
   hint: '皇冠比头发更浅一点。',
   answer: '吸出颜色（最多三种），滴进该去的地方：裙子玫红、头发金黄、脸肉色、背景蓝、皇冠浅黄。',

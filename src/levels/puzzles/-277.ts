@@ -32,7 +32,7 @@ export default painting(-277, {
   scene: {
     back: place('rain-street'),
     friend: person('yuanyuan', { pose: 'cold' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('黄雨衣呢？', 9, -300, { tail: 'right' }),
+    says: bubble('我爱黄雨衣', 9, -300, { tail: 'right' }),
   },
   hint: '雨衣要让司机一眼看见。雨伞比天空深。',
   answer: '吸出颜色（最多三种），滴进该去的地方：雨天青蓝、雨衣黄、脸肉色、雨伞深蓝。',

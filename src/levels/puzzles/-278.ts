@@ -29,7 +29,7 @@ export default painting(-278, {
   scene: {
     back: place('street'),
     friend: person('driver', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('我的红车呢？', -8, -300, { tail: 'right' }),
+    says: bubble('我只开红车！', -8, -300, { tail: 'right' }),
   },
   hint: '夜空深蓝，轮胎最黑，马路是泥巴路。',
   answer: '吸出颜色（最多三种），滴进该去的地方：车身玫红、马路深褐、夜空蓝、车窗亮青、轮胎黑。',

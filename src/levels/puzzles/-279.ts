@@ -29,7 +29,7 @@ export default painting(-279, {
   scene: {
     back: place('desert'),
     friend: person('detective', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('红衣服呢？', 9, -300, { tail: 'right' }),
+    says: bubble('他爱穿红的', 9, -300, { tail: 'right' }),
   },
   hint: '胡子是最深的那个颜色。',
   answer: '吸出颜色（最多三种），滴进该去的地方：帽子棕黄、天空亮蓝、衣服红、脸肉色、胡子深褐。',
