@@ -34,7 +34,7 @@ export default painting(-270, {
   scene: {
     back: place('party'),
     friend: person('tiantian', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('黄头发好笑', 9, -300, { tail: 'right' }),
+    says: bubble('黄头发真棒！', 9, -300, { tail: 'right' }),
   },
   hint: '小丑最有名的地方是红的，头发是黄的。',
   answer: '吸出颜色（最多三种），滴进该去的地方：背景紫、鼻子和领结红、脸粉白、头发黄。',
