@@ -32,6 +32,7 @@ export default level(
   FinishFlag,
   {
     title: '变出一个扇形。',
+    cropped: true,
     nodes: {
       paper: place('plain-yellow'),
       bagArray: [
@@ -52,7 +53,9 @@ export default level(
   },
   (l, n) => {
     leadsTo(l, l.root.part('#scissors'), n.bagArray[1])
-    const [, circle] = n.bagArray
+    const [, circle, square] = n.bagArray
+    // What is left of the circle lies over the square, not behind it.
+    square.order = circle.order
     l.rightPause = 1.5
     /** How far the circle's middle lies beyond the nearest side, and beyond the upper or lower edge; negative inside the card. */
     const beyond = () => ({ side: Math.abs(circle.x) - HALF_WIDTH, edge: Math.abs(circle.y - MIDDLE) - HALF_HEIGHT })
