@@ -69,8 +69,11 @@ export default level(
       // Moves the girl well away from the last raindrops.
       const dry = girl.x < rain.x ? Math.max(-190, Math.min(girl.x, -110)) : 200
       girl.run(moveTo(dry, l.home(girl).y, 0.15))
-      // On the right there is too little room for both: the cloud drifts off.
-      if (dry > 0) for (const node of [n.cloud, ...n.drops]) node.run(moveBy(-140, 0, 0.3))
+      // On the right there is too little room for both: the cloud drifts off, and her words come out of the rain.
+      if (dry > 0) {
+        for (const node of [n.cloud, ...n.drops]) node.run(moveBy(-140, 0, 0.3))
+        n.says.x = girl.x + 15
+      }
       wordsOf(n.says).text = '这边没下雨！'
       l.playRightAction(l.root, v(dry + (dry < rain.x ? 190 : -190), -245))
     }
