@@ -60,7 +60,10 @@ export default level(
         }
         l.isEnd = true
         sun.order = 999
-        sun.run(moveTo(cloud.x + 10, cloud.y, 0.5))
+        // Served to the boy, the egg lies beside him, not on his face.
+        const dish = cloud.meets(face) ? v(face.x - 250 * Math.sign(face.x), -255) : cloud.pos
+        cloud.run(moveTo(dish.x, dish.y, 0.5))
+        sun.run(moveTo(dish.x + 10, dish.y, 0.5))
         l.after(0.5, () => {
           l.sound('sizzle')
           for (const node of [cloud, sun]) node.run(l.pulse(1.15, { times: 2 }))
