@@ -71,9 +71,9 @@ export default level(
     }
     l.onRight = () => {
       l.sound('smash')
-      // Beside the words, wherever the two met.
+      // Below or above the paper, wherever the two met, and clear of the words.
       const side = scissors.x > 0 ? 1 : -1
-      scissors.run(par(moveTo(side * 170, -110, 0.4), turnBy(side * 100, 0.4)))
+      scissors.run(par(moveTo(side * 230, paper.y > 0 ? -110 : 120, 0.4), turnBy(side * 100, 0.4)))
       n.boy.frame(1)
       n.girl.frame(1)
       wordsOf(n.says).text = '你耍赖！'
