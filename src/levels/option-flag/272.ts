@@ -60,8 +60,9 @@ export default level(
         }
         l.isEnd = true
         sun.order = 999
-        // Served to the boy, the egg lies beside him, not on his face.
-        const dish = cloud.meets(face) ? v(face.x - 250 * Math.sign(face.x), -255) : cloud.pos
+        l.goHome(face, 0.3)
+        // Where he sits, the egg would hide him: it is served beside him.
+        const dish = cloud.x < 60 && cloud.y < -75 ? v(80, -255) : cloud.pos
         cloud.run(moveTo(dish.x, dish.y, 0.5))
         sun.run(moveTo(dish.x + 10, dish.y, 0.5))
         l.after(0.5, () => {
@@ -70,7 +71,7 @@ export default level(
           face.frame(1)
           wordsOf(n.says).text = '煎蛋！'
         })
-        // Below the egg, but clear of the boy and his words.
+        // Below the egg, but clear of the boy's place and his words.
         l.after(1, () => l.playRightAction(l.root, v(Math.max(130, cloud.x + 90), cloud.y - 125)))
       },
     }
