@@ -5,7 +5,6 @@ import {
   FinishFlag,
   level,
   minds,
-  moveBy,
   moveTo,
   person,
   pic,
@@ -37,10 +36,11 @@ export default level(
     l.counter(n.resultLabel, 8)
     minds(l, n.boy, '骰子在偷笑！')
     l.drag(n.questionNode)
+    const down = moveTo(122, -122, 0.3)
     l.onRight = answerBox =>
-      l.uncover(n.questionNode, moveBy(0, -130, 0.3), () => {
+      l.uncover(n.questionNode, down, () => {
         // Wherever the die was left, it hides neither the boy, his words nor the 8.
-        if ([n.boy, n.says, n.row[3]!].some(node => node.meets(n.questionNode))) n.questionNode.run(moveTo(122, -122, 0.3))
+        if ([n.boy, n.says, n.row[3]!].some(node => node.meets(n.questionNode))) n.questionNode.run(down)
         n.boy.frame(1)
         wordsOf(n.says).text = '是规律！'
         l.sound('yeah')
