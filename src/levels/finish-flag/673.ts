@@ -123,7 +123,8 @@ export default level(
       man.part('#puff').active = false
       man.frame(1)
       // Beside the upper horns he would stay in the air.
-      for (const node of [man, n.says]) l.goHome(node, 0.3)
+      l.goHome(man, 0.3)
+      l.goHome(n.says, 0.3)
       wordsOf(n.says).text = '蓝色最长！'
       l.sound('boing')
       l.playRightAction(l.root, v(235, 85))
