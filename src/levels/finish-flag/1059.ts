@@ -14,7 +14,7 @@ export default surgery(1059, {
   scene: {
     room: place('hospital'),
     friend: person('doctor', { pose: 'hips', face: 'think' }, -222, -215, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('我心里苦哇……', 215, 130, { by: 'face', tail: -1, size: 30 }),
+    says: bubble('心里苦哇……', 215, 130, { by: 'face', tail: -1, size: 30 }),
   },
   hint: '先剪开，再吸干，最后别忘了拉上拉链。',
   answer: '剪刀沿虚线往下剪，用吸管碰六滴苦水，再把拉链往上拉到头。',
