@@ -345,6 +345,10 @@ test('the last mistake is seen before the level rests, and so is the end of a le
     return level()!.frozen
   }
   expect([restsAfter(0.7), restsAfter(0.3)]).toEqual([false, true])
+  const showUI = vi.spyOn(uiManage, 'showUI')
+  for (const phase of ['start', 'end'] as const) stage.touch(phase, 1, 375, 667)
+  stage.step()
+  expect(showUI, 'a hasty tap was still meant for the level').not.toHaveBeenCalled()
   Object.assign(level()!.script!, { isEnd: true })
   expect(restsAfter(0.1)).toBe(false)
   solved()

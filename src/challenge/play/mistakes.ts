@@ -1,5 +1,5 @@
 /** Wrong answers: each costs a heart, and after several the solution is offered. */
-import { change, GameData, getNowModel, MyConstans } from '../../data/index.ts'
+import { GameData, getNowModel, MyConstans, pay } from '../../data/index.ts'
 import { fadeIn, type Node, type Vec, wait } from '../../engine/index.ts'
 import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
@@ -50,8 +50,7 @@ export class Mistakes {
 
   private takeHeart() {
     // The stroke that has cost the last heart may go on and err again.
-    if (game.getLoveCount() === 0) return
-    change({ hearts: -1 })
+    if (!pay({ hearts: 1 })) return
     gameEvents.emit(msg.loveBroken)
     if (game.getLoveCount() < FEW_HEARTS) this.showSubLove()
     if (game.getLoveCount() <= NEARLY_NONE) this.showFlyLove()
@@ -59,7 +58,7 @@ export class Mistakes {
     if (getNowModel() === 'default') statsCtl.sendMsg('other003')
   }
 
-  /** After the last heart: the level takes no more touches at once, but rests and grows dark only when its player has seen why. */
+  /** After the last heart: new touches no longer reach the level, but it rests and grows dark only when the player has seen why. */
   private dropVeil() {
     const { nodeTouchMask } = this.n
     nodeTouchMask.stop()
