@@ -61,8 +61,8 @@ export default level(
         l.isEnd = true
         sun.order = 999
         l.goHome(face, 0.3)
-        // Where he sits, the egg would hide him: it is served beside him.
-        const dish = cloud.x < 60 && cloud.y < -75 ? v(80, -255) : cloud.pos
+        // Down where he sits, the egg might hide him or his words: it is served beside him.
+        const dish = cloud.y < -10 ? v(80, -255) : cloud.pos
         cloud.run(moveTo(dish.x, dish.y, 0.5))
         sun.run(moveTo(dish.x + 10, dish.y, 0.5))
         l.after(0.5, () => {
