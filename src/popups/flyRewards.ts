@@ -1,4 +1,4 @@
-/** What was won flies from where it was shown to its counter; keys that are paid fly from theirs to what they buy. */
+/** What was won flies from where it was shown to its counter; a key that is paid flies from its own to what it buys. */
 import { picture } from '../art/scene.ts'
 import { flyTo } from '../art/ui/index.ts'
 import { backOut, call, Node, removeSelf, scaleTo, wait } from '../engine/index.ts'
@@ -43,22 +43,18 @@ export function flyRewards(from: Node, kind: keyof typeof flying, count: number,
   }
 }
 
-/** Keys that were just paid leave their counter for what they open, and vanish if its popup closes meanwhile. */
-export function flyPaidKeys(to: Node, count: number) {
+/** A key that was just paid leaves its counter for what it opens, and vanishes if that popup closes meanwhile. */
+export function flyPaidKey(to: Node) {
   const icon = counterOf('keys')?.child('#icon')
   const canvas = to.stage?.top
   if (!icon || !canvas) return
-  const start = canvas.fromWorld(icon.toWorld())
-  const target = canvas.fromWorld(to.toWorld())
   icon.run(scaleTo(0.8, 0.08), scaleTo(1, 0.2, backOut))
-  for (let i = 0; i < count; i++) {
-    const key = canvas.add(new Node('paid', flying.keys).set({ width: 70, height: 70, z: Z }))
-    key.at(start.x, start.y)
-    key.run(wait(0.1 * i), flyTo(target, PAID_SECONDS), removeSelf)
-    key.attach({
-      update() {
-        if (!to.parent?.activeInTree) key.remove()
-      },
-    })
-  }
+  const key = canvas.add(new Node('paid', flying.keys).set({ width: 70, height: 70, z: Z }))
+  key.pos = canvas.fromWorld(icon.toWorld())
+  key.run(flyTo(canvas.fromWorld(to.toWorld()), PAID_SECONDS), removeSelf)
+  key.attach({
+    update() {
+      if (!to.parent?.activeInTree) key.remove()
+    },
+  })
 }

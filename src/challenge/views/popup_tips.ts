@@ -7,7 +7,7 @@ import { call, fadeIn, fadeOut, type NodesOf, par, retry, scaleTo, spec, wait } 
 import { AudioManager, common, statsCtl } from '../../framework/index.ts'
 import { loadLevel } from '../../levels/index.ts'
 import { showTip } from '../../levels/tipPicture.ts'
-import { flyPaidKeys, PAID_SECONDS } from '../../popups/flyRewards.ts'
+import { flyPaidKey, PAID_SECONDS } from '../../popups/flyRewards.ts'
 import { frame } from '../../popups/frame.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { popup } from '../../popups/popup.ts'
@@ -126,7 +126,7 @@ function springOpen({ nodeLock, labelTwoTips }: Nodes) {
   )
   labelTwoTips.opacity = 0
   labelTwoTips.run(wait(PAID_SECONDS + 0.1), fadeIn(0.15))
-  flyPaidKeys(nodeLock, 1)
+  flyPaidKey(nodeLock)
 }
 
 /** Loads the level for its hint, which is a picture or else words of its own. */
@@ -185,6 +185,6 @@ export default view('popup_tips', scene, (v, n) => {
   })
   return {
     // The popup springs up first.
-    hintPaid: () => void v.node.after(0.3, () => flyPaidKeys(n.nodeTipOne, 1)),
+    hintPaid: () => void v.node.after(0.3, () => flyPaidKey(n.nodeTipOne)),
   }
 })
