@@ -5,6 +5,7 @@ import {
   FinishFlag,
   level,
   moveBy,
+  moveTo,
   type Node,
   person,
   pic,
@@ -124,7 +125,8 @@ export default level(
       man.frame(1)
       // Beside the upper horns he would stay in the air.
       l.goHome(man, 0.3)
-      l.goHome(n.says, 0.3)
+      // A little higher than at first: words that are at rest would go down with him, out of the picture.
+      n.says.run(moveTo(110, -270, 0.3))
       wordsOf(n.says).text = '蓝色最长！'
       l.sound('boing')
       l.playRightAction(l.root, v(235, 85))
