@@ -73,8 +73,12 @@ export default level(
     l.onRight = () => {
       thief.frame(1)
       ring.run(l.pulse(1.3, { times: 2 }))
+      // She holds it up: on her or him it would hide a face.
+      if (ring.y > -330) ring.run(moveTo(-100, -60, 0.2))
       l.sound('caught')
       lady.frame(1)
+      // The handbag may have been given back to her.
+      lady.order = 999
       // Her raised arms need more room.
       lady.x = Math.max(lady.x, -208)
       for (const second of [0.15, 0.3, 0.45]) l.after(second, () => l.clickMusic())
