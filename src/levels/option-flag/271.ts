@@ -53,7 +53,9 @@ export default level(
         }
         l.isEnd = true
         footprint.order = 999
-        cushion.run(moveTo(footprint.x, footprint.y, 0.5))
+        // Given to him, biscuit and props would hide his face.
+        for (const node of [cushion, footprint]) node.run(moveTo(Math.max(footprint.x, 20), footprint.y, 0.5))
+        for (const node of [n.eater, n.says]) node.order = 999
         l.after(0.5, () => {
           for (const node of [cushion, footprint]) node.run(l.pulse(1.15, { times: 2 }))
           n.eater.frame(1)
