@@ -44,7 +44,8 @@ export default level(
       })
     }
     l.onRight = word => {
-      word.order = 999
+      // A melon may have been put down on any of them.
+      for (const node of [word, n.farmer, n.says]) node.order = 999
       word.run(l.pulse(1.2, { times: 2 }))
       n.farmer.frame(1)
       l.sound('write')
