@@ -92,6 +92,8 @@ export default level(
       left.frame(1)
       // The glove flies along with him.
       for (const flying of [right, glove]) flying.run(par(moveBy(400, 800, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
+      // Put down on him, it would stay in the air.
+      for (const thing of n.bagArray.slice(0, 2)) l.goHome(thing, 0.2)
       l.sound('cheer')
       l.after(0.5, () => l.playRightAction(l.root, v(170, -100)))
     }
