@@ -93,6 +93,8 @@ export default level(
     l.onOkBtn = () => isDragged || press()
     l.onRight = () => {
       look(1)
+      // The button may have been put down on them.
+      for (const who of [n.b1, n.b2]) who.order = 999
       l.sound('siren')
       l.playRightAction(l.root, v(-135, -92))
     }
