@@ -65,6 +65,8 @@ export default level(
       l.clickMusic()
       l.isEnd = true
       wordsOf(n.pacifier).text = '喝奶去！'
+      // He can be tapped as soon as his hand is in sight.
+      content.run(moveTo(-BEYOND, 0, 0.2))
       win()
       l.playRightAction()
     }
