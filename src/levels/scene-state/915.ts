@@ -110,6 +110,7 @@ export default level(
 
     function opens() {
       l.isEnd = true
+      strip.run(moveTo(0, 0, 0.2))
       l.sound('doorOpen')
       l.swap(door, n.doorNode2)
       n.girlNode.active = true
