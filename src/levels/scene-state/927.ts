@@ -70,6 +70,11 @@ export default level(
       )
     }
     l.setTouch([n.boxNode, crystalBall])
+    // What is joined to the ball goes along with it.
+    l.each(() => {
+      handle2.at(crystalBall.x, crystalBall.y - 130)
+      crown.at(crystalBall.x, crystalBall.y + 80)
+    })
     minds(l, n.king, '屋里又没下雨！')
   },
 )
