@@ -14,11 +14,11 @@ import {
   rightMark,
   SceneState,
   type Shape,
+  sayAside,
   scaleTo,
   swipe,
   trembles,
   turnBy,
-  wordsOf,
 } from '../kit/index.ts'
 
 const road: Shape[] = [
@@ -105,7 +105,7 @@ export default level(
       },
     ])
     n.boyNode1.on('up', touch => {
-      if (!l.ignoresTouches && n.cat.contains(touch)) wordsOf(n.says).text = '装不下我！'
+      if (!l.ignoresTouches && n.cat.contains(touch)) sayAside(l, n.says, '装不下我！', 2.5)
     })
     // The copter can be dropped on the boy, or on the words just above his head.
     l.setTouch(
