@@ -89,6 +89,8 @@ export default level(
         l.sound('match')
         n.match1.angle = 0
         n.fire1.active = true
+        // Back where it lay, the girl would hide its flame.
+        l.setHome(n.match1, v(-110, -365))
       },
       done(target) {
         if (target === n.matchBox) {
