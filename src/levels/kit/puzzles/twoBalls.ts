@@ -114,7 +114,7 @@ class Meeting {
   private become(result: Node, x: number, y: number) {
     const { l, n } = this
     result.at(x, y)
-    l.win({ x: result.x + (result.x > 100 ? -150 : 150), y: result.y }, 0.5)
+    l.win({ x: result.x + (result.x > 20 ? -150 : 150), y: result.y }, 0.5)
     l.sound('sparkle')
     l.pop(result)
     for (const ball of n.lineBreakObjs) ball.run(scaleTo(0, 0.2))
