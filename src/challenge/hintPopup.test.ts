@@ -20,6 +20,7 @@ beforeEach(() => {
   screen = testScreen({ teacher_gameData: { keyCount: 1 } })
   startRun(0)
   game.setTipsStatus(1)
+  common.gameScene = testScene()
 })
 afterEach(() => void vi.restoreAllMocks())
 
@@ -51,11 +52,17 @@ test('the hint is there at once; the answer comes for a key, stays for the level
   expect(part(view, 'nodeGetTwoTips').active).toBe(false)
 })
 
+test('no answer is sold for a level that was solved under the popup', async () => {
+  const view = await screen.open(popupTipsView, popupTips)
+  common.gameScene = testScene({ needsHelp: false })
+  screen.tap(part(view, 'nodeGetTwoTips'))
+  expect([game.getKeyCount(), game.getTipsStatus(), screen.isOpen(popupTipsView)]).toEqual([1, 1, false])
+})
+
 test.each([
   ['is seen, not at the tap', true],
   ['comes before the level is solved, not in its closing scene', false],
 ])('the hint takes its key when it %s', async (_, needsHelp) => {
-  common.gameScene = testScene()
   let come = () => {}
   const late = new Promise<void>(done => (come = done))
   const buttons = await screen.open(gameButtonsView, gameButtons)

@@ -166,6 +166,8 @@ export default view('popup_tips', scene, (v, n) => {
   })
 
   v.click(n.nodeGetTwoTips, function getTipHandle() {
+    // A second finger may have solved the level under this popup.
+    if (!common.gameScene?.needsHelp) return close()
     const level = levelInPlay()!
     const give = () => giveAnswer(n, level)
     const payBy = {
