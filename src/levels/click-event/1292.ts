@@ -67,6 +67,8 @@ export default level(
       grabSound: true,
       done() {
         l.isEnd = true
+        // He may still complain of the half-packed bag.
+        n.says.active = false
         l.sound('zipper')
         l.swap(n.bag1, n.bag2)
         n.human.frame(1)
