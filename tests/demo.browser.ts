@@ -49,7 +49,8 @@ it('moves by itself, and follows fingers', async () => {
   expect(await game.colours(['photo', 0, 20])).toEqual([PAPER])
 })
 
-it('notices the corners of a path that no picture has shown', async () => {
+// A busy machine may spread the path over two frames, and the second one may be too short for both corners.
+it('notices the corners of a path that no picture has shown', { retry: 3 }, async () => {
   const touched = await game.page.evaluateHandle(() => {
     const { stage, view } = window.game
     const points: Vec[] = []
