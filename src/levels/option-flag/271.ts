@@ -53,8 +53,10 @@ export default level(
         }
         l.isEnd = true
         footprint.order = 999
-        // Given to him, biscuit and props would hide his face.
-        for (const node of [cushion, footprint]) node.run(moveTo(Math.max(footprint.x, 20), footprint.y, 0.5))
+        // Down where he stands, the biscuit would hide his face: it is served beside him.
+        const x = footprint.y < 0 ? Math.max(footprint.x, 130) : footprint.x
+        for (const node of [cushion, footprint]) node.run(moveTo(x, footprint.y, 0.5))
+        // Other things may have been offered to him, too.
         for (const node of [n.eater, n.says]) node.order = 999
         l.after(0.5, () => {
           for (const node of [cushion, footprint]) node.run(l.pulse(1.15, { times: 2 }))
