@@ -61,6 +61,8 @@ export default level(
         l.isEnd = true
         sun.order = 999
         l.goHome(face, 0.3)
+        // The house may have been put down on him.
+        for (const node of [face, n.says]) node.order = 999
         // Down where he sits, the egg might hide him or his words: it is served beside him.
         const dish = cloud.y < -10 ? v(80, -255) : cloud.pos
         cloud.run(moveTo(dish.x, dish.y, 0.5))
