@@ -125,7 +125,7 @@ export default level(
       man.frame(1)
       // Beside the upper horns he would stay in the air.
       l.goHome(man, 0.3)
-      // A little higher than at first: words that are at rest would go down with him, out of the picture.
+      // Words that stand still follow their speaker, here out of the picture: these rise by 5 px.
       n.says.run(moveTo(110, -270, 0.3))
       wordsOf(n.says).text = '蓝色最长！'
       l.sound('boing')
