@@ -28,6 +28,9 @@ class Semaphore {
 }
 const freely: Schedule = load => load()
 
+/** Seconds until what did not load is asked for once more, as long as it is in sight. */
+export const RETRY_PAUSE = 5
+
 /** An asset of a library, loaded or not. */
 export interface Item<T> {
   /** Undefined until it is loaded. */
@@ -91,6 +94,12 @@ export class Library<T> {
     item.users++
     this.unused.delete(name)
     return item
+  }
+
+  /** Asks once more for an asset in use that did not load. */
+  tryAgain(name: string) {
+    const item = this.items.get(name)
+    if (item?.failed) this.load(name, item, downloads.now, this.semaphore)
   }
 
   release(name: string) {

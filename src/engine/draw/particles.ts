@@ -2,13 +2,11 @@
 import { Sprite, type Texture } from 'pixi.js'
 import type { Particles } from '../look.ts'
 import type { Node } from '../node.ts'
-import { type Item, pictures } from '../resources.ts'
+import { type Item, pictures, RETRY_PAUSE } from '../resources.ts'
 import type { Drawing } from './drawing.ts'
 import { PlacedContainer } from './placed.ts'
 
 const MAX_PARTICLES = 400
-/** Seconds after which an endless shower that has lost all its pictures begins anew. */
-const RETRY_PAUSE = 5
 
 interface Particle {
   sprite: Sprite
@@ -44,10 +42,7 @@ export class ParticlesDrawing implements Drawing<Particles> {
 
   /** Begins anew, and asks once more for pictures that were lost. */
   appear() {
-    for (const art of this.look!.art) {
-      pictures.use(art)
-      pictures.release(art)
-    }
+    for (const art of this.look!.art) pictures.tryAgain(art)
     for (const { sprite } of this.particles) sprite.destroy()
     this.particles = []
     this.time = 0
@@ -58,6 +53,7 @@ export class ParticlesDrawing implements Drawing<Particles> {
     const look = this.look!
     // A short burst would be over before its pictures have come.
     if (this.time === 0 && this.items.some(({ asset, failed }) => asset === undefined && !failed)) return false
+    // An endless shower that has lost all its pictures.
     if (look.duration === 0 && this.time > RETRY_PAUSE && this.items.every(({ failed }) => failed)) this.appear()
     const hadParticles = this.particles.length > 0
     if (look.duration === 0 || this.time < look.duration) this.due += look.rate * seconds

@@ -2,14 +2,12 @@
 import { Texture } from 'pixi.js'
 import type { Picture } from '../look.ts'
 import type { Node } from '../node.ts'
-import { type Item, pictures } from '../resources.ts'
+import { type Item, pictures, RETRY_PAUSE } from '../resources.ts'
 import type { Drawing } from './drawing.ts'
 import { PlacedSprite } from './placed.ts'
 
 /** Seconds in which a late picture fades in. */
 const FADE = 0.15
-/** Seconds until a retry for a picture that did not load, as long as it is in sight. */
-const RETRY_PAUSE = 5
 
 export class PictureDrawing implements Drawing<Picture> {
   readonly object = new PlacedSprite()
@@ -67,8 +65,7 @@ export class PictureDrawing implements Drawing<Picture> {
     this.sinceFailure += seconds
     if (this.sinceFailure < RETRY_PAUSE) return
     this.sinceFailure = 0
-    pictures.use(this.look.art)
-    pictures.release(this.look.art)
+    pictures.tryAgain(this.look.art)
   }
 
   private fadeIn = (seconds: number) => {
