@@ -1,7 +1,7 @@
 /** Two balls hang in the air; the drawn line must bring them together before the time is up. A level is one data record. */
 import type { Art } from '../../../art/index.ts'
 import { pic } from '../../../art/scene.ts'
-import { type Node, scaleTo } from '../../../engine/index.ts'
+import { type Node, scaleTo, type Vec } from '../../../engine/index.ts'
 import type { Body } from '../../../engine/physics/index.ts'
 import { lineTip } from '../../tips/drawLine.ts'
 import { generatedLevel } from '../file.ts'
@@ -105,15 +105,15 @@ class Meeting {
     const { l, n } = this
     if (l.ignoresTouches) return
     const [a, b] = n.lineBreakObjs as [Node, Node]
-    const [x, y] = [(a.x + b.x) / 2, (a.y + b.y) / 2]
+    const between = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 }
     rejoice(l, n)
-    if (n.result) this.become(n.result, this.lying?.x ?? x, (this.lying?.y ?? y) + 20)
-    else l.win({ x, y: y > -270 ? y - 150 : y + 150 }, 0.01)
+    if (n.result) this.become(n.result, this.lying ?? between)
+    else l.win({ x: between.x, y: between.y + (between.y > -270 ? -150 : 150) }, 0.01)
   }
 
-  private become(result: Node, x: number, y: number) {
+  private become(result: Node, { x, y }: Vec) {
     const { l, n } = this
-    result.at(x, y)
+    result.at(x, y + 20)
     l.win({ x: result.x + (result.x > 20 ? -150 : 150), y: result.y }, 0.5)
     l.sound('sparkle')
     l.pop(result)
