@@ -238,14 +238,15 @@ function restUnderPopups(paper: Node) {
       const window = paper.parent!.part('nodeContainer')
       const isCovered = corners.every(corner => {
         const owner = paper.stage!.hit(window.toWorld(corner))
-        return !!owner && liesOver(owner, window) && (!owner.isIn(paper.parent!) || isSeen(owner))
+        return !!owner && liesOver(owner, window) && (!owner.isIn(paper.parent!) || hasNotFaded(owner))
       })
       for (const node of window.children) if (node.script) node.frozen = isCovered
     },
   })
 }
 
-const isSeen = (node: Node) => lineOf(node).every(({ opacity }) => opacity > 0)
+/** Whether neither a node nor one around it has faded away. */
+const hasNotFaded = (node: Node) => lineOf(node).every(({ opacity }) => opacity > 0)
 
 /** Whether a node is drawn over another one, and not inside it. */
 function liesOver(node: Node, other: Node) {
