@@ -180,8 +180,8 @@ const classroomData = {
   getClassRoomExp: () => vo.classroomExp,
   setClassRoomExp(experience: number) {
     vo.classroomExp = whole(experience)
-    const game = GameData.GetInstance()
-    game.setMedalHightCount(game.getMedalHightCount())
+    // Saves the high mark, too, if this is a new one.
+    GameData.GetInstance().getMedalHightCount()
     classroom.save()
   },
 }

@@ -67,7 +67,12 @@ const gameData = {
   setPassLevel,
   /** Index of the chapter with the next level to play. */
   getPassChapter: getNowChapter,
-  getMedalHightCount: () => Math.max(vo.medalHightCount, classroom.vo.classroomExp),
+  /** The highest experience that the class ever had: saved at once, since that may fall again. */
+  getMedalHightCount() {
+    const { classroomExp } = classroom.vo
+    if (classroomExp > vo.medalHightCount) gameData.setMedalHightCount(classroomExp)
+    return vo.medalHightCount
+  },
   setMedalHightCount: keep('medalHightCount'),
 
   getTipsStatus: () => vo.tipsStatus,

@@ -294,10 +294,13 @@ test('a new heart cap takes no earned hearts: neither beside those of a new play
   expect(game.getLoveCount()).toBe(300)
 })
 
-test('the high mark follows the experience of the class', () => {
-  game.setMedalHightCount(100)
-  ClassroomData.GetInstance().setClassRoomExp(250)
+test('the high mark follows the experience of the class up, and not down', () => {
+  startAnew({ teacher_gameData: '{"medalHightCount":100}', teacher_classroomData: '{"classroomExp":250}' })
+  expect(game.getMedalHightCount()).toBe(250)
+  lessons.setClassRoomExp(240)
   expect(saved().medalHightCount).toBe(250)
+  lessons.setClassRoomExp(260)
+  expect(saved().medalHightCount).toBe(260)
 })
 
 test('a day counts once, however often the game is started', () => {
