@@ -9,7 +9,8 @@ export class kiru_vemo_MeizuAdCtrler extends QuickGameAds {
       name: 'MeizuAdCtrler',
       delay: 500,
       video: adUnitId => host?.createRewardedVideoAd?.({ adUnitId }),
-      videoEvents: { reason: noFill },
+      // Only `isEnded: false` means closed early; anything else counts as watched.
+      videoEvents: { reason: noFill, isWatched: result => result?.isEnded !== false },
       interstitial: adUnitId => host?.createInsertAd?.({ adUnitId }),
       interstitialCooldown: 60000,
     })
