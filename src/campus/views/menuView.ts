@@ -92,6 +92,7 @@ function slidingStrip({ nodeMask, nodeFeatures, nodeBtnMove }: Nodes) {
     switchFeaturesStatus() {
       const isOut = !strip.isOut
       strip.isOut = isOut
+      statsCtl.sendMsg(uiManage.nodeOf(levelView) ? 'btn019' : 'btn009')
       nodeMask.stop()
       nodeMask.active = isOut
       nodeFeatures.active = true
@@ -123,15 +124,7 @@ const menu = view('menuView', scene, (v, n) => {
   const strip = slidingStrip(n)
   setRedPoint(n)
   for (const event of [msg.taskDone_daily, msg.getTaskAwardDone, msg.signInDone]) v.listen(event, () => setRedPoint(n))
-  for (const node of [n.nodeBtnMove, n.nodeMask])
-    v.click(
-      node,
-      () => {
-        statsCtl.sendMsg(uiManage.nodeOf(levelView) ? 'btn019' : 'btn009')
-        strip.switchFeaturesStatus()
-      },
-      0.3,
-    )
+  for (const node of [n.nodeBtnMove, n.nodeMask]) v.click(node, () => strip.switchFeaturesStatus(), 0.3)
 
   const openPanel = <Path extends ViewPath>(path: Path, opened?: (panel: OpenView<Path>) => void) =>
     uiManage.showUI(path, v.node.stage!.top, panel => {
