@@ -46,7 +46,7 @@ export class Judge {
   }
 
   /** A wrong answer costs a heart and medals at once. If a video may make up for it, the medals wait for the player's choice. */
-  private charge(point: Vec) {
+  private charge(point: Vec = this.v.node.toWorld()) {
     const { node } = this.v
     change({ hearts: -1 })
     gameEvents.emit(msg.loveBroken)

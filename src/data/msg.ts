@@ -111,8 +111,8 @@ interface Payloads {
   classroomShowStudentExpression: [expression: string]
   addClassRoomExp: [medals: number]
   subClassRoomExp: [medals: number]
-  /** Where on the screen the heart breaks. */
-  showSubLoveEffect: [place: Vec]
+  /** Where on the screen the heart breaks: in its middle if nobody says. */
+  showSubLoveEffect: [place?: Vec]
 }
 /** Id of a pupil, teacher or course. `byChapter`: a chapter offers it for one video. `congratulation`: it was just won. */
 type Offer = [id: number, byChapter?: boolean, congratulation?: boolean]
