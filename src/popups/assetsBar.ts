@@ -46,7 +46,6 @@ export interface BarRules {
   keySign?: string
   /** How the screen writes large counts. */
   countText?: (count: number) => string
-  mayOpen?: () => boolean
   /** Called after each refresh. */
   refreshed?: () => void
 }
@@ -87,9 +86,10 @@ export function followAssets(v: baseComponent, n: Bar, rules: BarRules) {
   followButtons(v, n, rules)
 }
 
-function followButtons(v: baseComponent, n: Bar, { events, mayOpen = () => true }: BarRules) {
+function followButtons(v: baseComponent, n: Bar, { events }: BarRules) {
   const open = (path: ViewPath, event: string) => {
-    if (!mayOpen()) return
+    // The result of a level that was just solved is about to come.
+    if (game.getGameSuccess()) return
     statsCtl.sendMsg(event)
     UIManage.GetInstance().showUI(path, v.node.stage!.top)
   }

@@ -1,5 +1,5 @@
 /** Hearts and keys above the level being played; a heart that is lost breaks. */
-import { GameData, MyConstans } from '../../data/index.ts'
+import { MyConstans } from '../../data/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { breakHearts } from '../../popups/breakHearts.ts'
@@ -9,7 +9,6 @@ export default view('game_assets', assetsBar(), (v, n) => {
   followAssets(v, n, {
     events: { key: 'btn045', love: 'btn046' },
     keySign: 'x',
-    mayOpen: () => !GameData.GetInstance().getGameSuccess(),
     refreshed: () => gameEvents.emit(MyConstans.msg.updateTouchMask),
   })
   breakHearts(v, n.labelLove)
