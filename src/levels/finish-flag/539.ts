@@ -54,8 +54,6 @@ export default level(
         if (liesOn(bottom, n.eater)) return l.solve()
         if (tapped) return
         l.clickMusic()
-        // Once the layer no longer overlaps the rest of the cake, it stays where it was let go.
-        if (!liesOn(bottom, upper)) return
         isPulled = false
         l.goHome(bottom, 0.2)
         l.goHome(upper, 0.2)
