@@ -61,7 +61,6 @@ export default level(
   (l, n) => {
     const { rabbit, bar, hurdle, fallen } = n
     let isRunning = false
-    l.rightPause = 0.6
     const lower = (y: number) => {
       bar.y = Math.max(-17, Math.min(HIGH, y))
       for (const post of n.posts) post.scaleY = (bar.y + 50) / (HIGH + 50)
