@@ -61,6 +61,7 @@ export default level(
   (l, n) => {
     const { rabbit, bar, hurdle, fallen } = n
     let isRunning = false
+    let isJumping = false
     const lower = (y: number) => {
       bar.y = Math.max(-17, Math.min(HIGH, y))
       for (const post of n.posts) post.scaleY = (bar.y + 50) / (HIGH + 50)
@@ -71,6 +72,7 @@ export default level(
       l.swap(fallen, hurdle)
       lower(HIGH)
       isRunning = false
+      isJumping = false
     }
     rabbit.on('up', () => {
       if (l.ignoresTouches) return
@@ -81,8 +83,9 @@ export default level(
     for (const part of [bar, ...n.posts]) {
       l.drag(part, {
         moves: false,
-        gate: () => !isRunning,
-        move: ({ dy }) => lower(bar.y + dy),
+        gate: () => !isJumping,
+        // While the rabbit runs up, the bar may still be lowered.
+        move: ({ dy }) => lower(bar.y + (isRunning ? Math.min(0, dy) : dy)),
         drop() {
           l.clickMusic()
           // Once loosened, the bar slips down by itself.
@@ -99,14 +102,20 @@ export default level(
 
     function clickBtn() {
       if (l.isEnd || isRunning) return
-      const clears = l.isFinsh
       isRunning = true
-      l.release(bar, ...n.posts)
       l.clickMusic()
-      rabbit.run(moveBy(170, 0, 0.3), jumpBy(clears ? 330 : 130, clears ? -45 : 0, 0.5, { height: clears ? 150 : 90 }))
-      l.after(0.3, () => l.sound('jump'))
-      if (!clears) l.after(0.65, () => l.swap(hurdle, fallen))
-      l.after(0.9, () => (clears ? l.solve() : l.wrongOn(rabbit)))
+      rabbit.run(moveBy(170, 0, 0.3))
+      l.after(0.3, jump)
+    }
+
+    function jump() {
+      const clears = l.isFinsh
+      isJumping = true
+      l.release(bar, ...n.posts)
+      l.sound('jump')
+      rabbit.run(jumpBy(clears ? 330 : 130, clears ? -45 : 0, 0.5, { height: clears ? 150 : 90 }))
+      if (!clears) l.after(0.35, () => l.swap(hurdle, fallen))
+      l.after(0.6, () => (clears ? l.solve() : l.wrongOn(rabbit)))
     }
   },
 )
