@@ -51,6 +51,7 @@ export default level(
         top: true,
         move: () => together(plate),
         drop({ tapped }) {
+          if (!tapped) l.clickMusic()
           const others = plates.filter(other => other !== plate && liesOn(plate, other))
           if (others.length === 2 || others.some(other => heap.length > 0 && heap.includes(other) !== heap.includes(plate)))
             return l.solve()
@@ -59,7 +60,6 @@ export default level(
             together(others[0])
           }
           if (tapped) l.wrongOn(plate)
-          else l.clickMusic()
         },
       })
     }
