@@ -29,7 +29,6 @@ export class Counter extends Level {
   onOkBtn() {
     const { countLabel } = this
     if (this.ignoresTouches || !countLabel) return
-    this.clickMusic()
     const answerBox = countLabel.parent ?? this.root
     if (Number(countLabel.text) === this.countAnswer) this.solve(answerBox)
     else this.wrongOn(answerBox)

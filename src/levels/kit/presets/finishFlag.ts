@@ -27,6 +27,12 @@ export class FinishFlag extends Counter {
     addItems(this, items)
   }
 
+  /** Here the button clicks, even once the level is solved. */
+  override onOkBtn() {
+    this.clickMusic()
+    super.onOkBtn()
+  }
+
   /** Puts the right mark under the box around the number, where there is room for it. */
   override counter(label: Node, answer: number) {
     super.counter(label, answer)

@@ -96,7 +96,8 @@ export class Dropper {
 
   private tap(touch: Touch) {
     const { l, n } = this
-    if (l.isEnd || this.isCarried) return
+    if (this.isCarried) return
+    if (l.isEnd) return l.clickMusic()
     n.needle.stop()
     n.needle.pos = l.root.fromWorld(touch)
     n.needle.angle = n.board.fromWorld(touch).x > 0 ? -40 : 40
