@@ -59,7 +59,7 @@ export default level(
     })
     l.prop(n.bag1, {
       onto: n.human,
-      when: () => packed === 2,
+      when: () => packed + l.flights.size === 2,
       early() {
         l.say(n.says, 1.8, packed ? '还少一样！' : '怎么这么轻？')
         l.miss(n.bag1)

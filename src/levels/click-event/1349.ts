@@ -45,7 +45,7 @@ export default level(
     })
     l.prop(n.bag, {
       onto: n.human1,
-      when: () => isPacked,
+      when: () => isPacked || l.flights.size > 0,
       early: () => l.miss(n.bag),
       grabSound: true,
       done() {

@@ -88,6 +88,16 @@ it.each(cases)('%s', (_name, file, wrong, run) => {
   game.close()
 })
 
+it('whoever packs fast may hand over the bag while the last thing still flies into it', () => {
+  const game = play<Record<'food' | 'book' | 'bag1' | 'human', Node>>(picnic)
+  const { food, book, bag1, human } = game.nodes
+  game.finger.drag(food, bag1)
+  game.finger.drag(book, bag1)
+  game.finger.drag(bag1, human)
+  expect(game.level.isEnd).toBe(true)
+  game.close()
+})
+
 it.each([
   ['cloth2', 60, true],
   ['cloth2', 61, false],
