@@ -1,4 +1,5 @@
-import { bubble, ClickEvent, forever, level, onAnyGesture, person, place, shuffled, v } from '../kit/index.ts'
+import { ignoreEarlyTaps } from '../../engine/ui/controls.ts'
+import { bubble, ClickEvent, DOUBLE_TAP, forever, level, onAnyGesture, person, place, shuffled, v } from '../kit/index.ts'
 
 /** Seconds that the player has to calm a noisy pupil. */
 const PATIENCE = 2.5
@@ -43,14 +44,15 @@ export default level(
     let series = 0
     let order = [0, 1, 2]
     pupils.forEach((pupil, i) => {
-      // While no pupil makes noise (`acting` below 0), a tap is only early, not wrong.
+      // Before anybody has been loud, a tap is only early.
       l.tap(pupil, () => {
-        if (acting >= 0 && i !== acting) l.wrongOn(pupil)
+        if (series > 0 && i !== acting) l.wrongOn(pupil)
       })
       for (const node of [pupil, dialogs[i]!]) onAnyGesture(l, node, hush)
       function hush() {
         if (i !== acting) return
         calm(i)
+        ignoreEarlyTaps(pupil, DOUBLE_TAP.seconds)
         l.sound('movra_dasp_right_ding')
         if (++calmed < 3) return void l.after(0.8, turn)
         l.isEnd = true
