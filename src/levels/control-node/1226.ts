@@ -92,7 +92,7 @@ export default level(
       })
       key.on('start', press)
     })
-    l.decoys([rival, n.whistle, teacher])
+    l.decoys([rival, n.whistle, teacher, word])
     l.onWrong(reset)
 
     minds(l, rival, '就这两下子？')
