@@ -63,10 +63,10 @@ export default level(
       l.setTouch(weapon, [], { after: () => liesOn(weapon, n.rackNode) && sayAside(l, n.wish, '一件一件太慢了！', 2.5) })
     }
     l.drag(shield, {
-      drop({ nudged }) {
+      drop() {
         l.clickMusic()
         if (!n.rackNode.contains(shield.toWorld())) l.comeDown(shield, -250)
-        if (step !== 0 || (nudged && liesOn(shield, light))) return
+        if (step !== 0 || shield.contains(light.toWorld())) return
         step = 1
         trembles(l, stone, 2)
       },
