@@ -82,7 +82,12 @@ export default level(
               node.active = false
               // The hidden outfit goes back to its hanger, and moves along with the rail while the princess wears it.
               l.goHome(node, 0)
-              if (worn >= 0) outfits[worn]!.active = true
+              const before = outfits[worn]
+              if (before) {
+                before.active = true
+                before.pos = n.girlNode.pos
+                l.goHome(before, 0.5)
+              }
               worn = i
               n.girlNode.frame(i + 1)
               if (i < 3) return
