@@ -39,6 +39,7 @@ export default level(
     const hang = () => {
       l.isEnd = true
       l.clickMusic()
+      l.goHome(photo, 0.2)
       word.run(par(moveTo(frame.x, frame.y, 0.2), scaleTo(1.6, 0.2)))
       n.teacher.frame(1)
       l.sound('wow')
@@ -47,10 +48,19 @@ export default level(
     }
     l.drag(word, { drop: () => liesOn(word, frame) && hang() })
     l.bothWays(word, frame, hang)
+    // The refused photo goes home by itself. Put into the frame again on its way, it costs nothing more.
+    let isRefused = false
+    const goBack = () => {
+      l.release(photo)
+      l.goHome(photo, 0.5)
+    }
     l.drag(photo, {
       drop() {
         if (!liesOn(photo, frame)) return
-        l.wrongOn(photo, () => l.goHome(photo, 0.5))
+        if (isRefused) return goBack()
+        isRefused = true
+        l.wrongOn(photo)
+        l.at({ 0.6: goBack, 1.1: () => (isRefused = false) })
       },
     })
   },
