@@ -58,7 +58,10 @@ export default level(
     leadsTo(l, n.light, n.btnOn)
     denies(l, n.human2, '我在看书呀！')
     minds(l, n.human2, '作业真好笑！')
-    l.prop(n.desk, { moves: false, tapNow: true, dropSound: true })
+    onAnyGesture(l, n.desk, () => {
+      l.clickMusic()
+      l.wrongOn(n.desk)
+    })
     onAnyGesture(l, n.btnOff, () => {
       l.isEnd = true
       l.sound('switch')
