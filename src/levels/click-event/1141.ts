@@ -93,8 +93,7 @@ export default level(
       l.after(0.5, () => {
         l.swap(n.face2, n.human2)
         n.chips.active = true
-        n.chips.pos = l.home(n.chips)
-        l.wrongOn(n.chips)
+        l.miss(n.chips)
       })
     }
     function giveAway() {
