@@ -25,8 +25,8 @@ export default level(
       ocean: place('sea'),
       water: area(0, -205, 702, 450),
       sea: area(0, -200, 260, 150, { blocks: true }),
-      '#shore': pic('sand-heap', -255, -215, 300),
-      '#island': pic('sand-heap', 220, -222, 380),
+      '#shore': pic('sand-heap', -255, -215, 300, { blocks: true, exactTouch: true }),
+      '#island': pic('sand-heap', 220, -222, 380, { blocks: true, exactTouch: true }),
       man: person('scholar', { pose: 'wave', face: 'love' }, -245, -85, 260, {
         frames: [
           { pose: 'jump', face: 'happy' },
@@ -49,7 +49,7 @@ export default level(
     minds(l, n.man, '我不会游泳！')
     const title = l.root.part('title')
     trembles(l, title)
-    l.tapWrong(n.man, n.goddess)
+    l.tapWrong(n.man, n.goddess, n.water, n.sea)
     const sail = l.video(n.boat)
     if (n.boat.part('videoIcon').active) l.tap(n.boat, sail)
     else l.prop(n.boat)
@@ -58,7 +58,8 @@ export default level(
     quipsAtTouch(l, n.boat, n.man, '我晕船……')
     quipsAtTouch(l, n.phone, n.man, '要见真人！')
     quipsAtTouch(l, n.hotAirBalloon, n.man, '我恐高……')
-    l.prop(title, { onto: n.water, done: cross })
+    l.prop(title, { onto: [n.water, n.sea], done: cross })
+    l.tapCounts(n.water, n.sea)
     function cross() {
       l.isEnd = true
       n.says.active = false
