@@ -12,7 +12,6 @@ import {
   moveBy,
   moveTo,
   type Node,
-  onAnyGesture,
   par,
   person,
   pic,
@@ -98,8 +97,9 @@ export default level(
       n.lamp.active = on
       l.swap(on ? n.onBtn : n.offBtn, on ? n.offBtn : n.onBtn)
     })
-    onAnyGesture(l, n.onBtn, () => turn(true))
-    onAnyGesture(l, n.offBtn, () => turn(false))
+    // Also once all is shredded.
+    n.onBtn.on('up', () => turn(true))
+    n.offBtn.on('up', () => turn(false))
     l.tap(n.shredder, () => wiggle(isOn ? (n.photos.find(node => node.listens) ?? n.shredder) : n.onBtn))
     for (const photo of n.photos) {
       quips(l, photo, n.boy, '别给我看！')
