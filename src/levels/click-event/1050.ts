@@ -100,7 +100,10 @@ export default level(
     // Also once all is shredded.
     n.onBtn.on('up', () => turn(true))
     n.offBtn.on('up', () => turn(false))
-    l.tap(n.shredder, () => wiggle(isOn ? (n.photos.find(node => node.listens) ?? n.shredder) : n.onBtn))
+    l.tap(n.shredder, () => {
+      if (!isOn) wiggle(n.onBtn)
+      if (n.photos.some(photo => photo.listens)) l.wrongOn(n.shredder)
+    })
     for (const photo of n.photos) {
       quips(l, photo, n.boy, '别给我看！')
       l.prop(photo, {
@@ -114,6 +117,7 @@ export default level(
         done: () => shred(photo),
       })
     }
+    l.tapCounts(n.shredder)
 
     function shred(photo: Node) {
       const { height } = photo
