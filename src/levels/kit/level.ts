@@ -120,7 +120,7 @@ export class Level extends Acting {
 
   /** Puts the level back after a wrong answer, with nothing left in the player's hand. */
   private putBack(action: () => void) {
-    this.release(...this.draggables.keys())
+    for (const draggable of this.draggables.values()) draggable.putBack()
     action()
   }
 
@@ -192,6 +192,12 @@ export class Level extends Acting {
   /** Whether a finger holds the node. */
   isHeld(node: Node) {
     return !!this.draggables.get(node)?.isHeld
+  }
+  /** What the player has taken again before it went home stays in the hand. */
+  override goHome(node: Node, seconds?: number) {
+    const thing = this.draggables.get(node)
+    if (thing?.isHeld && thing.moves && !this.ignoresTouches) thing.isCaught = true
+    else super.goHome(node, seconds)
   }
   /** Cancels the drag of these things: they no longer follow the finger, and no drop is judged. */
   release(...nodes: Node[]) {

@@ -67,9 +67,9 @@ export default level(
     wantsTap(l, sun, () => wiggle(boy))
 
     function help() {
+      l.isEnd = true
       l.goHome(boy)
       l.clickMusic()
-      l.isEnd = true
       n.offer.active = false
       // The beam passes where her words are.
       n.words.opacity = 0

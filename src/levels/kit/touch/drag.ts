@@ -49,8 +49,8 @@ export class Draggable implements Hold {
   /** What follows the finger: the thing itself, or its carrier. */
   private readonly carrier: Node
   private travelled = 0
-  /** The thing was taken on its way home. */
-  private isCaught = false
+  /** The thing was taken on its way home, or just before: it goes there once it is let go without having been moved. */
+  isCaught = false
   private order = 0
   /** What it lay on when it was taken; that may move along, as the ring of a lens does. */
   private restedOn: Node | undefined
@@ -97,6 +97,12 @@ export class Draggable implements Hold {
   }
   release() {
     this.hold.release()
+  }
+  /** For the end of a wrong answer: takes the thing out of the player's hand, and home if it was on its way there. */
+  putBack() {
+    if (!this.isHeld) return
+    this.release()
+    if (this.isCaught) this.level.goHome(this.carrier, 0)
   }
   move(touch: Touch) {
     this.rules.move?.(touch)

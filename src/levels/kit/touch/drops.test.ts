@@ -11,6 +11,8 @@ import race from '../../control-node/1245.ts'
 import deep from '../../finish-flag/474.ts'
 import glove from '../../finish-flag/652.ts'
 import clouds from '../../finish-flag/730.ts'
+import mosquito from '../../finish-flag/731.ts'
+import chests from '../../finish-flag/1066.ts'
 import redLight from '../../prop-array/1148.ts'
 import syringe from '../../scene-state/929.ts'
 import general from '../../scene-state/1017.ts'
@@ -92,4 +94,30 @@ it.each<[string, LevelFile, Play, (n: Record<string, Node>) => Node]>([
     })
     expect(isSolved, `moved by ${x},${y}`).toBe(false)
   }
+})
+
+it('what is taken again after a wrong drop stays in the hand', () => {
+  const game = play<{ bagArray: [Node, Node]; baby: Node }>(mosquito)
+  const { bagArray, baby } = game.nodes
+  const lollipop = bagArray[1]
+  game.finger.drag(lollipop, baby)
+  const place = lollipop.pos
+  const lift = game.finger.press(lollipop)
+  game.finger.wait(0.6)
+  expect(lollipop.pos).toEqual(place)
+  lift()
+  game.finger.wait(0.6)
+  expect(lollipop.pos).toEqual(game.level.home(lollipop))
+  game.close()
+})
+
+it('what is taken again is at home once the level has been put back after the wrong answer', () => {
+  const game = play<{ keys: [Node]; chests: [Node, Node] }>(chests)
+  const [key] = game.nodes.keys
+  game.finger.drag(key, game.nodes.chests[1])
+  const lift = game.finger.press(key)
+  game.finger.wait(0.6)
+  expect(key.pos).toEqual(game.level.home(key))
+  lift()
+  game.close()
 })
