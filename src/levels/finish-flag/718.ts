@@ -38,7 +38,13 @@ export default level(
       l.isFinsh = number === 11
       count.text = String(number)
     }
-    l.init = () => show(0)
+    l.onWrong(() => {
+      l.isPlaying = true
+    })
+    l.init = () => {
+      l.isPlaying = false
+      show(0)
+    }
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '正好10下！'
