@@ -122,8 +122,9 @@ export default level(
         l.after(1, () => {
           n.harm.active = false
           n.harm.pos = l.home(n.harm)
-          if (wins) l.solve()
-          else l.wrongOn(left)
+          if (wins) return l.solve()
+          l.wrongOn(left)
+          left.run(par(moveBy(-400, 800, 0.45), scaleTo(0, 0.45), turnBy(-720, 0.45)))
         })
       },
     }
