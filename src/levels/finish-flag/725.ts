@@ -44,6 +44,7 @@ export default level(
     quipsAtTouch(l, gifts[0], n.girl, '花又不能吃！')
     quipsAtTouch(l, gifts[1], n.girl, '装不下大西瓜！')
     quipsAtTouch(l, gifts[2], n.girl, '戒指又不甜！')
+    for (const item of [spoon, ...gifts]) item.on('start', () => l.ignoresTouches || melon.run(l.pulse(1.05, { seconds: 0.2 })))
     // The melon is right, it only lacks the spoon: tapping it costs nothing.
     l.tapFree(melon)
     l.onRight = () => {
