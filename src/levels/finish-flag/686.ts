@@ -63,7 +63,7 @@ export default level(
     let before: Node | undefined
     let isResting = false
     // A fish can also be dragged to the food; it swims back afterwards.
-    l.drag(fish, { top: true })
+    l.drag(fish, { top: true, drop: () => l.clickMusic() })
     leadsTo(l, n.diver, food)
     minds(l, n.diver, '它刚吃过！')
     l.drag(food, { top: true, gate: () => !isResting, drop })
