@@ -1,6 +1,8 @@
 import {
   box,
   bubble,
+  directionOf,
+  goesOn,
   group,
   headArt,
   leadsTo,
@@ -108,6 +110,10 @@ export default level(
     let bends = 0
     n.clockNode.on('start', () => (bends = 0))
     turns(n.clockNode, () => ++bends % 2 === 0 && !l.ignoresTouches && passHour())
+    // A long stroke to the right passes one hour after the other.
+    goesOn(n.clockNode, 90, touch => {
+      if (directionOf(touch) === 'right' && touch.dx > Math.abs(touch.dy) && !l.ignoresTouches) passHour()
+    })
     // The clock's hands can also be dragged: an hour is a full turn of the long one, or the next number for the short one.
     let [turned, hour] = [0, ROUND]
     const fromMiddle = ({ x, y }: Vec) => {

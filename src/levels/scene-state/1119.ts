@@ -3,6 +3,7 @@ import {
   bubble,
   call,
   drawing,
+  goesOn,
   level,
   minds,
   moveBy,
@@ -81,8 +82,9 @@ export default level(
     )
     swipe(l, n.touchNode, 2, pull)
     l.tap(n.touchNode, pull)
-    // Pulling up and down without lifting the finger counts each time.
+    // Pulling up and down without lifting the finger counts each time, and a long pull down brings out one scarf after the other.
     turns(n.touchNode, pull)
+    goesOn(n.touchNode, 90, ({ dx, dy }) => dy < -Math.abs(dx) && pull())
 
     function pull() {
       if (isLocked || l.ignoresTouches) return

@@ -31,6 +31,20 @@ export function turns(node: Node, turned: (touch: Touch) => void) {
   })
 }
 
+/** Runs `gone` each time a finger that is not lifted has gone another `px` on the node. */
+export function goesOn(node: Node, px: number, gone: (touch: Touch) => void) {
+  let travelled = 0
+  node.on('start', () => {
+    travelled = 0
+  })
+  node.on('move', touch => {
+    travelled += Math.hypot(touch.dx, touch.dy)
+    if (travelled < px) return
+    travelled = 0
+    gone(touch)
+  })
+}
+
 /** Runs `knocked` at each knock on the node: a tap, or a turn of a finger that shakes it. */
 export function onKnock(l: Level, node: Node, knocked: () => void) {
   const knock = (touch: Touch) => {
