@@ -103,6 +103,9 @@ export default level(
       if (!heart.active) knock(touch)
     })
     l.items({ moves: [heart], fixed: [mermaid], unjudged: [heart], right: heart, goal: mermaid })
+    // A tap on the prince and then on her means to give her his heart, though it is still to come out.
+    l.bothWays(prince, mermaid, undefined, () => false)
+    l.tapCounts(mermaid)
     l.onRight = () => {
       l.sound('kiss')
       heart.run(par(moveTo(mermaid.x, mermaid.y - 50, 0.2), scaleTo(0.4, 0.2)))

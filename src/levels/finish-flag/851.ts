@@ -62,6 +62,8 @@ export default level(
     fail: (f, n) => f.drag(n.octopus, n.captive),
   },
   (l, n) => {
+    // Comes before the items, whose cross would lie on her face.
+    l.tapWrong(n.captive)
     l.items({
       moves: [n.blowfish, n.octopus, n.shell, n.crab],
       fixed: [n.captive],
@@ -81,6 +83,7 @@ export default level(
         },
       },
     })
+    l.tapCounts(n.captive)
     l.onRight = () => {
       l.clickMusic()
       l.sound('balloonBurst')

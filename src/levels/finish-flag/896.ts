@@ -47,8 +47,8 @@ export default level(
     quipsAtTouch(l, n.soap, man, '香皂我有！')
     quipsAtTouch(l, n.towel, man, '我还没洗完呢！')
     quipsAtTouch(l, cat, man, '喵什么喵？')
+    l.tapCounts(n.bath)
     // The curtain does not open by hand, but touching it makes the cat hop: it would like to go in.
-    l.tapFree(n.bath)
     n.bath.on('up', () => {
       if (l.ignoresTouches) return
       wiggle(n.curtain)

@@ -55,6 +55,7 @@ export default level(
       return node === peel && (on.includes(man) || (!nudged && isAtHisFeet))
     }
     l.items({ moves: [peel, n.flowers, n.trumpet], fixed: [granny, wife, man], right: peel, goal: man, finish })
+    l.tapCounts(man)
     quips(l, n.trumpet, man, '喊不过她俩！')
     quips(l, n.flowers, granny, '花能当饭吃？', { onto: wife })
     quips(l, n.flowers, wife, '豆花里不放花！', { onto: granny })

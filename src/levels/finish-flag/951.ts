@@ -65,6 +65,7 @@ export default level(
     quips(l, sun, n.goddess, '好大的暖手宝！', { point: v(-205, 160) })
     pickUp(l, sun, ice)
     l.bothWays(sun, ice, rest)
+    l.tapCounts(ice)
     function rest() {
       if (liesOn(sun, ice)) l.setHome(sun)
     }
