@@ -93,11 +93,13 @@ export default level(
     const { prince, beat, heart, mermaid, wen: kissOrRose } = n
     const hasVideos = common.getConditionByTag('levelVideoIcon')
     let knocks = 0
+    /** A present flies to the mermaid: no other one is offered meanwhile, but the heart can be. */
+    let isFlying = false
     n.videoIcon.active = hasVideos
     beat.run(forever(l.pulse(1.3, { seconds: 0.6 })))
 
     prince.on('up', touch => {
-      if (l.ignoresTouches) return
+      if (l.ignoresTouches || isFlying) return
       l.clickMusic()
       beat.scale *= 1.3
       if (!heart.active) knock(touch)
@@ -112,6 +114,7 @@ export default level(
       l.after(0.2, () => {
         heart.active = false
         n.flower2.active = false
+        n.wenBox.active = false
         mermaid.frame(2)
         prince.frame(1)
         wordsOf(n.words).text = '我收下啦！'
@@ -140,6 +143,7 @@ export default level(
 
     function offer(button: Node, give: () => void) {
       l.tap(button, () => {
+        if (isFlying) return
         l.clickMusic()
         give()
       })
@@ -195,11 +199,11 @@ export default level(
       })
     }
     function whenFlown(seconds: number, then: () => void) {
-      l.isPlaying = true
+      isFlying = true
       l.after(seconds, () => {
-        l.isPlaying = false
+        isFlying = false
         n.wenBox.removeChildren()
-        then()
+        if (!l.isEnd) then()
       })
     }
   },
