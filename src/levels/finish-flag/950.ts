@@ -59,8 +59,9 @@ export default level(
       rest += seconds
       if (rest > 1.1) count = 0
     })
+    // A finger that stays on the envelope does not rest.
     envelope.on('start', () => {
-      rest = 0
+      rest = -Infinity
     })
     // Pulling at the envelope counts like a tap.
     envelope.on('up', () => {
