@@ -55,6 +55,7 @@ export default level(
     fail: (f, n) => f.tap(n.bag),
   },
   (l, n) => {
+    l.pulsed = [0.1, 0.1, 0.1]
     let hasAsked = false
     denies(l, n.man2, '你问错人啦！')
     minds(l, n.man2, '嘿嘿，没有吧？')
