@@ -81,7 +81,7 @@ export default level(
       grab: touch => (isLetter = n.corner.active && n.corner.contains(touch)),
       drop() {
         if (!note.active && (isLetter || liesOn(bag, n.around))) shakeOut()
-        else l.miss(bag, { wrong: !liesOn(bag, n.around) && distanceFromHome(l, bag) > LIFTED })
+        else l.miss(bag, { wrong: note.active || (!liesOn(bag, n.around) && distanceFromHome(l, bag) > LIFTED) })
       },
     })
     onAnyGesture(l, note, open)
