@@ -55,7 +55,12 @@ export default level(
       size = boy.scaleX
       if (!l.isEnd && !isGrown) l.clickMusic()
     })
-    pinch(l, boy, fraction => grow(size * fraction), { instead: () => grow(1.6) })
+    const spread = (fraction: number) => {
+      // Fingers that closed first make him grow as soon as they part. While they meet, the fraction is 0.
+      size = Math.max(size, 1 / (fraction || 1))
+      grow(size * fraction)
+    }
+    pinch(l, boy, spread, { instead: () => grow(1.6) })
     function grow(wanted: number) {
       if (isGrown) return
       boy.scale = Math.min(1.7, Math.max(1, wanted))

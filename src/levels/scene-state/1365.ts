@@ -67,7 +67,12 @@ export default level(
       size = scene.scaleX
       if (!l.isEnd) l.clickMusic()
     })
-    pinch(l, scene, fraction => zoom(size * fraction), {
+    const close = (fraction: number) => {
+      // Fingers that parted first zoom out as soon as they close.
+      size = Math.min(size, 1 / fraction)
+      zoom(size * fraction)
+    }
+    pinch(l, scene, close, {
       instead: () => zoom(0.7),
       gesture: 'pinch',
       answer: () => recedes(scene),
