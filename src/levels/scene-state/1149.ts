@@ -34,7 +34,7 @@ export default level(
     title: '找到小明迟到的证据！',
     nodes: {
       gate: place('classroom'),
-      teacher: teacher('lin', { pose: 'hips', face: 'angry' }, -215, -190, 340, { button: ['clickMusic'] }),
+      teacher: teacher('lin', { pose: 'hips', face: 'angry' }, -215, -190, 340, { button: ['onClick'] }),
       ming: person('xiaoming', { pose: 'shrug', face: 'worried' }, 185, -215, 300, { frames: [{ pose: 'cry', face: 'shy' }] }),
       dialogueNode1: bubble('小明你迟到了！', -190, 70, { tail: -1, size: 32 }),
       dialogueNode2: bubble('我不知道时间呀', 180, -15, { size: 32 }),
@@ -63,5 +63,6 @@ export default level(
       l.after(0.5, () => l.appear(n.redCirle, 0.2))
       l.after(1.5, () => l.playRightAction())
     })
+    return { onClick: () => l.isEnd || l.clickMusic() }
   },
 )
