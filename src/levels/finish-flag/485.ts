@@ -31,7 +31,7 @@ export default level(
       ],
       boy: person('doudou', { pose: 'think' }, -230, -310, 230, { frames: [{ pose: 'cheer' }] }),
       girl: person('tiantian', { pose: 'hips', face: 'smirk' }, 230, -310, 230, { frames: [{ pose: 'cry' }] }),
-      says: bubble('剪刀赢布！', 60, -330, { tail: 'right' }),
+      says: bubble('剪刀赢布！', 60, -330, { tail: 'right', wrong: '我又赢了！' }),
     },
     hint: '布怕剪刀，剪刀怕石头。那就让布抱着石头上！',
     answer: '先把“布”和“石头”拖到一起，再拖去碰“剪刀”。',
@@ -45,9 +45,9 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[1]),
   },
   (l, n) => {
-    l.tapFree(...n.bagArray)
     const items = n.bagArray
     const [paper, scissors, stone] = items as [Node, Node, Node]
+    l.tapFree(paper, stone)
     /** The paper holds the stone. */
     let isPacked = false
     /** The stone was dragged across the paper. */
@@ -84,6 +84,8 @@ export default level(
       stone.active = false
       paper.show(stone.frames[1]!)
       isPacked = true
+      // Whoever taps the scissors now has the right idea.
+      l.tapFree(scissors)
       l.sound('match')
     }
 
@@ -108,8 +110,8 @@ export default level(
         pack()
       }
       if (isPacked) return l.solve()
-      sayAside(l, n.says, pair.includes(stone) ? '要布来赢！' : '我又赢了！', 2)
       l.wrongOn(node)
+      if (pair.includes(stone)) sayAside(l, n.says, '要布来赢！', 2)
       comeHome(node, tapped ? 0 : 0.5)
     }
 
