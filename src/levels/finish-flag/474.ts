@@ -1,4 +1,19 @@
-import { area, box, bubble, FinishFlag, fadeIn, level, onFloor, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  box,
+  bubble,
+  FinishFlag,
+  fadeIn,
+  level,
+  onAnyGesture,
+  onFloor,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const water = (y: number, fill: string, depth: string) =>
   box(0, y, 702, 112, { fill, children: { '#depth': text(depth, 255, 0, 34, { colour: '#ffffff', outlineWidth: 0 }) } })
@@ -10,13 +25,8 @@ export default level(
     title: '找到最深的颜色。',
     nodes: {
       pic: place('sea'),
-      '#water': [
-        water(-15, '#7fd0f2', '10米'),
-        water(-127, '#5bb7e6', '100米'),
-        water(-239, '#3f95d1', '500米'),
-        water(-351, '#3a7fbd', '1000米'),
-        box(0, -630, 702, 460, { fill: '#3a7fbd' }),
-      ],
+      shallows: [water(-15, '#7fd0f2', '10米'), water(-127, '#5bb7e6', '100米'), water(-239, '#3f95d1', '500米')],
+      '#depths': [water(-351, '#3a7fbd', '1000米'), box(0, -630, 702, 460, { fill: '#3a7fbd' })],
       '#piers': [-255, 255].map(x =>
         box(x, 32, 200, 24, {
           fill: '#c98a4b',
@@ -43,12 +53,13 @@ export default level(
     answer: '最深的是1000米的海底，那里的颜色就是最深的颜色：点最下面的海水。',
     caption: '黑猫：论黑我第一，论深我不行。',
     solve: (f, n) => f.tap(n.spot),
-    fail: (f, n) => f.tap(n.pic),
+    fail: (f, n) => f.tap(n.shallows[2]),
   },
   (l, n) => {
     l.needsFlag = false
     l.rightPause = 1.5
-    l.tapWrong(n.pic)
+    l.tapWrong(n.pic, ...n.shallows)
+    onAnyGesture(l, n.spot)
     l.onRight = () => {
       l.clickMusic()
       n.redCircle.run(fadeIn(0.3))
