@@ -46,6 +46,8 @@ export default level(
     let isPulled = false
 
     l.bothWays(bottom, n.eater, () => l.solve())
+    l.tapWrong(n.eater)
+    l.tapCounts(n.eater)
     wantsPull(l, bottom)
     l.drag(bottom, {
       top: true,

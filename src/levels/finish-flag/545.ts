@@ -62,7 +62,8 @@ export default level(
     minds(l, n.granny, '别敲，会塌的！')
     l.bothWays(heritage, demolish, () => l.solve())
     leadsTo(l, demolish, heritage)
-    l.tapWrong(house)
+    l.tapWrong(house, demolish)
+    l.tapCounts(demolish)
     l.onRight = () => {
       heritage.run(moveTo(demolish.x, demolish.y, 0.2))
       l.after(0.3, () => {

@@ -27,8 +27,8 @@ export default level(
       park: place('park', { ground: -80 }),
       '#stand': drawing([{ outline: points('-55,-70 55,-70 0,55'), fill: '#4b5170' }], 20, -235, [110, 125]),
       seesaw: box(20, -180, 540, 26, { fill: '#f2625a', line: '#c9485b', lineWidth: 5, round: 12, angle: 10 }),
-      seat: box(20, -158, 92, 26, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12, angle: 10 }),
       middle: box(20, -80, 150, 260, { blocks: true }),
+      seat: box(20, -158, 92, 26, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12, angle: 10 }),
       boy: person('doudou', { pose: 'sit', face: 'worried' }, -205, -52, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       man: person('bigman', { pose: 'sit', face: 'smirk' }, 227, -85, 250, {
         frames: [
@@ -39,7 +39,7 @@ export default level(
       bagArray: [
         pic('hamburger', -60, -385, 100, { z: 1 }),
         pic('feather', 70, -385, 100, { z: 1 }),
-        person('pangpang', { pose: 'stand', face: 'happy' }, -235, -300, 220, {
+        person('pangpang', { pose: 'stand', face: 'happy' }, -235, -312, 220, {
           z: 1,
           frames: [{ pose: 'sit', face: 'laugh' }],
         }),
@@ -54,14 +54,16 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], n.middle),
   },
   (l, n) => {
-    const { man, boy, seesaw } = n
+    const { man, boy, seesaw, seat } = n
     const heavy = n.bagArray[2]
-    l.tapWrong(man, boy)
+    l.tapWrong(man, boy, seesaw, seat)
     leadsTo(l, [man, boy], heavy)
     for (const who of [man, boy]) explains(l, n.says, [[who, '我才不下去！']])
     quipsAtTouch(l, n.bagArray[0], man, '吃十个也没用！')
     quipsAtTouch(l, n.bagArray[1], man, '羽毛更轻！')
     l.items({ moves: n.bagArray, fixed: [n.middle], onto: [n.middle, boy, man, seesaw], right: n.bagArray[2], goal: n.middle })
+    for (const place of [seat, seesaw]) l.bothWays(heavy, place, () => l.solve(heavy))
+    l.tapCounts(seat, seesaw)
     l.onRight = () => {
       heavy.frame(1)
       heavy.run(moveTo(20, -65, 0.1))

@@ -55,6 +55,7 @@ export default level(
   (l, n) => {
     leadsTo(l, n.paperNode, n.pencilNode)
     replies(l, n.boy, '回来准挨骂！')
+    replies(l, n.paperNode, '小心把我戳破！')
     minds(l, n.boy, '爸妈都静音了！')
     l.setTouch(n.basketballNode)
     l.setTouch(n.phoneNode, [], {
@@ -67,10 +68,16 @@ export default level(
       }),
     })
     pickUp(l, n.pencilNode, n.paperNode)
+    // A tap on the pencil and then on the paper means to write.
+    l.bothWays(n.pencilNode, n.paperNode, undefined, () => false)
+    l.tapWrong(n.paperNode)
+    l.tapCounts(n.paperNode)
     l.drag(n.pencilNode, {
       top: true,
       move(touch) {
         if (!liesOn(n.pencilNode, n.textNode)) return
+        // Whoever taps the paper now means to write on.
+        l.tapFree(n.paperNode)
         if (touch.maxDistance <= 30) return
         n.textNode.opacity = Math.min(255, n.textNode.opacity + 3 * rubbing(touch))
         if (n.textNode.opacity === 255) written()

@@ -28,10 +28,11 @@ export default level(
       rackNode: pic('weapon-rack', 165, -85, 320),
       posNode: area(165, -110, 0, 0),
       championNode: person('champion', { pose: 'shrug', face: 'worried' }, -200, -110, 300, {
+        button: ['onBtn', '1'],
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       wordNode: bubble('都回家！', -190, 110, { hidden: true }),
-      wish: bubble('要是有块磁铁……', -170, 110, { size: 30 }),
+      wish: bubble('要是有块磁铁……', -170, 110, { size: 30, wrong: '我可不是武器！' }),
       gunNode: pic('ray-gun', -270, -375, 110),
       stoneNode: pic('stone', -120, -375, 110, {
         frames: [picture('magnet', 110)],
@@ -53,7 +54,7 @@ export default level(
       if (!n.electricNode.active) f.drag(n.stoneNode, n.lightNode1)
       f.drag(n.stoneNode, n.championNode)
     },
-    fail: 'none',
+    fail: (f, n) => f.tap(n.championNode),
   },
   (l, n) => {
     const { championNode: hero, lightNode1: light, shieldNode: shield, stoneNode: stone, posNode: rack } = n
@@ -97,6 +98,7 @@ export default level(
         },
       },
     )
+    l.tapCounts(hero)
 
     function gather() {
       l.isEnd = true
