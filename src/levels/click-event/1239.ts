@@ -48,7 +48,7 @@ export default level(
   },
   (l, { boy, says, computer1, computer2, infoLabel, cardReader, card1, card2 }) => {
     let over: typeof card1 | null = null
-    l.tapWrong(computer1, computer2)
+    l.tapWrong(computer1, computer2, cardReader)
     l.onWrong(() => boy.frame(2))
     l.prop(card1, {
       onto: cardReader,
@@ -63,6 +63,7 @@ export default level(
       move: () => swipes(card2, stranger),
       done: stranger,
     })
+    l.tapCounts(cardReader)
 
     /** Swiping a card through the reader, without stopping on it, counts as well. */
     function swipes(card: typeof card1, done: () => void) {

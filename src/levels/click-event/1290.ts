@@ -48,7 +48,7 @@ export default level(
         })
       })
     }
-    l.tapWrong(n.human1)
+    l.tapWrong(n.human1, n.clock)
     leadsTo(l, n.clock, n.battery)
     // The clock has stopped, and time with it: this pupil can neither move nor speak.
     denies(l, n.human2, '……')
@@ -79,5 +79,6 @@ export default level(
         })
       },
     })
+    l.tapCounts(n.clock)
   },
 )

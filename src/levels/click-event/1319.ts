@@ -79,7 +79,7 @@ export default level(
     const fireworks = n.fireworksRoot.children
     minds(l, n.girl, '响过了吗？')
     // Once the match burns, the box beneath it cannot be dragged: a finger that lands beside the match means the match.
-    l.prop(n.matchBox, { tapFree: true, gate: () => !n.match2.active })
+    l.prop(n.matchBox, { gate: () => !n.match2.active })
     l.prop(n.match1, {
       onto: [n.matchBox, n.firecracker],
       grabSound: true,
@@ -109,6 +109,9 @@ export default level(
       grabSound: true,
       done: () => light(n.match2),
     })
+    // Once a match burns, a tap on the firecracker means to light it.
+    l.tap(n.firecracker, () => n.fire1.active || n.match2.active || l.wrongOn(n.firecracker))
+    l.tapCounts(n.matchBox, n.firecracker)
     function light(match: Node) {
       l.isEnd = true
       l.clickMusic()

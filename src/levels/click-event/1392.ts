@@ -94,7 +94,14 @@ export default level(
         l.swap(node, items[i]!)
       })
     })
-    l.tap(bagRoot, () => wiggle(zipper))
+    l.tap(zipper, () => wiggle(zipper))
+    l.tap(bagRoot, () => {
+      if (isPacking) return
+      // Whoever has packed something means to shut the bag.
+      if (inside.some(node => node.active)) wiggle(ensureButton)
+      else l.wrongOn(bagRoot)
+    })
+    l.tapCounts(bagRoot)
     l.tap(ensureButton, () => {
       if (isPacking) return
       isPacking = true

@@ -112,5 +112,7 @@ export default level(
         },
       },
     )
+    l.tapWrong(bottleNode1)
+    l.tapCounts(bottleNode1)
   },
 )
