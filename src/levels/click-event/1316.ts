@@ -1,4 +1,4 @@
-import { area, bubble, ClickEvent, level, type PersonLook, person, pic, place, scaleTo, v, wantsPull } from '../kit/index.ts'
+import { area, bubble, ClickEvent, level, type PersonLook, person, pic, place, scaleTo, v } from '../kit/index.ts'
 
 const plain: PersonLook = { pose: 'hips', face: 'bored', clothes: 'tShirt' }
 const dressed = [
@@ -21,7 +21,7 @@ export default level(
         },
       }),
       hairClasp: pic('ribbon', 0, 10, 100),
-      dialog1: bubble('我看起来\n够酷吗？', -215, 80, { tail: 1 }),
+      dialog1: bubble('我看起来\n够酷吗？', -215, 80, { tail: 1, wrong: '戳我\n就酷了？' }),
       dialog2: bubble('哟！哟！\n大家跟我一起摇！', -180, 138, { tail: 1, hidden: true }),
       sunGlass1: pic('sunglasses', -225, -385, 140),
       cloth: pic('rapper-hoodie', 215, -375, 140),
@@ -36,13 +36,13 @@ export default level(
       }
       for (const thing of [n.sunGlass1, n.cloth]) if (thing.active) f.drag(thing, n.human)
     },
-    fail: 'none',
+    fail: (f, n) => f.tap(n.human),
   },
   (l, n) => {
     l.staysCalm(n.head1, n.head2)
     let worn = 0
     l.rightPause = 2
-    wantsPull(l, n.human)
+    l.tapWrong(n.human)
     let isOff = false
     l.pullAway(n.hairClasp, 60, {
       missFree: true,
@@ -77,6 +77,7 @@ export default level(
         wear()
       },
     })
+    l.tapCounts(n.human)
 
     function wear() {
       if (++worn < 3) return

@@ -13,7 +13,7 @@ export default level(
         hidden: true,
         children: { '#bigHead': pic(headArt('doudou', 'stars'), 0, 75, 270) },
       }),
-      dialog1: bubble('咋整啊～\n我还没做好准备！', 0, 112),
+      dialog1: bubble('咋整啊～\n我还没做好准备！', 0, 112, { wrong: '别碰我，\n一碰全忘光！' }),
       dialog2: bubble('都装进\n我的脑子里面了！', 0, 146, { scale: 0 }),
       book1: pic('textbook-chinese', -225, -360, 135),
       book2: pic('textbook-maths', 0, -380, 120),
@@ -29,12 +29,11 @@ export default level(
         f.wait(0.6)
       }
     },
-    fail: 'none',
+    fail: (f, n) => f.tap(n.human1),
   },
   (l, n) => {
     let learnt = 0
     const finish = () => {
-      l.isEnd = true
       l.swap(n.human1, n.human2)
       l.sound('scale')
       n.dialog1.run(scaleTo(0, 0.3))
@@ -44,12 +43,18 @@ export default level(
         1.3: () => l.playRightAction(l.root, v(215, -300)),
       })
     }
+    l.tapWrong(n.human1)
     for (const book of [n.book1, n.book2, n.book3]) {
       l.prop(book, {
         onto: n.human1,
         grabSound: true,
-        done: () => l.flyInto(book, n.head, () => ++learnt === 3 && finish()),
+        done() {
+          const isLast = ++learnt === 3
+          l.isEnd = isLast
+          l.flyInto(book, n.head, () => isLast && finish())
+        },
       })
     }
+    l.tapCounts(n.human1)
   },
 )

@@ -5,6 +5,7 @@ import {
   ClickEvent,
   hide,
   level,
+  minds,
   moveTo,
   type Node,
   par,
@@ -45,11 +46,13 @@ export default level(
         f.drag(cloth, n.human)
       }
     },
-    fail: 'none',
+    fail: (f, n) => f.tap(n.human),
   },
   (l, n) => {
     // The flower lies on his chest.
     l.staysCalm(n.human)
+    l.tapWrong(n.human)
+    minds(l, n.human, '校服还没干！')
     const clothes = [n.cloth1, n.cloth2, n.cloth3]
     const wear = (cloth: Node, worn: Node) =>
       l.prop(cloth, {
@@ -57,6 +60,7 @@ export default level(
         grabSound: true,
         done() {
           l.flights.add(cloth)
+          l.isEnd = clothes.every(node => !node.active || l.flights.has(node))
           l.clickMusic()
           cloth.run(par(moveTo(worn.x, worn.y, 0.5), scaleTo(worn.width / cloth.width, 0.5)))
           l.after(0.5, () => {
@@ -71,9 +75,9 @@ export default level(
     wear(n.cloth1, n.cloth1_new)
     wear(n.cloth2, n.cloth2_new)
     wear(n.cloth3, n.cloth3_new)
+    l.tapCounts(n.human)
 
     function finish() {
-      l.isEnd = true
       n.human.run(l.hop(2))
       n.cloth3_new.run(l.hop(2, { silent: true }))
       l.at({

@@ -122,7 +122,7 @@ it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
     true,
   ],
   ['a pupil pulled to his books', studying, ['-225,-360', '0,-380', '225,-360'].map(to => points(`0,-60 ${to}`)), 0, true],
-  ['a pupil tapped who is to learn', studying, [points('0,-60')], 0, false],
+  ['a pupil tapped who is to learn', studying, [points('0,-60')], 1, false],
   ['a wall stroked upwards', wall, [points('90,-250 90,0')], 0, false],
   ['a wall stroked upwards, then down', wall, [points('90,-250 90,0'), points('90,-50 90,-250')], 0, true],
   ['a wall pressed down in short strokes', wall, ['90,-100 90,-135', '90,-100 90,-135'].map(points), 0, true],
