@@ -62,6 +62,8 @@ export default level(
     const minced = () => {
       l.swap(pork1, pork2)
       wordsOf(n.dialog).text = '还差点味道'
+      // Whoever still chops has time to see that it is done.
+      l.after(1.5, () => l.tapCounts(pork2))
     }
     const each = (count: number) => {
       l.sound('knock')
@@ -80,6 +82,8 @@ export default level(
     })
     // Further chops make the missing ingredient wiggle.
     leadsTo(l, pork2, flavour1)
+    quipsAtTouch(l, pork2, n.granny, '再剁就成糊了！')
+    l.tapWrong(pork2)
     l.prop(n.rollingPin)
     quipsAtTouch(l, n.rollingPin, n.granny, '那是擀皮的！')
     quips(l, flavour1, n.granny, '别腌我呀！')
