@@ -2,6 +2,7 @@ import {
   box,
   bubble,
   ClickEvent,
+  isGivenTo,
   level,
   moveBy,
   moveTo,
@@ -65,8 +66,9 @@ export default level(
       l.drag(node, {
         gate: () => !isTaken,
         grab: () => l.clickMusic(),
-        drop() {
-          if (!isAside(node)) return l.goHome(node)
+        drop({ nudged }) {
+          // Put before Xiaoming, they are still in his way.
+          if (!isAside(node)) return l.miss(node, { wrong: !nudged && isGivenTo(l, node, boy) })
           isTaken = true
           l.clickMusic()
           node.run(moveBy(Math.sign(node.x) * 375, 0, 0.2))
