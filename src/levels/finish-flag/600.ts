@@ -29,7 +29,9 @@ export default level(
   },
   (l, n) => {
     const [banana, monkey, car, bus, tree] = n.bagArray
-    l.tapFree(banana, car, tree)
+    l.tapFree(banana, car)
+    l.bothWays(banana, tree)
+    l.tapCounts(tree)
     /** The monkey goes to where the banana was, and no farther. */
     const looksForIt = () => {
       const { x, y } = l.home(banana)

@@ -15,7 +15,7 @@ export default level(
         pic('chocolate-pot', 110, -80, 260),
       ],
       girl: person('guoguo', { pose: 'cry' }, -200, -100, 280, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('只剩白蛋了！', -130, 115, { tail: -1, size: 30, wrong: '菜不会下蛋！' }),
+      says: bubble('只剩白蛋了！', -130, 115, { tail: -1, size: 30, wrong: '它不会下蛋！' }),
     },
     hint: '白蛋加上巧克力，等于什么？',
     answer: '把白白的鸡蛋拖进热巧克力锅里。',
@@ -29,6 +29,7 @@ export default level(
     // If the egg is let go above the pot, it falls in.
     const isAbove = () => Math.abs(egg.x - pot.x) < pot.width / 2 && egg.y > pot.y && egg.y < pot.y + 260
     l.bothWays(egg, pot, () => l.solve())
+    l.tapCounts(pot)
     l.tapFree(egg)
     n.bagArray.forEach((node, i) => {
       l.drag(node, {

@@ -44,6 +44,7 @@ export default level(
     for (const cub of [n.lion1, n.lion2]) cub.run(forever(moveBy(0, 12, 0.15), moveBy(0, -12, 0.15)))
     leadsTo(l, [n.lion1, n.lion2], balloon, [n.says, '不走不走！'])
     l.items({ moves: [balloon], fixed: [yarn, cactus, stone], onto: [cactus], top: false, right: balloon, goal: cactus })
+    l.tapCounts(cactus)
     l.onRight = () => {
       balloon.run(moveTo(cactus.x + 10, cactus.y + 30, 0.1))
       l.after(0.2, () => {

@@ -41,6 +41,9 @@ export default level(
   (l, n) => {
     const [plank, feather, column, gap] = n.bagArray
     l.drag(feather, { moves: false, drop: ({ tapped }) => tapped && l.wrongOn(feather) })
+    l.tapWrong(gap)
+    l.bothWays(plank, gap)
+    l.tapCounts(gap)
     leadsTo(l, n.man, plank)
     minds(l, n.man, '踩上去会掉的！')
     l.drag(plank, {

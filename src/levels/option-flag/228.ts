@@ -76,12 +76,14 @@ export default level(
   (l, n) => {
     const { btn1, btn2, btn3, btn4, btn5, cat } = n
     const [edge] = btn1.children
-    l.tapFree(btn1, btn2)
+    l.tapFree(btn1)
     l.drag([btn1, btn2, btn3, btn4, btn5], {
       drop: ({ tapped, touch }) => tapped && l.playWrongAction(l.root, l.root.fromWorld(touch)),
     })
-    l.each(() => {
-      if (l.isEnd || !edge!.meets(n.actionNode)) return
+    l.bothWays(btn1, btn2, build)
+    l.tapCounts(btn2)
+    l.each(() => !l.isEnd && edge!.meets(n.actionNode) && build())
+    function build() {
       l.isEnd = true
       l.clickMusic()
       const { x, y } = btn2
@@ -97,6 +99,6 @@ export default level(
         },
         0.9: () => l.playRightAction(l.root, v(x, y - 190)),
       })
-    })
+    }
   },
 )

@@ -50,7 +50,7 @@ export default level(
     const { hook1, hook2, pirate } = n
     l.rightPause = 1.5
     l.staysCalm(pirate)
-    l.tapWrong(pirate)
+    l.tapWrong(pirate, n.sleeve)
     leadsTo(l, n.pole, hook1)
     l.drag(hook1, {
       top: true,
@@ -61,8 +61,12 @@ export default level(
         fix()
       },
     })
-    for (const node of [n.sleeve, pirate]) l.bothWays(hook1, node, fix)
-    l.tapCounts(pirate)
+    for (const node of [n.sleeve, pirate]) {
+      l.bothWays(hook1, node, fix)
+      // The hook wiggles at a tap on the pole, too: both mean the same.
+      l.bothWays(n.pole, node, fix, () => false)
+    }
+    l.tapCounts(pirate, n.sleeve)
 
     function fix() {
       l.isEnd = true
