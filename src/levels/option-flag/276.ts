@@ -86,7 +86,8 @@ export default level(
       },
       drop() {
         if (isEating) return unmask()
-        // Giving the meat to a sheep is wrong.
+        // Giving the meat to a sheep is wrong, also to one on the way to the wolf.
+        l.forgive(false)
         for (const node of thingsUnder(pork, n.flock)) {
           wiggle(node)
           if (isGivenTo(l, pork, node)) l.wrongOn(node)
