@@ -52,11 +52,15 @@ export default level(
     const { redBag, boy1: xiaoming, boy2: xiaomingRun, girl1: xiaomei, girl2: xiaomeiRun } = n
     l.rightPause = 1.5
     l.tapWrong(xiaoming, xiaomei)
-    // If the player pulls the girl to the boy, she has not run after him: that is wrong.
-    xiaomei.on('up', touch => {
-      const isBrought = touch.maxDistance > TAP_SLOP && !l.startedOnGround(touch) && xiaoming.contains(touch)
-      if (isBrought && !l.ignoresTouches) l.wrongOn(xiaomei)
-    })
+    // If the player pulls the girl about, or the boy to her, she has not run after him: that is wrong.
+    for (const who of [xiaoming, xiaomei]) {
+      who.on('up', touch => {
+        const isPulled = touch.maxDistance > TAP_SLOP && !l.startedOnGround(touch)
+        // The boy's way to the cat leads past her feet.
+        const isHers = who === xiaomei || (xiaomei.draws(touch) && l.root.fromWorld(touch).y > -230)
+        if (isPulled && isHers && !l.ignoresTouches) l.wrongOn(who)
+      })
+    }
     quips(l, redBag, xiaomei, '它一下就跑了！')
     for (const prop of [redBag, n.diamond, n.money, n.redCar]) {
       l.drag(prop, {
