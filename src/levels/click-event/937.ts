@@ -74,6 +74,8 @@ export default level(
     })
     // The wings can also be pulled off the chick's back.
     swipe(l, n.flutter, NUDGE, loosen)
+    l.bothWays(wings, n.goddess, undefined, () => !n.flutter.active)
+    l.tapCounts(n.goddess)
     function loosen() {
       if (!n.flutter.active) return
       n.flutter.active = false
@@ -85,7 +87,6 @@ export default level(
         l.drag(wings, { top: true, drop: ({ tapped }) => give(tapped) })
         quipsAtTouch(l, wings, n.goddess, '别扇我呀！')
       })
-      l.bothWays(wings, n.goddess)
     }
     function give(tapped: boolean) {
       if (tapped) return wiggle(wings)

@@ -43,9 +43,13 @@ export default level(
     fail: (f, n) => f.drag(n.paperArr[0], n.lihua),
   },
   (l, n) => {
-    for (const node of n.paperArr) l.dragger(node, { top: true, drop: () => false })
+    for (const node of n.paperArr) {
+      l.dragger(node, { top: true, drop: () => false })
+      // A tap on the name and then on a paper means to put it there.
+      l.bothWays(n.lihua, node, undefined, () => false)
+    }
     l.dragger(n.lihua, { tapFree: true, toward: n.paperArr, oneWay: true, drop: name })
-    l.tapFree(...n.paperArr)
+    l.tapCounts(...n.paperArr)
 
     function name() {
       const found = n.paperArr.findIndex(node => l.inBox(n.lihua, l.home(node), { width: 180, height: 300 }))
