@@ -55,6 +55,7 @@ export default level(
     const { wife, wolf, pepper, bird, breath, fire } = n
     minds(l, wolf, '又喝西北风？')
     l.items({ moves: [pepper], fixed: [n.mural, n.fireplace, wife, wolf], right: pepper, goal: wife })
+    l.tapCounts(wife)
     l.onRight = () => {
       pepper.run(fadeOut(0.2))
       wife.frame(1)

@@ -88,6 +88,7 @@ export default level(
         return node === pan && on.includes(wolf)
       },
     })
+    l.tapCounts(wolf)
     l.onRight = () => {
       n.says.active = false
       pan.run(moveTo(60, -120, 0.1), turnTo(-50, 0.2), turnTo(10, 0.2))

@@ -1,4 +1,4 @@
-import { area, FinishFlag, level, liesOn, moveTo, person, pic, place, v } from '../kit/index.ts'
+import { area, FinishFlag, level, liesOn, minds, moveTo, person, pic, place, v } from '../kit/index.ts'
 
 export default level(
   1057,
@@ -27,7 +27,7 @@ export default level(
         f.wait(0.2)
       })
     },
-    fail: 'none',
+    fail: (f, n) => f.tap(n.figures[0]!),
   },
   (l, n) => {
     const { pieces, figures, spots } = n
@@ -46,8 +46,10 @@ export default level(
         },
       })
     })
-    l.drag(figures, { moves: false })
+    l.tapWrong(...figures)
+    minds(l, n.goddess, '一戳一个坑！')
     for (const piece of pieces) l.bothWays(piece, figures[piece === pieces[0] ? 0 : 1])
+    l.tapCounts(...figures)
     l.onRight = () => {
       for (const node of [...figures, ...pieces]) node.run(l.hop(2, { seconds: 0.25, silent: true }))
       for (const second of [0.25, 0.5, 0.75, 1]) l.after(second, () => l.clickMusic())

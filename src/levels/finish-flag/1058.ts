@@ -56,6 +56,7 @@ export default level(
       goal: slot,
       finish: (node, on) => node === letter && on.length > 0,
     })
+    l.tapCounts(slot)
     minds(l, woman, '还是不行……')
     l.onRight = () => {
       letter.run(par(moveTo(slot.x, slot.y, 0.2), scaleTo(0.78, 0.2)))

@@ -17,7 +17,6 @@ import {
   scaleTo,
   turnTo,
   v,
-  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -39,7 +38,7 @@ export default level(
         pic('dog', 0, -200, 200, { scaleX: -1 }),
       ],
       sound1: pic('sound-waves', 104, -150, 80, { scale: 0 }),
-      says: bubble('别叫了，我下不来', -60, 160, { tail: 2, size: 30, wrong: '狗会爬梯子！' }),
+      says: bubble('别叫了，我下不来', -60, 160, { tail: 2, size: 30, wrong: '它叫得更起劲了！' }),
       item: pic('ladder', 260, -310, 130, { button: ['onBtn', '1'] }),
     },
     hint: '狗狗爱吃什么？土堆里好像埋着东西。',
@@ -56,9 +55,7 @@ export default level(
     l.tapFree(n.bagArray[0], n.bagArray[1])
     const [spade, bone, heap, child, dog] = n.bagArray
     n.sound1.run(forever(par(moveBy(28, 28, 0.8), scaleTo(1, 0.3)), par(moveBy(-28, -28, 0), scaleTo(0, 0))))
-    leadsTo(l, heap, spade)
-    l.tap(dog, () => wiggle(heap))
-    leadsTo(l, child, dog)
+    leadsTo(l, [heap, dog, child], spade)
     noUse(l, n.says, [[n.item, '狗守着，用不了！']])
     const dig = () => {
       spade.active = false
@@ -69,6 +66,8 @@ export default level(
     }
     l.bothWays(spade, heap, dig)
     l.bothWays(bone, dog, () => l.solve())
+    l.tapWrong(heap, dog)
+    l.tapCounts(heap, dog)
     // It is enough that the spade has touched the heap: after digging it is lifted out again and let go anywhere.
     let isIn = false
     l.drag(spade, {

@@ -63,8 +63,8 @@ export default level(
     const { paper } = n
     minds(l, n.boy, '找错钱啦！')
     quipsAtTouch(l, eraser, n.boy, '橡皮只会掉屑！')
+    quipsAtTouch(l, sheet, n.boy, '说了不许掀！')
     l.counter(n.resultLabel, 9)
-    l.tapFree(sheet)
     l.items({
       moves: [pencil, eraser],
       fixed: [sheet],
@@ -73,6 +73,8 @@ export default level(
         if (node === pencil && liesOn(pencil, sheet)) paper.opacity = Math.min(255, paper.opacity + 4)
       },
     })
+    l.bothWays(pencil, sheet)
+    l.tapCounts(sheet)
     l.onRight = answerBox => {
       paper.run(fadeTo(255, 0.2))
       n.boy.frame(1)

@@ -41,6 +41,7 @@ export default level(
   (l, n) => {
     const [spoon, melon, ...gifts] = n.bagArray
     l.items({ moves: [spoon, ...gifts], fixed: [melon, n.girl], onto: [n.girl], right: spoon, goal: n.girl })
+    l.tapCounts(n.girl)
     quipsAtTouch(l, gifts[0], n.girl, '花又不能吃！')
     quipsAtTouch(l, gifts[1], n.girl, '装不下大西瓜！')
     quipsAtTouch(l, gifts[2], n.girl, '戒指又不甜！')

@@ -66,7 +66,10 @@ export default level(
           if (isOver && one.meets(two)) l.solve()
         },
       })
+      l.bothWays(cloud, field)
     }
+    l.tapWrong(field)
+    l.tapCounts(field)
     for (const cloud of [one, two]) quips(l, n.bagArray[4], n.farmer, '那是云，不是西瓜！', { onto: cloud })
     quipsAtTouch(l, n.bagArray[2], n.farmer, '太阳？更干啦！')
     quipsAtTouch(l, n.bagArray[3], n.farmer, '就够漱个口！')

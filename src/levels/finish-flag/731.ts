@@ -43,6 +43,7 @@ export default level(
     const [mosquito] = n.bagArray
     // `pierces`: a mosquito that is dragged through the window and beyond is gone, too.
     l.items({ moves: n.bagArray, fixed: [n.baby, n.window], right: mosquito, goal: n.window, pierces: true })
+    l.tapCounts(n.window)
     quips(l, n.bagArray[3], n.baby, '嗝……刚喝饱！')
     minds(l, n.baby, '哄我没用！哇！')
     quipsAtTouch(l, mosquito, n.baby, '又飞回来了！')

@@ -48,6 +48,7 @@ export default level(
     leadsTo(l, sun, folded)
     quipsAtTouch(l, sun, n.granny, '太阳可搬不走')
     l.items({ moves: n.bagArray, fixed: [n.ice], onto: [fire, drink, n.ice], right: folded, goal: n.ice })
+    l.tapCounts(n.ice)
     minds(l, n.granny, '哎哟，作孽呀！')
     l.onRight = () => {
       folded.run(par(moveTo(n.ice.x, n.ice.y, 0.1), scaleTo(1.1, 0.1)))

@@ -33,12 +33,13 @@ export default level(
     l.items({
       moves: [pin, eraser],
       fixed: [satchel, balloon],
-      unjudged: [pin, balloon],
+      unjudged: [pin],
       top: false,
       right: pin,
       goal: balloon,
       pierces: true,
     })
+    l.tapCounts(balloon)
     minds(l, n.teacher, '你家就在隔壁！')
     l.rightPause = 1.5
     l.onRight = () => {

@@ -1,4 +1,4 @@
-import { bubble, denies, drawing, jumpTo, level, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, denies, drawing, jumpTo, level, PropArray, person, pic, place, replies, v, wordsOf } from '../kit/index.ts'
 
 /** The smell that rises from something tasty. */
 const smell = ['M-24 22q-9-11 0-22t0-22', 'M0 18q-9-11 0-22t0-22', 'M24 22q-9-11 0-22t0-22'].map(path => ({
@@ -35,12 +35,12 @@ export default level(
   },
   (l, n) => {
     const { dog, bag, jitui: drumstick, chat } = n
+    replies(l, dog, '汪，又怪我？')
     l.items({
       moves: [bag],
       fixed: [dog, n.pencils],
       onto: [dog, n.pencils, bag],
       right: bag,
-      unjudged: [dog],
       moved(node) {
         if (node === bag && bag.meets(dog)) l.solve()
       },
@@ -51,6 +51,7 @@ export default level(
       },
     })
     l.bothWays(bag, dog, () => l.solve())
+    l.tapCounts(dog)
     denies(l, n.student1, '我嘴里没东西！')
     l.onRight = () => l.after(0.5, bark)
 
