@@ -70,6 +70,8 @@ export default level(
       if (wolf.contains(touch)) l.solve()
     })
     l.tapFree(wife)
+    // Once the pan is out, she has nothing more to give.
+    wife.on('start', () => pan.active && l.tapCounts(wife))
     // A stroke across the wolf's wife also brings out the pan behind her, even if it began beside her.
     let pieces = 0
     wiped(l, wife, () => ++pieces > 1 && !pan.active && show())
@@ -88,6 +90,8 @@ export default level(
         return node === pan && on.includes(wolf)
       },
     })
+    // A tap on the pan that peeks out, and then on the wolf, means to give it to him.
+    l.bothWays(peek, wolf, undefined, () => false)
     l.tapCounts(wolf)
     l.onRight = () => {
       n.says.active = false

@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, level, moveTo, person, pic, place, text, trembles, v, wantsPull, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  replies,
+  text,
+  trembles,
+  v,
+  wantsPull,
+  wordsOf,
+} from '../kit/index.ts'
 import { LEVEL_CARD } from '../levelCard.ts'
 
 /** px of shaking in one go until the loot drops. */
@@ -39,6 +53,7 @@ export default level(
     let travelled = 0
     trembles(l, thief)
     wantsPull(l, thief)
+    replies(l, thief, '我又不是戒指！')
     n.bagArray.forEach((item, i) => {
       l.drag(item, {
         top: true,
@@ -57,6 +72,7 @@ export default level(
           if (i !== 1 || ring.active || travelled < ENOUGH) return
           l.clickMusic()
           ring.active = true
+          l.tapCounts(thief)
           n.jingle.active = false
           ring.at(thief.x, thief.y)
           // The ring lies in front of the thief, even if the player goes on shaking him.
