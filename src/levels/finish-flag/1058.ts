@@ -4,6 +4,7 @@ import {
   FinishFlag,
   group,
   level,
+  liesOn,
   minds,
   moveTo,
   par,
@@ -51,10 +52,9 @@ export default level(
     l.items({
       moves: [letter, n.crown, n.lipstick, n.mirror],
       fixed: [slot],
-      onto: [slot, n.self],
       right: letter,
       goal: slot,
-      finish: (node, on) => node === letter && on.length > 0,
+      finish: (node, on) => node === letter && (on.length > 0 || liesOn(letter, n.self)),
     })
     l.tapCounts(slot)
     minds(l, woman, '还是不行……')
