@@ -88,7 +88,7 @@ export default level(
       },
     })
     quips(l, flashlight, man, '西装厚着呢！')
-    l.bothWays(flashlight, man)
+    l.bothWays(flashlight, man, undefined, () => isOpen)
     withTwoFingers(l, man, open)
     inTurn(l, man, (_, isLast) => isLast && open())
     n.beat.run(forever(l.pulse(1.3, { times: 2, seconds: 0.24 }), wait(0.5)))
