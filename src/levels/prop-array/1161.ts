@@ -63,10 +63,10 @@ export default level(
         grab() {
           prop.order = 999
         },
-        drop({ tapped }) {
+        drop({ nudged }) {
           if (prop === glasses && !isCovered()) return seen()
           l.goHome(prop, 0.2)
-          if (tapped) l.wrongOn(prop)
+          if (nudged) l.wrongOn(prop)
           else l.clickMusic()
         },
       })
