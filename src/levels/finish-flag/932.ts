@@ -48,7 +48,7 @@ export default level(
     minds(l, man, '还没熊头重！')
     let isHeld = false
     let angle = REST
-    l.items({ moves: n.bagArray, fixed: [n.bear], onto: [scale, n.bear] })
+    l.items({ moves: n.bagArray, fixed: [n.bear], onto: [scale, man, n.bear] })
     for (const node of [scale, man]) {
       node.on('start', () => {
         isHeld = true
