@@ -93,6 +93,7 @@ export default level(
       l.sound('books')
       l.after(0.8, () => {
         n.corner.active = false
+        l.tapCounts(bag)
         note.active = true
         note.pos = spot.pos
         const { x, y } = l.home(note)
