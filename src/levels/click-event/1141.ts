@@ -61,8 +61,10 @@ export default level(
         n.chips.scale = 1
       },
       drop({ tapped }) {
-        if (tapped) l.clickMusic()
-        else if (liesOn(n.chips, n.human1)) eat()
+        if (tapped) {
+          l.clickMusic()
+          l.goHome(n.chips)
+        } else if (liesOn(n.chips, n.human1)) eat()
         else if (liesOn(n.chips, n.human2)) refuse()
         else if (liesOn(n.chips, n.human3)) giveAway()
         else l.goHome(n.chips)
