@@ -219,7 +219,7 @@ export class Level extends Acting {
   }
   /**
    * A tap on these is a guess and can be wrong, although they are drop targets, on which taps are free by default. It stays free
-   * after a tap on the thing that belongs there.
+   * after a touch of the thing that belongs there.
    */
   tapCounts(...nodes: Node[]) {
     this.tries.tapCounts(...nodes)

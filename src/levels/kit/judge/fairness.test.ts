@@ -146,6 +146,8 @@ it('a tap on a thing and then on its place means "bring it there", and is no gue
   expect(hearts(n.target)).toBe(1)
   expect(hearts(thing, n.target, n.target)).toBe(0)
   expect(hearts(thing, n.swiped, n.target)).toBe(1)
+  f.swipe(thing, 30, 0)
+  expect(hearts(n.target), 'after a clumsy tap').toBe(0)
   n.swiped.on('start', () => l.wrongOn(n.swiped))
   expect(hearts(thing, n.target, n.swiped), 'judged before the finger is lifted').toBe(1)
   l.tapAlwaysCounts(n.target)

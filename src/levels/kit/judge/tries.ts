@@ -27,7 +27,7 @@ export class Tries {
   /** Where nothing belongs, though things may be brought there. */
   private suspects = new Set<Node>()
   private lifted = { x: 0, y: 0, time: -Infinity, target: null as Node | null }
-  /** The thing that was tapped last, if nothing but places where it belongs was touched since. */
+  /** The thing that was touched last, if nothing but places where it belongs was touched since. */
   private chosen: Node | null = null
   /** The last touch was a tap on a place where the chosen thing belongs, and no other one has begun elsewhere. */
   private isPlace = false
@@ -57,7 +57,9 @@ export class Tries {
     this.down.add(id)
     this.isNearMiss = this.isChargedSinceTouch = this.isCancelledByPhone = false
     this.charged.delete(id)
-    this.isPlace &&= this.takesChosen(touch.target)
+    if (this.takesChosen(touch.target)) return
+    this.isPlace = false
+    this.chosen = this.pairs.find(({ thing }) => touch.target.isIn(thing))?.thing ?? null
   }
 
   private lift(touch: Touch) {
@@ -65,13 +67,7 @@ export class Tries {
     this.down.delete(id)
     this.isCancelledByPhone = isCancelledByPhone(touch)
     this.lifted = { x, y, time: this.now, target }
-    this.choose(touch)
-  }
-
-  private choose(touch: Touch) {
-    const tapped = isTap(touch) ? touch.target : null
-    this.isPlace = !!tapped && this.takesChosen(tapped)
-    if (!this.isPlace) this.chosen = this.pairs.find(({ thing }) => tapped?.isIn(thing))?.thing ?? null
+    this.isPlace = isTap(touch) && this.takesChosen(target)
   }
 
   private takesChosen(place: Node) {
@@ -106,7 +102,7 @@ export class Tries {
     return this.last.isPlaying && this.now === this.last.time
   }
   /**
-   * The thing that a tap was about, where that is no answer: what covered the tapped node, or what was tapped before the place where
+   * The thing that a tap was about, where that is no answer: what covered the tapped node, or what was touched before the place where
    * it belongs, which means "bring it there".
    */
   get meant() {
