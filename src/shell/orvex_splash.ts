@@ -1,7 +1,7 @@
 /** The boot screen: a bar that moves smoothly while the game's code is loaded, part by part. */
 import { setProgress } from '../art/ui/index.ts'
 import { fadeOut, type Node, removeSelf, tween } from '../engine/index.ts'
-import { attempt, fw, statsCtl } from '../framework/index.ts'
+import { attempt, fw } from '../framework/index.ts'
 import { ProjectConst } from '../framework/projectConst.ts'
 import { bootScene } from './bootScene.ts'
 import { view } from './view.ts'
@@ -76,7 +76,6 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
 
   return {
     async runGame({ viewLoaders, startScene }) {
-      statsCtl.sendMsg('page003')
       bar.isLoading = true
       bar.stepsLoaded = 0
       const say = (words: string) => {

@@ -1,8 +1,8 @@
 /** From the first picture to the chapter list: boot screen, framework, the player's records, the first screen. */
 import { Cfg, GameData, loadRecords, MyConstans, recordTrouble, SettingData } from '../data/index.ts'
-import { downloads, type Schedule, type Stage } from '../engine/index.ts'
+import { downloads, once, type Schedule, type Stage } from '../engine/index.ts'
 import type { Hosts } from '../framework/hosts.ts'
-import { AudioManager, common, directorEvents, gameEvents } from '../framework/index.ts'
+import { AudioManager, common, directorEvents, gameEvents, statsCtl } from '../framework/index.ts'
 import { StartUpRunner } from '../framework/startUp.ts'
 import { openBootScreen } from './orvex_splash.ts'
 import { myPersistRootNode } from './persistRootNode.ts'
@@ -54,9 +54,11 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
   const router = new orvex_start(stage.top, services)
   const restOfFont = GameData.GetInstance().getPassChapter() > 0 ? loadRestOfFont() : undefined
 
+  const reportStart = once(() => statsCtl.sendMsg('page003'))
   const load = async () => {
     try {
       await services.reloadIfOutdated?.()
+      reportStart()
       await boot.runGame({
         viewLoaders: firstViews.map(path => () => uiManage.prestrainLoadUI([path])),
         startScene: () => Promise.all([restOfFont, ...[levelView, loading, ...guideViews()].map(path => uiManage.prepare(path))]),
