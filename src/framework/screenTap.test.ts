@@ -16,6 +16,6 @@ test.each<[string, recorder?: ScreenRecorder]>([
   screenTap.stop()
   screenTap.share(answer)
   expect(screenTap.checkReaward()).toBe(false)
-  expect(answer.mock.calls).toEqual([[false]])
+  expect(answer.mock.calls).toEqual([[0]])
   vi.restoreAllMocks()
 })

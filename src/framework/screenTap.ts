@@ -21,10 +21,10 @@ export class screenTapCtrler {
   checkReaward() {
     return attempt('[screenTap]', () => this.recorder?.hasClip()) ?? false
   }
-  share(callback: (isShared: boolean) => void) {
+  share(callback: (isShared: 0 | 1) => void) {
     const { recorder } = this
-    const refuse = () => callback(false)
-    if (recorder) attempt('[screenTap][share]', () => recorder.share(callback), refuse)
+    const refuse = () => callback(0)
+    if (recorder) attempt('[screenTap][share]', () => recorder.share(isShared => callback(isShared ? 1 : 0)), refuse)
     else refuse()
   }
 }

@@ -127,10 +127,10 @@ test('the banner stays while anyone holds it', () => {
 
 test('a share that failed says why, unless the host has', () => {
   const results = [undefined, '分享失败', { iSuccess: false }]
-  const answered: boolean[] = []
+  const answered: unknown[] = []
   fw.cls = { sov: new SOVCtrler({ cbShare: answer => answer(results[answered.length]) }) }
-  for (const _ of results) v.share(isShared => answered.push(isShared))
-  expect(answered).toEqual([true, false, false])
+  for (const _ of results) v.share(3, failure => answered.push(failure))
+  expect(answered).toEqual(results)
   expect(toasts.mock.calls.flat()).toEqual(['分享失败'])
 })
 

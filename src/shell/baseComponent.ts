@@ -3,7 +3,17 @@ import { saveChangedRecords, TaskConstans, TaskData } from '../data/index.ts'
 import { environment } from '../engine/environment.ts'
 import { fadeIn, type Node, once, type Stage, type Touch } from '../engine/index.ts'
 import { lockButton } from '../engine/ui/controls.ts'
-import { common, cst, directorEvents, type EventName, type EventPayloads, fw, gameEvents, statsCtl } from '../framework/index.ts'
+import {
+  common,
+  cst,
+  directorEvents,
+  type EventName,
+  type EventPayloads,
+  fw,
+  gameEvents,
+  SHARE_POSITION,
+  statsCtl,
+} from '../framework/index.ts'
 import { holdBanner, releaseBanner } from './banner.ts'
 import { RootCtl, VideoEnd } from './RootCtl.ts'
 import { UIManage } from './UIManage.ts'
@@ -161,11 +171,11 @@ export class baseComponent {
     rootCtl.persistRootNode?.showTipsUI(text)
   }
 
-  /** If the game was not shared, a toast says why. */
-  share(callback: (isShared: boolean) => void) {
+  /** The callback gets nothing if the game was shared, else the reason why not, which the player knows by then. */
+  share(kind = SHARE_POSITION, callback?: (failure?: unknown) => void) {
     fw.cls.sov?.share(failure => {
       if (typeof failure === 'string') this.showTipsUI(failure)
-      callback(!failure)
-    }, common.getShareInfo())
+      callback?.(failure)
+    }, common.getShareInfo(kind))
   }
 }

@@ -5,7 +5,7 @@ import { drawing, pic } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { GameData, MyConstans, pay, TaskConstans, TaskData } from '../../data/index.ts'
 import { forever, type Node, type NodesOf, type Spec, scaleTo } from '../../engine/index.ts'
-import { common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { common, fw, gameEvents, SHARE_POSITION, statsCtl } from '../../framework/index.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -97,7 +97,7 @@ const payBy = {
       pay({ keys: 1 })
       popup.hintPaid()
     }),
-  share: (v: baseComponent) => v.share(isShared => isShared && showEarnedTips(v)),
+  share: (v: baseComponent) => v.share(SHARE_POSITION, failure => failure || showEarnedTips(v)),
   video: (v: baseComponent) =>
     videoHelp(v, () => {
       statsCtl.sendMsg('rewarde_btn005')

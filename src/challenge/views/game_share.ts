@@ -4,7 +4,7 @@ import { area, box, group, pic } from '../../art/scene.ts'
 import { button, checkBox, dim, panel, popIn, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
 import { backOut, moveTo, type Node, type NodesOf, once, random } from '../../engine/index.ts'
 import { type Toggle, toggle } from '../../engine/ui/controls.ts'
-import { common, fw } from '../../framework/index.ts'
+import { common, fw, SHARE_POSITION } from '../../framework/index.ts'
 import { giveKey } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { isIphoneX } from '../../shell/longScreen.ts'
@@ -96,8 +96,8 @@ function offerButtons(v: baseComponent, n: Nodes) {
 
 /** On some hosts the player shares the picture with friends, on others the recording of his play. */
 function share(v: baseComponent, answered: (isShared: boolean) => void) {
-  if (fw.can('chat')) v.share(answered)
-  else if (fw.cls.screenTap) fw.cls.screenTap.share(answered)
+  if (fw.can('chat')) v.share(SHARE_POSITION, failure => answered(!failure))
+  else if (fw.cls.screenTap) fw.cls.screenTap.share(isShared => answered(isShared === 1))
   else answered(false)
 }
 

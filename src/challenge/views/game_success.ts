@@ -165,7 +165,7 @@ class SuccessPanel {
 
   share() {
     if (!this.begin('share')) return
-    fw.cls.screenTap?.share(isShared => this.end(isShared, this.n.nodeShare))
+    fw.cls.screenTap?.share(isShared => this.end(isShared === 1, this.n.nodeShare))
   }
 
   private begin(state: 'video' | 'share') {

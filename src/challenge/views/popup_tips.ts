@@ -4,7 +4,7 @@ import { area, drawing, pic, text } from '../../art/scene.ts'
 import { button, inset, padlock } from '../../art/ui/index.ts'
 import { GameData, levelInPlay, levelRow, MyConstans, pay } from '../../data/index.ts'
 import { call, fadeIn, fadeOut, type NodesOf, par, retry, scaleTo, spec, wait } from '../../engine/index.ts'
-import { AudioManager, common, statsCtl } from '../../framework/index.ts'
+import { AudioManager, common, SHARE_POSITION, statsCtl } from '../../framework/index.ts'
 import { loadLevel } from '../../levels/index.ts'
 import { showTip } from '../../levels/tipPicture.ts'
 import { flyPaidKey, PAID_SECONDS } from '../../popups/flyRewards.ts'
@@ -176,7 +176,7 @@ export default view('popup_tips', scene, (v, n) => {
         give()
         if (!isOffering(n)) springOpen(n)
       },
-      share: () => v.share(isShared => isShared && give()),
+      share: () => v.share(SHARE_POSITION, failure => failure || give()),
       video: () =>
         videoHelp(v, () => {
           statsCtl.sendMsg('rewarde_btn006')
