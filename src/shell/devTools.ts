@@ -61,13 +61,16 @@ function forgetPlayer() {
   toast('清除成功，请重启')
 }
 
-function deleteServerCopy() {
+async function deleteServerCopy() {
   fw.lsd.resetAll()
   if (fw.cls.dataSync) fw.cls.dataSync.isDeleted = true
-  const account = { app_name: cst.AppConst.BMS_APP_NAME, token: fw.bb.bms_token.value }
-  fw.net.httpPost('common/archive/delete', account, answer => {
+  const fields = { app_name: cst.AppConst.BMS_APP_NAME, token: fw.bb.bms_token.value }
+  try {
+    const answer = await fw.net.request('common/archive/delete', { fields })
     if (answer?.data?.is_success === true) toast('清除服务器存档成功，建议多清几次，然后重启游戏')
-  })
+  } catch (error) {
+    console.warn('[deleteServerCopy]', error)
+  }
 }
 
 /** From now on every video counts as watched. */
