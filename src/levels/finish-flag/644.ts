@@ -46,7 +46,7 @@ export default level(
       says: bubble('三秒？我要三年！', -150, -60, { by: 'snail', tail: -2, size: 30, wrong: '表跑得比我快！' }),
       startBtn: pushButton('开始', 0, -360, 230, { button: ['clickBtn'] }),
     },
-    hint: '开始以后，让时间停下来！大钟好像不太结实，敲一下试试？',
+    hint: '开始以后，让时间停下来！大钟不太结实，敲一下试试？',
     answer: '点“开始”，再飞快地点三下倒计时的大钟，把它点坏。',
     caption: '时间就是金钱，所以敲坏要赔。',
     checks: { alsoSolves: n => [n.clockSprite] },
