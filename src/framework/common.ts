@@ -30,8 +30,8 @@ export interface GameScene {
   isPlaying: boolean
   /** The same, and its closing scene has not begun. */
   needsHelp: boolean
-  /** Plays a rewarded video. `then` runs only if it was watched to its end; without `then` the level's hint opens instead. */
-  lookVideo(then?: () => void): void
+  /** Plays a rewarded video. Calls `then`, with 1, only if it was watched to its end; without `then` the hint opens instead. */
+  lookVideo(then?: (watched: 1) => void): void
   hideFlyLove(): void
   switchGetAnswerStatus(on: boolean): void
   /** The player has shared the clip of this chapter. */

@@ -397,7 +397,7 @@ test('a video that the level asked for pays the level; any other pays for its hi
   RootCtl.GetInstance().lookVidepDebugFlag = true
   common.gameScene!.lookVideo(paid)
   stage.skip(0.3)
-  expect(paid).toHaveBeenCalledOnce()
+  expect(paid).toHaveBeenCalledExactlyOnceWith(1)
   expect(game.getTipsStatus()).toBe(-1)
   const keys = game.getKeyCount()
   common.gameScene!.lookVideo(paid)

@@ -285,14 +285,14 @@ export class LevelHost implements GameScene {
 
   // Help in return for a video
 
-  lookVideo(then?: () => void) {
+  lookVideo(then?: (watched: 1) => void) {
     const { level } = this
     const help = () => {
       if (!hasAnswer()) this.raiseTips()
       gameEvents.emit(msg.showTips)
     }
     // What a prop's video was for is gone if the player has begun the level anew meanwhile.
-    videoHelp(this.v, then ?? help, () => !then || level === this.level)
+    videoHelp(this.v, then ? () => then(1) : help, () => !then || level === this.level)
     if (getNowModel() === 'default') statsCtl.sendMsgWithAllLv('levelVideoIcon_btn', levelNumber())
   }
 

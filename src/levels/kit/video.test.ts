@@ -20,7 +20,7 @@ it.each([
   let watched = () => {}
   common.gameScene = testScene({
     lookVideo(then) {
-      watched = () => then?.()
+      watched = () => then?.(1)
     },
   })
   const game = play(file)
