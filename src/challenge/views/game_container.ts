@@ -50,6 +50,8 @@ const containerView = view('game_container', hostScene, (v, n) => {
   v.click(n.nodeDebugShake, () => fw.sdk.finishAccelerometerEvent())
   return {
     editNameHandle() {
+      // The switch may come only after the card was drawn.
+      if (common.getConditionByTag('isAuditing')) return
       v.baseBtnClick()
       UIManage.GetInstance().answerTap(() => open(popupEditNameView))
     },
