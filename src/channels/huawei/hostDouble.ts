@@ -6,8 +6,9 @@ export default (units: AdUnits): HostDouble => {
   const { runtime, controls } = miniGameAds()
   const create = runtime.createRewardedVideoAd!
   const host = Object.assign(runtime, {
-    createRewardedVideoAd({ success }: { success(): void }) {
+    createRewardedVideoAd({ success, complete }: Record<'success' | 'complete', () => void>) {
       success()
+      complete()
       return create()
     },
   })

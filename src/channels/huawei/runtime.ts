@@ -9,7 +9,11 @@ interface Callbacks<Result = void> {
   fail?(...reasons: unknown[]): void
 }
 
-type Unit = { adUnitId: string } & Callbacks
+interface AdCallbacks extends Callbacks {
+  complete(): void
+}
+
+type Unit = { adUnitId: string } & AdCallbacks
 
 /** An advertisement as data (text and a picture), which the game draws itself. */
 export interface NativeAd extends Omit<AdObject, 'onLoad'> {
@@ -35,11 +39,11 @@ export interface Huawei {
 export const huawei = () => hostObject<Huawei>('hbs')
 
 /** Creates an advertisement and waits for Huawei's `success`, which may come before `create` returns. Undefined if it fails. */
-export async function createAd<Ad>(create: (callbacks: Callbacks) => Ad | undefined, failure: string): Promise<Ad | undefined> {
+export async function createAd<Ad>(create: (callbacks: AdCallbacks) => Ad | undefined, failure: string): Promise<Ad | undefined> {
   let ad: Ad | undefined
   try {
     await new Promise<void>((success, fail) => {
-      ad = create({ success, fail: (...reasons) => fail(reasons.join()) })
+      ad = create({ success, fail: (...reasons) => fail(reasons.join()), complete() {} })
       if (!ad) fail('none')
     })
     return ad
