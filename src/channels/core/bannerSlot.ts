@@ -194,7 +194,9 @@ export class BannerSlot {
       await banner.ad.show?.()
     } catch (error) {
       console.info(`[${this.options.name}] show`, error)
-      if (banner === this.live) this.hideBanner(banner)
+      if (banner !== this.live) return
+      this.hideBanner(banner)
+      if (this.options.isLostByError) this.remove(banner)
     }
   }
 
