@@ -144,11 +144,11 @@ class LevelQuestion {
     }
     if (this.isLocked()) return
     gameEvents.emit(msg.showSubLoveEffect, { x, y })
-    sendCourseEvent('skipped')
     this.end(() => {
       setClassroomState(state.answerWrong)
       gameEvents.emit(msg.classroomLevelWrong)
     })
+    sendCourseEvent('skipped')
   }
 
   /** Only the first outcome counts. */
