@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Cfg, ClassroomData, GameData, MyConstans, StudentData, takeNewerRecords } from '../data/index.ts'
 import { restart } from '../data/testing.ts'
 import { build, type Node, pictures, random, Stage, storage, type Vec } from '../engine/index.ts'
-import { common, gameEvents } from '../framework/index.ts'
+import { common, fw, gameEvents } from '../framework/index.ts'
 import { chapterLevels } from '../levels/chapterLevels.ts'
 import { deskPupil, PUPIL, pupilAt } from '../popups/deskPupil.ts'
 import { part, testScreen } from '../popups/testing.ts'
@@ -109,6 +109,18 @@ test('answers pay and cost once each, and the finish pays once on top', async ()
   }
   expect(counts()).toEqual([19, 50 + 2 * earned])
   expect([!!shown(uiName.classroom_chooseCourseView), !!shown(uiName.classroomView)]).toEqual([true, false])
+})
+
+test('where a host covers the left edge, the way back, the hearts and the medals stand beside it, one after the other', async () => {
+  vi.spyOn(fw, 'can').mockImplementation(ability => ability === 'coverLeftEdge')
+  const { lesson } = await begin(1)
+  const sides = ['btnBack', 'labelLove', 'lbMedal'].flatMap(name => {
+    const node = part(lesson, name)
+    const { x, width } = node.ownBox
+    return [x, x + width].map(side => node.toWorld({ x: side, y: 0 }).x)
+  })
+  const covered = 95
+  expect([covered, ...sides]).toEqual([covered, ...sides].sort((a, b) => a - b))
 })
 
 test('medals are booked at the tap; their count follows them to the counter, and none outlives the lesson', async () => {

@@ -5,8 +5,8 @@ import { area, box, group, picture } from '../art/scene.ts'
 import { button, sheet } from '../art/ui/index.ts'
 import { moveTo, type Node, type NodesOf } from '../engine/index.ts'
 import { column } from '../engine/ui/column.ts'
-import { atEdges } from '../engine/ui/edges.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
+import { atLeftEdge } from '../shell/hostEdge.ts'
 import { type ViewFile, view } from '../shell/view.ts'
 
 /** `open(holder)` builds the piece. It is a small view of its own: its listeners and timers end when the holder is emptied. */
@@ -32,7 +32,7 @@ export const FACE_OVER_LEVEL = 1571
 
 /** The back button, in the upper left corner of all screens of the classroom, over whatever opens on them. */
 export const wayBack = () =>
-  button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, z: 500, setUp: atEdges({ top: 56 }) })
+  button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, z: 500, setUp: atLeftEdge({ top: 56 }) })
 
 /** The y that is this high above the lower edge of the lowest screen; `withFrontRow` keeps it there on taller ones. */
 export const aboveEdge = (height: number) => height - LOWEST_SCREEN / 2

@@ -6,11 +6,12 @@ import { atEdges } from '../../engine/ui/edges.ts'
 import { openArchives } from '../../popups/openers.ts'
 import { videoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
+import { atLeftEdge } from '../../shell/hostEdge.ts'
 import { followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
 
 export const listHead = (title: string) => ({
-  btnClose: button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, setUp: atEdges({ top: 56 }) }),
-  '#medals': group(-138, 575, { setUp: atEdges({ top: 92 }), children: { medal: medalCounter(0, 0) } }),
+  btnClose: button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, setUp: atLeftEdge({ top: 56 }) }),
+  '#medals': group(-138, 575, { setUp: atLeftEdge({ top: 92 }), children: { medal: medalCounter(0, 0) } }),
   btnArchives: button(title, 288, 440, {
     setUp: atEdges({ top: 163 }),
     colour: 'hint',

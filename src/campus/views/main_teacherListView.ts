@@ -4,8 +4,8 @@ import { area, box, text, wideDrawing } from '../../art/scene.ts'
 import { badge, ground, ribbon, setLabel } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, TeacherData } from '../../data/index.ts'
 import { column } from '../../engine/ui/column.ts'
-import { atEdges } from '../../engine/ui/edges.ts'
 import { playCharacter, prefetchCharacter } from '../../popups/characters.ts'
+import { atLeftEdge } from '../../shell/hostEdge.ts'
 import { view } from '../../shell/view.ts'
 import { countText } from '../../shell/views/common_medalNode.ts'
 import { followListHead, listHead } from '../roster/listHead.ts'
@@ -49,7 +49,7 @@ export default view(
       fill: '#fff6dc',
       line: INK,
       round: 28,
-      setUp: atEdges({ top: 169 }),
+      setUp: atLeftEdge({ top: 169 }),
       children: { lbClassHour: text('', 0, 0, 28, { outlineWidth: 0 }) },
     }),
     teacherNode: area(0, 0, 190, 370, {

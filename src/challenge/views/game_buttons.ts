@@ -8,6 +8,7 @@ import { forever, type Node, type NodesOf, type Spec, scaleTo } from '../../engi
 import { common, fw, gameEvents, SHARE_POSITION, statsCtl } from '../../framework/index.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
+import { besideHost } from '../../shell/hostEdge.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { type OpenView, view } from '../../shell/view.ts'
@@ -140,5 +141,5 @@ export default view('game_buttons', scene, (v, n) => {
     statsCtl.sendMsg('btn048')
     uiManage.showUI(popupSkipView, v.node.stage!.top)
   })
-  if (fw.can('coverLeftEdge')) for (const node of v.node.children) node.set({ x: 52 + node.x * 0.86, scale: 0.86 })
+  v.node.children.forEach(besideHost)
 })

@@ -9,6 +9,7 @@ import { atEdges } from '../../engine/ui/edges.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { breakHearts } from '../../popups/breakHearts.ts'
+import { atLeftEdge, besideHost } from '../../shell/hostEdge.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -58,8 +59,8 @@ const scene = {
   seatParentNode: area(0, 0, 0, 0),
   // Keeps clear of the button for new pupils, which hangs over the board on low screens.
   progressBarNode: area(-36, 438, 0, 0, { setUp: withBoard }),
-  medalParentNode: area(78, 575, 0, 0, { setUp: atEdges({ top: 92 }) }),
-  game_assets: group(121, 0, { children: assetsBar({ onlyShowLove: true }) }),
+  medalParentNode: area(78, 575, 0, 0, { setUp: atLeftEdge({ top: 92 }) }),
+  game_assets: group(121, 0, { setUp: besideHost, children: assetsBar({ onlyShowLove: true }) }),
   nodeClassLevel: area(44, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
   newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: atEdges({ top: 158 }) }),
   btnBack: wayBack(),
@@ -85,6 +86,8 @@ function loadNodeByTopicId(n: NodesOf<typeof scene>) {
 const lessonScreen = view('classroomView', scene, (v, n) => {
   const classroom = ClassroomData.GetInstance()
   followAssets(v, n, { events: { key: 'btn045', love: 'btn046' } })
+  // Here the bar has moved aside with the way back already.
+  n.nodeAssets.x = 0
   breakHearts(v, n.labelLove)
   const lesson = new Lesson(v, n)
   classroomState.setClassrooView(lesson)

@@ -15,6 +15,7 @@ import { openRoster, openTeachers } from '../../popups/openers.ts'
 import { pageArrow, showPageArrow } from '../../popups/pageArrow.ts'
 import { type VideoGuard, videoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
+import { atLeftEdge } from '../../shell/hostEdge.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -71,8 +72,8 @@ const row = { width: 226, height: 104, size: 34, colour: 'restart', setUp: rows.
 
 const scene = {
   btnClose: wayBack(),
-  medalHolder: group(-110, 575, { setUp: atEdges({ top: 92 }), children: { medal: medalCounter(0, 0) } }),
-  nodeClassLevel: area(-233, 497, 0, 0, { setUp: atEdges({ top: 170 }) }),
+  medalHolder: group(-110, 575, { setUp: atLeftEdge({ top: 92 }), children: { medal: medalCounter(0, 0) } }),
+  nodeClassLevel: area(-233, 497, 0, 0, { setUp: atLeftEdge({ top: 170 }) }),
   btnGoOn: button('继续\n闯关', 294, 470, { colour: 'back', width: 118, height: 96, size: 32, setUp: atEdges({ top: 150 }) }),
   '#shelf': drawing([], 0, 0, [0, 0], {
     setUp: rows.place('shelf', (node, { y, height }) => {

@@ -20,7 +20,6 @@ import { Cfg, ClassroomData, MyConstans, StudentData, TeacherData } from '../../
 import { forever, type Node, type NodesOf, scaleTo, timed, turnBy, wait } from '../../engine/index.ts'
 import { column } from '../../engine/ui/column.ts'
 import { ignoreEarlyTaps, type Toggle, toggle } from '../../engine/ui/controls.ts'
-import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { characters } from '../../popups/characters.ts'
@@ -30,6 +29,7 @@ import { pressStamp } from '../../popups/pressStamp.ts'
 import { followVideoIcon, videoButton } from '../../popups/videoButton.ts'
 import { giveHearts, HEARTS, type VideoGuard, videoGuard } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
+import { atLeftEdge } from '../../shell/hostEdge.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
@@ -71,7 +71,7 @@ const scene = {
   '#ground': ground('play'),
   light: shine(0, 240, 1300, '#a6e0f8'),
   game_assets: group(0, 0, { children: assetsBar({ onlyShowLove: true }) }),
-  nodeClassLevel: area(-233, 472, 0, 0, { setUp: atEdges({ top: 195 }) }),
+  nodeClassLevel: area(-233, 472, 0, 0, { setUp: atLeftEdge({ top: 195 }) }),
   nodeContent: group(0, 0, {
     children: {
       pupils: [-236, 236].map(x => area(x, 0, 150, 230, { setUp: behindPanel('pupil', 15) })),
@@ -112,7 +112,7 @@ const scene = {
     },
   }),
   '#low': area(0, -566, 750, low.height, {
-    setUp: atEdges({ bottom: 34 }),
+    setUp: atLeftEdge({ bottom: 34 }),
     children: {
       btnClose: button('返回', -292, 0, { ...low, colour: 'back', icon: 'classroom-door-open' }),
       btnStudentArchives: button('学生档案', -146, 0, { ...low, colour: 'hint', icon: 'card-index-dividers' }),

@@ -5,6 +5,7 @@ import { area, box, group, picture, text } from '../../art/scene.ts'
 import { button, card, ground, ribbon, setLabel } from '../../art/ui/index.ts'
 import { Cfg } from '../../data/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
+import { atLeftEdge } from '../../shell/hostEdge.ts'
 import { item } from '../../shell/item.ts'
 import { DataAdapter, ListView } from '../../shell/ListView.ts'
 import { view } from '../../shell/view.ts'
@@ -60,7 +61,7 @@ const archives = view(
       },
     }),
     nodeList: area(0, -150, 720, 1030, { setUp: atEdges({ top: 302, bottom: 0 }) }),
-    nodeClose: button('返回', -291, 575, { colour: 'back', width: 124, height: 80, size: 36, setUp: atEdges({ top: 52 }) }),
+    nodeClose: button('返回', -291, 575, { colour: 'back', width: 124, height: 80, size: 36, setUp: atLeftEdge({ top: 52 }) }),
   },
   (v, n) => {
     v.click(n.nodeClose, () => v.close())

@@ -1,0 +1,14 @@
+/** Some hosts lay buttons of their own over the game's left edge. What stands there moves aside, and is a little smaller. */
+import type { Node } from '../engine/index.ts'
+import { atEdges, type Margins } from '../engine/ui/edges.ts'
+import { fw } from '../framework/index.ts'
+
+export function besideHost(node: Node) {
+  if (fw.can('coverLeftEdge')) node.set({ x: 52 + node.x * 0.86, scale: 0.86 })
+}
+
+/** `atEdges` for nodes at the left edge. */
+export const atLeftEdge = (margins: Margins) => (node: Node) => {
+  besideHost(node)
+  atEdges(margins)(node)
+}
