@@ -27,6 +27,8 @@ export interface BannerOptions {
   keepsNone?: boolean
   /** An error after loading means that the banner is gone; on other hosts only that it got no new picture. */
   isLostByError?: boolean
+  /** A banner that the host would not show is destroyed; on other hosts the next `show` tries it again. */
+  isLostByRefusal?: boolean
   /** `onShown` is also called if loading fails. */
   reportsFailure?: boolean
 }
@@ -190,13 +192,15 @@ export class BannerSlot {
   }
 
   private async showAd(banner: PlacedBanner) {
+    const { request } = banner
     try {
       await banner.ad.show?.()
     } catch (error) {
       console.info(`[${this.options.name}] show`, error)
-      if (banner !== this.live) return
+      // A late refusal says nothing about a banner that was shown again meanwhile.
+      if (banner !== this.live || banner.request !== request) return
       this.hideBanner(banner)
-      if (this.options.isLostByError) this.remove(banner)
+      if (this.options.isLostByRefusal) this.remove(banner)
     }
   }
 

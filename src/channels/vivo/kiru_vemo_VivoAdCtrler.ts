@@ -10,7 +10,7 @@ export class kiru_vemo_VivoAdCtrler extends QuickGameAds {
       video: posId => host?.createRewardedVideoAd?.({ posId }),
       interstitial: posId => host?.createInterstitialAd?.({ posId }),
       banner: posId => host?.createBannerAd?.({ posId, style: {} }),
-      bannerOptions: { isLostByError: true },
+      bannerOptions: { isLostByError: true, isLostByRefusal: true },
     })
   }
 
