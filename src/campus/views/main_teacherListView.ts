@@ -49,6 +49,8 @@ export default view(
       fill: '#fff6dc',
       line: INK,
       round: 28,
+      // Beside a host's buttons it reaches the teacher's hair, which must not hide the number.
+      z: 1,
       setUp: atLeftEdge({ top: 169 }),
       children: { lbClassHour: text('', 0, 0, 28, { outlineWidth: 0 }) },
     }),

@@ -106,13 +106,15 @@ const payBy = {
     }),
 }
 
-function pulse(button: Node, isOn: boolean) {
+function pulse(button: Node, isOn: boolean, size: number) {
   button.stop()
-  button.scale = 1
-  if (isOn) button.run(forever(scaleTo(1.08, BEAT), scaleTo(1, BEAT)))
+  button.scale = size
+  if (isOn) button.run(forever(scaleTo(1.08 * size, BEAT), scaleTo(size, BEAT)))
 }
 
 export default view('game_buttons', scene, (v, n) => {
+  v.node.children.forEach(besideHost)
+  const size = n.nodeTips.scaleX
   const initKeyListener = () => showPayment(n)
   function tipsHandle() {
     if (needsHelp()) payBy[payment()](v)
@@ -120,7 +122,7 @@ export default view('game_buttons', scene, (v, n) => {
   }
   v.click(n.nodeTips, tipsHandle)
   v.listen(msg.showTips, tipsHandle)
-  v.listen(msg.switchClickTipAnim, isOn => pulse(n.nodeTips, isOn))
+  v.listen(msg.switchClickTipAnim, isOn => pulse(n.nodeTips, isOn, size))
   v.onShow(initKeyListener)
   v.node.every(1, initKeyListener)
 
@@ -141,5 +143,4 @@ export default view('game_buttons', scene, (v, n) => {
     statsCtl.sendMsg('btn048')
     uiManage.showUI(popupSkipView, v.node.stage!.top)
   })
-  v.node.children.forEach(besideHost)
 })

@@ -59,7 +59,7 @@ const scene = {
   seatParentNode: area(0, 0, 0, 0),
   // Keeps clear of the button for new pupils, which hangs over the board on low screens.
   progressBarNode: area(-36, 438, 0, 0, { setUp: withBoard }),
-  medalParentNode: area(78, 575, 0, 0, { setUp: atLeftEdge({ top: 92 }) }),
+  medalParentNode: area(78, 575, 0, 64, { setUp: atLeftEdge({ top: 60 }) }),
   game_assets: group(121, 0, { setUp: besideHost, children: assetsBar({ onlyShowLove: true }) }),
   nodeClassLevel: area(44, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
   newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: atEdges({ top: 158 }) }),
