@@ -3,17 +3,7 @@ import { saveChangedRecords, TaskConstans, TaskData } from '../data/index.ts'
 import { environment } from '../engine/environment.ts'
 import { fadeIn, type Node, once, type Stage, type Touch } from '../engine/index.ts'
 import { lockButton } from '../engine/ui/controls.ts'
-import {
-  common,
-  cst,
-  directorEvents,
-  type EventName,
-  type EventPayloads,
-  fw,
-  gameEvents,
-  SHARE_POSITION,
-  statsCtl,
-} from '../framework/index.ts'
+import { common, cst, directorEvents, type EventName, type EventPayloads, fw, gameEvents, statsCtl } from '../framework/index.ts'
 import { holdBanner, releaseBanner } from './banner.ts'
 import { RootCtl, VideoEnd } from './RootCtl.ts'
 import { UIManage } from './UIManage.ts'
@@ -171,11 +161,11 @@ export class baseComponent {
     rootCtl.persistRootNode?.showTipsUI(text)
   }
 
-  /** The callback gets nothing if the game was shared, else the reason why not, which the player knows by then. */
-  share(kind = SHARE_POSITION, callback?: (failure?: unknown) => void) {
+  /** `kind` chooses the material. The callback gets nothing if it was shared, else the reason, which the player knows by then. */
+  share(kind: number, callback: (failure?: unknown) => void) {
     fw.cls.sov?.share(failure => {
       if (typeof failure === 'string') this.showTipsUI(failure)
-      callback?.(failure)
+      callback(failure)
     }, common.getShareInfo(kind))
   }
 }
