@@ -100,7 +100,8 @@ test('answers may come in any order; a silent backend ends the request in time',
   await Promise.all([bms().requestConfig(), bms().requestShare()])
   expect(common.shareList).toEqual({ 3: [{ position: '3', id: 7, title: 't' }] })
   expect(common.getShareInfo(3)).toMatchObject({ id: 7, title: 't' })
-  await expect(send(`${backend.address}/silent`, { timeout: 0.05 })).rejects.toThrow('No answer within')
+  const silent = send(`${backend.address}/silent`, { fields: { token: 't' }, timeout: 0.05 })
+  await expect(silent).rejects.toThrow(/^No answer within 0.05 s from [^?]+$/)
 })
 
 test('without a backend address nothing is sent', async () => {

@@ -74,14 +74,14 @@ test('requests end in time, and answers that refuse are given back', async () =>
   const abort = vi.fn()
   const { environment } = setUp({
     request({ url, success, complete }) {
-      if (url === 'mute') return { abort }
+      if (url.startsWith('mute')) return { abort }
       success({ statusCode: 404, data: 'no' })
       complete()
       return undefined
     },
   })
   expect(await environment.request('there', { method: 'GET' }, 5)).toEqual({ ok: false, status: 404, text: 'no' })
-  const lost = expect(environment.request('mute', { method: 'GET' }, 5)).rejects.toThrow('5 s')
+  const lost = expect(environment.request('mute?token=t', { method: 'GET' }, 5)).rejects.toThrow('from mute: 5 s')
   await vi.advanceTimersByTimeAsync(5000)
   await lost
   expect(abort).toHaveBeenCalledOnce()

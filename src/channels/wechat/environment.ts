@@ -84,7 +84,8 @@ interface RequestOptions {
 /** Some hosts never answer, so requests have a timeout of their own. */
 function send(host: PageRuntime, { type, ...options }: RequestOptions, seconds: number) {
   return new Promise<{ statusCode: number; data: unknown }>((resolve, reject) => {
-    const fail = (reason = '') => reject(new Error(`No answer from ${options.url}: ${reason}`))
+    // The query may hold a login token, which no log may show.
+    const fail = (reason = '') => reject(new Error(`No answer from ${options.url.split('?')[0]}: ${reason}`))
     const timer = setTimeout(() => {
       task?.abort?.()
       fail(`${seconds} s are over`)

@@ -13,7 +13,9 @@ import { DomField } from './textField.ts'
 
 async function request(address: string, { method, body, type }: HttpRequest, timeout: number) {
   const stop = new AbortController()
-  const timer = setTimeout(() => stop.abort(new Error(`No answer within ${timeout} s from ${address}`)), timeout * 1000)
+  // The query may hold a login token, which no log may show.
+  const reason = new Error(`No answer within ${timeout} s from ${address.split('?')[0]}`)
+  const timer = setTimeout(() => stop.abort(reason), timeout * 1000)
   try {
     const headers = type ? { 'Content-Type': type } : undefined
     const answer = await fetch(address, { method, body, headers, signal: stop.signal })
