@@ -3,7 +3,10 @@ import { GameData, getLevelsLen, isUnlocked, MyConstans, StudentData } from '../
 import { chapterRows } from '../data/tables/chapters.ts'
 import { listen, startAnew } from '../data/testing.ts'
 import { storage } from '../engine/index.ts'
-import { common } from '../framework/index.ts'
+import { common, fw } from '../framework/index.ts'
+import { initLocalStorageData } from '../framework/localValues.ts'
+import { fw_ruvo_NetMgr } from '../framework/NetMgr.ts'
+import { testBackend } from '../framework/testBackend.ts'
 import { GestureLock } from './debugTouch.ts'
 import { devTools } from './devTools.ts'
 
@@ -70,4 +73,22 @@ test('gives students, opens the classroom, and forgets the player until the next
   press('清空数据')
   press('添加钥匙')
   expect([storage.get('teacher_gameData'), storage.get('of another page')]).toEqual([null, 'stays'])
+})
+
+test.each([
+  ['it is gone', { data: { is_success: true } }, ['清除服务器存档成功，建议多清几次，然后重启游戏']],
+  ['it is still there', { data: { is_success: false } }, []],
+  ['the backend fails', 503, []],
+])('deletes the copy at the backend, and says so only if that is true: %s', async (_, answer, toasts) => {
+  const warnings = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const backend = await testBackend(() => answer)
+  fw.net = new fw_ruvo_NetMgr({ backend: backend.address })
+  fw.lsd = initLocalStorageData()
+  fw.bb.bms_token.value = 'secret'
+  await press('后台清档')
+  expect(backend.requests).toMatchObject([{ method: 'GET', fields: { token: 'secret' } }])
+  expect(log).toEqual(toasts)
+  expect(warnings.mock.calls.join()).not.toContain('secret')
+  warnings.mockRestore()
+  backend.close()
 })
