@@ -78,12 +78,16 @@ export default level(
     const [edge] = btn1.children
     l.tapFree(btn1)
     l.drag([btn1, btn2, btn3, btn4, btn5], {
-      drop: ({ tapped, touch }) => tapped && l.playWrongAction(l.root, l.root.fromWorld(touch)),
+      drop({ tapped, touch }) {
+        if (tapped) l.playWrongAction(l.root, l.root.fromWorld(touch))
+        // Once the roof was moved, a tap on it is a grip that slipped.
+        else if (touch.target.isIn(btn2)) l.tapFree(btn2)
+      },
     })
-    l.bothWays(btn1, btn2, build)
+    l.bothWays(btn1, btn2, undefined, () => false)
     l.tapCounts(btn2)
-    l.each(() => !l.isEnd && edge!.meets(n.actionNode) && build())
-    function build() {
+    l.each(() => {
+      if (l.isEnd || !edge!.meets(n.actionNode)) return
       l.isEnd = true
       l.clickMusic()
       const { x, y } = btn2
@@ -99,6 +103,6 @@ export default level(
         },
         0.9: () => l.playRightAction(l.root, v(x, y - 190)),
       })
-    }
+    })
   },
 )
