@@ -60,10 +60,10 @@ export default level(
     }
     wantsPull(l, heritage)
     minds(l, n.granny, '别敲，会塌的！')
-    l.bothWays(heritage, demolish, () => l.solve())
+    for (const place of [demolish, house]) l.bothWays(heritage, place, () => l.solve())
     leadsTo(l, demolish, heritage)
     l.tapWrong(house, demolish)
-    l.tapCounts(demolish)
+    l.tapCounts(demolish, house)
     l.onRight = () => {
       heritage.run(moveTo(demolish.x, demolish.y, 0.2))
       l.after(0.3, () => {
