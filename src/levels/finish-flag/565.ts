@@ -62,7 +62,9 @@ export default level(
     quipsAtTouch(l, n.bagArray[0], man, '吃十个也没用！')
     quipsAtTouch(l, n.bagArray[1], man, '羽毛更轻！')
     l.items({ moves: n.bagArray, fixed: [n.middle], onto: [n.middle, boy, man, seesaw], right: n.bagArray[2], goal: n.middle })
-    for (const place of [seat, seesaw]) l.bothWays(heavy, place, () => l.solve(heavy))
+    l.bothWays(heavy, seat, () => l.solve(heavy))
+    // Not to be pulled to him: whoever presses the boy's side down would meet him there by chance.
+    l.bothWays(heavy, seesaw, undefined, () => false)
     l.tapCounts(seat, seesaw)
     l.onRight = () => {
       heavy.frame(1)
