@@ -85,7 +85,7 @@ export default level(
               const before = outfits[worn]
               if (before) {
                 before.active = true
-                before.pos = n.girlNode.pos
+                before.at(n.girlNode.x, n.girlNode.y - 80)
                 l.goHome(before, 0.5)
               }
               worn = i
