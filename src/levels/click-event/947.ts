@@ -24,6 +24,8 @@ export default level(
     nodes: {
       ocean: place('sea'),
       water: area(0, -205, 702, 450),
+      // A bridge may hang above the horizon, but a tap there is none on the water.
+      '#sky': area(0, 0, 702, 100, { blocks: true }),
       sea: area(0, -200, 260, 150, { blocks: true }),
       '#shore': pic('sand-heap', -255, -215, 300, { blocks: true, exactTouch: true }),
       '#island': pic('sand-heap', 220, -222, 380, { blocks: true, exactTouch: true }),
