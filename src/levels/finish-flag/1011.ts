@@ -64,14 +64,15 @@ export default level(
       l.swap(peek, pan)
       wife.frame(1)
       for (const node of n.anger) node.active = false
+      // A tap on him now means a blow. She has nothing more to give, but a last hasty tap on her is still free.
+      l.tapFree(wolf)
+      l.after(1, () => l.tapCounts(wife))
     }
     onAnyGesture(l, peek, touch => {
       show()
       if (wolf.contains(touch)) l.solve()
     })
     l.tapFree(wife)
-    // Once the pan is out, she has nothing more to give.
-    wife.on('start', () => pan.active && l.tapCounts(wife))
     // A stroke across the wolf's wife also brings out the pan behind her, even if it began beside her.
     let pieces = 0
     wiped(l, wife, () => ++pieces > 1 && !pan.active && show())
