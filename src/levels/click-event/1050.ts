@@ -101,8 +101,12 @@ export default level(
     n.onBtn.on('up', () => turn(true))
     n.offBtn.on('up', () => turn(false))
     l.tap(n.shredder, () => {
-      if (!isOn) wiggle(n.onBtn)
-      if (n.photos.some(photo => photo.listens)) l.wrongOn(n.shredder)
+      const photo = n.photos.find(node => node.listens)
+      if (!photo) return
+      // Once it runs, all that it lacks is a photo.
+      if (isOn) return wiggle(photo)
+      wiggle(n.onBtn)
+      l.wrongOn(n.shredder)
     })
     for (const photo of n.photos) {
       quips(l, photo, n.boy, '别给我看！')
