@@ -37,6 +37,7 @@ export default level(
     // Nobody can speak while time stands still: the words below the clock comment.
     const { text } = n.infoLbl
     for (const [thing, words] of [
+      [n.clock, '指针也静止了'],
       [n.human1, '他也静止了'],
       [n.thermometer, '温度也静止了'],
     ] as const) {
