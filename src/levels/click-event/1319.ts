@@ -101,6 +101,8 @@ export default level(
           // The right target, but the match does not burn yet.
           l.goHome(n.match1)
           wiggle(n.matchBox)
+          // That invites a tap.
+          l.tapFree(n.matchBox)
         }
       },
     })
