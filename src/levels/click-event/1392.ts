@@ -94,12 +94,13 @@ export default level(
         l.swap(node, items[i]!)
       })
     })
-    l.tap(zipper, () => wiggle(zipper))
+    const isEmpty = () => inside.every(node => !node.active)
+    // Whoever has packed something means to shut the bag.
+    onAnyGesture(l, zipper, () => wiggle(isEmpty() ? zipper : ensureButton))
     l.tap(bagRoot, () => {
       if (isPacking) return
-      // Whoever has packed something means to shut the bag.
-      if (inside.some(node => node.active)) wiggle(ensureButton)
-      else l.wrongOn(bagRoot)
+      if (isEmpty()) l.wrongOn(bagRoot)
+      else wiggle(ensureButton)
     })
     l.tapCounts(bagRoot)
     l.tap(ensureButton, () => {
