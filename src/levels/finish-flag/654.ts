@@ -17,6 +17,7 @@ import {
   scaleTo,
   turnTo,
   v,
+  wiggle,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -63,6 +64,9 @@ export default level(
       l.sound('scrub')
       l.pop(bone, 0.1)
       bone.run(jumpBy(80, 70, 0.3, { height: 100 }))
+      // Whoever taps them now means to dig on, or to give the dog the bone.
+      l.tapFree(heap, dog)
+      for (const node of [heap, dog, child]) l.tap(node, () => wiggle(bone))
     }
     l.bothWays(spade, heap, dig)
     l.bothWays(bone, dog, () => l.solve())
