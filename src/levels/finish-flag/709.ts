@@ -70,7 +70,10 @@ export default level(
       fixed: [sheet],
       unjudged: [pencil],
       moved: node => {
-        if (node === pencil && liesOn(pencil, sheet)) paper.opacity = Math.min(255, paper.opacity + 4)
+        if (node !== pencil || !liesOn(pencil, sheet)) return
+        paper.opacity = Math.min(255, paper.opacity + 4)
+        // Whoever taps the paper now points at the coin.
+        l.tapFree(sheet)
       },
     })
     l.bothWays(pencil, sheet)
