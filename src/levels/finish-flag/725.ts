@@ -40,6 +40,8 @@ export default level(
   },
   (l, n) => {
     const [spoon, melon, ...gifts] = n.bagArray
+    // Comes before the items, whose cross would lie on the melon.
+    l.tap(n.girl, () => l.playWrongAction(n.girl, v(125, -20)))
     l.items({ moves: [spoon, ...gifts], fixed: [melon, n.girl], onto: [n.girl], right: spoon, goal: n.girl })
     l.tapCounts(n.girl)
     quipsAtTouch(l, gifts[0], n.girl, '花又不能吃！')
