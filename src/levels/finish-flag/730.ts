@@ -71,6 +71,7 @@ export default level(
     l.tapWrong(field)
     l.tapCounts(field)
     for (const cloud of [one, two]) quips(l, n.bagArray[4], n.farmer, '那是云，不是西瓜！', { onto: cloud })
+    quipsAtTouch(l, field, n.farmer, '别踩我的庄稼！')
     quipsAtTouch(l, n.bagArray[2], n.farmer, '太阳？更干啦！')
     quipsAtTouch(l, n.bagArray[3], n.farmer, '就够漱个口！')
     for (const other of others) {
