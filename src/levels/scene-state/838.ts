@@ -1,9 +1,11 @@
 import {
   area,
   bubble,
+  distanceFromHome,
   level,
   liesOn,
   moveTo,
+  NUDGE,
   par,
   person,
   pic,
@@ -67,7 +69,7 @@ export default level(
       drop() {
         l.clickMusic()
         if (!n.rackNode.contains(shield.toWorld())) l.comeDown(shield, -250)
-        if (step !== 0 || shield.contains(light.toWorld())) return
+        if (step !== 0 || distanceFromHome(l, shield) <= NUDGE) return
         step = 1
         trembles(l, stone, 2)
       },
