@@ -35,7 +35,7 @@ export default level(
   },
   (l, n) => {
     const { dog, bag, jitui: drumstick, chat } = n
-    replies(l, dog, '汪，又怪我？')
+    replies(l, dog, '汪？摸我干嘛？')
     l.items({
       moves: [bag],
       fixed: [dog, n.pencils],
