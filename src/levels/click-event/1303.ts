@@ -53,7 +53,7 @@ export default level(
       done: repeat,
     })
     // A tap on the words and then on him means to bring them to him, though they are still to be pulled out.
-    l.bothWays(dialogLblNode, n.human2, undefined, () => false)
+    l.belongsTo(dialogLblNode, n.human2)
     l.tapCounts(n.human2)
     n.dialog2.on('move', ({ dx, dy }) => isCarried && n.dialog2.at(n.dialog2.x + dx, n.dialog2.y + dy))
     n.dialog2.on('up', () => {

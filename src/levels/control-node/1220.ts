@@ -46,7 +46,7 @@ export default level(
     for (const node of n.paperArr) {
       l.dragger(node, { top: true, drop: () => false })
       // A tap on the name and then on a paper means to put it there.
-      l.bothWays(n.lihua, node, undefined, () => false)
+      l.belongsTo(n.lihua, node)
     }
     l.dragger(n.lihua, { tapFree: true, toward: n.paperArr, oneWay: true, drop: name })
     l.tapCounts(...n.paperArr)

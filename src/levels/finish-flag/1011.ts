@@ -92,7 +92,7 @@ export default level(
       },
     })
     // A tap on the pan that peeks out, and then on the wolf, means to give it to him.
-    l.bothWays(peek, wolf, undefined, () => false)
+    l.belongsTo(peek, wolf)
     l.tapCounts(wolf)
     l.onRight = () => {
       n.says.active = false

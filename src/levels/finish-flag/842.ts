@@ -106,7 +106,7 @@ export default level(
     })
     l.items({ moves: [heart], fixed: [mermaid], unjudged: [heart], right: heart, goal: mermaid })
     // A tap on the prince and then on her means to give her his heart, though it is still to come out.
-    l.bothWays(prince, mermaid, undefined, () => false)
+    l.belongsTo(prince, mermaid)
     l.tapCounts(mermaid)
     l.onRight = () => {
       l.sound('kiss')

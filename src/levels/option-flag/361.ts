@@ -64,7 +64,7 @@ export default level(
     for (const node of [n.sleeve, pirate]) {
       l.bothWays(hook1, node, fix)
       // The hook wiggles at a tap on the pole, too: both mean the same.
-      l.bothWays(n.pole, node, fix, () => false)
+      l.belongsTo(n.pole, node)
     }
     l.tapCounts(pirate, n.sleeve)
 

@@ -69,7 +69,7 @@ export default level(
     })
     pickUp(l, n.pencilNode, n.paperNode)
     // A tap on the pencil and then on the paper means to write.
-    l.bothWays(n.pencilNode, n.paperNode, undefined, () => false)
+    l.belongsTo(n.pencilNode, n.paperNode)
     l.tapWrong(n.paperNode)
     l.tapCounts(n.paperNode)
     l.drag(n.pencilNode, {
