@@ -8,6 +8,7 @@ import {
   level,
   liesOn,
   minds,
+  NUDGE,
   pic,
   picture,
   place,
@@ -39,7 +40,7 @@ export default level(
     const { wolf, lamb, wool } = n
     minds(l, wolf, '我的老腰……')
     // The cross leaves his face free.
-    n.rope.on('up', () => liesOn(n.rope, wolf) && l.playWrongAction(wolf, v(0, -70)))
+    n.rope.on('up', ({ maxDistance }) => maxDistance > NUDGE && liesOn(n.rope, wolf) && l.playWrongAction(wolf, v(0, -70)))
     l.items({
       moves: [wool, n.rope],
       fixed: [n.carrot, lamb, wolf],

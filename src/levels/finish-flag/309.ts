@@ -68,7 +68,12 @@ export default level(
           const isAbove = !nudged && Math.abs(sun.x - mountain.x) < REACH && sun.y > mountain.y
           if (prop === sun && (isAbove || thingsUnder(sun, [mountain, n.boy])[0] === mountain)) l.solve()
           else if (tapped) l.wrongOn(prop)
-          if (wasWrong) l.after(0.5, () => l.goHome(prop, 0.2))
+          if (!wasWrong) return
+          // Out of the hand, too: so near the mountain the next move would be wrong once more.
+          l.after(0.5, () => {
+            l.release(prop)
+            l.goHome(prop, 0.2)
+          })
         },
       })
     }

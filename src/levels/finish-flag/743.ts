@@ -7,6 +7,7 @@ import {
   level,
   minds,
   moveTo,
+  NUDGE,
   par,
   person,
   pic,
@@ -80,8 +81,8 @@ export default level(
     })
     // What he refuses gets its cross under his chin, not on his face.
     for (const item of n.bagArray) {
-      item.on('up', () => {
-        const isRefused = item === pill ? closed.active : !l.isHeld(pill)
+      item.on('up', ({ maxDistance }) => {
+        const isRefused = maxDistance > NUDGE && (item === pill ? closed.active : !l.isHeld(pill))
         if (isRefused && baby.contains(item.toWorld())) l.playWrongAction(l.root, v(baby.x, -250))
       })
     }

@@ -160,7 +160,9 @@ export class Draggable implements Hold {
     if (this.isCaught && drop.tapped) level.goHome(carrier, 0)
     const pair = !drop.nudged && this.moves && joinedBy(level, node, this.broughtAlong)
     if (pair) return this.fetch(pair, drop)
-    if (this.moves && !rules.judgesNearMisses) level.forgive(isForgiven(level, node, drop))
+    // Hardly moved since it was taken again after a wrong drop, it is no new answer.
+    const isSameAnswer = this.isCaught && drop.nudged && !drop.tapped
+    if (this.moves && !rules.judgesNearMisses) level.forgive(isSameAnswer || isForgiven(level, node, drop))
     rules.drop?.(drop)
     if (!drop.nudged && this.isOpen) raiseOverThing(level, node, carrier, this.restedOn)
   }

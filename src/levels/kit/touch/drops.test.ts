@@ -8,10 +8,14 @@ import exam from '../../click-event/1409.ts'
 import carton from '../../control-node/1222.ts'
 import sweat from '../../control-node/1223.ts'
 import race from '../../control-node/1245.ts'
+import cold from '../../finish-flag/309.ts'
 import deep from '../../finish-flag/474.ts'
+import heatwave from '../../finish-flag/522.ts'
 import glove from '../../finish-flag/652.ts'
 import clouds from '../../finish-flag/730.ts'
 import mosquito from '../../finish-flag/731.ts'
+import medicine from '../../finish-flag/743.ts'
+import lamb from '../../finish-flag/1009.ts'
 import chests from '../../finish-flag/1066.ts'
 import redLight from '../../prop-array/1148.ts'
 import syringe from '../../scene-state/929.ts'
@@ -119,5 +123,25 @@ it('what is taken again is at home once the level has been put back after the wr
   game.finger.wait(0.6)
   expect(key.pos).toEqual(game.level.home(key))
   lift()
+  game.close()
+})
+
+it.each<[string, LevelFile, (n: Record<string, Node> & { bagArray: Node[] }) => [thing: Node, taker: Node]]>([
+  ['judged by the level', heatwave, n => [n.bagArray[0]!, n.bagArray[3]!]],
+  ['judged while it is held', cold, n => [n.cloudNode!, n.mountainNode!]],
+  ['judged at a touch', medicine, n => [n.bagArray[1]!, n.baby!]],
+  ['marked elsewhere', lamb, n => [n.rope!, n.wolf!]],
+])('what is taken again after a wrong drop, and hardly moved, costs no second heart: %s', (_, file, pick) => {
+  const game = play<Record<string, Node> & { bagArray: Node[] }>(file)
+  const [thing, taker] = pick(game.nodes)
+  game.finger.drag(thing, taker)
+  game.finger.wait(0.4)
+  const { x, y } = thing.toWorld()
+  game.stage.touch('start', 1, x, y)
+  game.finger.wait(0.6)
+  game.stage.touch('move', 1, x + 40, y)
+  game.stage.touch('end', 1, x + 40, y)
+  game.finger.wait(2)
+  expect(game.count('wrong')).toBe(1)
   game.close()
 })
