@@ -57,9 +57,7 @@ export class Tries {
     this.down.add(id)
     this.isNearMiss = this.isChargedSinceTouch = this.isCancelledByPhone = false
     this.charged.delete(id)
-    if (this.takesChosen(touch.target)) return
-    this.isPlace = false
-    this.chosen = this.pairs.find(({ thing }) => touch.target.isIn(thing))?.thing ?? null
+    this.isPlace &&= this.takesChosen(touch.target)
   }
 
   private lift(touch: Touch) {
@@ -67,7 +65,9 @@ export class Tries {
     this.down.delete(id)
     this.isCancelledByPhone = isCancelledByPhone(touch)
     this.lifted = { x, y, time: this.now, target }
-    this.isPlace = isTap(touch) && this.takesChosen(target)
+    const isPlace = this.takesChosen(target)
+    this.isPlace = isPlace && isTap(touch)
+    if (!isPlace) this.chosen = this.pairs.find(({ thing }) => target.isIn(thing))?.thing ?? null
   }
 
   private takesChosen(place: Node) {
