@@ -91,8 +91,6 @@ export default level(
         return node === pan && on.includes(wolf)
       },
     })
-    // A tap on the pan that peeks out, and then on the wolf, means to give it to him.
-    l.belongsTo(peek, wolf)
     l.tapCounts(wolf)
     l.onRight = () => {
       n.says.active = false

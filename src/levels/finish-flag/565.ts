@@ -64,7 +64,7 @@ export default level(
     l.items({ moves: n.bagArray, fixed: [n.middle], onto: [n.middle, boy, man, seesaw], right: n.bagArray[2], goal: n.middle })
     l.bothWays(heavy, seat, () => l.solve(heavy))
     // Not to be pulled to him: whoever presses the boy's side down would meet him there by chance.
-    l.bothWays(heavy, seesaw, undefined, () => false)
+    l.belongsTo(heavy, seesaw)
     l.tapCounts(seat, seesaw)
     l.onRight = () => {
       heavy.frame(1)

@@ -84,7 +84,7 @@ export default level(
         else if (touch.target.isIn(btn2)) l.tapFree(btn2)
       },
     })
-    l.bothWays(btn1, btn2, undefined, () => false)
+    l.belongsTo(btn1, btn2)
     l.tapCounts(btn2)
     l.each(() => {
       if (l.isEnd || !edge!.meets(n.actionNode)) return
