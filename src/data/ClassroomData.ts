@@ -179,9 +179,10 @@ const classroomData = {
 
   getClassRoomExp: () => vo.classroomExp,
   setClassRoomExp(experience: number) {
+    const game = GameData.GetInstance()
+    const highest = game.getMedalHightCount()
     vo.classroomExp = whole(experience)
-    // Saves the high mark, too, if this is a new one.
-    GameData.GetInstance().getMedalHightCount()
+    if (vo.classroomExp > highest) game.setMedalHightCount(vo.classroomExp)
     classroom.save()
   },
 }
