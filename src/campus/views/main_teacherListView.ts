@@ -49,7 +49,7 @@ export default view(
       fill: '#fff6dc',
       line: INK,
       round: 28,
-      // Beside a host's buttons it reaches the teacher's hair, which must not hide the number.
+      // A waving hand reaches it, beside a host's buttons also the teacher's hair: neither may hide the number.
       z: 1,
       setUp: atLeftEdge({ top: 169 }),
       children: { lbClassHour: text('', 0, 0, 28, { outlineWidth: 0 }) },
