@@ -3,12 +3,12 @@ import { buttons, INSET, SOFT_INK } from '../art/palette.ts'
 import { box, group, pic, text } from '../art/scene.ts'
 import { plainButton, rimOf } from '../art/ui/index.ts'
 import { heartbeat } from '../art/ui/motion.ts'
-import { atEdges } from '../engine/ui/edges.ts'
 import { statsCtl } from '../framework/index.ts'
 import { type Frame, frame } from '../popups/frame.ts'
 import { popup } from '../popups/popup.ts'
 import { followVideoIcon, videoButton } from '../popups/videoButton.ts'
 import { videoGuard } from '../popups/videoReward.ts'
+import { atLeftEdge } from '../shell/hostEdge.ts'
 import { view } from '../shell/view.ts'
 import { followMedals, medalCounter } from '../shell/views/common_medalNode.ts'
 
@@ -43,7 +43,7 @@ const scene = ({ what, lines, take, ...look }: Omit<Offer, 'medals' | 'event'>) 
     },
   ),
   /** Covers the lesson's own count of medals, and nothing beside it. */
-  '#medals': group(78, 575, { scale: 0.9, setUp: atEdges({ top: 92 }), children: { medal: medalCounter(0, 0) } }),
+  '#medals': group(78, 575, { scale: 0.9, setUp: atLeftEdge({ top: 92 }), children: { medal: medalCounter(0, 0) } }),
 })
 
 export const answerOffer = (name: 'popup_answerSpecial' | 'popup_answerWrongResume', { medals, event, ...look }: Offer) =>

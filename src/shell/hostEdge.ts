@@ -4,7 +4,7 @@ import { atEdges, type Margins } from '../engine/ui/edges.ts'
 import { fw } from '../framework/index.ts'
 
 export function besideHost(node: Node) {
-  if (fw.can('coverLeftEdge')) node.set({ x: 52 + node.x * 0.86, scale: 0.86 })
+  if (fw.can('coverLeftEdge')) node.set({ x: 52 + node.x * 0.86, scale: node.scaleX * 0.86 })
 }
 
 /** `atEdges` for nodes at the left edge. */

@@ -1,5 +1,5 @@
 /** The bar above the lists of pupils and teachers: the back button, the number of medals, and the button for the archives. */
-import { group } from '../../art/scene.ts'
+import { area } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import type { NodesOf } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
@@ -11,7 +11,7 @@ import { followMedals, medalCounter } from '../../shell/views/common_medalNode.t
 
 export const listHead = (title: string) => ({
   btnClose: button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, setUp: atLeftEdge({ top: 56 }) }),
-  '#medals': group(-138, 575, { setUp: atLeftEdge({ top: 92 }), children: { medal: medalCounter(0, 0) } }),
+  '#medals': area(-138, 575, 0, 64, { setUp: atLeftEdge({ top: 60 }), children: { medal: medalCounter(0, 0) } }),
   btnArchives: button(title, 288, 440, {
     setUp: atEdges({ top: 163 }),
     colour: 'hint',

@@ -5,7 +5,6 @@ import { useFigure } from '../../art/people/skeleton.ts'
 import { area, group, person, pic, wideDrawing } from '../../art/scene.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import type { NodesOf } from '../../engine/index.ts'
-import { atEdges } from '../../engine/ui/edges.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { breakHearts } from '../../popups/breakHearts.ts'
@@ -61,8 +60,8 @@ const scene = {
   progressBarNode: area(-36, 438, 0, 0, { setUp: withBoard }),
   medalParentNode: area(78, 575, 0, 64, { setUp: atLeftEdge({ top: 60 }) }),
   game_assets: group(121, 0, { setUp: besideHost, children: assetsBar({ onlyShowLove: true }) }),
-  nodeClassLevel: area(44, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
-  newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: atEdges({ top: 158 }) }),
+  nodeClassLevel: area(44, 502, 0, 0, { setUp: atLeftEdge({ top: 165 }) }),
+  newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: atLeftEdge({ top: 158 }) }),
   btnBack: wayBack(),
   selectParentNode: area(0, 0, 0, 0),
   '#results': group(0, 0, { setUp: withBoard, children: resultScene() }),

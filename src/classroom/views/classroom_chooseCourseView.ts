@@ -72,7 +72,7 @@ const row = { width: 226, height: 104, size: 34, colour: 'restart', setUp: rows.
 
 const scene = {
   btnClose: wayBack(),
-  medalHolder: group(-110, 575, { setUp: atLeftEdge({ top: 92 }), children: { medal: medalCounter(0, 0) } }),
+  medalHolder: area(-110, 575, 0, 64, { setUp: atLeftEdge({ top: 60 }), children: { medal: medalCounter(0, 0) } }),
   nodeClassLevel: area(-233, 497, 0, 0, { setUp: atLeftEdge({ top: 170 }) }),
   btnGoOn: button('继续\n闯关', 294, 470, { colour: 'back', width: 118, height: 96, size: 32, setUp: atEdges({ top: 150 }) }),
   '#shelf': drawing([], 0, 0, [0, 0], {
