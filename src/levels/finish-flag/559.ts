@@ -5,6 +5,7 @@ import {
   level,
   liesOn,
   minds,
+  NUDGE,
   person,
   pic,
   picture,
@@ -45,7 +46,9 @@ export default level(
     let clothesDistance = 255
     l.items({ moves: n.bagArray })
     minds(l, dog, '呜……它又没手！')
-    for (const item of n.bagArray) item.on('up', () => liesOn(item, dog) && l.playWrongAction(dog, v(0, -95)))
+    for (const item of n.bagArray) {
+      item.on('up', ({ maxDistance }) => maxDistance > NUDGE && liesOn(item, dog) && l.playWrongAction(dog, v(0, -95)))
+    }
     const pat = (comfort: number) => {
       clothesDistance -= comfort
       tear.opacity = Math.max(0, clothesDistance)
