@@ -6,7 +6,6 @@ import {
   level,
   liesOn,
   minds,
-  moveTo,
   person,
   pic,
   pickUp,
@@ -62,8 +61,7 @@ export default level(
         if (l.isEnd) return
         if (secret.opacity === 255 && !eraser.meets(secret) && takerOf(l, eraser)) l.wrongOn(eraser)
         // If only a part of the secret was wiped off, it comes back.
-        const home = l.home(eraser)
-        eraser.run(moveTo(home.x, home.y, 0.3))
+        l.goHome(eraser, 0.3)
         secret.run(fadeTo(255, 0.2))
       },
     })

@@ -54,8 +54,7 @@ export default level(
       top: true,
       drop() {
         l.wrongOn(n.broom)
-        const { x, y } = l.home(n.broom)
-        l.after(0.3, () => n.broom.run(moveTo(x, y, 0.2)))
+        l.after(0.3, () => l.goHome(n.broom, 0.2))
       },
     })
     l.onRight = target => {
