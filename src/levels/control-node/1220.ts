@@ -49,7 +49,6 @@ export default level(
       l.belongsTo(n.lihua, node)
     }
     l.dragger(n.lihua, { tapFree: true, toward: n.paperArr, oneWay: true, drop: name })
-    l.tapCounts(...n.paperArr)
 
     function name() {
       const found = n.paperArr.findIndex(node => l.inBox(n.lihua, l.home(node), { width: 180, height: 300 }))

@@ -65,7 +65,7 @@ export default level(
     l.bothWays(heavy, seat, () => l.solve(heavy))
     // Not to be pulled to him: whoever presses the boy's side down would meet him there by chance.
     l.belongsTo(heavy, seesaw)
-    l.tapCounts(seat, seesaw)
+    l.tapCounts(seat)
     l.onRight = () => {
       heavy.frame(1)
       heavy.run(moveTo(20, -65, 0.1))

@@ -186,7 +186,7 @@ export class Level extends Acting {
   }
   /** Only tells what taps mean: one on the thing and then one on the goal is "bring it there", and no guess. */
   belongsTo(thing: Node, goal: Node) {
-    this.bothWays(thing, goal, undefined, () => false)
+    this.pairs.push({ thing, goal, joined: () => {}, when: () => false })
   }
 
   /** To be called before a drop is judged: a near miss with the right thing then costs nothing, whatever code judges it. */

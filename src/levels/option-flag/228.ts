@@ -85,7 +85,6 @@ export default level(
       },
     })
     l.belongsTo(btn1, btn2)
-    l.tapCounts(btn2)
     l.each(() => {
       if (l.isEnd || !edge!.meets(n.actionNode)) return
       l.isEnd = true

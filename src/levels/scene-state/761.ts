@@ -71,7 +71,6 @@ export default level(
     // A tap on the pencil and then on the paper means to write.
     l.belongsTo(n.pencilNode, n.paperNode)
     l.tapWrong(n.paperNode)
-    l.tapCounts(n.paperNode)
     l.drag(n.pencilNode, {
       top: true,
       move(touch) {
