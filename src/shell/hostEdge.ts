@@ -7,7 +7,7 @@ export function besideHost(node: Node) {
   if (fw.can('coverLeftEdge')) node.set({ x: 52 + node.x * 0.86, scale: node.scaleX * 0.86 })
 }
 
-/** `atEdges` for nodes at the left edge. */
+/** `atEdges` for what stands at the left edge, or in one line with that. */
 export const atLeftEdge = (margins: Margins) => (node: Node) => {
   besideHost(node)
   atEdges(margins)(node)
