@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  replies,
   scaleTo,
   v,
   wantsPull,
@@ -46,6 +47,7 @@ export default level(
     let isPulled = false
 
     l.bothWays(bottom, n.eater, () => l.solve())
+    replies(l, n.eater, '我张着嘴等呢！')
     l.tapWrong(n.eater)
     l.tapCounts(n.eater)
     wantsPull(l, bottom)
