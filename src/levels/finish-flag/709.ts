@@ -63,7 +63,7 @@ export default level(
     const { paper } = n
     minds(l, n.boy, '找错钱啦！')
     quipsAtTouch(l, eraser, n.boy, '橡皮只会掉屑！')
-    quipsAtTouch(l, sheet, n.boy, '说了不许掀！')
+    quipsAtTouch(l, sheet, n.boy, '戳不出答案！')
     l.counter(n.resultLabel, 9)
     l.items({
       moves: [pencil, eraser],
