@@ -86,6 +86,8 @@ export default level(
             l.clickMusic()
             l.sound('electric')
             stone.frame(1)
+            // A tap on him now means to give him the magnet.
+            l.tapFree(hero)
             n.ore.active = false
             n.electricNode.active = true
             l.goHome(stone)
