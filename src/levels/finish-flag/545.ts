@@ -60,7 +60,7 @@ export default level(
     }
     wantsPull(l, heritage)
     minds(l, n.granny, '别敲，会塌的！')
-    for (const place of [demolish, house]) l.bothWays(heritage, place, () => l.solve())
+    for (const goal of [demolish, house]) l.bothWays(heritage, goal, () => l.solve())
     leadsTo(l, demolish, heritage)
     l.tapWrong(house, demolish)
     l.tapCounts(demolish, house)
