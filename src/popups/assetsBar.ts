@@ -14,10 +14,13 @@ const { popupAddKeyView, popupAddLoveView } = uiPath.uiName
 const { msg } = MyConstans
 const game = GameData.GetInstance()
 
-/** The bar's nodes, to be placed in a view's scene. */
-export const assetsBar = ({ onlyShowLove = false } = {}) => ({
+/** The bar's nodes, to be placed in a view's scene. `movesAside`: false where that makes room for the host's buttons itself. */
+export const assetsBar = ({ onlyShowLove = false, movesAside = true } = {}) => ({
   nodeAssets: area(0, 575, 750, 64, {
-    setUp: atEdges({ top: 60 }),
+    setUp(node) {
+      if (movesAside && fw.can('coverLeftEdge')) node.x += 95
+      atEdges({ top: 60 })(node)
+    },
     children: {
       nodeLoveContainer: area(-262, 0, 230, 88, {
         children: {
@@ -82,7 +85,6 @@ export function followAssets(v: baseComponent, n: Bar, rules: BarRules) {
     if (game.getLoveCount() === shownHearts) showTime()
     else updateAssets()
   })
-  if (fw.can('coverLeftEdge')) n.nodeAssets.x += 95
   followButtons(v, n, rules)
 }
 

@@ -59,7 +59,7 @@ const scene = {
   // Keeps clear of the button for new pupils, which hangs over the board on low screens.
   progressBarNode: area(-36, 438, 0, 0, { setUp: withBoard }),
   medalParentNode: area(78, 575, 0, 64, { setUp: atLeftEdge({ top: 60 }) }),
-  game_assets: group(121, 0, { setUp: besideHost, children: assetsBar({ onlyShowLove: true }) }),
+  game_assets: group(121, 0, { setUp: besideHost, children: assetsBar({ onlyShowLove: true, movesAside: false }) }),
   nodeClassLevel: area(44, 502, 0, 0, { setUp: atLeftEdge({ top: 165 }) }),
   newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: atLeftEdge({ top: 158 }) }),
   btnBack: wayBack(),
@@ -85,8 +85,6 @@ function loadNodeByTopicId(n: NodesOf<typeof scene>) {
 const lessonScreen = view('classroomView', scene, (v, n) => {
   const classroom = ClassroomData.GetInstance()
   followAssets(v, n, { events: { key: 'btn045', love: 'btn046' } })
-  // Here the bar has moved aside with the way back already.
-  n.nodeAssets.x = 0
   breakHearts(v, n.labelLove)
   const lesson = new Lesson(v, n)
   classroomState.setClassrooView(lesson)
